@@ -1,0 +1,131 @@
+using System.Text;
+using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Templates;
+
+namespace Quarrowfall.Engine.Assets;
+
+/// <summary>
+/// Everything that isn't code, by its path without extension and its kind: <c>Resources.Load&lt;Sprite&gt;("board/chip_red_0")</c>.
+/// Upper and lower case count. The same path always gives the same object, and a missing one gives null.
+/// </summary>
+public static class Resources
+{
+    private static readonly Dictionary<Type, Loader> Loaders = [];
+    private static readonly Dictionary<(Type, string), object?> Loaded = [];
+    private static readonly List<IAssetSource> Sources = [];
+    private static readonly Dictionary<string, IAssetSource> Files = new(StringComparer.Ordinal);
+
+    private sealed record Loader(string[] Extensions, Func<string, byte[], object?> Load);
+
+    static Resources()
+    {
+        Register(static (_, data) => Encoding.UTF8.GetString(data).TrimStart('\uFEFF'), ".json", ".txt", ".xml", ".csv");
+        Register(static (_, data) => data, ".bytes", ".bin");
+        Register(static (path, data) => TemplateReader.ReadObject(path, data), ".xml");
+    }
+
+    /// <summary>Paths that were asked for and aren't there, for the checks that may not miss any.</summary>
+    public static event Action<Type, string>? Missing;
+
+    /// <summary>Says how files with these extensions become a kind of asset. The reader gets the path without extension and the file's bytes.</summary>
+    public static void Register<T>(Func<string, byte[], T?> load, params string[] extensions) where T : class =>
+        Loaders[typeof(T)] = new(extensions, load);
+
+    /// <summary>Adds a folder or bundle; a later one wins over those before it.</summary>
+    public static void AddSource(IAssetSource source)
+    {
+        Sources.Add(source);
+        Index(source);
+        Loaded.Clear();
+    }
+
+    public static void RemoveSource(IAssetSource source)
+    {
+        if (!Sources.Remove(source))
+            return;
+        Files.Clear();
+        Sources.ForEach(Index);
+        Loaded.Clear();
+    }
+
+    private static void Index(IAssetSource source)
+    {
+        foreach (string file in source.Files)
+            Files[file] = source;
+    }
+
+    /// <summary>
+    /// Loads a sprite, sound, text (string), bytes (byte[]), template (<see cref="SceneObject"/>, or one of its components) or data asset.
+    /// </summary>
+    public static T? Load<T>(string path) where T : class => (T?)Load(typeof(T), path);
+
+    public static object? Load(Type type, string path)
+    {
+        if (string.IsNullOrEmpty(path))
+            return null;
+        if (typeof(Component).IsAssignableFrom(type))
+            return Load(typeof(SceneObject), path) is SceneObject found ? found.Get(type) : null;
+        if (Loaded.TryGetValue((type, path), out object? known) && known is not Entity { IsGone: true })
+            return known;
+        object? asset = typeof(DataAsset).IsAssignableFrom(type) ? ReadAsset(type, path) : Read(type, path);
+        Loaded[(type, path)] = asset;
+        if (asset is null)
+            Missing?.Invoke(type, path);
+        return asset;
+    }
+
+    /// <summary>The paths below a folder for which there is an asset of a kind, in order.</summary>
+    public static IEnumerable<string> List<T>(string folder) where T : class
+    {
+        string[] extensions = typeof(DataAsset).IsAssignableFrom(typeof(T)) ? [".xml"] : Loaders[typeof(T)].Extensions;
+        return Files.Keys
+            .Where(file => file.StartsWith(folder, StringComparison.Ordinal) && extensions.Contains(System.IO.Path.GetExtension(file)))
+            .Select(file => file[..^System.IO.Path.GetExtension(file).Length])
+            .Distinct().Order(StringComparer.Ordinal);
+    }
+
+    /// <summary>Forgets a loaded asset; it is read anew when it is next asked for.</summary>
+    public static void Release<T>(string path) => Loaded.Remove((typeof(T), path));
+
+    /// <summary>Reads an asset out of one source only, without keeping it.</summary>
+    public static T? LoadFrom<T>(IAssetSource source, string path) where T : class =>
+        Loaders.TryGetValue(typeof(T), out Loader? loader)
+        && loader.Extensions.Select(extension => path + extension).FirstOrDefault(source.Files.Contains) is { } file
+            ? (T?)TryLoad(source, file, data => loader.Load(path, data))
+            : null;
+
+    /// <summary>A template takes its place here before its references are read, so that two may refer to each other.</summary>
+    internal static void Keep(Type type, string path, object asset) => Loaded[(type, path)] = asset;
+
+    private static object? Read(Type type, string path)
+    {
+        if (!Loaders.TryGetValue(type, out Loader? loader))
+            throw new ArgumentException($"Nothing reads resources of the kind {type.Name}.");
+        foreach (string extension in loader.Extensions)
+            if (Files.TryGetValue(path + extension, out IAssetSource? source))
+                return TryLoad(source, path + extension, data => loader.Load(path, data));
+        return null;
+    }
+
+    private static object? ReadAsset(Type type, string path)
+    {
+        object? asset = Files.TryGetValue(path + ".xml", out IAssetSource? source)
+            ? TryLoad(source, path + ".xml", data => TemplateReader.ReadAsset(path, data))
+            : null;
+        return type.IsInstanceOfType(asset) ? asset : null;
+    }
+
+    private static object? TryLoad(IAssetSource source, string file, Func<byte[], object?> load)
+    {
+        try
+        {
+            return load(source.Read(file));
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{file} can't be read: {error.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Quarrowfall.Engine.Routines;
+
+/// <summary>What a routine yields to say when it goes on. "yield return default" waits for the next frame.</summary>
+public readonly struct Wait
+{
+    internal enum Kind
+    {
+        Frame,
+        Seconds,
+        EndOfFrame,
+        Routine,
+        Steps,
+        Condition,
+    }
+
+    internal Kind What { get; private init; }
+    internal float Time { get; private init; }
+    internal object? Subject { get; private init; }
+
+    public static Wait Frame => default;
+
+    /// <summary>After the frame is drawn.</summary>
+    public static Wait EndOfFrame => new() { What = Kind.EndOfFrame };
+
+    /// <summary>Scaled seconds; zero or less ends with the next frame.</summary>
+    public static Wait Seconds(float seconds) => new() { What = Kind.Seconds, Time = seconds };
+
+    /// <summary>Until another routine has ended or was stopped.</summary>
+    public static Wait For(Routine routine) => new() { What = Kind.Routine, Subject = routine };
+
+    /// <summary>Runs other steps to their end as a part of this routine.</summary>
+    public static Wait For(IEnumerator<Wait> steps) => new() { What = Kind.Steps, Subject = steps };
+
+    /// <summary>Asked once a frame, first in the next one.</summary>
+    public static Wait Until(Func<bool> condition) => new() { What = Kind.Condition, Subject = condition };
+
+    public static implicit operator Wait(Routine routine) => For(routine);
+}

@@ -1,0 +1,72 @@
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Engine.Templates;
+
+internal static class Cloner
+{
+    /// <summary>Copies an object into the running world (or the parent's template); <paramref name="place"/> sets it before its callbacks run.</summary>
+    public static SceneObject Clone(SceneObject original, Node? parent, Action<SceneObject>? place)
+    {
+        if (original == null)
+            throw new ArgumentNullException(nameof(original), "There is no template to clone.");
+        World? world = parent is { } above ? above.Object.World : World.Current;
+        CloneMap map = new();
+        SceneObject copy = CopyObjects(original, world, map);
+        CopySettings(original, copy, map);
+        copy.Node.AttachNew(parent);
+        place?.Invoke(copy);
+        world?.Life.Refresh(copy);
+        return copy;
+    }
+
+    public static T Clone<T>(T original) where T : DataAsset
+    {
+        T copy = (T)Activator.CreateInstance(original.GetType())!;
+        CloneMap map = new();
+        map.Add(original, copy);
+        copy.Name = original.Name;
+        foreach (Setting setting in ComponentType.Of(original.GetType()).Settings)
+            setting.Copy(original, copy, map);
+        copy.OnCreated();
+        return copy;
+    }
+
+    private static SceneObject CopyObjects(SceneObject original, World? world, CloneMap map)
+    {
+        SceneObject copy = new(original.Name, world)
+        {
+            Tag = original.Tag,
+            Layer = original.Layer,
+            OwnSwitch = original.IsActive,
+        };
+        map.Add(original, copy);
+        map.Add(original.Node, copy.Node);
+        copy.Node.CopyPlace(original.Node);
+        foreach (Component component in original.Components)
+        {
+            if (component.IsDying)
+                continue;
+            Component copied = (Component)Activator.CreateInstance(component.GetType())!;
+            map.Add(component, copied);
+            copy.AttachNew(copied);
+        }
+        foreach (Node child in original.Node.Children)
+            CopyObjects(child.Object, world, map).Node.AttachNew(copy.Node);
+        return copy;
+    }
+
+    private static void CopySettings(SceneObject original, SceneObject copy, CloneMap map)
+    {
+        int next = 0;
+        foreach (Component component in original.Components)
+        {
+            if (component.IsDying)
+                continue;
+            Component copied = copy.Components[next++];
+            foreach (Setting setting in ComponentType.Of(component.GetType()).Settings)
+                setting.Copy(component, copied, map);
+        }
+        for (int i = 0; i < original.Node.ChildCount; i++)
+            CopySettings(original.Node.Child(i).Object, copy.Node.Child(i).Object, map);
+    }
+}

@@ -1,0 +1,60 @@
+namespace Quarrowfall.Engine.Timing;
+
+/// <summary>
+/// All the time that the game sees. The window's loop advances it by the real clock; tests and the play tool drive it themselves.
+/// </summary>
+public sealed class Clock
+{
+    public const float FixedStep = 1 / 60f;
+
+    /// <summary>Longest frame that the game notices; a longer stop of the machine isn't played after.</summary>
+    private const double LongestFrame = 10;
+
+    private TimeSpan deviceOffset;
+
+    /// <summary>How fast scaled time runs; 0 stops it.</summary>
+    public float Scale { get; set; } = 1;
+
+    /// <summary>Scaled seconds of this frame.</summary>
+    public float Delta { get; private set; }
+
+    /// <summary>Real seconds of this frame.</summary>
+    public float RealDelta { get; private set; }
+
+    /// <summary>Scaled seconds since the start.</summary>
+    public float Now => (float)ScaledSeconds;
+
+    /// <summary>Real seconds since the start.</summary>
+    public float RealNow => (float)RealSeconds;
+
+    public double ScaledSeconds { get; private set; }
+    public double RealSeconds { get; private set; }
+    public int Frame { get; private set; }
+
+    /// <summary>The device's clock. A driven clock keeps its own, which moves with the frames.</summary>
+    public DateTime UtcNow => (drivenStart is { } start ? start.AddSeconds(RealSeconds) : DateTime.UtcNow) + deviceOffset;
+
+    public DateTime LocalNow => drivenStart != null ? UtcNow : UtcNow.ToLocalTime();
+
+    private readonly DateTime? drivenStart;
+
+    public Clock()
+    {
+    }
+
+    /// <summary>A clock that only frames move, beginning at the given moment.</summary>
+    public Clock(DateTime drivenStart) => this.drivenStart = drivenStart;
+
+    /// <summary>Sets the device's clock on without any frame passing.</summary>
+    public void MoveDeviceClock(TimeSpan by) => deviceOffset += by;
+
+    internal void Advance(double realSeconds)
+    {
+        realSeconds = Math.Clamp(realSeconds, 0, LongestFrame);
+        RealDelta = (float)realSeconds;
+        Delta = RealDelta * Scale;
+        RealSeconds += realSeconds;
+        ScaledSeconds += realSeconds * Scale;
+        Frame++;
+    }
+}
