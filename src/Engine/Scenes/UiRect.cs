@@ -10,7 +10,7 @@ namespace Quarrowfall.Engine.Scenes;
 public sealed class UiRect
 {
     private readonly Node node;
-    private Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), anchoredPosition, sizeDelta = new(100);
+    private Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f), anchoredPosition, sizeDelta;
 
     internal UiRect(Node node) => this.node = node;
 
