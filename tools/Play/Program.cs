@@ -1,0 +1,1 @@
+Console.WriteLine("The commands come with the next commit.");
