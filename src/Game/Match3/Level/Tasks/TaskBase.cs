@@ -1,0 +1,67 @@
+namespace MatchGame;
+
+/// <summary>
+/// One animated change of the board. The board's logic collects tasks, runs them as a batch and goes on when all have reported their end.
+/// </summary>
+public abstract class TaskBase
+{
+    /// <summary>Suspended: <see cref="Run"/> does nothing until <see cref="Resume"/>, and the batch waits.</summary>
+    protected bool m_taskOnPause;
+
+    protected bool m_taskCompleted;
+
+    /// <summary>What the task works on, for developers.</summary>
+    protected string DebugParams = "";
+
+    private readonly int m_id = TaskManager.GetUniqueTaskID;
+
+    public int ID => m_id;
+    public bool IsTaskOnPause => m_taskOnPause;
+    public bool IsTaskCompleted => m_taskCompleted;
+
+    /// <summary>Called by the task after it has reported its end; others append their own steps.</summary>
+    public Action? OnTaskCompleted { get; set; }
+
+    /// <summary>Called by the task when its work really begins.</summary>
+    public Action? OnTaskStart { get; set; }
+
+    /// <summary>Begins the work; returns at once while the task is suspended.</summary>
+    public abstract void Run();
+
+    /// <summary>Ends the work at once, because the level goes.</summary>
+    public abstract void ForceStop();
+
+    public virtual string DebuInfoParams() => DebugParams;
+
+    public void Suspend() => m_taskOnPause = true;
+
+    public void Resume()
+    {
+        m_taskOnPause = false;
+        TryRun();
+    }
+
+    /// <summary>A task that fails must not hold up the level: its error is logged and it counts as ended.</summary>
+    internal void TryRun()
+    {
+        try
+        {
+            Run();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"{GetType().Name} {DebuInfoParams()}");
+            ReportAndComplete();
+        }
+    }
+
+    /// <summary>Tells the task manager that the work is done.</summary>
+    protected void Report() => GameControllerBase.TaskManager.NotifyForCompletedTask(this);
+
+    /// <summary>Tells the task manager first, then everyone who waits for this task alone.</summary>
+    protected void ReportAndComplete()
+    {
+        Report();
+        OnTaskCompleted?.Invoke();
+    }
+}

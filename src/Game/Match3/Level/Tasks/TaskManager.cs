@@ -1,0 +1,124 @@
+namespace MatchGame;
+
+/// <summary>
+/// Runs the board's animated tasks in batches: tasks collect until <see cref="ProcessTask"/>, run side by side,
+/// and the batch's callback comes when the last one has reported its end.
+/// </summary>
+public sealed class TaskManager : Component
+{
+    private static int m_currentTaskID;
+
+    private List<TaskBase>? m_accumulatedTasks = [];
+    private Dictionary<int, TaskDesciption>? m_executedTasks;
+    private Action? m_OnTasksProcessCompleted;
+    private bool isAllTasksNotRunned = true;
+
+    private sealed class TaskDesciption(TaskBase task)
+    {
+        public readonly TaskBase m_task = task;
+
+        /// <summary>Ended while the batch was still being started, when nothing may leave it yet.</summary>
+        public bool m_markDeleted;
+    }
+
+    /// <summary>The next id; unique while the program runs.</summary>
+    public static int GetUniqueTaskID => ++m_currentTaskID;
+
+    /// <summary>The tasks that wait for the next batch.</summary>
+    public List<TaskBase>? AccumulatedTasks => m_accumulatedTasks;
+
+    public void AddTask(TaskBase task, bool firstTask = false)
+    {
+        m_accumulatedTasks ??= [];
+        m_accumulatedTasks.Insert(firstTask ? 0 : m_accumulatedTasks.Count, task);
+    }
+
+    /// <summary>Takes a task out of the next batch, as views do that replace it by another.</summary>
+    public void RemoveTask(int taskID)
+    {
+        int index = m_accumulatedTasks?.FindIndex(task => task.ID == taskID) ?? -1;
+        if (index >= 0)
+            m_accumulatedTasks!.RemoveAt(index);
+    }
+
+    public bool IsAccumulatedTaskListEmpty() => m_accumulatedTasks is not { Count: > 0 };
+
+    public bool IsExecutedTaskListEmpty() => m_executedTasks is not { Count: > 0 };
+
+    /// <summary>No batch runs.</summary>
+    public bool IsAllTaskExecuted() => m_executedTasks is null;
+
+    /// <summary>Starts everything collected so far; the callback comes at once when there is nothing.</summary>
+    public void ProcessTask(Action? onTasksProcessCompleted)
+    {
+        m_OnTasksProcessCompleted = onTasksProcessCompleted;
+        if (m_accumulatedTasks is not { Count: > 0 } tasks)
+        {
+            onTasksProcessCompleted?.Invoke();
+            return;
+        }
+
+        Dictionary<int, TaskDesciption> batch = tasks.ToDictionary(task => task.ID, task => new TaskDesciption(task));
+        m_executedTasks = batch;
+        m_accumulatedTasks = null;
+        isAllTasksNotRunned = true;
+        foreach (TaskBase task in tasks)
+            task.TryRun();
+        isAllTasksNotRunned = false;
+
+        // A task may have ended the level, and with it this batch.
+        if (m_executedTasks != batch)
+            return;
+        foreach ((int id, TaskDesciption description) in batch)
+            if (description.m_markDeleted)
+                batch.Remove(id);
+        FinishWhenEmpty();
+    }
+
+    /// <summary>A task has ended. Reports of tasks outside the running batch, and second reports, change nothing.</summary>
+    public void NotifyForCompletedTask(TaskBase task)
+    {
+        if (m_executedTasks is not { } batch || !batch.TryGetValue(task.ID, out TaskDesciption? description))
+            return;
+        if (isAllTasksNotRunned)
+            description.m_markDeleted = true;
+        else
+            batch.Remove(task.ID);
+        FinishWhenEmpty();
+    }
+
+    /// <summary>Abandons everything: the running tasks are stopped and nobody hears of their end.</summary>
+    public void ForceClean()
+    {
+        m_OnTasksProcessCompleted = null;
+        m_accumulatedTasks = null;
+        if (m_executedTasks is { } batch)
+            foreach (TaskDesciption description in batch.Values.ToArray())
+                Stop(description.m_task);
+        m_executedTasks = null;
+    }
+
+    /// <summary>The running tasks, for developers; null while no batch runs.</summary>
+    public List<TaskDebugInfo>? GetRunTaskNames() =>
+        m_executedTasks?.Values.Select(running => new TaskDebugInfo(running.m_task.GetType().Name, running.m_task.IsTaskOnPause, running.m_task.DebuInfoParams())).ToList();
+
+    private static void Stop(TaskBase task)
+    {
+        try
+        {
+            task.ForceStop();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"end of {task.GetType().Name} {task.DebuInfoParams()}");
+        }
+    }
+
+    private void FinishWhenEmpty()
+    {
+        if (m_executedTasks is not { Count: 0 })
+            return;
+        m_executedTasks = null;
+        m_OnTasksProcessCompleted?.Invoke();
+    }
+}
