@@ -1,0 +1,39 @@
+namespace MatchGame;
+
+/// <summary>A box around an element, opened level by level.</summary>
+public sealed class BoxModel(ElementDescription description) : GameElementBase(ElementType.Box)
+{
+    public enum BoxLevels
+    {
+        None,
+        Level1,
+        Level2,
+        Level3,
+    }
+
+    public enum BoxStates
+    {
+        Active,
+        Kill,
+    }
+
+    /// <summary>Boxes hang in their cells unless something sets them free.</summary>
+    public bool AllowMovement { get; set; }
+
+    public BoxLevels Level { get; private set; } = description.m_BoxLevel;
+    public BoxStates State { get; private set; }
+    public ElementType StoredType => description.m_storedType;
+    public GameElementColor.Color BoxColor => description.m_containerColour;
+
+    public void DowngradeBoxLevel()
+    {
+        if (Level > BoxLevels.Level1)
+            Level--;
+        else
+            State = BoxStates.Kill;
+    }
+
+    public override bool CanDropDown() => AllowMovement;
+
+    public override ElementDescription GetDescription() => description;
+}

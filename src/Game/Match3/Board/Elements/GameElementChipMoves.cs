@@ -1,0 +1,25 @@
+namespace MatchGame;
+
+/// <summary>A chip that gives extra turns when it is matched.</summary>
+public sealed class GameElementChipMoves(ElementDescription description) : GameElementBase(ElementType.ChipMoves)
+{
+    public enum ChipMovesLevels
+    {
+        Level1,
+        Level2,
+        Level3,
+        Level4,
+        Level5,
+    }
+
+    public GameElementColor.Color Color => description.m_colour;
+    public ChipMovesLevels Level => description.m_levelChipMoves;
+
+    public static int GetTurnCountByLevel(ChipMovesLevels level) => Enum.IsDefined(level)
+        ? (int)level + 1
+        : throw new ArgumentOutOfRangeException(nameof(level));
+
+    public override GameElementColor.Color GetColorForMatch() => Color;
+
+    public override ElementDescription GetDescription() => new() { m_type = ElementType.ChipMoves, m_colour = Color, m_levelChipMoves = Level };
+}

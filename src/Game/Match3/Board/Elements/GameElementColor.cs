@@ -1,0 +1,36 @@
+namespace MatchGame;
+
+/// <summary>A plain chip of one of the six colours.</summary>
+public sealed class GameElementColor(GameElementColor.Color color) : GameElementBase(ElementType.Color6)
+{
+    public enum Color
+    {
+        None,
+        Blue,
+        Green,
+        Red,
+        Yellow,
+        Black,
+        White,
+    }
+
+    /// <summary>How far the town has refined a colour; it decides which picture its chips have.</summary>
+    public enum Level
+    {
+        First,
+        Second,
+        Third,
+        Fourth,
+        Fifth,
+        Sixth,
+    }
+
+    public const Level MinLevel = Level.First;
+    public const Level MaxLevel = Level.Sixth;
+
+    public readonly Color m_Color = color;
+
+    public override Color GetColorForMatch() => m_Color;
+
+    public override ElementDescription GetDescription() => new() { m_type = ElementType.Color6, m_colour = m_Color };
+}

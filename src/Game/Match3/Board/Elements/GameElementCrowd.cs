@@ -1,0 +1,26 @@
+namespace MatchGame;
+
+/// <summary>Opens when it is hit; when all of the level's crowds are open, they go together.</summary>
+public sealed class GameElementCrowd(GameElementCrowd.CrowdLevels level, int row, int column) : GameElementBase(ElementType.Crowd)
+{
+    public enum CrowdLevels
+    {
+        Level_Kill,
+        Level_Destroy,
+        Level1,
+    }
+
+    public CrowdLevels Level { get; private set; } = level;
+    public int Row => row;
+    public int Column => column;
+
+    public void ChangeCrowdLevel()
+    {
+        if (Level > CrowdLevels.Level_Kill)
+            Level--;
+    }
+
+    public override bool CanTouchOthers() => Level == CrowdLevels.Level_Kill;
+
+    public override ElementDescription GetDescription() => new() { m_type = ElementType.Crowd, m_CrowdLevels = Level };
+}

@@ -1,0 +1,28 @@
+namespace MatchGame;
+
+/// <summary>A clear ball that takes the colour of the first match beside it and is then matched like a chip.</summary>
+public sealed class GameElementCrystalBall() : GameElementBase(ElementType.CrystalBall)
+{
+    public enum CrystalBallType
+    {
+        None,
+        Colored,
+        Transparent,
+    }
+
+    public CrystalBallType Type { get; private set; } = CrystalBallType.Transparent;
+    public GameElementColor.Color Color { get; private set; }
+
+    private bool IsColored => Type == CrystalBallType.Colored;
+
+    public void SetColoredType(GameElementColor.Color color)
+    {
+        Type = CrystalBallType.Colored;
+        Color = color;
+    }
+
+    public override bool CanShuffled() => IsColored;
+    public override bool CanFlySunToElement() => IsColored;
+    public override bool CanStarFallOnThisElement() => IsColored;
+    public override GameElementColor.Color GetColorForMatch() => Color;
+}

@@ -1,0 +1,25 @@
+namespace MatchGame;
+
+/// <summary>Laid bare level by level; at the last one it leaves the board.</summary>
+public sealed class GameElementDiamond(GameElementDiamond.DiamondLevels level) : GameElementBase(ElementType.Diamond)
+{
+    public enum DiamondLevels
+    {
+        None,
+        Level1,
+        Level2,
+        Level3,
+        Level4,
+    }
+
+    public DiamondLevels Level { get; private set; } = level;
+
+    public void DropDownDiamondLevel()
+    {
+        if (Level is DiamondLevels.None or DiamondLevels.Level4)
+            throw new InvalidOperationException($"A diamond of {Level} has no next level.");
+        Level++;
+    }
+
+    public override ElementDescription GetDescription() => new() { m_type = ElementType.Diamond, m_diamondLevel = Level };
+}

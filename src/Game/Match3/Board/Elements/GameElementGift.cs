@@ -1,0 +1,21 @@
+namespace MatchGame;
+
+/// <summary>One of the four cells of a gift; the upper left one keeps the colours still to be matched.</summary>
+public sealed class GameElementGift(ElementDescription description) : GameElementBase(ElementType.Gift)
+{
+    public ElementDescription Description { get; private set; } = description;
+
+    public GiftDescription Gift => Description.m_giftDescription ?? new();
+
+    public bool IsMainCell => Gift.TopLeftCell is { Row: var row, Column: var column } && row == Description.m_Row && column == Description.m_Column;
+
+    /// <summary>A colour was matched beside the gift.</summary>
+    public void DeleteColor(GameElementColor.Color color)
+    {
+        List<GameElementColor.Color> left = [.. Gift.Colors];
+        if (left.Remove(color))
+            Description = Description with { m_giftDescription = Gift with { Colors = left } };
+    }
+
+    public override ElementDescription GetDescription() => Description;
+}

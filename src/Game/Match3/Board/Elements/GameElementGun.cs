@@ -1,0 +1,50 @@
+namespace MatchGame;
+
+/// <summary>Fires along its row or column when enough of its colour was matched beside it, and stays where it is.</summary>
+public sealed class GameElementGun(GunDescription description) : GameElementSuper(ElementType.Gun, SuperElementType.SmallLightning_h)
+{
+    public enum GunType
+    {
+        None,
+        Static,
+        RotateClockwise,
+        RotateAntiClockwise,
+    }
+
+    public enum GunRotate
+    {
+        None,
+        North,
+        South,
+        East,
+        West,
+    }
+
+    private static readonly GunRotate[] Clockwise = [GunRotate.North, GunRotate.East, GunRotate.South, GunRotate.West];
+
+    public GunDescription Description { get; private set; } = description;
+
+    /// <summary>Touches still missing until it fires.</summary>
+    public int CurrentCharge { get; set; } = description.ChargeCount;
+
+    public override bool EmptyCellAfterRemove() => false;
+
+    /// <summary>Turns by a quarter, when the gun is of a turning kind.</summary>
+    public void Rotate()
+    {
+        int turn = Description.Type switch
+        {
+            GunType.RotateClockwise => 1,
+            GunType.RotateAntiClockwise => -1,
+            _ => 0,
+        };
+        if (turn == 0)
+            return;
+        int at = Array.IndexOf(Clockwise, Description.Rotate);
+        if (at < 0)
+            throw new InvalidOperationException("A turning gun needs a direction.");
+        Description = Description with { Rotate = Clockwise[(at + turn + Clockwise.Length) % Clockwise.Length] };
+    }
+
+    public override ElementDescription GetDescription() => new() { m_type = ElementType.Gun, m_gunDescription = Description };
+}

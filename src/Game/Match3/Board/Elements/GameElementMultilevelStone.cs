@@ -1,0 +1,24 @@
+namespace MatchGame;
+
+/// <summary>A stone that needs a hit for each of its levels; at Level1 the next one destroys it.</summary>
+public sealed class GameElementMultilevelStone(GameElementMultilevelStone.StoneLevels level) : GameElementBase(ElementType.MultilevelStone)
+{
+    public enum StoneLevels
+    {
+        Level1,
+        Level2,
+        Level3,
+    }
+
+    public StoneLevels Level { get; private set; } = level;
+
+    public void DropDownStoneLevel()
+    {
+        if (Level > StoneLevels.Level1)
+            Level--;
+    }
+
+    public override bool CanStarFallOnThisElement() => Level == StoneLevels.Level1;
+
+    public override ElementDescription GetDescription() => new() { m_type = ElementType.MultilevelStone, m_stoneLevel = Level };
+}

@@ -1,0 +1,16 @@
+namespace MatchGame;
+
+public sealed class GameElementPearlBank(int pearls) : GameElementBase(ElementType.PearlBank)
+{
+    /// <summary>Pearls not yet taken.</summary>
+    public int LogicPearlCount { get; private set; } = pearls;
+
+    /// <summary>Pearls still to be seen: one that was taken counts until its flight ends.</summary>
+    public int ViewPearlCount { get; private set; } = pearls;
+
+    public void DownGradeLogicCount() => LogicPearlCount--;
+
+    public void DownGradeViewCount() => ViewPearlCount--;
+
+    public override ElementDescription GetDescription() => new() { m_type = ElementType.PearlBank, m_pearlCount = LogicPearlCount };
+}

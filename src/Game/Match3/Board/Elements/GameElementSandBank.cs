@@ -1,0 +1,3 @@
+namespace MatchGame;
+
+public sealed class GameElementSandBank() : GameElementBase(ElementType.SandBank);

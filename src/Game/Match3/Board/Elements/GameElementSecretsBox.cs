@@ -1,0 +1,13 @@
+namespace MatchGame;
+
+/// <summary>A coloured box that is matched like a chip and then shows what it holds.</summary>
+public sealed class GameElementSecretsBox(ElementDescription description) : GameElementBase(ElementType.SecretsBox)
+{
+    public GameElementColor.Color BoxColor => description.m_containerColour;
+    public int Row => description.m_Row;
+    public int Column => description.m_Column;
+
+    public override GameElementColor.Color GetColorForMatch() => BoxColor;
+
+    public override ElementDescription GetDescription() => description;
+}

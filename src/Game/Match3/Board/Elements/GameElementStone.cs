@@ -1,0 +1,3 @@
+namespace MatchGame;
+
+public sealed class GameElementStone() : GameElementBase(ElementType.Stone);

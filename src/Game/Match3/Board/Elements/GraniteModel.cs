@@ -1,0 +1,19 @@
+namespace MatchGame;
+
+public sealed class GraniteModel() : GameElementBase(ElementType.Granite)
+{
+    public enum GraniteLevels
+    {
+        Level_Kill,
+        Level1,
+        Level2,
+    }
+
+    public GraniteLevels Level { get; private set; } = GraniteLevels.Level2;
+
+    public void DropDownGraniteLevel()
+    {
+        if (Level > GraniteLevels.Level_Kill)
+            Level--;
+    }
+}

@@ -1,0 +1,25 @@
+namespace MatchGame;
+
+/// <summary>Ice around an element, which it gives back when it has melted; meanwhile it is matched with that element's colour.</summary>
+public sealed class IceModel(IceDescription description) : GameElementBase(ElementType.Ice)
+{
+    public enum IceLevels
+    {
+        Kill,
+        Level1,
+        Level2,
+    }
+
+    public IceLevels Level { get; private set; } = description.m_Level;
+    public GameElementColor.Color ControlColor { get; set; }
+    public int Row => description.m_row;
+    public int Column => description.m_column;
+
+    public void DropDownLevel()
+    {
+        if (Level > IceLevels.Kill)
+            Level--;
+    }
+
+    public override GameElementColor.Color GetColorForMatch() => ControlColor;
+}

@@ -1,0 +1,29 @@
+namespace MatchGame;
+
+/// <summary>An element that no hit destroys until something frees it: a catcher, the end of its chain, the player who fires the star.</summary>
+public abstract class LockedElement(GameElementBase.ElementType kind) : GameElementBase(kind)
+{
+    private bool m_isLocked = true;
+
+    public void Unlock() => m_isLocked = false;
+
+    public void Lock() => m_isLocked = true;
+
+    public override bool TryKill() => !m_isLocked;
+}
+
+/// <summary>Rises where a top catcher takes it.</summary>
+public sealed class GameElementBalloon() : LockedElement(ElementType.Balloon);
+
+/// <summary>Sinks to a bottom catcher.</summary>
+public sealed class GameElementWeight() : LockedElement(ElementType.Weight);
+
+public sealed class GameElementBonusStar() : LockedElement(ElementType.StarBonus);
+
+public sealed class GameElementBear(int row, int column) : LockedElement(ElementType.Bear)
+{
+    /// <summary>Where the bear came onto the board.</summary>
+    public int m_Row = row;
+
+    public int m_Column = column;
+}
