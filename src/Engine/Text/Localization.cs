@@ -1,0 +1,74 @@
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Logging;
+
+namespace Quarrowfall.Engine.Text;
+
+/// <summary>The game's texts in the player's language, from the tables in resources/texts.</summary>
+public static class Localization
+{
+    private static readonly HashSet<string> Missed = [];
+    private static TextTable? table;
+    private static string? language;
+
+    /// <summary>The language has changed and all labels show it already.</summary>
+    public static event Action? LanguageChanged;
+
+    /// <summary>For labels, which change before anyone else hears of it.</summary>
+    internal static event Action? Translating;
+
+    /// <summary>The languages that the tables hold, "en" first.</summary>
+    public static IReadOnlyList<string> Languages => Table.Languages;
+
+    /// <summary>The code of the language that is shown: "en", "ru-RU" or "zh-CN". An unknown one falls back to one of the same family, then to the first.</summary>
+    public static string Language
+    {
+        get => language ??= Choose("");
+        set
+        {
+            string chosen = Choose(value);
+            if (chosen == Language)
+                return;
+            language = chosen;
+            Translating?.Invoke();
+            LanguageChanged?.Invoke();
+        }
+    }
+
+    private static TextTable Table => table ??= Load();
+
+    /// <summary>Whether the shown language has a text for the term.</summary>
+    public static bool Has(string term) => Table.Find(Language, term) != null;
+
+    /// <summary>The term's text in the shown language; empty for an unknown one, which the log tells once.</summary>
+    public static string Translate(string term)
+    {
+        if (Table.Find(Language, term) is { } text)
+            return text;
+        if (!string.IsNullOrEmpty(term) && Missed.Add($"{Language} {term}"))
+            Log.Warning($"There is no text for \"{term}\" in {Language}.");
+        return "";
+    }
+
+    /// <summary>Reads the tables anew, as after a bundle with texts was added.</summary>
+    public static void Reload()
+    {
+        table = null;
+        Missed.Clear();
+        language = language is null ? null : Choose(language);
+        Translating?.Invoke();
+    }
+
+    private static TextTable Load()
+    {
+        TextTable made = new();
+        foreach (string path in Resources.List<string>("texts/"))
+            if (Resources.Load<string>(path) is { } content)
+                made.Read(path, content);
+        return made;
+    }
+
+    private static string Choose(string code) =>
+        Table.Languages.Find(known => known.Equals(code, StringComparison.OrdinalIgnoreCase))
+        ?? Table.Languages.Find(known => code.Length >= 2 && known.StartsWith(code[..2], StringComparison.OrdinalIgnoreCase))
+        ?? Table.Languages.FirstOrDefault("en");
+}
