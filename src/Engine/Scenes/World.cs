@@ -13,6 +13,7 @@ public sealed class World
     private static World? current;
 
     private readonly ConcurrentQueue<Action> posted = new();
+    private readonly Dictionary<Type, object> parts = [];
     private double fixedTimeLeft;
 
     public World(Clock? clock = null)
@@ -47,6 +48,17 @@ public sealed class World
 
     public event Action<bool>? Paused;
     public event Action? Quitting;
+
+    /// <summary>
+    /// What another folder of the engine keeps for each world (its touches, its layout): made when it is first asked for,
+    /// and then joined to the frame by its own constructor.
+    /// </summary>
+    internal T Part<T>() where T : class, new()
+    {
+        if (!parts.TryGetValue(typeof(T), out object? part))
+            parts.Add(typeof(T), part = new T());
+        return (T)part;
+    }
 
     /// <summary>Has something done at the start of the next frame; the only call that other threads may make.</summary>
     public void Post(Action action) => posted.Enqueue(action);
