@@ -8,7 +8,7 @@ public abstract class Drawable : Component
 {
     [Setting] public string SortingLayer { get; set; } = "";
     [Setting] public int Order { get; set; }
-    [Setting] public Color Color { get; set; } = Color.White;
+    [Setting] public virtual Color Color { get; set; } = Color.White;
 
     public float Alpha
     {
