@@ -1,0 +1,31 @@
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Engine.Text;
+
+/// <summary>The named looks of the game's texts, in resources/ui/text-styles.xml.</summary>
+public sealed class TextStyles : DataAsset
+{
+    private const string Path = "ui/text-styles";
+    private static readonly TextStyle Plain = new();
+
+    [Setting] public List<TextStyle> Styles { get; set; } = [];
+
+    /// <summary>What &lt;sprite=0&gt;, &lt;sprite=1&gt; and so on show in a label without pictures of its own.</summary>
+    [Setting] public List<Sprite> Pictures { get; set; } = [];
+
+    internal static TextStyles? Loaded => Resources.Load<TextStyles>(Path);
+
+    /// <summary>The style of a name; a plain one for no name or an unknown one, which the log tells.</summary>
+    public static TextStyle Find(string name)
+    {
+        if (name == "")
+            return Plain;
+        if (Loaded?.Styles.Find(style => style.Name == name) is { } found)
+            return found;
+        Log.Warning($"{Path} has no style \"{name}\".");
+        return Plain;
+    }
+}
