@@ -25,6 +25,8 @@ R = {  # line, deep, base, light, glow
     'moon':  ('#3c447e', '#8f9ad6', '#dfe6ff', '#ffffff', '#ffffff'),
 }
 SHADOW = '#1b1136'
+BOARD = (-38, -38, 76, 76)  # viewBox of everything that fills a cell
+ICON = (-32, -32, 64, 64)
 
 
 def n(v):
@@ -55,6 +57,51 @@ def roundpoly(pts, r):
         p, q = to(pts[i - 1]), to(pts[(i + 1) % len(pts)])
         out += f'{"L" if i else "M"}{n(p[0])} {n(p[1])}Q{n(b[0])} {n(b[1])} {n(q[0])} {n(q[1])}'
     return out + 'Z'
+
+
+def sparkle(x, y, r):
+    """Path of a four-pointed spark."""
+    return f'M{n(x)} {n(y - r)}L{n(x + r * 0.25)} {n(y - r * 0.25)}L{n(x + r)} {n(y)}L{n(x + r * 0.25)} {n(y + r * 0.25)}L{n(x)} {n(y + r)}L{n(x - r * 0.25)} {n(y + r * 0.25)}L{n(x - r)} {n(y)}L{n(x - r * 0.25)} {n(y - r * 0.25)}Z'
+
+
+def turn(d, a, dx=0, dy=0, k=1):
+    """Path d turned by a degrees, scaled by k and moved."""
+    c, si = math.cos(math.radians(a)) * k, math.sin(math.radians(a)) * k
+    size = dict(M=2, L=2, H=1, V=1, C=6, Q=4, A=7, Z=0, S=4, T=2)
+    tok = re.findall(r'[A-Za-z]|-?\d*\.?\d+', d)
+    x = y = sx = sy = 0.
+    i = 0
+    out = cmd = ''
+
+    def at(px, py):
+        return f'{n(px * c - py * si + dx)} {n(px * si + py * c + dy)}'
+
+    while i < len(tok):
+        if tok[i].isalpha():
+            cmd = tok[i]
+            i += 1
+        elif cmd in 'Mm':
+            cmd = 'L' if cmd == 'M' else 'l'
+        C, rel = cmd.upper(), cmd.islower()
+        v = [float(q) for q in tok[i:i + size[C]]]
+        i += size[C]
+        if C == 'Z':
+            out, x, y = out + 'Z', sx, sy
+            continue
+        if C == 'H':
+            v, C = [v[0] + (x if rel else 0), y], 'L'
+        elif C == 'V':
+            v, C = [x, v[0] + (y if rel else 0)], 'L'
+        elif rel:
+            v = v[:-2] + [v[-2] + x, v[-1] + y] if C == 'A' else [q + (y if m % 2 else x) for m, q in enumerate(v)]
+        if C == 'A':
+            out += f'A{n(v[0] * k)} {n(v[1] * k)} {n(v[2] + a)} {v[3]:.0f} {v[4]:.0f} {at(*v[5:])}'
+        else:
+            out += C + ' '.join(at(*v[m:m + 2]) for m in range(0, len(v), 2))
+        x, y = v[-2:]
+        if C == 'M':
+            sx, sy = x, y
+    return out
 
 
 def shorten(d):
@@ -234,6 +281,10 @@ class Svg:
         if over:
             over()
         s.end()
+
+    def gloss(s, d, op=.9):
+        """White comma that fades towards the lower right."""
+        s.path(d, s.lin(-24, -26, -6, 12, (0, '#fff', op), (1, '#fff', op * .45)))
 
     # ---- file
     def save(s, name):
