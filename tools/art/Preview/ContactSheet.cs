@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Svg.Skia;
 
 namespace Quarrowfall.Art;
 
@@ -8,7 +7,7 @@ internal sealed class ContactSheet
 {
     private const float Gap = 4;
 
-    private readonly List<SKPicture[]> _pictures = [];
+    private readonly List<Layer[]> _pictures = [];
 
     public string Ground { get; set; } = "#8b97cf";
     public float Scale { get; set; } = 1;
@@ -19,28 +18,30 @@ internal sealed class ContactSheet
         if (Directory.Exists(picture))
         {
             foreach (string file in Directory.EnumerateFiles(picture, "*.svg").Order(StringComparer.Ordinal))
-                _pictures.Add([Load(file)]);
+                _pictures.Add([Layer.Load(file)]);
         }
         else
         {
-            _pictures.Add([.. picture.Split('+').Select(Load)]);
+            _pictures.Add([.. picture.Split('+').Select(Layer.Load)]);
         }
     }
 
     public void Save(string path)
     {
-        SKPicture? tile = Ground.StartsWith('#') ? null : Load(Ground);
+        Layer? tile = Ground.StartsWith('#') ? null : Layer.Load(Ground);
         var places = Arrange(out float height);
         using var bitmap = new SKBitmap(Width, (int)MathF.Ceiling(height * Scale));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(tile is null ? SKColor.Parse(Ground) : new SKColor(0xff6572ad));
         canvas.Scale(Scale);
-        foreach ((SKPicture[] layers, SKPoint at) in places)
+        foreach ((Layer[] layers, SKPoint at) in places)
         {
-            if (tile is not null)
-                Draw(canvas, tile, at);
-            foreach (SKPicture layer in layers)
-                Draw(canvas, layer, at);
+            canvas.Save();
+            canvas.Translate(at.X, at.Y);
+            tile?.Draw(canvas);
+            foreach (Layer layer in layers)
+                layer.Draw(canvas);
+            canvas.Restore();
         }
 
         using SKData png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
@@ -48,13 +49,13 @@ internal sealed class ContactSheet
         png.SaveTo(file);
     }
 
-    private List<(SKPicture[] Layers, SKPoint At)> Arrange(out float height)
+    private List<(Layer[] Layers, SKPoint At)> Arrange(out float height)
     {
-        var places = new List<(SKPicture[], SKPoint)>();
+        var places = new List<(Layer[], SKPoint)>();
         float x = Gap, y = Gap, row = 0;
-        foreach (SKPicture[] layers in _pictures)
+        foreach (Layer[] layers in _pictures)
         {
-            SKRect size = layers[0].CullRect;
+            SKRect size = layers[0].Size;
             if (x > Gap && (x + size.Width) * Scale > Width)
             {
                 (x, y, row) = (Gap, y + row + Gap, 0);
@@ -67,20 +68,5 @@ internal sealed class ContactSheet
 
         height = y + row + Gap;
         return places;
-    }
-
-    private static void Draw(SKCanvas canvas, SKPicture picture, SKPoint at)
-    {
-        canvas.Save();
-        canvas.Translate(at.X, at.Y);
-        canvas.ClipRect(picture.CullRect);
-        canvas.DrawPicture(picture);
-        canvas.Restore();
-    }
-
-    private static SKPicture Load(string file)
-    {
-        var svg = new SKSvg();
-        return svg.Load(file) ?? throw new InvalidDataException($"{file} isn't a picture.");
     }
 }

@@ -7,7 +7,8 @@ if (args.Length < 2)
 
           Preview out.png [options] PICTURE...
 
-          PICTURE      an SVG file, a folder of them, or several files joined by '+' and drawn over each other
+          PICTURE      an SVG file, a folder of them, or several files joined by '+' and drawn over each other;
+                       FILE*#ff8000 tints it
           --on GROUND  what lies under every picture: a colour (#8fce52) or an SVG file (a board cell)
           --scale N    pixels for each unit of the pictures (default 1)
           --width N    width of the sheet in pixels (default 1280)
