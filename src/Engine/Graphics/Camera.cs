@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Graphics;
@@ -14,6 +15,10 @@ public sealed class Camera : Component
 
     /// <summary>A camera with a higher order draws over the others and is touched first.</summary>
     [Setting] public int Order { get; set; }
+
+    protected internal override void OnEnabled() => Object.World!.Part<TouchTargets>().Cameras.Add(this);
+
+    protected internal override void OnDisabled() => Object.World!.Part<TouchTargets>().Cameras.Remove(this);
 
     private float PixelsAUnit => Screen.Height / (2 * Size);
 

@@ -8,4 +8,10 @@ public static class Screen
     public static Vector2 Size { get; internal set; } = new(1334, 750);
     public static float Width => Size.X;
     public static float Height => Size.Y;
+
+    /// <summary>Pixels an interface unit: the reference size just fits into the window.</summary>
+    public static float InterfaceScale => MathF.Min(Width / ReferenceSize.X, Height / ReferenceSize.Y);
+
+    /// <summary>The interface is laid out for a screen of so many units; on other shapes one side has more.</summary>
+    public static Vector2 ReferenceSize => new(1334, 750);
 }

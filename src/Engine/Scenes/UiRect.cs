@@ -23,6 +23,9 @@ public sealed class UiRect
         sizeDelta = other.sizeDelta;
     }
 
+    /// <summary>Components on this node that fade or clip everything below it.</summary>
+    internal IUiScope[] Scopes = [];
+
     /// <summary>A child came, went or changed its place among its siblings.</summary>
     public event Action? OnChildrenChanged;
 

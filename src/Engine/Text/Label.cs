@@ -3,6 +3,7 @@ using System.Runtime.CompilerServices;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
 
 namespace Quarrowfall.Engine.Text;
 
@@ -11,7 +12,7 @@ namespace Quarrowfall.Engine.Text;
 /// On a node without a rectangle, or one without width, it stands on one line, as long as it is.
 /// Tags in it change its look, see <see cref="RichText"/>.
 /// </summary>
-public sealed class Label : Drawable
+public sealed class Label : Graphic
 {
     // Templates and clones set the fields: a label may hold a text and a term, while code that sets one drops the other.
     [Setting] private string text = "";
@@ -143,12 +144,10 @@ public sealed class Label : Drawable
 
     public int LineCount => 1;
 
-    public override Rect LocalBounds => Node.Rect is { } rect ? rect.Local : default;
-
     /// <summary>The space that the text takes at its full size, on lines of at most the given width; 0 for no limit.</summary>
     public Vector2 Measure(float width = 0) => default;
 
-    protected internal override void Draw(DrawList list)
+    protected override void Paint(DrawList list, float opacity)
     {
     }
 

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Engine.Inputs;
+
+/// <summary>Fingers, mouse and keys as they are in this frame.</summary>
+public static class Input
+{
+    private static InputState State => World.Current.Part<InputState>();
+
+    /// <summary>Where the window and simulated devices put their events.</summary>
+    public static InputQueue Queue => State.Queue;
+
+    /// <summary>The fingers that are down, in the order in which they came; the mouse while its left button is held.</summary>
+    public static IReadOnlyList<Touch> Touches => State.Touches;
+
+    public static Vector2 MousePosition => State.Mouse.Position;
+
+    /// <summary>Notches that the wheel turned in this frame, wherever the mouse was.</summary>
+    public static float Wheel => State.Wheel;
+
+    public static bool IsDown(Key key) => State.Down.Contains(key);
+
+    /// <summary>Went down in this frame.</summary>
+    public static bool WasPressed(Key key) => State.Pressed.Contains(key);
+
+    /// <summary>Came up in this frame.</summary>
+    public static bool WasReleased(Key key) => State.Released.Contains(key);
+
+    /// <summary>Any key or mouse button went down in this frame.</summary>
+    public static bool AnyPressed => State.Pressed.Count > 0;
+
+    /// <summary>Ends all presses and drags as if the fingers had left, without a click.</summary>
+    public static void ReleaseTouches() => State.ReleaseTouches();
+}

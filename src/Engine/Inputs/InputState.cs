@@ -1,0 +1,154 @@
+using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Engine.Inputs;
+
+/// <summary>Works off a world's input queue at the beginning of each frame and remembers what is down.</summary>
+internal sealed class InputState
+{
+    private readonly PointerDispatcher dispatcher = new();
+    private readonly List<Touch> known = [];
+
+    public InputState()
+    {
+        known.Add(Mouse);
+        World.Current.ReadingInput += Step;
+    }
+
+    public InputQueue Queue { get; } = new();
+    public Touch Mouse { get; } = new(0);
+    public List<Touch> Touches { get; } = [];
+    public HashSet<Key> Down { get; } = [];
+    public HashSet<Key> Pressed { get; } = [];
+    public HashSet<Key> Released { get; } = [];
+    public float Wheel { get; private set; }
+    public Component? Focused { get; private set; }
+    public Component? FirstFocused { get; set; }
+
+    public void MoveFocus(Component? to)
+    {
+        if (to == Focused)
+            return;
+        Component? before = Focused;
+        Focused = to;
+        if (before != null)
+            (before as IFocusable)?.OnFocusChanged(false);
+        if (to != null && Focused == to)
+            (to as IFocusable)?.OnFocusChanged(true);
+    }
+
+    public void ReleaseTouches()
+    {
+        while (Touches.Count > 0)
+            Lose(Touches[^1]);
+    }
+
+    private void Step()
+    {
+        Pressed.Clear();
+        Released.Clear();
+        Wheel = 0;
+        foreach (Touch touch in known)
+            touch.Delta = default;
+
+        // Handlers may report new events themselves; those wait for the next frame.
+        List<InputQueue.Entry> entries = Queue.Entries;
+        int count = entries.Count;
+        for (int i = 0; i < count; i++)
+        {
+            try
+            {
+                Take(entries[i]);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, "input");
+            }
+        }
+        entries.RemoveRange(0, count);
+        dispatcher.Hover(Mouse);
+    }
+
+    private void Take(in InputQueue.Entry entry)
+    {
+        switch (entry.Kind)
+        {
+            case InputQueue.Kind.TouchDown:
+                Press(Find(entry.Touch), entry);
+                break;
+            case InputQueue.Kind.TouchMove:
+                Touch moved = Find(entry.Touch);
+                moved.Delta += entry.Position - moved.Position;
+                moved.Position = entry.Position;
+                dispatcher.Move(moved);
+                break;
+            case InputQueue.Kind.TouchUp:
+                Touch lifted = Find(entry.Touch);
+                if (!lifted.IsDown)
+                    break;
+                lifted.Position = entry.Position;
+                Lift(lifted);
+                dispatcher.Release(lifted, mayClick: true);
+                break;
+            case InputQueue.Kind.TouchLost:
+                Lose(Find(entry.Touch));
+                break;
+            case InputQueue.Kind.Wheel:
+                Wheel += entry.Amount;
+                dispatcher.Scroll(Mouse, entry.Amount);
+                break;
+            case InputQueue.Kind.KeyDown:
+                Down.Add(entry.Key);
+                Pressed.Add(entry.Key);
+                (Focus.Current as ITextTarget)?.OnKey(entry.Key);
+                break;
+            case InputQueue.Kind.KeyRepeat:
+                (Focus.Current as ITextTarget)?.OnKey(entry.Key);
+                break;
+            case InputQueue.Kind.KeyUp:
+                if (Down.Remove(entry.Key))
+                    Released.Add(entry.Key);
+                break;
+            case InputQueue.Kind.Text:
+                (Focus.Current as ITextTarget)?.OnText(entry.Text);
+                break;
+            case InputQueue.Kind.Composition:
+                (Focus.Current as ITextTarget)?.OnComposition(entry.Text);
+                break;
+        }
+    }
+
+    private Touch Find(int id)
+    {
+        foreach (Touch touch in known)
+            if (touch.Id == id)
+                return touch;
+        Touch made = new(id);
+        known.Add(made);
+        return made;
+    }
+
+    private void Press(Touch touch, in InputQueue.Entry entry)
+    {
+        if (touch.IsDown)
+            Lose(touch);
+        touch.IsDown = true;
+        touch.Position = touch.PressPosition = entry.Position;
+        Touches.Add(touch);
+        dispatcher.Press(touch, isFirst: Touches.Count == 1);
+    }
+
+    private void Lose(Touch touch)
+    {
+        if (!touch.IsDown)
+            return;
+        Lift(touch);
+        dispatcher.Release(touch, mayClick: false);
+    }
+
+    private void Lift(Touch touch)
+    {
+        touch.IsDown = false;
+        Touches.Remove(touch);
+    }
+}

@@ -1,0 +1,135 @@
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Engine.Inputs;
+
+/// <summary>Turns a touch's way over the screen into the events that components hear.</summary>
+internal sealed class PointerDispatcher
+{
+    private readonly TouchTargets targets = World.Current.Part<TouchTargets>();
+    private readonly List<SceneObject> below = [];
+
+    public void Press(Touch touch, bool isFirst)
+    {
+        SceneObject? hit = targets.Find(touch, isFirst);
+        touch.Pressed = hit;
+        touch.IsDragging = false;
+        touch.ClickTarget = HandlerOf<IPointerClick>(hit);
+        touch.DragTarget = HandlerOf<IDrag>(hit);
+        touch.PressTarget = HandlerOf<IPointerDown>(hit) ?? HandlerOf<IPointerUp>(hit);
+        Focus.Current = FocusableOf(hit);
+        SetHovered(touch, hit);
+        Send<IPointerDown>(touch.PressTarget, touch, static (handler, touch) => handler.OnPointerDown(touch));
+    }
+
+    public void Move(Touch touch)
+    {
+        if (!touch.IsDown || touch.DragTarget == null)
+            return;
+        if (!touch.IsDragging)
+        {
+            if (!touch.HasSlipped)
+                return;
+            touch.IsDragging = true;
+            touch.ClickTarget = null;
+            if (touch.PressTarget != touch.DragTarget)
+                SendUp(touch);
+            Send<IDragBegin>(touch.DragTarget, touch, static (handler, touch) => handler.OnDragBegin(touch));
+        }
+        Send<IDrag>(touch.DragTarget, touch, static (handler, touch) => handler.OnDrag(touch));
+        touch.Delta = default;
+    }
+
+    public void Release(Touch touch, bool mayClick)
+    {
+        SceneObject? hit = mayClick ? targets.Find(touch, isFirst: true) : null;
+        SendUp(touch);
+        SceneObject? clicked = touch.ClickTarget;
+        touch.ClickTarget = null;
+        if (clicked != null && HandlerOf<IPointerClick>(hit) == clicked)
+            Send<IPointerClick>(clicked, touch, static (handler, touch) => handler.OnPointerClick(touch));
+        if (touch.IsDragging)
+            Send<IDragEnd>(touch.DragTarget, touch, static (handler, touch) => handler.OnDragEnd(touch));
+        touch.IsDragging = false;
+        touch.DragTarget = touch.Pressed = null;
+        if (touch.Id != 0)
+            SetHovered(touch, null);
+    }
+
+    public void Scroll(Touch mouse, float notches)
+    {
+        mouse.Notches = notches;
+        Send<IScroll>(HandlerOf<IScroll>(targets.Find(mouse, isFirst: true)), mouse, static (handler, touch) => handler.OnScroll(touch, touch.Notches));
+    }
+
+    /// <summary>Things also move below a mouse that rests.</summary>
+    public void Hover(Touch mouse) => SetHovered(mouse, targets.Find(mouse, isFirst: true));
+
+    private void SendUp(Touch touch)
+    {
+        SceneObject? pressed = touch.PressTarget;
+        touch.PressTarget = null;
+        Send<IPointerUp>(pressed, touch, static (handler, touch) => handler.OnPointerUp(touch));
+    }
+
+    /// <summary>Tells the objects that the pointer has left, from the innermost out, then those it has come to, from the outermost in.</summary>
+    private void SetHovered(Touch touch, SceneObject? hit)
+    {
+        List<SceneObject> before = touch.Hovered;
+        if (before.Count == 0 ? hit is null : ReferenceEquals(before[0], hit))
+            return;
+        below.Clear();
+        for (Node? node = hit != null ? hit.Node : null; node is not null; node = node.Parent)
+            below.Add(node.Object);
+        int shared = 0;
+        while (shared < below.Count && shared < before.Count && ReferenceEquals(below[^(shared + 1)], before[^(shared + 1)]))
+            shared++;
+        int left = before.Count - shared, entered = below.Count - shared;
+        SceneObject[] gone = left > 0 ? [.. before[..left]] : [], come = entered > 0 ? [.. below[..entered]] : [];
+        before.Clear();
+        before.AddRange(below);
+        foreach (SceneObject at in gone)
+            Send<IPointerExit>(at, touch, static (handler, touch) => handler.OnPointerExit(touch));
+        for (int i = come.Length - 1; i >= 0; i--)
+            Send<IPointerEnter>(come[i], touch, static (handler, touch) => handler.OnPointerEnter(touch));
+    }
+
+    private static Component? FocusableOf(SceneObject? hit)
+    {
+        for (Node? node = hit != null ? hit.Node : null; node is not null; node = node.Parent)
+            foreach (Component component in node.Object.Components)
+                if (component is IFocusable && component.IsActive)
+                    return component;
+        return null;
+    }
+
+    /// <summary>The nearest object, from the one hit upwards, that takes a kind of event.</summary>
+    private static SceneObject? HandlerOf<T>(SceneObject? hit) where T : class
+    {
+        for (Node? node = hit != null ? hit.Node : null; node is not null; node = node.Parent)
+            for (int i = 0; i < node.Object.Components.Count; i++)
+                if (node.Object.Components[i] is { IsActive: true } and T)
+                    return node.Object;
+        return null;
+    }
+
+    private static void Send<T>(SceneObject? target, Touch touch, Action<T, Touch> call) where T : class
+    {
+        if (target == null)
+            return;
+        for (int i = 0; i < target.Components.Count; i++)
+        {
+            if (target.Components[i] is not ({ IsActive: true } component and T handler))
+                continue;
+            try
+            {
+                call(handler, touch);
+            }
+            catch (Exception error)
+            {
+                Logging.Log.Exception(error, component.IsGone ? component.GetType().Name : component.Object.Path);
+            }
+            if (target == null)
+                return;
+        }
+    }
+}

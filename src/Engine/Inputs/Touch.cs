@@ -1,0 +1,56 @@
+using System.Numerics;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Engine.Inputs;
+
+/// <summary>
+/// A finger on the screen, or the mouse, which is touch 0 and exists also while no button is down.
+/// Positions are in pixels from the screen's lower left corner.
+/// </summary>
+public sealed class Touch
+{
+    /// <summary>How far, in interface units, a press may slip before it becomes a drag.</summary>
+    private const float DragThreshold = 10;
+
+    internal Touch(int id) => Id = id;
+
+    public int Id { get; }
+    public bool IsDown { get; internal set; }
+    public Vector2 Position { get; internal set; }
+
+    /// <summary>Where it went down last.</summary>
+    public Vector2 PressPosition { get; internal set; }
+
+    /// <summary>How far it moved since the last drag event, or in this frame when nothing is dragged.</summary>
+    public Vector2 Delta { get; internal set; }
+
+    /// <summary>How far it is from where it went down.</summary>
+    public Vector2 TotalDrag => Position - PressPosition;
+
+    /// <summary>A drag has begun and somebody takes it; such a touch ends without a click.</summary>
+    public bool IsDragging { get; internal set; }
+
+    /// <summary>The object under the finger when it went down; none if there was none.</summary>
+    public SceneObject? Pressed { get; internal set; }
+
+    /// <summary>The camera that shows what was hit last.</summary>
+    public Camera? Camera { get; internal set; }
+
+    // Who takes part in the running press.
+    internal SceneObject? PressTarget, ClickTarget, DragTarget;
+    internal readonly List<SceneObject> Hovered = [];
+    internal float Notches;
+
+    internal bool HasSlipped => TotalDrag.Length() > DragThreshold * Screen.InterfaceScale;
+
+    /// <summary>The touch in a node's own plane, as the camera that shows the node sees it.</summary>
+    public Vector2 PointIn(Node node) => PointIn(node, Position);
+
+    /// <inheritdoc cref="PointIn(Node)"/>
+    internal Vector2 PointIn(Node node, Vector2 position)
+    {
+        Vector3 local = Camera != null ? node.ToLocal(Camera.ToWorld(position)) : Vector3.Zero;
+        return new(local.X, local.Y);
+    }
+}

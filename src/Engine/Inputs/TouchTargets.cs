@@ -1,0 +1,79 @@
+using System.Numerics;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+
+namespace Quarrowfall.Engine.Inputs;
+
+/// <summary>Finds what lies below a finger.</summary>
+internal sealed class TouchTargets
+{
+    public List<Graphic> Graphics { get; } = [];
+    public List<Collider> Colliders { get; } = [];
+    public List<Camera> Cameras { get; } = [];
+
+    /// <summary>The interface from the top; then, among the colliders, the one with the smallest z. Answers through which camera in the touch.</summary>
+    public SceneObject? Find(Touch touch, bool isFirst)
+    {
+        Graphic? graphic = null;
+        foreach (Camera camera in Cameras)
+        {
+            if (graphic != null && camera.Order <= touch.Camera!.Order)
+                continue;
+            if (FindGraphic(touch.Position, camera) is { } found)
+            {
+                graphic = found;
+                touch.Camera = camera;
+            }
+        }
+        return graphic != null ? graphic.Object : FindCollider(touch, isFirst);
+    }
+
+    private Graphic? FindGraphic(Vector2 screen, Camera camera)
+    {
+        Graphic? top = null;
+        Vector3 world = camera.ToWorld(screen);
+        foreach (Graphic graphic in Graphics)
+        {
+            if (!graphic.CatchesTouches || !camera.Sees(graphic.Object.Layer))
+                continue;
+            Vector3 local = graphic.Node.ToLocal(world);
+            if (graphic.LocalBounds.Contains(new(local.X, local.Y))
+                && (top is null || DrawOrder.Compare(graphic, top) > 0)
+                && IsLetThrough(graphic.Node, screen, camera))
+                top = graphic;
+        }
+        return top;
+    }
+
+    private SceneObject? FindCollider(Touch touch, bool isFirst)
+    {
+        Collider? nearest = null;
+        foreach (Camera camera in Cameras)
+        {
+            if (camera.Object.Get<TouchCamera>() is not { IsActive: true } door || !isFirst && !door.AllowsManyTouches)
+                continue;
+            Vector3 world = camera.ToWorld(touch.Position);
+            foreach (Collider collider in Colliders)
+            {
+                if (!camera.Sees(collider.Object.Layer) || nearest is not null && collider.Node.WorldZ >= nearest.Node.WorldZ)
+                    continue;
+                Vector3 local = collider.Node.ToLocal(world);
+                if (!collider.Contains(new(local.X, local.Y)) || !IsLetThrough(collider.Node, touch.Position, camera))
+                    continue;
+                nearest = collider;
+                touch.Camera = camera;
+            }
+        }
+        return nearest is null ? null : nearest.Object;
+    }
+
+    private static bool IsLetThrough(Node at, Vector2 screen, Camera camera)
+    {
+        for (Node? node = at; node is not null; node = node.Parent)
+            for (int i = 0; i < node.Object.Components.Count; i++)
+                if (node.Object.Components[i] is { IsActive: true } and ITouchFilter filter && !filter.IsRaycastLocationValid(screen, camera))
+                    return false;
+        return true;
+    }
+}

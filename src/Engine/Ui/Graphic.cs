@@ -1,0 +1,39 @@
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Engine.Ui;
+
+/// <summary>
+/// What the interface shows in its rectangles: images and labels. Opacity groups and clip areas above it hold for it, and it can catch touches.
+/// </summary>
+public abstract class Graphic : Drawable
+{
+    /// <summary>
+    /// Touches on its rectangle end here and go to the nearest control on or above its object, also when it is transparent;
+    /// otherwise they reach what lies behind.
+    /// </summary>
+    [Setting] public bool CatchesTouches { get; set; }
+
+    public override Rect LocalBounds => Node.Rect is { } rect ? rect.Local : default;
+
+    /// <summary>Draws it with its own colour, faded by the given opacity of its groups.</summary>
+    protected abstract void Paint(DrawList list, float opacity);
+
+    protected internal sealed override void Draw(DrawList list)
+    {
+        Surroundings surroundings = Surroundings.Of(Node);
+        if (surroundings.Opacity <= 0)
+            return;
+        if (surroundings.IsClipped)
+            list.PushClip(surroundings.Clip);
+        Paint(list, surroundings.Opacity);
+        if (surroundings.IsClipped)
+            list.PopClip();
+    }
+
+    protected internal override void OnEnabled() => Object.World!.Part<TouchTargets>().Graphics.Add(this);
+
+    protected internal override void OnDisabled() => Object.World!.Part<TouchTargets>().Graphics.Remove(this);
+}
