@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarrowfall.Engine.Maths;
 
 namespace Quarrowfall.Engine.Graphics;
@@ -12,8 +13,22 @@ public sealed class DrawList
     {
     }
 
+    /// <summary>Adds triangles that show parts of a texture which belongs to no sprite, as letters do.</summary>
+    public void AddTexturedMesh(Texture texture, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<int> indices)
+    {
+    }
+
+    /// <summary>How many pixels of the target a world unit takes: texts choose the size of their letters by it.</summary>
+    public float PixelsAUnit { get; init; } = 100;
+
+    /// <summary>The pixel, counted from the target's lower left corner, on which the world's origin lies.</summary>
+    public Vector2 Origin { get; init; }
+
     /// <summary>Cuts all that follows to an upright rectangle of the world, inside those already set.</summary>
     public void PushClip(Rect area) => clips.Push(clips.TryPeek(out Rect outer) ? outer.Intersect(area) : area);
+
+    /// <summary>What is left of the world by the clips; none when nothing is cut.</summary>
+    public Rect? Clip => clips.TryPeek(out Rect area) ? area : null;
 
     public void PopClip() => clips.Pop();
 }
