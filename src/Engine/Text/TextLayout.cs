@@ -1,0 +1,184 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Text.Fonts;
+
+namespace Quarrowfall.Engine.Text;
+
+/// <summary>What a text must keep to. Without width there is no limit to the sides, without height none below.</summary>
+internal readonly record struct TextFrame(Rect Area, TextAlign Align, bool Wrap, bool Fit, float LineSpacing, int MaxLines);
+
+/// <summary>Breaks a text's glyphs into lines, finds the size at which they fit, and gives each its place.</summary>
+internal sealed class TextLayout
+{
+    // Parts of the letters' size, those of the built-in font, so that a line in another one doesn't jump.
+    public const float Ascent = 0.96875f, Descent = 0.2412f;
+
+    private const float SmallestScale = 0.5f;
+
+    /// <summary>The letters' sizes tried are this far apart: each needs its own glyph pictures.</summary>
+    private const float SizeStep = 0.5f;
+
+    private readonly List<Glyph> glyphs = [];
+    private readonly List<Line> lines = [];
+
+    /// <summary>A word was too long for a line and had to be cut.</summary>
+    private bool hasCutWord;
+
+    private record struct Line(int Start, int End, float Width, float Size);
+
+    public MarkedText Text { get; } = new();
+    public ReadOnlySpan<Glyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
+    public int LineCount => lines.Count;
+
+    /// <summary>What the glyphs' own measures are multiplied by to fit.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>The rectangle that the lines take.</summary>
+    public Rect Bounds { get; private set; }
+
+    public void Shape(float size, int weight, IReadOnlyList<Graphics.Sprite> pictures) => TextShaper.Shape(Text, size, weight, pictures, glyphs);
+
+    /// <summary>The space that the shaped text takes at its full size.</summary>
+    public Vector2 Measure(float width, float lineSpacing)
+    {
+        Break(width);
+        return Extent(1, lineSpacing);
+    }
+
+    public void Place(in TextFrame frame, float size)
+    {
+        float width = frame.Wrap ? frame.Area.Width : 0;
+        Scale = 1;
+        Break(width);
+        for (float smaller = size - SizeStep; frame.Fit && !Fits(frame) && smaller >= size * SmallestScale; smaller -= SizeStep)
+        {
+            Scale = smaller / size;
+            Break(width / Scale);
+        }
+        if (frame.MaxLines > 0 && lines.Count > frame.MaxLines)
+            CutLines(frame.MaxLines, frame.Area.Width / Scale);
+        PlaceLines(frame);
+    }
+
+    private bool Fits(in TextFrame frame)
+    {
+        if (frame.Area.Width <= 0)
+            return true;
+        if (hasCutWord || frame.MaxLines > 0 && lines.Count > frame.MaxLines)
+            return false;
+        Vector2 extent = Extent(Scale, frame.LineSpacing);
+
+        // A single line may stand out of a low rectangle: its height is that of the font, not of the letters.
+        return extent.X <= frame.Area.Width + 0.01f && (lines.Count == 1 || frame.Area.Height <= 0 || extent.Y <= frame.Area.Height + 0.01f);
+    }
+
+    private Vector2 Extent(float scale, float lineSpacing)
+    {
+        Vector2 extent = default;
+        foreach (Line line in lines)
+            extent = new(Math.Max(extent.X, line.Width), extent.Y + line.Size * (Ascent + Descent) * (extent.Y == 0 ? 1 : lineSpacing));
+        return extent * scale;
+    }
+
+    private void Break(float width)
+    {
+        lines.Clear();
+        hasCutWord = false;
+        int start = 0, lastBreak = -1;
+        float x = 0;
+        ReadOnlySpan<Glyph> all = Glyphs;
+        for (int i = 0; i < all.Length; i++)
+        {
+            if (all[i].IsLineEnd)
+            {
+                AddLine(start, i);
+                (start, lastBreak, x) = (i + 1, -1, 0);
+                continue;
+            }
+            if (i > start && LineBreaks.IsAllowed(CharacterBefore(all[i].Character), Text.Characters[all[i].Character]))
+                lastBreak = i;
+            x += all[i].Advance;
+            if (width <= 0 || x <= width + 0.01f || i == start || char.IsWhiteSpace(Text.Characters[all[i].Character]))
+                continue;
+            int end = lastBreak > start ? lastBreak : i;
+            hasCutWord |= lastBreak <= start;
+            AddLine(start, end);
+            (start, lastBreak, x) = (end, -1, 0);
+            i = end - 1;
+        }
+        AddLine(start, all.Length);
+    }
+
+    private char CharacterBefore(int character) => character > 0 ? Text.Characters[character - 1] : ' ';
+
+    /// <summary>Blanks at a line's end take no space.</summary>
+    private void AddLine(int start, int end)
+    {
+        ReadOnlySpan<Glyph> all = Glyphs;
+        float width = 0, inked = 0, size = 0;
+        for (int i = start; i < end; i++)
+        {
+            width += all[i].Advance;
+            size = Math.Max(size, all[i].Size);
+            if (!char.IsWhiteSpace(Text.Characters[all[i].Character]))
+                inked = width;
+        }
+        if (size == 0 && all.Length > 0)
+            size = all[Math.Min(start, all.Length - 1)].Size;
+        lines.Add(new(start, end, inked, size));
+    }
+
+    /// <summary>Leaves out what stands behind the last line that may be shown, and ends it with "…".</summary>
+    private void CutLines(int count, float width)
+    {
+        lines.RemoveRange(count, lines.Count - count);
+        Line last = lines[^1];
+        Glyph at = glyphs[Math.Max(last.Start, last.End - 1)];
+        FontFace face = at.Face ?? BuiltInFont.Get(500);
+        if (!face.Shaper.TryGetNominalGlyph('…', out uint id))
+            return;
+        float advance = face.Shaper.GetHorizontalGlyphAdvance(id) * at.Size / face.UnitsPerEm;
+        int end = last.End;
+        float lineWidth = last.Width;
+        while (end > last.Start + 1 && (lineWidth + advance > width || char.IsWhiteSpace(Text.Characters[glyphs[end - 1].Character])))
+            lineWidth -= glyphs[--end].Advance;
+        glyphs.RemoveRange(end, glyphs.Count - end);
+        glyphs.Add(at with { Face = face, Id = (ushort)id, Advance = advance, Picture = null, Offset = default, Character = end == 0 ? 0 : glyphs[end - 1].Character });
+        lines[^1] = last with { End = end + 1, Width = lineWidth + advance };
+    }
+
+    private void PlaceLines(in TextFrame frame)
+    {
+        Vector2 extent = Extent(Scale, frame.LineSpacing);
+        Rect area = frame.Area;
+        float top = frame.Align.HasFlag(TextAlign.Top) ? area.Top
+            : frame.Align.HasFlag(TextAlign.Bottom) ? area.Y + extent.Y
+            : area.Center.Y + extent.Y / 2;
+        float left = Aligned(frame.Align, area, extent.X);
+        Bounds = new(left, top - extent.Y, extent.X, extent.Y);
+
+        Span<Glyph> all = CollectionsMarshal.AsSpan(glyphs);
+        for (int i = 0; i < lines.Count; i++)
+        {
+            Line line = lines[i];
+            float height = line.Size * Scale, x = Aligned(frame.Align, area, line.Width * Scale);
+            float lineTop = i == 0 ? top : top + height * (Ascent + Descent) * (1 - frame.LineSpacing);
+            for (int j = line.Start; j < line.End; j++)
+            {
+                all[j].Place = new(x, lineTop - height * Ascent);
+                all[j].Line = i;
+                x += all[j].Advance * Scale;
+            }
+            if (line.End < all.Length && all[line.End].IsLineEnd)
+            {
+                all[line.End].Place = new(x, lineTop - height * Ascent);
+                all[line.End].Line = i;
+            }
+            top = lineTop - height * (Ascent + Descent);
+        }
+    }
+
+    private static float Aligned(TextAlign align, Rect area, float width) =>
+        align.HasFlag(TextAlign.Left) ? area.X : align.HasFlag(TextAlign.Right) ? area.Right - width : area.Center.X - width / 2;
+}
