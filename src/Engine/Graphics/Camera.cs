@@ -1,14 +1,29 @@
 using System.Numerics;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Graphics;
 
-/// <summary>Shows a part of the world on the screen. Screen points are pixels from the lower left corner.</summary>
+/// <summary>Shows a part of the world on the screen or in a texture. Screen points are pixels from the lower left corner.</summary>
 public sealed class Camera : Component
 {
+    private float size = 3.75f;
+
     /// <summary>Half the height of what it sees, in world units.</summary>
-    [Setting] public float Size { get; set; } = 3.75f;
+    [Setting]
+    public float Size
+    {
+        get => Area == Vector2.Zero ? size : Math.Max(Area.Y, Area.X * PixelSize.Y / Math.Max(PixelSize.X, 1)) / 2;
+        set
+        {
+            Area = Vector2.Zero;
+            size = value;
+        }
+    }
+
+    /// <summary>A width and height of the world that it always shows whole, whatever the window's shape; its size follows from them.</summary>
+    [Setting] public Vector2 Area { get; set; }
 
     /// <summary>The object layers that it draws; none means all.</summary>
     [Setting] public int[] Layers { get; set; } = [];
@@ -16,23 +31,65 @@ public sealed class Camera : Component
     /// <summary>A camera with a higher order draws over the others and is touched first.</summary>
     [Setting] public int Order { get; set; }
 
-    protected internal override void OnEnabled() => Object.World!.Part<TouchTargets>().Cameras.Add(this);
+    /// <summary>The part of the screen (or texture) that it fills, as fractions from the lower left corner.</summary>
+    [Setting] public Rect Viewport { get; set; } = new(0, 0, 1, 1);
 
-    protected internal override void OnDisabled() => Object.World!.Part<TouchTargets>().Cameras.Remove(this);
+    /// <summary>What it fills its part of the screen with before it draws; transparent leaves what others have drawn.</summary>
+    [Setting] public Color Background { get; set; } = Color.Clear;
 
-    private float PixelsAUnit => Screen.Height / (2 * Size);
+    /// <summary>Where it draws in place of the screen.</summary>
+    public RenderTexture? Target { get; set; }
+
+    /// <summary>After it has drawn a frame; not called in frames that nobody draws.</summary>
+    public event Action? Drawn;
+
+    /// <summary>Its part of the screen or texture in pixels.</summary>
+    public Rect PixelArea
+    {
+        get
+        {
+            Vector2 whole = Target?.Size ?? Screen.Size;
+            return new(Viewport.X * whole.X, Viewport.Y * whole.Y, Viewport.Width * whole.X, Viewport.Height * whole.Y);
+        }
+    }
+
+    public Vector2 PixelSize => PixelArea.Size;
+
+    public float PixelsAUnit => PixelSize.Y / (2 * Size);
+
+    /// <summary>The part of the world that it shows.</summary>
+    public Rect WorldArea
+    {
+        get
+        {
+            Vector3 own = Node.WorldPosition;
+            Vector2 half = PixelSize / PixelsAUnit / 2;
+            return new(own.X - half.X, own.Y - half.Y, half.X * 2, half.Y * 2);
+        }
+    }
 
     public bool Sees(int layer) => Layers.Length == 0 || Layers.AsSpan().Contains(layer);
 
     public Vector2 ToScreen(Vector3 world)
     {
         Vector3 own = world - Node.WorldPosition;
-        return new Vector2(own.X, own.Y) * PixelsAUnit + Screen.Size / 2;
+        return new Vector2(own.X, own.Y) * PixelsAUnit + PixelArea.Center;
     }
 
     public Vector3 ToWorld(Vector2 screen)
     {
         Vector3 own = Node.WorldPosition;
-        return new(new Vector2(own.X, own.Y) + (screen - Screen.Size / 2) / PixelsAUnit, 0);
+        return new(new Vector2(own.X, own.Y) + (screen - PixelArea.Center) / PixelsAUnit, 0);
     }
+
+    /// <summary>Draws now, into its target: for a picture of the town between two frames.</summary>
+    public void DrawNow()
+    {
+    }
+
+    internal void TellDrawn() => Drawn?.Invoke();
+
+    protected internal override void OnEnabled() => Object.World!.Part<TouchTargets>().Cameras.Add(this);
+
+    protected internal override void OnDisabled() => Object.World!.Part<TouchTargets>().Cameras.Remove(this);
 }

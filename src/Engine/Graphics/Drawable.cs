@@ -6,6 +6,7 @@ namespace Quarrowfall.Engine.Graphics;
 /// <summary>Anything that can be seen. Order: sorting layer, order, depth (smaller z in front), then the hierarchy.</summary>
 public abstract class Drawable : Component
 {
+    /// <summary>Without a name it stays inside its sorting group, or in the default layer.</summary>
     [Setting] public string SortingLayer { get; set; } = "";
     [Setting] public int Order { get; set; }
     [Setting] public virtual Color Color { get; set; } = Color.White;
@@ -19,5 +20,26 @@ public abstract class Drawable : Component
     /// <summary>What it covers in its node's own plane.</summary>
     public abstract Rect LocalBounds { get; }
 
+    /// <summary>What it covers in the world.</summary>
+    public Rect Bounds => LocalBounds.Transform(Node.WorldMatrix);
+
+    /// <summary>Whether a camera sees it, worked out once a frame whether drawn or not. A new one isn't seen yet.</summary>
+    public bool IsVisible { get; internal set; }
+
+    /// <summary>Tells other components that it came into view (true) or left it.</summary>
+    public event Action<bool>? VisibilityChanged;
+
     protected internal abstract void Draw(DrawList list);
+
+    protected virtual void OnBecameVisible() { }
+    protected virtual void OnBecameInvisible() { }
+
+    internal void TellVisibility()
+    {
+        if (IsVisible)
+            OnBecameVisible();
+        else
+            OnBecameInvisible();
+        VisibilityChanged?.Invoke(IsVisible);
+    }
 }

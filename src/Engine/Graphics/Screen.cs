@@ -5,7 +5,7 @@ namespace Quarrowfall.Engine.Graphics;
 /// <summary>The window's drawing area in pixels.</summary>
 public static class Screen
 {
-    public static Vector2 Size { get; internal set; } = new(1334, 750);
+    public static Vector2 Size { get; private set; } = new(1334, 750);
     public static float Width => Size.X;
     public static float Height => Size.Y;
 
@@ -14,4 +14,15 @@ public static class Screen
 
     /// <summary>The interface is laid out for a screen of so many units; on other shapes one side has more.</summary>
     public static Vector2 ReferenceSize => new(1334, 750);
+
+    /// <summary>The window has another size; layouts follow in the same frame.</summary>
+    public static event Action? Resized;
+
+    internal static void Resize(Vector2 size)
+    {
+        if (Size == size)
+            return;
+        Size = size;
+        Resized?.Invoke();
+    }
 }

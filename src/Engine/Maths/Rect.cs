@@ -25,4 +25,14 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     }
 
     public Rect Union(Rect other) => FromCorners(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
+
+    /// <summary>The upright rectangle around this one after it was moved, turned or scaled.</summary>
+    public Rect Transform(in Matrix3x2 matrix)
+    {
+        Vector2 center = Vector2.Transform(Center, matrix);
+        Vector2 half = new(
+            (MathF.Abs(Width * matrix.M11) + MathF.Abs(Height * matrix.M21)) / 2,
+            (MathF.Abs(Width * matrix.M12) + MathF.Abs(Height * matrix.M22)) / 2);
+        return FromCorners(center - half, center + half);
+    }
 }

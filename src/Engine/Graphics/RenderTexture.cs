@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Quarrowfall.Engine.Graphics;
+
+/// <summary>A picture that a camera draws into. Reading its pixels brings them back from the graphics card.</summary>
+public sealed class RenderTexture(int width, int height) : Texture(width, height)
+{
+    private SKBitmap? read;
+
+    /// <summary>A camera has drawn into it since its pixels were last read.</summary>
+    internal bool IsNewer;
+
+    internal override SKBitmap Bitmap
+    {
+        get
+        {
+            if (read is null || IsNewer)
+            {
+                read?.Dispose();
+                read = Renderer.Current.Read(this);
+                IsNewer = false;
+            }
+            return read;
+        }
+    }
+
+    /// <summary>A copy that no longer changes with what the camera draws.</summary>
+    public Texture Copy() => Cut(0, 0, Width, Height);
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        read?.Dispose();
+        read = null;
+    }
+}

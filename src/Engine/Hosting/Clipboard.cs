@@ -1,0 +1,6 @@
+namespace Quarrowfall.Engine.Hosting;
+
+public static class Clipboard
+{
+    public static string Text { get; set; } = "";
+}
