@@ -1,0 +1,208 @@
+"""Things to collect: weight, crystal balls, flowers, pearls, chest, stars, the jar of sand."""
+from emblems import *
+
+STEEL = ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
+
+# ---- weight: a round shop weight with a ring
+s = Svg(*BOARD)
+s.layer('ring')
+ring = 'M-9 -15C-16 -21 -14 -32 0 -32C14 -32 16 -21 9 -15'
+s.path(ring, 'none', stroke=SHADOW, stroke_width=12, opacity=.26, transform='translate(1 3)')
+s.path(ring, 'none', stroke=STEEL[0], stroke_width=12.4)
+s.path(ring, 'none', stroke=s.lin(-14, -30, 14, -16, (0, '#ffffff'), (.45, '#a9b6de'), (1, '#56639a')), stroke_width=7)
+s.layer('weight')
+d = 'M-13 -16H13C17 -16 19 -13 20 -9L29 25C30 30 27 33 22 33H-22C-27 33 -30 30 -29 25L-20 -9C-19 -13 -17 -16 -13 -16Z'
+
+
+def band():
+    s.path('M-36 17H36V27H-36Z', s.lin(-28, 0, 28, 0, (0, '#ffe98a'), (.4, '#ffb71f'), (1, '#c8620a')))
+    s.path('M-36 17H36M-36 27H36', 'none', stroke='#7d3c0a', stroke_width=1.8)
+
+
+s.solid(d, STEEL, (-29, -16, 58, 49), extra=band,
+        over=lambda: s.path('M-15 -8C-13 -12 -9 -12 -9 -9L-16 12C-18 16 -22 15 -21 11Z', '#fff', opacity=.85))
+s.path(turn(roundpoly(star(9, 4.6, -90), 2.6), 0, 1, 3), s.lin(0, -6, 0, 12, (0, '#fff2a0'), (1, '#ffab1e')), stroke='#7d3c0a', stroke_width=4.2, paint_order='stroke')
+s.save('board/weight.svg')
+
+
+# ---- crystal ball: empty, or filled with one of the colours
+def ball(colour=None):
+    s = Svg(*BOARD)
+    s.layer('stand')
+    stand = 'M-19 19H19L25 31C26 34 24 35 21 35H-21C-24 35 -26 34 -25 31Z'
+    s.solid(stand, 'gold', (-26, 19, 52, 16), rim=3)
+    s.layer('ball')
+    d = 'M0 -34A28 28 0 1 1 0 22A28 28 0 1 1 0 -34Z'
+    L, D, B, H, G = R[RAMP[colour]] if colour else ('#3c5a9c', '#7fb0e6', '#bfe2fa', '#eefaff', '#ffffff')
+    if colour:
+        fill = s.rad(-6, -14, 42, (0, mix(H, '#ffffff', .45)), (.45, B), (1, D))
+
+        def mist():
+            s.path('M-30 2C-20 -8 -12 6 -2 0C8 -6 16 4 30 -6V24H-30Z', D, opacity=.55)
+            s.path('M-30 10C-18 2 -8 14 4 8C14 3 20 12 30 6V24H-30Z', L, opacity=.4)
+    else:
+        fill = s.rad(-6, -14, 42, (0, '#ffffff', .5), (.55, '#d4efff', .5), (1, '#7fb0e6', .85))
+
+        def mist():
+            s.path('M-22 6C-14 -2 -6 8 2 3C10 -2 15 5 23 0', 'none', stroke='#fff', stroke_width=3, stroke_linecap='round', opacity=.5)
+
+    s.solid(d, (L, D, B, H, G), (-28, -34, 56, 56), drop=False, fill=fill, extra=mist, rim=4.4)
+    if colour:
+        emblem(s, colour, 1, -4, .42, 3)
+    s.path('M-22 -7C-22 -19 -13 -28 -3 -29C1 -29 0 -25 -4 -24C-12 -22 -17 -15 -17.5 -6C-18 -2 -22 -3 -22 -7Z', '#fff', opacity=.92)
+    s.ell(-17.6, 4.4, 2.4, 3, '#fff', opacity=.8)
+    s.save(f'board/crystal_ball_{colour or "empty"}.svg')
+
+
+ball()
+for colour in RAMP:
+    ball(colour)
+
+
+# ---- flower: petals grow one by one round a heart that carries the chip's sign
+PETAL = 'M0 -6C-12 -10 -18 -20 -12 -27C-8 -31 -3 -31 0 -35C3 -31 8 -31 12 -27C18 -20 12 -10 0 -6Z'
+
+
+def petal(s, colour, a):
+    L, D, B, H, G = R[RAMP[colour]]
+    d = turn(PETAL, a)
+    c, si = math.cos(math.radians(a)), math.sin(math.radians(a))
+    x, y = 20 * si, -20 * c
+    s.solid(d, R[RAMP[colour]], (x - 16, y - 16, 32, 32), rim=3.4, line=2.4, drop=False, fill=s.rad(x * .95 - 5, y * .95 - 6, 25, (0, H), (.45, B), (1, D)))
+    s.path(turn('M0 -12C-.6 -16 -.6 -20 0 -23M-4.4 -14C-6.4 -17 -7 -19 -7.4 -21M4.4 -14C6.4 -17 7 -19 7.4 -21', a), 'none', stroke=D if colour != 'white' else '#8f9ad6', stroke_width=1.7, stroke_linecap='round', opacity=.8)
+
+
+def heart(s, colour):
+    L = R[RAMP[colour]][0]
+    d = 'M0 -12A12 12 0 1 1 0 12A12 12 0 1 1 0 -12Z'
+    s.solid(d, ('#7d3c0a', '#dc8a1a', '#ffd04a', '#fff0a0', '#fffbe0'), (-12, -12, 24, 24), drop=False, line=2.4, rim=3)
+    emblem(s, colour, 0, 0, .24, 2.4)
+
+
+def leaves_below(s):
+    for a in (45, 135, 225, 315):
+        d = turn('M0 -4C-8 -10 -8 -22 0 -31C8 -22 8 -10 0 -4Z', a)
+        s.path(d, SHADOW, stroke=SHADOW, stroke_width=4.4, opacity=.26, transform='translate(1 3)')
+        x, y = 18 * math.sin(math.radians(a)), -18 * math.cos(math.radians(a))
+        s.path(d, s.lin(x - 9, y - 9, x + 9, y + 9, (0, '#b4ea5c'), (.5, '#46b245'), (1, '#137040')), stroke=R['green'][0], stroke_width=4.4, paint_order='stroke')
+        s.path(turn('M0 -10V-25', a), 'none', stroke='#12703c', stroke_width=1.5, stroke_linecap='round', opacity=.7)
+
+
+SIDES = dict(top=0, right=90, bottom=180, left=270)
+for colour in RAMP:
+    for side, a in SIDES.items():
+        s = Svg(*BOARD)
+        s.layer('petal')
+        petal(s, colour, a)
+        s.save(f'board/flower_{colour}_{side}.svg')
+    s = Svg(*BOARD)
+    s.layer('leaves')
+    leaves_below(s)
+    s.layer('heart')
+    heart(s, colour)
+    s.save(f'board/flower_{colour}_centre.svg')
+    s = Svg(*BOARD)
+    s.layer('petals')
+    leaves_below(s)
+    for a in SIDES.values():
+        petal(s, colour, a)
+    s.layer('heart')
+    heart(s, colour)
+    s.save(f'board/flower_{colour}.svg')
+
+# ---- pearls in their shell
+SHELL = ('#6a2a5c', '#b8549a', '#f08ac0', '#ffc4dc', '#fff0f4')
+s = Svg(*BOARD)
+s.layer('lid')
+lid = 'M-33 2C-38 -14 -30 -27 -23 -24C-20 -33 -11 -35 -7 -30C-4 -36 4 -36 7 -30C11 -35 20 -33 23 -24C30 -27 38 -14 33 2C20 10 -20 10 -33 2Z'
+
+
+def ribs():
+    s.path('M0 10V-32M-8 8L-15 -30M8 8L15 -30M-16 6L-28 -22M16 6L28 -22', 'none', stroke='#a83c84', stroke_width=2, opacity=.7)
+
+
+s.solid(lid, SHELL, (-35, -35, 70, 44), extra=ribs, rim=4)
+s.layer('inside')
+s.path('M-29 4C-26 -9 26 -9 29 4C26 13 -26 13 -29 4Z', s.lin(0, -6, 0, 12, (0, '#6a2a5c'), (1, '#c06aa6')), stroke=SHELL[0], stroke_width=2)
+s.layer('bowl')
+bowl = 'M-34 5C-20 13 20 13 34 5C36 20 22 33 0 33C-22 33 -36 20 -34 5Z'
+s.solid(bowl, SHELL, (-34, 5, 68, 28), extra=lambda: s.path('M0 11V36M-9 11L-13 34M9 11L13 34M-18 10L-25 28M18 10L25 28', 'none', stroke='#a83c84', stroke_width=2, opacity=.7), drop=False, rim=4,
+        over=lambda: s.path('M-27 13C-26 19 -22 24 -17 26C-14 27 -14 24 -17 22C-21 19 -23 16 -24 13C-25 11 -27.4 11 -27 13Z', '#fff', opacity=.8))
+s.save('board/pearl_bank.svg')
+s = Svg(-12, -12, 24, 24)
+s.layer('pearl')
+s.solid('M0 -8.4A8.4 8.4 0 1 1 0 8.4A8.4 8.4 0 1 1 0 -8.4Z', ('#6a5a9c', '#b8a6dc', '#f2ecff', '#ffffff', '#ffffff'), (-8.4, -8.4, 16.8, 16.8), line=1.9, rim=2.4, drop=False,
+        over=lambda: s.ell(-3, -3.4, 2.4, 1.9, '#fff'))
+s.save('board/pearl.svg')
+
+# ---- chest: arched lid, gold bands, a lock
+TEAK = ('#4a2410', '#8a4420', '#c8703a', '#f0a868', '#ffe0b0')
+s = Svg(*BOARD)
+s.layer('base')
+base = 'M-31 -2H31V25C31 30 29 32 25 32H-25C-29 32 -31 30 -31 25Z'
+s.solid(base, TEAK, (-31, -2, 62, 34), extra=lambda: s.path('M-34 15H34', 'none', stroke='#6b3014', stroke_width=2.2), rim=3.4)
+s.layer('lid')
+lid = 'M-33 1C-35 -18 -27 -31 -17 -31H17C27 -31 35 -18 33 1Z'
+s.solid(lid, TEAK, (-34, -31, 68, 32), extra=lambda: s.path('M-36 -15C-20 -19 20 -19 36 -15', 'none', stroke='#6b3014', stroke_width=2.2), drop=False, rim=4,
+        over=lambda: s.path('M-24 -11C-23 -19 -19 -25 -14 -26C-11 -26 -11 -23 -14 -21C-18 -18 -20 -14 -20.4 -10C-21 -7 -24.4 -8 -24 -11Z', '#fff', opacity=.65))
+s.layer('gold')
+for x in (-22, 22):
+    b = f'M{x - 5} 32V2C{x - 5 * 1.1} -14 {x * .78 - 5} -26 {x * .7 - 4} -32H{x * .7 + 5}C{x * .78 + 5} -26 {x + 5} -14 {x + 5} 2V32Z'
+    s.path(b, s.lin(x - 5, 0, x + 5, 0, (0, '#fff2a0'), (.5, '#ffb71f'), (1, '#cf6c08')), stroke='#7d3c0a', stroke_width=2.2)
+s.path('M-34.5 -3.4H34.5V4.4H-34.5Z', s.lin(0, -3, 0, 5, (0, '#fff2a0'), (.5, '#ffb71f'), (1, '#cf6c08')), stroke='#7d3c0a', stroke_width=2.2)
+lock = 'M-9 -8H9C11 -8 11 -6 11 -4V8C11 14 6 17 0 18C-6 17 -11 14 -11 8V-4C-11 -6 -11 -8 -9 -8Z'
+s.solid(lock, 'gold', (-11, -8, 22, 26), drop=False, line=2.2, rim=3)
+s.path('M0 -1A3.4 3.4 0 0 1 2 5L3 11H-3L-2 5A3.4 3.4 0 0 1 0 -1Z', '#5c2a08')
+s.save('board/chest.svg')
+
+# ---- stars: the great bonus star with its violet ring, its little messenger, and the light star that sits on an element
+STAR = ('#7d3c0a', '#e8840c', '#ffc22a', '#ffef86', '#fffde0')
+s = Svg(*BOARD)
+s.layer('halo')
+s.ell(0, 0, 38, 38, s.rad(0, 0, 38, (.4, '#fff3b0', .95), (.7, '#ff9af0', .45), (1, '#b45cff', 0)))
+s.layer('ring')
+rim = roundpoly(star(35.5, 22, -90, 5, 0, 2), 9)
+s.path(rim, SHADOW, stroke=SHADOW, stroke_width=3, opacity=.26, transform='translate(1 3)')
+s.path(rim, s.lin(-24, -28, 24, 30, (0, '#ffb8ff'), (.5, '#c25cf4'), (1, '#6a2cc4')), stroke='#3f1480', stroke_width=4, paint_order='stroke')
+s.layer('star')
+d = roundpoly(star(28, 14.6, -90, 5, 0, 2), 7)
+s.solid(d, STAR, (-27, -26, 54, 52), drop=False, rim=4, line=2.2,
+        over=lambda: (s.path('M-17 -4C-11 -6 -7 -6 -5 -10L-1 -18C-3 -7 -8 -1 -16 0Z', '#fff', opacity=.9), s.ell(-11, 9, 2.3, 2.5, '#fff', opacity=.75)))
+s.layer('sparkle')
+s.path(sparkle(27, -25, 4.4) + sparkle(-29, 25, 3.6), '#fff', stroke='#d65cf0', stroke_width=1)
+s.save('board/bonus_star.svg')
+
+s = Svg(-20, -20, 40, 40)
+s.layer('star')
+s.ell(0, 0, 20, 20, s.rad(0, 0, 20, (.35, '#fff6b0', .95), (1, '#ffb71f', 0)))
+s.solid(roundpoly(star(13.5, 7, -90, 5, 0, 1), 4), STAR, (-13, -13, 26, 26), drop=False, rim=2.4, line=2)
+s.save('board/small_star.svg')
+
+s = Svg(-20, -20, 40, 40)
+s.layer('sun')
+rays = roundpoly(star(18, 11, -90, 8), 3)
+s.solid(rays, ('#8a3a0a', '#f08a1a', '#ffc63a', '#fff0a0', '#fffde0'), (-18, -18, 36, 36), drop=True, rim=2.4, line=1.9)
+s.ell(0, 0, 8.4, 8.4, s.rad(-3, -3, 13, (0, '#ffffff'), (.6, '#fff6b8'), (1, '#ffd04a')), stroke='#e8840c', stroke_width=1.4)
+s.save('board/light_star.svg')
+
+# ---- jar of sand: tilts and pours until it is empty
+CLAY = ('#5c2414', '#a84a24', '#e07c3c', '#ffb878', '#ffe8c4')
+s = Svg(*BOARD)
+s.layer('heap')
+s.path('M-36 34C-32 22 -18 18 -6 21C8 15 28 20 36 34Z', s.lin(0, 18, 0, 34, (0, '#ffe9a0'), (1, '#dc9c46')), stroke='#8a5220', stroke_width=2.6)
+s.layer('jar')
+jar = 'M-12 -25C-13 -19 -27 -13 -27 4C-27 18 -17 27 0 27C17 27 27 18 27 4C27 -13 13 -19 12 -25Z'
+
+
+def bands():
+    s.path('M-30 -3H30V6H-30Z', '#ffe0a0')
+    s.path('M-30 -3H30M-30 6H30', 'none', stroke='#8a3a1c', stroke_width=1.8)
+    s.path('M-26 4.4L-20 -1L-14 4.4L-8 -1L-2 4.4L4 -1L10 4.4L16 -1L22 4.4L28 -1', 'none', stroke='#d8582c', stroke_width=2.4)
+
+
+s.solid(jar, CLAY, (-27, -25, 54, 52), extra=bands, rim=4,
+        over=lambda: s.path('M-20 -6C-19 -12 -14 -16 -11 -18C-8 -18 -9 -15 -12 -12C-15 -9 -16 -7 -16.4 -4C-17 -1 -20.6 -3 -20 -6Z', '#fff', opacity=.8))
+s.path('M-11 -27C-8 -35 8 -35 11 -27Z', s.lin(0, -34, 0, -26, (0, '#fff0b4'), (1, '#eab45a')), stroke='#8a5220', stroke_width=2.6)
+lip = 'M-16 -29H16C19 -29 19 -22 16 -22H-16C-19 -22 -19 -29 -16 -29Z'
+s.solid(lip, CLAY, (-18, -29, 36, 7), drop=False, line=2.2, rim=2)
+s.save('board/sand_bank.svg')
