@@ -287,7 +287,8 @@ class Svg:
         s.path(d, s.lin(-24, -26, -6, 12, (0, '#fff', op), (1, '#fff', op * .45)))
 
     # ---- file
-    def save(s, name):
+    def save(s, *names):
+        """Write the picture below resources/, under each of the names."""
         s.close()
         tidy = lambda t: re.sub(r' d="([^"]+)"', lambda m: f' d="{shorten(m.group(1))}"', t).replace(' stroke-linejoin="round"', '')
         defs, body = [tidy(t) for t in s.defs], [tidy(t) for t in s.body]
@@ -304,7 +305,8 @@ class Svg:
         text = f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{x} {y} {w} {h}" width="{w}" height="{h}" stroke-linejoin="round">\n'
         if defs:
             text += '  <defs>\n' + '\n'.join(defs) + '\n  </defs>\n'
-        path = os.path.join(OUT, name)
-        os.makedirs(os.path.dirname(path), exist_ok=True)
-        with open(path, 'w') as f:
-            f.write(text + '\n'.join(body) + '\n</svg>\n')
+        for name in names:
+            path = os.path.join(OUT, name)
+            os.makedirs(os.path.dirname(path), exist_ok=True)
+            with open(path, 'w') as f:
+                f.write(text + '\n'.join(body) + '\n</svg>\n')
