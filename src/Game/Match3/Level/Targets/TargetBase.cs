@@ -1,7 +1,10 @@
 namespace MatchGame;
 
-/// <summary>What has to be collected to win a level.</summary>
-public abstract class TargetBase
+/// <summary>
+/// What has to be collected to win a level. The level is decided by what the board's rules have counted;
+/// the player sees a second count, which follows when the collected things have landed in it.
+/// </summary>
+public class TargetBase(TargetBase.Type type, int quantity, string key)
 {
     public enum Type
     {
@@ -23,5 +26,74 @@ public abstract class TargetBase
         Flower,
         Gift,
         Chest,
+    }
+
+    /// <summary>The shown count or the goal has changed.</summary>
+    public Action? OnUpdateCount { get; set; }
+
+    public Action? OnTargetComplete { get; set; }
+
+    public Type TargetType => type;
+
+    /// <summary>The statistics key of what counts for the target.</summary>
+    public string Key => key;
+
+    public int Quantity => quantity;
+    public int CountLogic { get; private set; }
+    public int CountView { get; private set; }
+
+    /// <summary>Collected after the goal was reached.</summary>
+    public int OverflowCount { get; private set; }
+
+    /// <summary>What spreading sand has added to the goal.</summary>
+    public int Penalty { get; private set; }
+
+    private int Goal => Quantity + Penalty;
+
+    public bool IsLogicStateComplete => CountLogic >= Goal;
+    public bool IsViewStateComplete => CountView >= Goal;
+
+    /// <summary>Something is still on its way to the counter.</summary>
+    public bool IsFlyTargetElements => CountLogic != CountView;
+
+    /// <summary>What is still missing, as the player sees it.</summary>
+    public string Progress => (Goal - CountView).ToString();
+
+    public void UpdateLogicTargetState()
+    {
+        if (IsLogicStateComplete)
+            OverflowCount++;
+        else
+            CountLogic++;
+    }
+
+    public void UpdateViewTargetBase()
+    {
+        if (IsViewStateComplete)
+            return;
+        CountView++;
+        if (!IsViewStateComplete)
+        {
+            OnUpdateCount?.Invoke();
+            return;
+        }
+        CountLogic = CountView;
+        OnTargetComplete?.Invoke();
+    }
+
+    /// <summary>Raises the goal, unless it was reached already.</summary>
+    public void UpdatePenaltyTargetState()
+    {
+        if (IsLogicStateComplete)
+            return;
+        Penalty++;
+        OnUpdateCount?.Invoke();
+    }
+
+    public void ForceComplete()
+    {
+        Penalty = 0;
+        CountLogic = CountView = Quantity;
+        OnTargetComplete?.Invoke();
     }
 }

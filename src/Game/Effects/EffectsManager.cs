@@ -1,0 +1,79 @@
+namespace Quarrowfall.Game.Effects;
+
+/// <summary>Hands out composite effects by name, a fresh copy for every play, and knows the layers of the board's scene that they use.</summary>
+public sealed class EffectsManager : Component
+{
+    private const string Folder = "Effects/";
+
+    /// <summary>Where things are while they move.</summary>
+    [Setting] public Node m_effectsMoveRoot = null!;
+
+    /// <summary>Over everything: particles and auras.</summary>
+    [Setting] public Node m_effectsTopRoot = null!;
+
+    /// <summary>Right over the board: glows and rings.</summary>
+    [Setting] public Node m_effectsFieldRoot = null!;
+
+    [Setting] public Node m_sandEffect = null!;
+
+    /// <summary>Takes an effect by its name; without one, by that of its class.</summary>
+    public T GetEffect<T>(string? name = null) where T : BaseEffect
+    {
+        name ??= typeof(T).Name;
+        string path = Folder + name;
+        return GetEffect(Resources.Load<T>(path) ?? throw new FileNotFoundException($"EffectsManager: can't find '{name}' effect", path));
+    }
+
+    public T GetEffect<T>(T template) where T : BaseEffect
+    {
+        T effect = template.CloneAsset();
+        effect.Initialize(this);
+        return effect;
+    }
+
+    /// <summary>Runs a single action without an effect around it.</summary>
+    public void Play(BaseEffectAction action, Action? onCompleted = null) => action.Play(this, onCompleted);
+
+    /// <summary>Has something done after scaled seconds, unless the board goes off before.</summary>
+    public void Delay(float seconds, Action action)
+    {
+        Run(Wait());
+
+        IEnumerator<Wait> Wait()
+        {
+            yield return Engine.Routines.Wait.Seconds(seconds);
+            action();
+        }
+    }
+
+    /// <summary>Shows a pooled copy of a template at a place in the world, above all in its layer. The caller gives it back.</summary>
+    public SceneObject Show(SceneObject template, Vector3 place, Node layer)
+    {
+        SceneObject copy = PrefabPoolManager.Instance.GetFree(template);
+        Vector3 scale = copy.Node.LocalScale;
+        copy.Node.SetParent(layer, keepWorldPlace: false);
+        copy.Node.LocalScale = scale;
+        copy.Node.WorldPosition = place;
+        copy.Node.MoveToFront();
+        copy.SetActive(true);
+        return copy;
+    }
+
+    /// <summary>Shows a pooled copy for a while.</summary>
+    public void ShowFor(float seconds, SceneObject template, Vector3 place, Node layer)
+    {
+        SceneObject copy = Show(template, place, layer);
+        Delay(seconds, () => TakeBack(copy));
+    }
+
+    /// <summary>Gives a pooled copy back; one that went with the object it was on is no trouble.</summary>
+    public static void TakeBack(SceneObject copy)
+    {
+        if (copy != null)
+            PrefabPoolManager.Instance.RemoveInstance(copy);
+    }
+
+    /// <summary>All pictures on and under some objects.</summary>
+    public static List<Image> ImagesOf(IEnumerable<Node> items) =>
+        [.. items.Where(static item => item != null).SelectMany(static item => item.Object.GetAllInChildren<Image>())];
+}

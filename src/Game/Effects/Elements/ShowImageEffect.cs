@@ -1,0 +1,65 @@
+namespace Quarrowfall.Game.Effects;
+
+/// <summary>Puts pictures up at a point for a while: an aura, a flash, a ring.</summary>
+public sealed class ShowImageEffect : BaseEffect
+{
+    /// <summary>One of the pictures.</summary>
+    public sealed class ImageSettings
+    {
+        public SceneObject m_imagePrefab = null!;
+        public float m_Delay;
+        public float m_Duration = 1;
+
+        /// <summary>The effect ends with this picture, and not with the one that stays longest.</summary>
+        public bool m_callBack;
+
+        public CurveAlphaEffectActionSettings? m_alphaSettings;
+        public CurveScaleEffectActionSettings? m_scaleSettings;
+        public CurveRotateEffectActionSettings? m_rotateSettings;
+
+        public float MaxFullDuration => m_Delay + m_Duration;
+    }
+
+    [Setting] public List<ImageSettings> m_imageSettings = [];
+
+    private Vector3 position;
+    private Node parent = null!;
+
+    public ShowImageEffect Configuration(Vector3 at, Node under)
+    {
+        (position, parent) = (at, under);
+        return this;
+    }
+
+    protected override void OnPlay(Action effectFinished)
+    {
+        ImageSettings? last = m_imageSettings.LastOrDefault(static image => image.m_callBack) ?? m_imageSettings.MaxBy(static image => image.MaxFullDuration);
+        if (last is null)
+            effectFinished();
+        foreach (ImageSettings image in m_imageSettings)
+        {
+            Action? onEnd = image == last ? effectFinished : null;
+            if (image.m_Delay > 0)
+                _manager.Delay(image.m_Delay, () => ShowImage(image, onEnd));
+            else
+                ShowImage(image, onEnd);
+        }
+    }
+
+    private void ShowImage(ImageSettings image, Action? onEnd)
+    {
+        SceneObject copy = _manager.Show(image.m_imagePrefab, position, parent);
+        Node[] items = [copy.Node];
+        if (image.m_alphaSettings is { } alpha)
+            Play(new CurveAlphaEffectAction(alpha, EffectsManager.ImagesOf(items)) { Delay = 0, Duration = image.m_Duration });
+        if (image.m_scaleSettings is { } scale)
+            Play(new CurveScaleEffectAction(scale, items) { Delay = 0, Duration = image.m_Duration });
+        if (image.m_rotateSettings is { } rotation)
+            Play(new CurveRotateEffectAction(rotation, items) { Delay = 0, Duration = image.m_Duration });
+        _manager.Delay(image.m_Duration, () =>
+        {
+            EffectsManager.TakeBack(copy);
+            onEnd?.Invoke();
+        });
+    }
+}

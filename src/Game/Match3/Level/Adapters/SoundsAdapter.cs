@@ -1,0 +1,23 @@
+using Quarrowfall.Engine.Audio;
+
+namespace MatchGame;
+
+/// <summary>The board's way to its sounds. Names that the game has no sound for are silence.</summary>
+public static class SoundsAdapter
+{
+    public static void PlaySound(string key)
+    {
+        if (Sound.Has(key))
+            Sound.Play(key);
+    }
+
+    /// <summary>Something flies to a counter; some kinds have a sound of their own.</summary>
+    /// <param name="key">The model's full class name, or another name for what flies.</param>
+    public static void PlayFlyTargetSound(string key) => PlaySound(key switch
+    {
+        "MatchGame.GameElementCrystalBall" => "fly jar",
+        "GameElementChipMoves" => "chip_moves",
+        "butterfly" => "butterfly",
+        _ => "FlyToTargetSound",
+    });
+}

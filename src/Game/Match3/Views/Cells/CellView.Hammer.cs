@@ -1,0 +1,43 @@
+namespace MatchGame;
+
+public partial class CellView
+{
+    /// <summary>The hammer booster strikes the cell. Unlike an ordinary hit it asks most elements no leave.</summary>
+    public void BombEmptyCell(bool isSaveVisualStates)
+    {
+        KillEnemyParams request = NewRequest(KillBy.BombBonus, isSaveVisualStates);
+        GameElementBaseView view = ElementView;
+        switch (this.HeldKind())
+        {
+            // These handle the hit themselves, and stay in their cell as long as they live. A bee never dies.
+            case ElementType.SandBank or ElementType.Box or ElementType.SecretsBox or ElementType.Sand or ElementType.Gun or ElementType.Bee:
+                view.TryKill(request);
+                break;
+            case ElementType.Ice or ElementType.PearlBank:
+                if (view.TryKill(request))
+                    view.Kill(request);
+                break;
+            case ElementType.Lamp or ElementType.Crowd or ElementType.Clock or ElementType.Converter:
+                TryKillCarpet(request);
+                view.TryKill(request);
+                break;
+            case ElementType.Flower:
+                TryKillCarpet(request);
+                if (view.TryKill(request))
+                {
+                    view.Kill(request);
+                    ElementView = null!;
+                }
+                break;
+            case ElementType.Empty:
+                TryKillCarpet(request);
+                break;
+            default:
+                TryKillCarpet(request);
+                ReleaseElement().Kill(request);
+                request.VisualState?.Add(view.KillTask);
+                break;
+        }
+        FinishRecording(request.VisualState);
+    }
+}

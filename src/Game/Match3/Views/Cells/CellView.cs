@@ -1,0 +1,105 @@
+namespace MatchGame;
+
+/// <summary>
+/// A cell of the board: it takes the finger's presses, turns a hit on what it holds into tasks, and swaps its element with a neighbour's.
+/// Hits of a blast wait in it as visual states until the blast's wave reaches the cell.
+/// </summary>
+public sealed partial class CellView : CellViewBase
+{
+    private Image m_background = null!;
+
+    /// <summary>The cell's own picture.</summary>
+    public Image Background => m_background != null ? m_background : m_background = Get<Image>()!;
+
+    /// <summary>The cell's element takes an ordinary hit, and the carpet under it too when the element gives way.</summary>
+    public void EmptyCell(KillBy killType, bool isSaveVisualStates)
+    {
+        if (CellModel.IsHole())
+            return;
+        KillEnemyParams request = NewRequest(killType, isSaveVisualStates);
+        GameElementBaseView view = ElementView;
+        if (view == null)
+        {
+            TryKillCarpet(request);
+        }
+        else if (view.TryKill(request))
+        {
+            TryKillCarpet(request);
+            ElementView = null!;
+            view.Kill(request);
+            request.VisualState?.Add(view.KillTask);
+        }
+        else if (view.ElementModel.CanDestroyElementUnder())
+        {
+            TryKillCarpet(request);
+        }
+        FinishRecording(request.VisualState);
+    }
+
+    /// <summary>The carpet takes the hit; the cell forgets it when that was its last.</summary>
+    public void TryKillCarpet(KillEnemyParams request)
+    {
+        if (CarpetView != null && CarpetView.TryKill(request))
+            CarpetView = null!;
+    }
+
+    /// <summary>Removes the element without animation.</summary>
+    public void ForceCleanElementInCell(bool forceKill)
+    {
+        if (CellModel.IsHole() || IsCellEmpty)
+            return;
+        GameElementBaseView view = ReleaseElement();
+        if (forceKill)
+            view.ForceKill();
+    }
+
+    public void OnSelect()
+    {
+        Log.Info($"Cell: {Name} celected");
+        if (!CellModel.IsHole())
+            GameControllerBase.SelectElementController.Select(this);
+    }
+
+    public void OnDeselect()
+    {
+        if (CellModel.IsHole())
+            return;
+        GameControllerBase.SelectElementController.Deselect();
+        Log.Info($"Cell: {Name} deselected");
+    }
+
+    private KillEnemyParams NewRequest(KillBy killType, bool isSaveVisualStates)
+    {
+        VisualState? state = null;
+        if (isSaveVisualStates)
+            m_visualStates.Add(state = new());
+        return new(CellModel.m_row, CellModel.m_column, state, killType);
+    }
+
+    /// <summary>An element's tasks are shown before its carpet's, and a hit that showed nothing is forgotten.</summary>
+    private void FinishRecording(VisualState? state)
+    {
+        if (state is null)
+            return;
+        SetCarpetTaskLastInVisualState(state);
+        if (state.Tasks.Count == 0)
+            m_visualStates.Remove(state);
+    }
+
+    public void SetCarpetTaskLastInVisualState(VisualState state)
+    {
+        if (state.Tasks.Find(static task => task is KillCarpetTask) is not { } carpetTask)
+            return;
+        state.Tasks.Remove(carpetTask);
+        state.Tasks.Add(carpetTask);
+    }
+
+    /// <summary>The element leaves the cell while it is still to be seen.</summary>
+    private GameElementBaseView ReleaseElement()
+    {
+        GameElementBaseView view = ElementView;
+        GameControllerBase.RecycleController.TryAddView(CellModel.m_row, CellModel.m_column, view);
+        ElementView = null!;
+        return view;
+    }
+}

@@ -1,0 +1,151 @@
+namespace MatchGame;
+
+/// <summary>The visible part of an element trails behind its own position on a damped spring, so that falls and swaps look soft.</summary>
+public sealed class ElementMove : Component
+{
+    /// <summary>One way of trailing. Distances are in world units.</summary>
+    public sealed class ElasticPreset
+    {
+        public string name = "";
+        public float spring;
+        public float friction;
+
+        /// <summary>How far the element must go before its picture follows.</summary>
+        public float threhold;
+    }
+
+    private enum PlayedStates
+    {
+        Unknown,
+        Disabled,
+        Enabled,
+    }
+
+    /// <summary>A squared distance too small to be seen.</summary>
+    private const float Nothing = 1e-10f;
+
+    /// <summary>The visible part.</summary>
+    [Setting] public SceneObject m_object = null!;
+
+    /// <summary>How far the picture jumps when a swap isn't possible.</summary>
+    [Setting] public float swapPower = 0.17f;
+
+    [Setting]
+    public List<ElasticPreset> m_PresetsList =
+    [
+        new() { name = "default", spring = 0.21f, friction = 0.61f },
+        new() { name = "teleportIn", spring = 0.8f, friction = 0.6f },
+        new() { name = "teleportOut", spring = 0.8f, friction = 0.6f },
+        new() { name = "generator", spring = 0.21f, friction = 0.61f },
+    ];
+
+    private ElasticPreset m_currentPreset = new();
+    private PlayedStates m_isPlayed;
+    private Vector3 m_LastRootPosition, v;
+    private bool m_isMovementStarted;
+
+    /// <summary>Further objects that stay with the visible part: a light star, a glow.</summary>
+    public List<SceneObject> ControlledObjectsList { get; } = [];
+
+    protected override void OnStarted() => InitOnce();
+
+    protected override void OnDisabled() => m_isPlayed = PlayedStates.Unknown;
+
+    public void Init()
+    {
+        Rest();
+        SwitchPresetTo("default", resetBeforeApply: false);
+    }
+
+    public void StartMove()
+    {
+        InitOnce();
+        Rest();
+    }
+
+    /// <summary>The picture stays where it is.</summary>
+    public void Stop() => m_isPlayed = PlayedStates.Disabled;
+
+    /// <summary>The picture jumps to the element's own place and stays there.</summary>
+    public void ForceStop()
+    {
+        InitOnce();
+        m_isPlayed = PlayedStates.Disabled;
+        ChangePosition(Node.WorldPosition);
+    }
+
+    public void SwitchPresetTo(string name, bool resetBeforeApply)
+    {
+        InitOnce();
+        if (m_PresetsList.Find(preset => preset.name == name) is not { } found)
+        {
+            Log.Error($"ElementMove: can't find move preset by name '{name}'");
+            return;
+        }
+        m_currentPreset = found;
+        if (!resetBeforeApply)
+            return;
+        ForceStop();
+        StartMove();
+    }
+
+    public void AddObjectToControl(SceneObject controlled) => ControlledObjectsList.Add(controlled);
+
+    /// <summary>The picture jumps out toward where the player wanted the element to go, and springs back.</summary>
+    public void ImpossibleSwap(SwapElementsController.Direction direction)
+    {
+        SwitchPresetTo("teleportOut", resetBeforeApply: false);
+        m_LastRootPosition = Node.WorldPosition + direction switch
+        {
+            SwapElementsController.Direction.up => new(0, swapPower, 0),
+            SwapElementsController.Direction.donw => new(0, -swapPower, 0),
+            SwapElementsController.Direction.left => new(-swapPower, 0, 0),
+            SwapElementsController.Direction.right => new(swapPower, 0, 0),
+            _ => Vector3.Zero,
+        };
+    }
+
+    /// <summary>Puts the picture, and all that stays with it, somewhere.</summary>
+    public void ChangePosition(Vector3 position)
+    {
+        if (m_object != null)
+            m_object.Node.WorldPosition = position;
+        foreach (SceneObject controlled in ControlledObjectsList)
+            if (controlled != null)
+                controlled.Node.WorldPosition = position;
+        m_LastRootPosition = position;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (m_isPlayed != PlayedStates.Enabled)
+            return;
+        Vector3 delta = Node.WorldPosition - m_LastRootPosition;
+        if (!m_isMovementStarted)
+        {
+            if (delta.Length() <= m_currentPreset.threhold)
+            {
+                ChangePosition(m_LastRootPosition);
+                return;
+            }
+            m_isMovementStarted = true;
+        }
+        v = (v + delta * m_currentPreset.spring) * m_currentPreset.friction;
+        m_isMovementStarted = v.LengthSquared() > Nothing || delta.LengthSquared() > Nothing;
+        ChangePosition(m_isMovementStarted ? m_LastRootPosition + v : Node.WorldPosition);
+    }
+
+    private void InitOnce()
+    {
+        if (m_isPlayed == PlayedStates.Unknown)
+            Init();
+    }
+
+    private void Rest()
+    {
+        m_isPlayed = PlayedStates.Enabled;
+        m_LastRootPosition = Node.WorldPosition;
+        m_isMovementStarted = false;
+        v = Vector3.Zero;
+    }
+}

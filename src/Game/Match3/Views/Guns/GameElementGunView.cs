@@ -1,0 +1,132 @@
+using static MatchGame.GameElementGun;
+
+namespace MatchGame;
+
+/// <summary>
+/// A gun that touches of its colour and blasts charge. At the last charge it fires along its barrel to the board's edge and begins anew; nothing destroys it.
+/// </summary>
+public sealed class GameElementGunView : SuperElementBaseView
+{
+    /// <summary>The parts that show the gun pointing one way; only those of its direction are switched on.</summary>
+    public sealed class Side
+    {
+        public GunRotate Direction;
+        public SceneObject Root = null!;
+        public Animator Barrel = null!;
+        public Image Body = null!;
+        public Label Charge = null!;
+        public ExplosionEffectType Explosion;
+
+        /// <summary>The step from cell to cell of the shot.</summary>
+        public int Up, Right;
+    }
+
+    /// <summary>The body's colour for a touch colour, and that of the number on it.</summary>
+    public sealed class Paint
+    {
+        public GameElementColor.Color Color;
+        public Color Body;
+        public Color Charge;
+    }
+
+    private const int LongestShot = 12;
+
+    [Setting] public List<Side> Sides = [];
+    [Setting] public List<Paint> Paints = [];
+
+    public GameElementGun GunModel => (GameElementGun)ElementModel;
+
+    private Side Current => Sides.Find(side => side.Direction == GunModel.Description.Rotate)
+        ?? throw new ArgumentOutOfRangeException("rotate", GunModel.Description.Rotate, "A gun must point somewhere.");
+
+    public override int GetStarBonusPoints() => 0;
+
+    /// <summary>Shows the gun's model, right after it was made.</summary>
+    public void Init()
+    {
+        Paint paint = Paints.Find(paint => paint.Color == GunModel.Description.TouchColor)
+            ?? throw new ArgumentOutOfRangeException("TouchColor", GunModel.Description.TouchColor, "A gun must have a colour.");
+        foreach (Side side in Sides)
+        {
+            side.Body.Color = paint.Body;
+            side.Charge.Color = paint.Charge;
+        }
+        Turn();
+        if (GunModel.Description.Type is GunType.RotateClockwise or GunType.RotateAntiClockwise)
+            GameControllerBase.GunController.AddRotateGun(this);
+    }
+
+    /// <summary>Turns the gun by a quarter, once a turn.</summary>
+    public void Rotate()
+    {
+        GunModel.Rotate();
+        Turn();
+    }
+
+    private void Turn()
+    {
+        Side current = Current;
+        foreach (Side side in Sides)
+            side.Root.SetActive(side == current);
+        ShowCharge(GunModel.CurrentCharge);
+    }
+
+    private void ShowCharge(int charge)
+    {
+        ArgumentOutOfRangeException.ThrowIfNegativeOrZero(charge);
+        Current.Charge.Text = charge.ToString();
+    }
+
+    public override void Touch(TouchController.TouchParams touchParams)
+    {
+        if (touchParams.Color == GunModel.Description.TouchColor)
+            TryKill(new(touchParams.Row, touchParams.Column));
+    }
+
+    /// <summary>Charges the gun by one; it never dies.</summary>
+    public override bool TryKill(CellView.KillEnemyParams request)
+    {
+        GunModel.CurrentCharge--;
+        if (GunModel.CurrentCharge == 0)
+            Shoot(request);
+        else
+            Charge(GunModel.CurrentCharge);
+        request.Record(BlowUpTask!);
+        return false;
+    }
+
+    private void Charge(int charge)
+    {
+        BlowUpTask = new ReduceGunTask();
+        BlowUpTask.OnTaskCompleted += () => ShowCharge(charge);
+        GameControllerBase.TaskManager.AddTask(BlowUpTask);
+    }
+
+    private void Shoot(CellView.KillEnemyParams request)
+    {
+        // While it shoots, the gun is out of its cell, so that no other blast hits it again.
+        CellView cell = GameControllerBase.GameFieldController.GetCellView(request.Row, request.Column);
+        cell.ElementView = null!;
+        GameControllerBase.GameFieldController.Stats.AddDestroyElementStats("GunShot");
+
+        Side side = Current;
+        BeginBlast(request);
+        CreateBlowUpTask(side.Explosion, request);
+        BlowUpSuperCellTask shot = BlowUpTask!;
+        GunModel.CurrentCharge = GunModel.Description.ChargeCount;
+        shot.OnTaskStart = () =>
+        {
+            side.Barrel.SetTrigger("StartShot");
+            SoundsAdapter.PlaySound("frog");
+        };
+        shot.OnTaskCompleted = () =>
+        {
+            cell.ElementView = this;
+            ShowCharge(GunModel.CurrentCharge);
+        };
+        for (int i = 1; i <= LongestShot; i++)
+            PrepareToKill(request.Row + i * side.Up, request.Column + i * side.Right);
+        LandHits();
+        BlowUpTask = shot;
+    }
+}

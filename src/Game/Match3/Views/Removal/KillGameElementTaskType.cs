@@ -1,0 +1,18 @@
+namespace MatchGame;
+
+/// <summary>How an element leaves the board.</summary>
+public enum KillGameElementTaskType
+{
+    Destroy,
+
+    /// <summary>A blast's wave destroys it.</summary>
+    DestroyByExplosion,
+
+    /// <summary>It flies to the counter of the level's target that counts it.</summary>
+    FlyToTarget,
+
+    /// <summary>Something in its stead flies to the counter of the moves.</summary>
+    FlyToTurn,
+
+    FlyToTargetBear,
+}

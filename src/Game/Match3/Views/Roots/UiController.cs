@@ -1,0 +1,61 @@
+namespace MatchGame;
+
+/// <summary>Names the objects of the board's scene under which everything on the board is placed; they are drawn in the order of the scene.</summary>
+public sealed class UiController : Component
+{
+    private static UiController m_instance = null!;
+
+    /// <summary>The whole board.</summary>
+    [Setting] public SceneObject m_GameFieldView = null!;
+
+    [Setting] public SceneObject m_cellViewRoot = null!;
+    [Setting] public SceneObject m_BordersView = null!;
+    [Setting] public SceneObject m_TutorialBordersView = null!;
+
+    /// <summary>Sand, and the rims around it, around conveyors and around the foxes' carpets.</summary>
+    [Setting] public SceneObject m_sandFillView = null!;
+    [Setting] public SceneObject m_sandBorders = null!;
+    [Setting] public SceneObject m_transporterBorders = null!;
+    [Setting] public SceneObject m_foxCarpetBorders = null!;
+
+    /// <summary>Carpets and water lilies.</summary>
+    [Setting] public SceneObject m_CarpetsView = null!;
+
+    /// <summary>Elements that fall, and those that stay where they are.</summary>
+    [Setting] public SceneObject m_GameObjectsView = null!;
+    [Setting] public SceneObject m_staticGameObjects = null!;
+    [Setting] public SceneObject m_lampObjectsView = null!;
+    [Setting] public SceneObject m_giftObjectsView = null!;
+    [Setting] public SceneObject m_gunObjectsView = null!;
+    [Setting] public SceneObject m_FoxObjectsRoot = null!;
+
+    [Setting] public SceneObject m_GeneratorsView = null!;
+    [Setting] public SceneObject m_TopCatchersView = null!;
+    [Setting] public SceneObject m_BottomCatchersView = null!;
+    [Setting] public SceneObject m_EntryPortalsView = null!;
+    [Setting] public SceneObject m_ExitPortalsView = null!;
+    [Setting] public SceneObject m_ChainsView = null!;
+    [Setting] public SceneObject m_FenceView = null!;
+    [Setting] public SceneObject m_TutorialView = null!;
+
+    /// <summary>The marks of what a blast would reach, and its flashes.</summary>
+    [Setting] public SceneObject m_ExplosionArea = null!;
+
+    [Setting] public Label m_currentLevel = null!;
+
+    public static UiController Instance
+    {
+        get
+        {
+            if (m_instance != null && m_instance.Object.World == World.Current)
+                return m_instance;
+            m_instance = World.Current.Find<UiController>()!;
+            if (m_instance == null)
+                Log.Error("Can't get 'UiController' component");
+            return m_instance;
+        }
+    }
+
+    public void SetLevelNumber(int number) => m_currentLevel.Text = number.ToString();
+    public void SetLevelNumber(string number) => m_currentLevel.Text = number;
+}
