@@ -286,6 +286,15 @@ class Svg:
         """White comma that fades towards the lower right."""
         s.path(d, s.lin(-24, -26, -6, 12, (0, '#fff', op), (1, '#fff', op * .45)))
 
+    def fade(s):
+        """Take the colour out of what is drawn so far, for things that can't be had yet."""
+        def grey(m):
+            r, g, b = (int(m.group(0)[i:i + 2], 16) for i in (1, 3, 5))
+            v = (.3 * r + .55 * g + .15 * b) / 255
+            return mix('#4a4a6c', '#f0f1fa', v)
+        s.close()
+        s.defs, s.body = ([re.sub(r'#[0-9a-f]{6}(?![0-9a-f])', grey, q) for q in part] for part in (s.defs, s.body))
+
     # ---- file
     def save(s, *names):
         """Write the picture below resources/, under each of the names."""
