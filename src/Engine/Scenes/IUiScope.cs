@@ -1,8 +1,9 @@
+using System.Numerics;
 using Quarrowfall.Engine.Maths;
 
 namespace Quarrowfall.Engine.Scenes;
 
-/// <summary>Changes how all graphics of the interface below its node are shown.</summary>
+/// <summary>Changes how the graphics of the interface on its node and below it are shown.</summary>
 internal interface IUiScope
 {
     void Narrow(ref Surroundings surroundings);
@@ -16,6 +17,16 @@ internal struct Surroundings
 
     /// <summary>In world units.</summary>
     public Rect Clip;
+
+    /// <summary>How far they are shown from their place, in world units.</summary>
+    public Vector2 Shift;
+
+    /// <summary>Cuts what is shown to an upright rectangle of the world.</summary>
+    public void ClipTo(Rect area)
+    {
+        Clip = IsClipped ? Clip.Intersect(area) : area;
+        IsClipped = true;
+    }
 
     public static Surroundings Of(Node at)
     {

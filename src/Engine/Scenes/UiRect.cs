@@ -23,7 +23,7 @@ public sealed class UiRect
         sizeDelta = other.sizeDelta;
     }
 
-    /// <summary>Components on this node that fade or clip everything below it.</summary>
+    /// <summary>Components on this node that fade, clip or shift all graphics here and below.</summary>
     internal IUiScope[] Scopes = [];
 
     /// <summary>A child came, went or changed its place among its siblings.</summary>

@@ -147,7 +147,7 @@ public sealed class Label : Graphic
     /// <summary>The space that the text takes at its full size, on lines of at most the given width; 0 for no limit.</summary>
     public Vector2 Measure(float width = 0) => default;
 
-    protected override void Paint(DrawList list, float opacity)
+    protected override void Paint(DrawList list, in Matrix3x2 place, float opacity)
     {
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Maths;
@@ -18,8 +19,10 @@ public abstract class Graphic : Drawable
 
     public override Rect LocalBounds => Node.Rect is { } rect ? rect.Local : default;
 
-    /// <summary>Draws it with its own colour, faded by the given opacity of its groups.</summary>
-    protected abstract void Paint(DrawList list, float opacity);
+    /// <summary>Draws it with its own colour.</summary>
+    /// <param name="place">Leads from the node's own plane to where it is shown in the world.</param>
+    /// <param name="opacity">What the groups above it leave of its own opacity.</param>
+    protected abstract void Paint(DrawList list, in Matrix3x2 place, float opacity);
 
     protected internal sealed override void Draw(DrawList list)
     {
@@ -28,7 +31,9 @@ public abstract class Graphic : Drawable
             return;
         if (surroundings.IsClipped)
             list.PushClip(surroundings.Clip);
-        Paint(list, surroundings.Opacity);
+        Matrix3x2 place = Node.WorldMatrix;
+        place.Translation += surroundings.Shift;
+        Paint(list, place, surroundings.Opacity);
         if (surroundings.IsClipped)
             list.PopClip();
     }

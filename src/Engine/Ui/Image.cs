@@ -1,0 +1,69 @@
+using System.Numerics;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Engine.Ui;
+
+/// <summary>The part of an image that a fill amount shows.</summary>
+public enum ImageFill
+{
+    /// <summary>All of it.</summary>
+    Whole,
+
+    /// <summary>From the left.</summary>
+    Horizontal,
+
+    /// <summary>From below.</summary>
+    Vertical,
+
+    /// <summary>With the clock, from the top.</summary>
+    Radial,
+}
+
+/// <summary>A picture, or a plain colour, that fills its node's rectangle.</summary>
+public sealed class Image : Graphic
+{
+    public Image() => CatchesTouches = true;
+
+    [Setting] public Sprite? Sprite { get; set; }
+
+    /// <summary>Shown instead of the sprite while it is set.</summary>
+    public Sprite? OverrideSprite { get; set; }
+
+    /// <summary>
+    /// Left, bottom, right and top parts that keep their size while the middle is stretched; all zero takes the sprite's own border.
+    /// </summary>
+    [Setting] public Vector4 Slice { get; set; }
+
+    /// <summary>Fits the picture into the rectangle without distorting it.</summary>
+    [Setting] public bool KeepAspect { get; set; }
+
+    [Setting] public ImageFill Fill { get; set; }
+
+    /// <summary>From 0 to 1, for images that aren't shown whole.</summary>
+    [Setting] public float FillAmount { get; set; } = 1;
+
+    /// <summary>Fills from the other side, or against the clock.</summary>
+    [Setting] public bool FillsBackwards { get; set; }
+
+    /// <summary>Multiplied into the colour by the control that the image belongs to.</summary>
+    internal Color Tint { get; set; } = Color.White;
+
+    public Sprite? ShownSprite => OverrideSprite ?? Sprite;
+
+    /// <summary>Gives the rectangle the size of its picture.</summary>
+    public void UseNativeSize()
+    {
+        if (ShownSprite is { } sprite)
+            Node.UseRect().Size = sprite.Size;
+    }
+
+    protected override void Paint(DrawList list, in Matrix3x2 place, float opacity)
+    {
+        Color color = Color * Tint;
+        color = color.WithAlpha(color.A * opacity);
+        if (color.A > 0)
+            ImageMesh.Draw(list, this, place, color);
+    }
+}

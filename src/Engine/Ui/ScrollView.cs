@@ -1,0 +1,271 @@
+using System.Numerics;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Templates;
+using Quarrowfall.Engine.Timing;
+
+namespace Quarrowfall.Engine.Ui;
+
+/// <summary>
+/// Moves its content under its own rectangle by dragging, throwing and the wheel. A drag along a direction in which it doesn't scroll
+/// goes to the scroll view around it. To clip the content, put a <see cref="ClipArea"/> beside it.
+/// </summary>
+public sealed class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IPointerDown, IScroll
+{
+    /// <summary>Interface units that one notch of the wheel moves.</summary>
+    private const float WheelStep = 60;
+
+    /// <summary>What is left of the speed after one second of free movement.</summary>
+    private const float Deceleration = 0.135f;
+
+    private ScrollView? drags;
+    private Vector2 dragStart, contentStart, shownPosition;
+    private bool isDragging;
+
+    [Setting] private Node? content;
+
+    [Setting] public bool Horizontal { get; set; }
+    [Setting] public bool Vertical { get; set; } = true;
+
+    /// <summary>About the time in seconds in which content that was pulled too far comes back; 0 stops it at the end at once.</summary>
+    [Setting] public float Elasticity { get; set; } = 0.1f;
+
+    [Setting] public ScrollBar? Bar { get; set; }
+
+    /// <summary>Runs whenever the content has moved, with <see cref="Position"/>.</summary>
+    [Setting] public Signal<Vector2> Changed { get; set; } = new();
+
+    /// <summary>What is scrolled: a child, larger than the view. It can be exchanged at any time.</summary>
+    public Node? Content
+    {
+        get => content;
+        set
+        {
+            content = value;
+            Stop();
+        }
+    }
+
+    /// <summary>Interface units a second.</summary>
+    public Vector2 Velocity { get; set; }
+
+    public void Stop() => Velocity = Vector2.Zero;
+
+    /// <summary>Which part is shown, from 0 (left, bottom) to 1 (right, top).</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            if (content == null)
+                return Vector2.Zero;
+            Rect view = View, bounds = ContentBounds;
+            Vector2 room = bounds.Size - view.Size;
+            return new(room.X > 0 ? (view.X - bounds.X) / room.X : 0, room.Y > 0 ? (view.Y - bounds.Y) / room.Y : 1);
+        }
+        set
+        {
+            if (content == null)
+                return;
+            Stop();
+            Rect view = View, bounds = ContentBounds;
+            Vector2 room = Vector2.Max(bounds.Size - view.Size, Vector2.Zero);
+            Move(view.Min - room * value - bounds.Min);
+        }
+    }
+
+    /// <summary>The window on the content: usually the view itself, always the content's parent.</summary>
+    private Node Frame => content!.Parent is { } parent ? parent : Node;
+
+    private Rect View => Frame.UseRect().Local;
+
+    /// <summary>The content's rectangle in its parent's plane.</summary>
+    private Rect ContentBounds
+    {
+        get
+        {
+            Rect local = content!.UseRect().Local;
+            Vector3 place = content.LocalPosition, scale = content.LocalScale;
+            return new(place.X + local.X * scale.X, place.Y + local.Y * scale.Y, local.Width * scale.X, local.Height * scale.Y);
+        }
+    }
+
+    void IPointerDown.OnPointerDown(Touch touch) => Stop();
+
+    void IDragBegin.OnDragBegin(Touch touch)
+    {
+        Vector2 way = Vector2.Abs(touch.TotalDrag);
+        drags = FindFor(way.X > way.Y);
+        if (drags != null)
+            drags.Begin(touch);
+    }
+
+    void IDrag.OnDrag(Touch touch)
+    {
+        if (drags != null)
+            drags.Drag(touch);
+    }
+
+    void IDragEnd.OnDragEnd(Touch touch)
+    {
+        if (drags != null)
+            drags.isDragging = false;
+        drags = null;
+    }
+
+    void IScroll.OnScroll(Touch touch, float notches)
+    {
+        ScrollView? view = FindFor(isSideways: false) ?? this;
+        if (view == null || view.content == null)
+            return;
+        view.Stop();
+        Vector2 step = view.Vertical ? new(0, -notches * WheelStep) : new(notches * WheelStep, 0);
+        view.Move(step);
+        view.Move(view.Excess());
+    }
+
+    /// <summary>This view or the nearest around it that scrolls in a direction.</summary>
+    private ScrollView? FindFor(bool isSideways)
+    {
+        for (Node? node = Node; node is not null; node = node.Parent)
+            if (node.Object.Get<ScrollView>() is { IsActive: true } view && (isSideways ? view.Horizontal : view.Vertical))
+                return view;
+        return null;
+    }
+
+    private void Begin(Touch touch)
+    {
+        if (content == null)
+            return;
+        isDragging = true;
+        Stop();
+        dragStart = touch.PointIn(Frame);
+        contentStart = content.UseRect().AnchoredPosition;
+    }
+
+    private void Drag(Touch touch)
+    {
+        if (!isDragging || content == null)
+            return;
+        Vector2 wanted = contentStart + touch.PointIn(Frame) - dragStart;
+        Vector2 before = content.UseRect().AnchoredPosition;
+        Move(wanted - before);
+        Vector2 excess = Excess(), size = View.Size;
+        if (Elasticity > 0)
+            excess -= new Vector2(Stretch(excess.X, size.X), Stretch(excess.Y, size.Y));
+        Move(excess);
+    }
+
+    /// <summary>Content pulled beyond its end follows the finger less and less.</summary>
+    private static float Stretch(float pull, float size) =>
+        size > 0 ? (1 - 1 / (MathF.Abs(pull) * 0.55f / size + 1)) * size * MathF.Sign(pull) : 0;
+
+    protected internal override void OnEnabled()
+    {
+        if (Bar != null)
+            Bar.Moved = FollowBar;
+    }
+
+    protected internal override void OnDisabled()
+    {
+        isDragging = false;
+        Stop();
+    }
+
+    private void FollowBar(float value) => Position = Bar!.IsVertical ? new(Position.X, value) : new(value, Position.Y);
+
+    protected internal override void OnLateUpdate()
+    {
+        if (content == null)
+            return;
+        float delta = Time.RealDelta;
+        if (isDragging)
+            MeasureSpeed(delta);
+        else
+            Glide(delta);
+        Vector2 position = content.UseRect().AnchoredPosition;
+        if (position != shownPosition)
+        {
+            shownPosition = position;
+            if (Changed.HasListeners)
+                Changed.Invoke(Position);
+        }
+        ShowBar();
+    }
+
+    private void MeasureSpeed(float delta)
+    {
+        if (delta > 0)
+            Velocity = Vector2.Lerp(Velocity, (content!.UseRect().AnchoredPosition - shownPosition) / delta, MathF.Min(1, delta * 10));
+    }
+
+    private void Glide(float delta)
+    {
+        Vector2 excess = Excess();
+        if (excess == Vector2.Zero && Velocity == Vector2.Zero)
+            return;
+        if (Elasticity <= 0)
+        {
+            Move(Velocity * delta);
+            Velocity *= MathF.Pow(Deceleration, delta);
+            Move(Excess());
+        }
+        else
+        {
+            (float x, float speedX) = GlideAxis(excess.X, Velocity.X, delta);
+            (float y, float speedY) = GlideAxis(excess.Y, Velocity.Y, delta);
+            Velocity = new(speedX, speedY);
+            Move(new(x, y));
+        }
+    }
+
+    /// <summary>The way and the new speed in one direction: thrown content runs out, content beyond its end is pulled back.</summary>
+    private (float Way, float Speed) GlideAxis(float excess, float speed, float delta)
+    {
+        if (excess == 0)
+        {
+            speed *= MathF.Pow(Deceleration, delta);
+            return MathF.Abs(speed) < 1 ? (0, 0) : (speed * delta, speed);
+        }
+        // A spring that comes to rest without swinging.
+        float pull = 2 / Elasticity, x = pull * delta, decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+        float change = (speed - pull * excess) * delta, rest = (change - excess) * decay;
+        speed = (speed - pull * change) * decay;
+        return MathF.Abs(rest) < 0.05f && MathF.Abs(speed) < 5 ? (excess, 0) : (excess + rest, speed);
+    }
+
+    /// <summary>How far the content must move so that no gap shows; content smaller than the view keeps to the side of its pivot.</summary>
+    private Vector2 Excess()
+    {
+        Rect view = View, bounds = ContentBounds;
+        Vector2 pivot = content!.UseRect().Pivot;
+        return new(
+            Horizontal ? Excess(view.X, view.Right, bounds.X, bounds.Right, pivot.X) : 0,
+            Vertical ? Excess(view.Y, view.Top, bounds.Y, bounds.Top, pivot.Y) : 0);
+    }
+
+    private static float Excess(float viewMin, float viewMax, float min, float max, float pivot)
+    {
+        float room = viewMax - viewMin - (max - min);
+        if (room > 0)
+            return viewMin + room * pivot - min;
+        return min > viewMin ? viewMin - min : max < viewMax ? viewMax - max : 0;
+    }
+
+    private void Move(Vector2 way)
+    {
+        way = new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
+        if (way != Vector2.Zero)
+            content!.UseRect().AnchoredPosition += way;
+    }
+
+    private void ShowBar()
+    {
+        if (Bar == null)
+            return;
+        float size = Bar.IsVertical ? View.Height : View.Width, whole = Bar.IsVertical ? ContentBounds.Height : ContentBounds.Width;
+        Bar.Size = whole > 0 ? size / whole : 1;
+        if (!Bar.IsPressed)
+            Bar.Show(Bar.IsVertical ? Position.Y : Position.X);
+    }
+}

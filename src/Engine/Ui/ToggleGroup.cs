@@ -1,0 +1,34 @@
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Engine.Ui;
+
+/// <summary>Toggles of which only one is on at a time. Switching one on first switches the other off, with its event, then runs the event of the new one.</summary>
+public sealed class ToggleGroup : Component
+{
+    /// <summary>The one that is on can be switched off.</summary>
+    [Setting] public bool AllowsNone { get; set; }
+
+    internal List<Toggle> Toggles { get; } = [];
+
+    /// <summary>The active toggle that is on.</summary>
+    public Toggle? Selected => Toggles.Find(static toggle => toggle.IsOn);
+
+    internal bool MustKeep(Toggle toggle) => !AllowsNone && toggle.IsActive && IsActive && !isSwitching;
+
+    private bool isSwitching;
+
+    internal void SwitchOthersOff(Toggle chosen)
+    {
+        isSwitching = true;
+        try
+        {
+            for (int i = Toggles.Count - 1; i >= 0; i--)
+                if (i < Toggles.Count && Toggles[i] != chosen)
+                    Toggles[i].IsOn = false;
+        }
+        finally
+        {
+            isSwitching = false;
+        }
+    }
+}
