@@ -39,6 +39,8 @@ public sealed class Image : Graphic
     /// <summary>Fits the picture into the rectangle without distorting it.</summary>
     [Setting] public bool KeepAspect { get; set; }
 
+    [Setting] public Blend Blend { get; set; }
+
     [Setting] public ImageFill Fill { get; set; }
 
     /// <summary>From 0 to 1, for images that aren't shown whole.</summary>
@@ -64,6 +66,6 @@ public sealed class Image : Graphic
         Color color = Color * Tint;
         color = color.WithAlpha(color.A * opacity);
         if (color.A > 0)
-            ImageMesh.Draw(list, this, place, color);
+            new ImageMesh(list, ShownSprite, Blend, place, color).Add(this);
     }
 }

@@ -4,34 +4,31 @@ using Quarrowfall.Engine.Maths;
 
 namespace Quarrowfall.Engine.Ui;
 
-/// <summary>The triangles of an image: one quad, nine for a sliced one, a fan for a radial one.</summary>
-internal static class ImageMesh
+/// <summary>Makes the triangles of an image: one quad, nine for a sliced one, a fan for a radial one.</summary>
+internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blend, Matrix3x2 place, Color color)
 {
     private static readonly int[] Quad = [0, 1, 2, 0, 2, 3];
     private static readonly int[] Nine = MakeNine();
     private static readonly int[] Fan = [0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6];
 
-    public static void Draw(DrawList list, Image image, in Matrix3x2 place, Color color)
+    public void Add(Image image)
     {
-        Sprite? sprite = image.ShownSprite;
         Rect area = image.KeepAspect && sprite is not null ? Fit(sprite.Size, image.LocalBounds) : image.LocalBounds;
-        if (area.Width <= 0 || area.Height <= 0)
-            return;
         float amount = image.Fill == ImageFill.Whole ? 1 : Math.Clamp(image.FillAmount, 0, 1);
-        if (amount == 0)
+        if (area.Width <= 0 || area.Height <= 0 || amount == 0)
             return;
         if (amount < 1 && image.Fill == ImageFill.Radial)
         {
-            DrawRadial(list, sprite, area, image.FillsBackwards ? -amount : amount, place, color);
+            AddRadial(area, amount, image.FillsBackwards);
             return;
         }
         float start = image.FillsBackwards ? 1 - amount : 0;
         Rect part = image.Fill == ImageFill.Vertical ? new(0, start, 1, amount) : new(start, 0, amount, 1);
         Vector4 border = image.Slice != Vector4.Zero || sprite is null ? image.Slice : sprite.Border;
         if (border != Vector4.Zero && sprite is not null)
-            DrawSliced(list, sprite, border, area, part, place, color);
+            AddSliced(sprite.Size, border, area, part);
         else
-            DrawPart(list, sprite, area, part, place, color);
+            AddPart(area, part);
     }
 
     /// <summary>The largest area of the picture's shape in the middle of the rectangle.</summary>
@@ -44,23 +41,19 @@ internal static class ImageMesh
         return new(corner.X, corner.Y, size.X, size.Y);
     }
 
-    /// <summary>Draws a part of the area (as fractions) with the same part of the picture.</summary>
-    private static void DrawPart(DrawList list, Sprite? sprite, Rect area, Rect part, in Matrix3x2 place, Color color)
+    /// <summary>A part of the area (as fractions) with the same part of the picture.</summary>
+    private void AddPart(Rect area, Rect part)
     {
         ReadOnlySpan<Vertex> corners =
         [
-            Corner(area, part.Min, place, color),
-            Corner(area, new(part.X, part.Top), place, color),
-            Corner(area, part.Max, place, color),
-            Corner(area, new(part.Right, part.Y), place, color),
+            Corner(area, part.Min), Corner(area, new(part.X, part.Top)), Corner(area, part.Max), Corner(area, new(part.Right, part.Y)),
         ];
-        list.AddMesh(sprite, corners, Quad);
+        list.AddMesh(sprite, corners, Quad, blend);
     }
 
-    private static Vertex Corner(Rect area, Vector2 at, in Matrix3x2 place, Color color) =>
-        new(Vector2.Transform(area.Min + area.Size * at, place), at, color);
+    private Vertex Corner(Rect area, Vector2 at) => new(Vector2.Transform(area.Min + area.Size * at, place), at, color);
 
-    private static void DrawSliced(DrawList list, Sprite sprite, Vector4 border, Rect area, Rect part, in Matrix3x2 place, Color color)
+    private void AddSliced(Vector2 picture, Vector4 border, Rect area, Rect part)
     {
         // Borders that don't fit side by side shrink together.
         float shrink = MathF.Min(1, MathF.Min(
@@ -68,51 +61,50 @@ internal static class ImageMesh
             border.Y + border.W > 0 ? area.Height / (border.Y + border.W) : 1));
         Span<float> x = [area.X, area.X + border.X * shrink, area.Right - border.Z * shrink, area.Right];
         Span<float> y = [area.Y, area.Y + border.Y * shrink, area.Top - border.W * shrink, area.Top];
-        Span<float> u = [0, border.X / sprite.Size.X, 1 - border.Z / sprite.Size.X, 1];
-        Span<float> v = [0, border.Y / sprite.Size.Y, 1 - border.W / sprite.Size.Y, 1];
+        Span<float> u = [0, border.X / picture.X, 1 - border.Z / picture.X, 1];
+        Span<float> v = [0, border.Y / picture.Y, 1 - border.W / picture.Y, 1];
         Cut(x, u, area.X + area.Width * part.X, area.X + area.Width * part.Right);
         Cut(y, v, area.Y + area.Height * part.Y, area.Y + area.Height * part.Top);
         Span<Vertex> vertices = stackalloc Vertex[16];
         for (int row = 0; row < 4; row++)
             for (int column = 0; column < 4; column++)
                 vertices[row * 4 + column] = new(Vector2.Transform(new(x[column], y[row]), place), new(u[column], v[row]), color);
-        list.AddMesh(sprite, vertices, Nine);
+        list.AddMesh(sprite, vertices, Nine, blend);
     }
 
     /// <summary>Moves the grid lines that lie outside a range to its ends, each with the place in the picture that belongs there.</summary>
     private static void Cut(Span<float> lines, Span<float> picture, float from, float to)
     {
         for (int i = 1; i < lines.Length && lines[i - 1] < from; i++)
-            (lines[i - 1], picture[i - 1]) = lines[i] <= from ? (from, picture[i]) : (from, At(lines, picture, i, from));
+            (lines[i - 1], picture[i - 1]) = (from, lines[i] <= from ? picture[i] : Between(lines, picture, i, from));
         for (int i = lines.Length - 2; i >= 0 && lines[i + 1] > to; i--)
-            (lines[i + 1], picture[i + 1]) = lines[i] >= to ? (to, picture[i]) : (to, At(lines, picture, i + 1, to));
+            (lines[i + 1], picture[i + 1]) = (to, lines[i] >= to ? picture[i] : Between(lines, picture, i + 1, to));
 
-        static float At(Span<float> lines, Span<float> picture, int upper, float place) =>
+        static float Between(Span<float> lines, Span<float> picture, int upper, float place) =>
             picture[upper - 1] + (picture[upper] - picture[upper - 1]) * (place - lines[upper - 1]) / (lines[upper] - lines[upper - 1]);
     }
 
     /// <summary>A fan around the middle from the top to the angle that the amount stands for, by way of the corners between.</summary>
-    private static void DrawRadial(DrawList list, Sprite? sprite, Rect area, float amount, in Matrix3x2 place, Color color)
+    private void AddRadial(Rect area, float amount, bool isBackwards)
     {
         ReadOnlySpan<float> corners = [0.125f, 0.375f, 0.625f, 0.875f];
-        float turn = MathF.Abs(amount), side = MathF.Sign(amount);
         Span<Vertex> vertices = stackalloc Vertex[7];
-        vertices[0] = Corner(area, new(0.5f), place, color);
-        vertices[1] = Corner(area, OnEdge(0, side), place, color);
+        vertices[0] = Corner(area, new(0.5f));
+        vertices[1] = Corner(area, OnEdge(0, isBackwards));
         int count = 2;
         foreach (float corner in corners)
-            if (corner < turn)
-                vertices[count++] = Corner(area, OnEdge(corner, side), place, color);
-        vertices[count++] = Corner(area, OnEdge(turn, side), place, color);
-        list.AddMesh(sprite, vertices[..count], Fan.AsSpan(0, (count - 2) * 3));
+            if (corner < amount)
+                vertices[count++] = Corner(area, OnEdge(corner, isBackwards));
+        vertices[count++] = Corner(area, OnEdge(amount, isBackwards));
+        list.AddMesh(sprite, vertices[..count], Fan.AsSpan(0, (count - 2) * 3), blend);
     }
 
     /// <summary>Where a hand that has made a part of its round meets the edge of the unit square.</summary>
-    private static Vector2 OnEdge(float turn, float side)
+    private static Vector2 OnEdge(float turn, bool isBackwards)
     {
         (float x, float y) = MathF.SinCos(turn * MathF.Tau);
         float reach = 0.5f / MathF.Max(MathF.Abs(x), MathF.Abs(y));
-        return new(0.5f + x * reach * side, 0.5f + y * reach);
+        return new(0.5f + x * reach * (isBackwards ? -1 : 1), 0.5f + y * reach);
     }
 
     private static int[] MakeNine()
