@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Quarrowfall.Engine.Scenes;
 
 /// <summary>
@@ -24,6 +26,9 @@ public abstract class Entity
     public static bool operator !=(Entity? a, Entity? b) => !(a == b);
 
     public static implicit operator bool(Entity? entity) => entity is { IsGone: false };
+
+    /// <summary>Whether something known by an interface is there and, if it can be destroyed, isn't.</summary>
+    public static bool Exists([NotNullWhen(true)] object? thing) => thing is not (null or Entity { IsGone: true });
 
     public override bool Equals(object? other) => ReferenceEquals(this, other);
 
