@@ -104,6 +104,12 @@ def turn(d, a, dx=0, dy=0, k=1):
     return out
 
 
+def rr(x, y, w, h, r):
+    """Rectangle with plump corners."""
+    k = r * 0.45
+    return f'M{n(x + r)} {n(y)}H{n(x + w - r)}C{n(x + w - k)} {n(y)} {n(x + w)} {n(y + k)} {n(x + w)} {n(y + r)}V{n(y + h - r)}C{n(x + w)} {n(y + h - k)} {n(x + w - k)} {n(y + h)} {n(x + w - r)} {n(y + h)}H{n(x + r)}C{n(x + k)} {n(y + h)} {n(x)} {n(y + h - k)} {n(x)} {n(y + h - r)}V{n(y + r)}C{n(x)} {n(y + k)} {n(x + k)} {n(y)} {n(x + r)} {n(y)}Z'
+
+
 def shorten(d):
     """The same path, each command in the shorter of its absolute and relative form."""
     size = dict(M=2, L=2, H=1, V=1, C=6, Q=4, A=7, Z=0, S=4, T=2)
