@@ -23,7 +23,7 @@ internal struct Glyph
     public float Size, Advance;
     public Vector2 Offset;
 
-    /// <summary>The left end of its base line in the label's plane, and the line; below 0 for one that is left out.</summary>
+    /// <summary>The left end of its base line in the label's plane.</summary>
     public Vector2 Place;
 
     public int Line;

@@ -13,8 +13,11 @@ public static class Localization
     /// <summary>The language has changed and all labels show it already.</summary>
     public static event Action? LanguageChanged;
 
-    /// <summary>For labels, which change before anyone else hears of it.</summary>
-    internal static event Action? Translating;
+    /// <summary>A term without a text was asked for, for the checks that may not miss any.</summary>
+    public static event Action<string>? Missing;
+
+    /// <summary>Grows when texts change; labels look at it whenever they are read or drawn.</summary>
+    internal static int Version { get; private set; }
 
     /// <summary>The languages that the tables hold, "en" first.</summary>
     public static IReadOnlyList<string> Languages => Table.Languages;
@@ -29,7 +32,7 @@ public static class Localization
             if (chosen == Language)
                 return;
             language = chosen;
-            Translating?.Invoke();
+            Version++;
             LanguageChanged?.Invoke();
         }
     }
@@ -45,8 +48,18 @@ public static class Localization
         if (Table.Find(Language, term) is { } text)
             return text;
         if (!string.IsNullOrEmpty(term) && Missed.Add($"{Language} {term}"))
+        {
             Log.Warning($"There is no text for \"{term}\" in {Language}.");
+            Missing?.Invoke(term);
+        }
         return "";
+    }
+
+    /// <summary>For a label, which may get a finished text for a term: "12:30" or "5 left" are shown as they are and missed by nobody.</summary>
+    internal static string TranslateOrShow(string term)
+    {
+        bool isFinished = !char.IsLetter(term[0]) || term.Contains(' ');
+        return isFinished && !Has(term) ? term : Translate(term) is { Length: > 0 } text ? text : term;
     }
 
     /// <summary>Reads the tables anew, as after a bundle with texts was added.</summary>
@@ -55,7 +68,7 @@ public static class Localization
         table = null;
         Missed.Clear();
         language = language is null ? null : Choose(language);
-        Translating?.Invoke();
+        Version++;
     }
 
     private static TextTable Load()

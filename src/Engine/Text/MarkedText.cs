@@ -45,7 +45,16 @@ internal sealed class MarkedText
         marks.Add(default(TextMark) with { Picture = -1 });
     }
 
-    public void Add(char character) => characters.Add(character);
+    /// <summary>Control characters other than the end of a line have no picture and count as blanks.</summary>
+    public void Add(char character) => characters.Add(character != '\n' && char.IsControl(character) ? ' ' : character);
+
+    /// <summary>Takes a text letter for letter.</summary>
+    public void Read(ReadOnlySpan<char> text)
+    {
+        Clear();
+        foreach (char character in text)
+            Add(character);
+    }
 
     public void AddPicture(int picture)
     {

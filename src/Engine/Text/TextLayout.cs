@@ -12,7 +12,7 @@ internal readonly record struct TextFrame(Rect Area, TextAlign Align, bool Wrap,
 internal sealed class TextLayout
 {
     // Parts of the letters' size, those of the built-in font, so that a line in another one doesn't jump.
-    public const float Ascent = 0.96875f, Descent = 0.2412f;
+    public const float Ascent = 0.96875f, Descent = 0.2412f, CapitalHeight = 0.7273f;
 
     private const float SmallestScale = 0.5f;
 
@@ -31,13 +31,20 @@ internal sealed class TextLayout
     public ReadOnlySpan<Glyph> Glyphs => CollectionsMarshal.AsSpan(glyphs);
     public int LineCount => lines.Count;
 
+    /// <summary>How many of the text's characters are laid out; fewer than it has when lines were left out.</summary>
+    public int CharacterCount { get; private set; }
+
     /// <summary>What the glyphs' own measures are multiplied by to fit.</summary>
     public float Scale { get; private set; } = 1;
 
     /// <summary>The rectangle that the lines take.</summary>
     public Rect Bounds { get; private set; }
 
-    public void Shape(float size, int weight, IReadOnlyList<Graphics.Sprite> pictures) => TextShaper.Shape(Text, size, weight, pictures, glyphs);
+    public void Shape(float size, int weight, IReadOnlyList<Graphics.Sprite> pictures)
+    {
+        TextShaper.Shape(Text, size, weight, pictures, glyphs);
+        CharacterCount = Text.Characters.Length;
+    }
 
     /// <summary>The space that the shaped text takes at its full size.</summary>
     public Vector2 Measure(float width, float lineSpacing)
@@ -143,8 +150,9 @@ internal sealed class TextLayout
         float lineWidth = last.Width;
         while (end > last.Start + 1 && (lineWidth + advance > width || char.IsWhiteSpace(Text.Characters[glyphs[end - 1].Character])))
             lineWidth -= glyphs[--end].Advance;
+        CharacterCount = end < glyphs.Count ? glyphs[end].Character : Text.Characters.Length;
         glyphs.RemoveRange(end, glyphs.Count - end);
-        glyphs.Add(at with { Face = face, Id = (ushort)id, Advance = advance, Picture = null, Offset = default, Character = end == 0 ? 0 : glyphs[end - 1].Character });
+        glyphs.Add(at with { Face = face, Id = (ushort)id, Advance = advance, Picture = null, Offset = default, Character = glyphs[end - 1].Character });
         lines[^1] = last with { End = end + 1, Width = lineWidth + advance };
     }
 

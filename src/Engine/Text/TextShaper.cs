@@ -46,10 +46,10 @@ internal static class TextShaper
         for (int i = start; i < end;)
         {
             Rune.DecodeFromUtf16(text[i..end], out Rune character, out int length);
-            if (character.Value is '\n' or '\r')
+            if (character.Value == '\n')
             {
                 ShapeRun(text, runStart, i, face, mark, size, glyphs);
-                glyphs.Add(new() { Character = i, Mark = mark, Size = size, IsLineEnd = character.Value == '\n' });
+                glyphs.Add(new() { Character = i, Mark = mark, Size = size, IsLineEnd = true });
                 runStart = i + 1;
                 face = null;
             }

@@ -10,13 +10,16 @@ public sealed class TextStyles : DataAsset
 {
     private const string Path = "ui/text-styles";
     private static readonly TextStyle Plain = new();
+    private static readonly List<Sprite> None = [];
 
     [Setting] public List<TextStyle> Styles { get; set; } = [];
 
     /// <summary>What &lt;sprite=0&gt;, &lt;sprite=1&gt; and so on show in a label without pictures of its own.</summary>
     [Setting] public List<Sprite> Pictures { get; set; } = [];
 
-    internal static TextStyles? Loaded => Resources.Load<TextStyles>(Path);
+    internal static List<Sprite> AllPictures => Loaded?.Pictures ?? None;
+
+    private static TextStyles? Loaded => Resources.Load<TextStyles>(Path);
 
     /// <summary>The style of a name; a plain one for no name or an unknown one, which the log tells.</summary>
     public static TextStyle Find(string name)

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Quarrowfall.Engine.Graphics;
+
+namespace Quarrowfall.Engine.Text.Drawing;
+
+/// <summary>Where a glyph's picture lies in the atlas, and where its corners stand in pixels around the glyph's own point.</summary>
+internal readonly record struct GlyphPicture(Texture? Page, Vector2 TextureMin, Vector2 TextureMax, Vector2 Min, Vector2 Max, bool IsColored);
+
+/// <summary>
+/// Pictures of all glyphs in use, side by side in a few large textures. A text whose glyphs are there already costs no upload.
+/// When the textures are full, all begin anew.
+/// </summary>
+internal static class GlyphAtlas
+{
+    private const int PageSize = 2048, MostPages = 4;
+
+    /// <summary>Pixels left free around each picture, for the smoothing at its edge.</summary>
+    private const int Gap = 1;
+
+    private static readonly Dictionary<GlyphLook, GlyphPicture> Pictures = [];
+    private static readonly List<Shelf> Shelves = [];
+    private static int pages;
+    private static Texture? page;
+    private static int pageTop;
+
+    /// <summary>A row of pictures of about the same height.</summary>
+    private sealed class Shelf(Texture page, int bottom, int height)
+    {
+        public readonly Texture Page = page;
+        public readonly int Bottom = bottom, Height = height;
+        public int Used;
+    }
+
+    /// <summary>Changes when the pictures have moved, so that texts must look for theirs again.</summary>
+    public static int Version { get; private set; }
+
+    /// <summary>How many pictures were drawn since the program started.</summary>
+    public static int Drawn { get; private set; }
+
+    public static GlyphPicture Get(in GlyphLook look)
+    {
+        if (Pictures.TryGetValue(look, out GlyphPicture known))
+            return known;
+        GlyphPixels pixels = GlyphRaster.Draw(look);
+        GlyphPicture picture = pixels.Width == 0 || pixels.Width > PageSize - 2 * Gap || pixels.Height > PageSize - 2 * Gap ? default : Add(pixels);
+        Drawn++;
+        return Pictures[look] = picture;
+    }
+
+    private static GlyphPicture Add(in GlyphPixels pixels)
+    {
+        Shelf shelf = FindShelf(pixels.Width + Gap, pixels.Height + Gap);
+        int x = shelf.Used + Gap, y = shelf.Bottom + Gap;
+        shelf.Used += pixels.Width + Gap;
+        shelf.Page.Write(x, y, pixels.Width, pixels.Height, pixels.Pixels);
+        Vector2 size = new(pixels.Width, pixels.Height), at = new(x, y);
+        return new(shelf.Page, at / PageSize, (at + size) / PageSize, pixels.Corner, pixels.Corner + size, pixels.IsColored);
+    }
+
+    private static Shelf FindShelf(int width, int height)
+    {
+        Shelf? best = null;
+        foreach (Shelf shelf in Shelves)
+            if (shelf.Height >= height && shelf.Height <= height * 5 / 4 + 2 && shelf.Used + width + Gap <= PageSize && (best is null || shelf.Height < best.Height))
+                best = shelf;
+        if (best is not null)
+            return best;
+        int shelfHeight = (height + 3) / 4 * 4;
+        if (page is null || pageTop + shelfHeight + Gap > PageSize)
+            AddPage();
+        Shelves.Add(best = new(page!, pageTop, shelfHeight));
+        pageTop += shelfHeight;
+        return best;
+    }
+
+    private static void AddPage()
+    {
+        if (pages == MostPages)
+            Clear();
+        page = new(PageSize, PageSize);
+        pages++;
+        pageTop = 0;
+    }
+
+    /// <summary>The old textures stay as they are: what is already queued for this frame still shows them.</summary>
+    private static void Clear()
+    {
+        Pictures.Clear();
+        Shelves.Clear();
+        pages = 0;
+        Version++;
+    }
+}
