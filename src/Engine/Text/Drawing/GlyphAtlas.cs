@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarrowfall.Engine.Graphics;
+using SkiaSharp;
 
 namespace Quarrowfall.Engine.Text.Drawing;
 
@@ -24,10 +25,10 @@ internal static class GlyphAtlas
     private static int pageTop;
 
     /// <summary>A row of pictures of about the same height.</summary>
-    private sealed class Shelf(Texture page, int bottom, int height)
+    private sealed class Shelf(Texture page, int top, int height)
     {
         public readonly Texture Page = page;
-        public readonly int Bottom = bottom, Height = height;
+        public readonly int Top = top, Height = height;
         public int Used;
     }
 
@@ -41,20 +42,26 @@ internal static class GlyphAtlas
     {
         if (Pictures.TryGetValue(look, out GlyphPicture known))
             return known;
-        GlyphPixels pixels = GlyphRaster.Draw(look);
-        GlyphPicture picture = pixels.Width == 0 || pixels.Width > PageSize - 2 * Gap || pixels.Height > PageSize - 2 * Gap ? default : Add(pixels);
+        using GlyphDrawing drawing = new(look);
+        SKRectI bounds = drawing.Bounds;
         Drawn++;
-        return Pictures[look] = picture;
+        return Pictures[look] = bounds.IsEmpty || Math.Max(bounds.Width, bounds.Height) > PageSize - 2 * Gap ? default : Add(drawing);
     }
 
-    private static GlyphPicture Add(in GlyphPixels pixels)
+    private static GlyphPicture Add(GlyphDrawing drawing)
     {
-        Shelf shelf = FindShelf(pixels.Width + Gap, pixels.Height + Gap);
-        int x = shelf.Used + Gap, y = shelf.Bottom + Gap;
-        shelf.Used += pixels.Width + Gap;
-        shelf.Page.Write(x, y, pixels.Width, pixels.Height, pixels.Pixels);
-        Vector2 size = new(pixels.Width, pixels.Height), at = new(x, y);
-        return new(shelf.Page, at / PageSize, (at + size) / PageSize, pixels.Corner, pixels.Corner + size, pixels.IsColored);
+        SKRectI bounds = drawing.Bounds;
+        Shelf shelf = FindShelf(bounds.Width + Gap, bounds.Height + Gap);
+        int x = shelf.Used + Gap, y = shelf.Top + Gap;
+        shelf.Used += bounds.Width + Gap;
+        using (SKCanvas canvas = new(shelf.Page.Bitmap))
+            drawing.DrawAt(canvas, x, y);
+        shelf.Page.Touch(new(x, y, x + bounds.Width, y + bounds.Height));
+
+        // The bitmap's rows start at the top, the texture's places at the bottom.
+        Vector2 textureMin = new Vector2(x, PageSize - y - bounds.Height) / PageSize, size = new(bounds.Width, bounds.Height);
+        Vector2 corner = new(bounds.Left, -bounds.Bottom);
+        return new(shelf.Page, textureMin, textureMin + size / PageSize, corner, corner + size, drawing.IsColored);
     }
 
     private static Shelf FindShelf(int width, int height)
