@@ -23,7 +23,35 @@ public abstract class GameControllerBase : Component
         }
     }
 
+    public static BlockerController BlockerController => Part<BlockerController>();
+    public static BonusController BonusController => Part<BonusController>();
+    public static BordersController BordersController => Part<BordersController>();
+    public static CatchersController CatchersController => Part<CatchersController>();
+    public static EffectController EffectController => Part<EffectController>();
+    public static EffectsManager EffectManager => Part<EffectsManager>();
+    public static FenceController FenceController => Part<FenceController>();
+    public static FoxesController FoxesController => Part<FoxesController>();
+    public static GameFieldController GameFieldController => Part<GameFieldController>();
+    public static GameObjectsFactory GameObjectsFactory => Part<GameObjectsFactory>();
+    public static GeneratorController GeneratorController => Part<GeneratorController>();
+    public static GunController GunController => Part<GunController>();
+    public static IntroductoryBonusesController IntroductoryBonusesController => Part<IntroductoryBonusesController>();
+    public static LockGameFieldController LockController => Part<LockGameFieldController>();
+    public static MatchHelperController MatchHelperController => Part<MatchHelperController>();
+    public static PortalsController PortalsController => Part<PortalsController>();
+    public static PossibleMatchController PossibleMatchController => Part<PossibleMatchController>();
+    public static RandomColorsController RandomColorsController => Part<RandomColorsController>();
+    public static RandomElementController RandomElementController => Part<RandomElementController>();
+    public static RecycleController RecycleController => Part<RecycleController>();
+    public static ScoreController ScoreController => Part<ScoreController>();
+    public static SelectElementController SelectElementController => Part<SelectElementController>();
+    public static StarBonusController StarBonusController => Part<StarBonusController>();
+    public static SwapElementsController SwapElementsController => Part<SwapElementsController>();
+    public static TargetController TargetController => Part<TargetController>();
     public static TaskManager TaskManager => Part<TaskManager>();
+    public static TouchController TouchController => Part<TouchController>();
+    public static TransporterController TransporterController => Part<TransporterController>();
+    public static TutorialController TutorialController => Part<TutorialController>();
 
     /// <summary>Finds a part of the scene once and keeps it while it lives.</summary>
     private static T Part<T>() where T : Component

@@ -35,5 +35,7 @@ public sealed class BoxModel(ElementDescription description) : GameElementBase(E
 
     public override bool CanDropDown() => AllowMovement;
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(Level);
+
     public override ElementDescription GetDescription() => description;
 }

@@ -96,6 +96,9 @@ public abstract class GameElementBase(GameElementBase.ElementType kind)
     /// <summary>From which the element can be made again.</summary>
     public virtual ElementDescription GetDescription() => new() { m_type = kind };
 
+    /// <summary>The key under which the board counts the element as it is now.</summary>
+    public virtual string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(kind);
+
     private bool Can(ElementAbilities ability) => (rules.NeverAsked & ability) == 0
         ? (rules.Can & ability) != 0
         : throw new InvalidOperationException($"The view of a {kind} answers this itself: {ability}.");

@@ -21,5 +21,7 @@ public sealed class GameElementChipMoves(ElementDescription description) : GameE
 
     public override GameElementColor.Color GetColorForMatch() => Color;
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(ElementType.ChipMoves, Color);
+
     public override ElementDescription GetDescription() => new() { m_type = ElementType.ChipMoves, m_colour = Color, m_levelChipMoves = Level };
 }

@@ -54,6 +54,8 @@ public sealed class GameElementClock(ElementDescription description) : GameEleme
 
     public void ResetState() => LogicState = ViewState = ClockState.One;
 
+    public override string StatisticsKey => $"{typeof(GameElementClock).FullName}_{Type}_{Level}";
+
     public override ElementDescription GetDescription() => description;
 
     private ClockState AfterHit(ClockState state) => Type == ClockType.White ? MoveClockwise(state) : MoveCounterClockwise(state);

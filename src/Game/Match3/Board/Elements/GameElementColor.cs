@@ -32,5 +32,7 @@ public sealed class GameElementColor(GameElementColor.Color color) : GameElement
 
     public override Color GetColorForMatch() => m_Color;
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(m_Color);
+
     public override ElementDescription GetDescription() => new() { m_type = ElementType.Color6, m_colour = m_Color };
 }

@@ -22,5 +22,7 @@ public sealed class GameElementCrowd(GameElementCrowd.CrowdLevels level, int row
 
     public override bool CanTouchOthers() => Level == CrowdLevels.Level_Kill;
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(Level);
+
     public override ElementDescription GetDescription() => new() { m_type = ElementType.Crowd, m_CrowdLevels = Level };
 }

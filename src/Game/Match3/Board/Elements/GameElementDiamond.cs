@@ -21,5 +21,7 @@ public sealed class GameElementDiamond(GameElementDiamond.DiamondLevels level) :
         Level++;
     }
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(Level);
+
     public override ElementDescription GetDescription() => new() { m_type = ElementType.Diamond, m_diamondLevel = Level };
 }

@@ -20,5 +20,7 @@ public sealed class GameElementFlower(ElementDescription description) : GameElem
 
     public override GameElementColor.Color GetColorForMatch() => FlowerColor;
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(ElementType.Flower, FlowerColor);
+
     public override ElementDescription GetDescription() => new() { m_type = ElementType.Flower, m_colour = FlowerColor, m_flowerLevel = CurrentGrade };
 }

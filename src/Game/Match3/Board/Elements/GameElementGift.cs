@@ -17,5 +17,7 @@ public sealed class GameElementGift(ElementDescription description) : GameElemen
             Description = Description with { m_giftDescription = Gift with { Colors = left } };
     }
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(ElementType.Gift, Description.m_colour);
+
     public override ElementDescription GetDescription() => Description;
 }

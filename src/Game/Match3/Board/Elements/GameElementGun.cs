@@ -46,5 +46,7 @@ public sealed class GameElementGun(GunDescription description) : GameElementSupe
         Description = Description with { Rotate = Clockwise[(at + turn + Clockwise.Length) % Clockwise.Length] };
     }
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(ElementType.Gun);
+
     public override ElementDescription GetDescription() => new() { m_type = ElementType.Gun, m_gunDescription = Description };
 }

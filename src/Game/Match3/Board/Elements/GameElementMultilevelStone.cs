@@ -20,5 +20,7 @@ public sealed class GameElementMultilevelStone(GameElementMultilevelStone.StoneL
 
     public override bool CanStarFallOnThisElement() => Level == StoneLevels.Level1;
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(Level);
+
     public override ElementDescription GetDescription() => new() { m_type = ElementType.MultilevelStone, m_stoneLevel = Level };
 }

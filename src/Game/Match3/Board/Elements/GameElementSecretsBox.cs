@@ -9,5 +9,7 @@ public sealed class GameElementSecretsBox(ElementDescription description) : Game
 
     public override GameElementColor.Color GetColorForMatch() => BoxColor;
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(ElementType.SecretsBox, BoxColor);
+
     public override ElementDescription GetDescription() => description;
 }

@@ -27,5 +27,7 @@ public class GameElementSuper : GameElementBase
     /// <summary>Its cell is free once it has gone off.</summary>
     public virtual bool EmptyCellAfterRemove() => true;
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(m_SuperElementType);
+
     public override ElementDescription GetDescription() => new() { m_type = ElementType.Super, m_SuperType = m_SuperElementType };
 }

@@ -11,6 +11,8 @@ public sealed class GraniteModel() : GameElementBase(ElementType.Granite)
 
     public GraniteLevels Level { get; private set; } = GraniteLevels.Level2;
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(Level);
+
     public void DropDownGraniteLevel()
     {
         if (Level > GraniteLevels.Level_Kill)

@@ -21,5 +21,7 @@ public sealed class IceModel(IceDescription description) : GameElementBase(Eleme
             Level--;
     }
 
+    public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(Level);
+
     public override GameElementColor.Color GetColorForMatch() => ControlColor;
 }

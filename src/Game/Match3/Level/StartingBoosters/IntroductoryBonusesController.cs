@@ -9,4 +9,15 @@ public sealed class IntroductoryBonusesController : Component
         Star,
         ExplosionAndStar,
     }
+
+    public bool IsFirstBonusActive { get; private set; }
+    public bool IsSecondBonusActive { get; private set; }
+    public bool IsThirdBonusActive { get; private set; }
+
+    /// <summary>The booster that helps most in this level.</summary>
+    public Match3StartingBonusType MostEffectiveBonus { get; private set; }
+
+    public void SetMostEffectiveBonus(Match3StartingBonusType bonus) => MostEffectiveBonus = bonus;
+
+    public void ClearingSelectedBonuses() => IsFirstBonusActive = IsSecondBonusActive = IsThirdBonusActive = false;
 }

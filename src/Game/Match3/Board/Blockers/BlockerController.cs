@@ -1,0 +1,43 @@
+namespace MatchGame;
+
+/// <summary>The way by which matches, blasts and boosters hit a cell: what blocks it takes the hit for its element.</summary>
+public sealed class BlockerController : Component
+{
+    public ChainController ChainController { get; } = new();
+
+    public bool IsCellUnderBlocker(CellView cell) => ChainController.GetChain(cell) != null;
+
+    public void ChangeBlockersLevels(CellView cell, KillBy killType, bool isSaveVisualStates)
+    {
+        if (!cell.CellModel.IsHole() && !TryChangeAllBlockersLevels(cell, isSaveVisualStates))
+            cell.EmptyCell(killType, isSaveVisualStates);
+    }
+
+    /// <summary>The same for the hammer, which spares less.</summary>
+    public void ChangeBlockersLevelsByBomb(CellView cell, bool isSaveVisualStates)
+    {
+        if (!cell.CellModel.IsHole() && !TryChangeAllBlockersLevels(cell, isSaveVisualStates))
+            cell.BombEmptyCell(isSaveVisualStates);
+    }
+
+    public void Clear() => ChainController.Clear();
+
+    private bool TryChangeAllBlockersLevels(CellView cell, bool isSaveVisualStates) => TryChangeAllBlockersLevels(
+        cell, new(cell.CellModel.m_row, cell.CellModel.m_column, isSaveVisualStates ? new() : null));
+
+    /// <summary>Offers a hit to the cell's chain; false when there is none.</summary>
+    public bool TryChangeAllBlockersLevels(CellView cell, CellView.KillEnemyParams request)
+    {
+        ChainView chain = ChainController.GetChain(cell);
+        if (chain == null)
+            return false;
+        if (!chain.TryKill(request))
+            return true;
+        ChainController.RemoveChain(chain);
+        chain.Kill(request);
+        if (request.VisualState is { } state)
+            cell.VisualStates.Add(state);
+        GameControllerBase.RecycleController.TryAddView(request.Row, request.Column, chain);
+        return true;
+    }
+}

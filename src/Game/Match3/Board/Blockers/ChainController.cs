@@ -1,0 +1,50 @@
+namespace MatchGame;
+
+/// <summary>The chains of the level, each over two neighbouring cells.</summary>
+public sealed class ChainController
+{
+    private readonly List<ChainView> m_Chains = [];
+
+    public void AddChain(ChainView chain) => m_Chains.Add(chain);
+
+    /// <summary>The chain over a cell, or none.</summary>
+    public ChainView GetChain(CellView cell)
+    {
+        if (cell != null)
+            foreach (ChainView chain in m_Chains)
+                if (IsFirst(chain, cell) || IsSecond(chain, cell))
+                    return chain;
+        return null!;
+    }
+
+    /// <summary>The other cell that the chain holds.</summary>
+    public CellView GetAnotherCell(ChainView chain, CellView cell)
+    {
+        ChainModel model = chain.ChainModel;
+        GameFieldController board = GameControllerBase.GameFieldController;
+        return IsFirst(chain, cell)
+            ? board.GetCellView(model.SecondElementRow, model.SecondElementColumn)
+            : board.GetCellView(model.FirstElementRow, model.FirstElementColumn);
+    }
+
+    public void RemoveChain(ChainView chain) => m_Chains.Remove(chain);
+
+    public void PlayShakeChainAnimation(CellView cell)
+    {
+        ChainView chain = GetChain(cell);
+        if (chain != null)
+            chain.PlayShakeAnimation();
+    }
+
+    public void Clear()
+    {
+        m_Chains.ForEach(static chain => chain.Object.Destroy());
+        m_Chains.Clear();
+    }
+
+    private static bool IsFirst(ChainView chain, CellView cell) =>
+        chain.ChainModel.FirstElementRow == cell.CellModel.m_row && chain.ChainModel.FirstElementColumn == cell.CellModel.m_column;
+
+    private static bool IsSecond(ChainView chain, CellView cell) =>
+        chain.ChainModel.SecondElementRow == cell.CellModel.m_row && chain.ChainModel.SecondElementColumn == cell.CellModel.m_column;
+}

@@ -1,0 +1,165 @@
+using static MatchGame.GameElementBase.ElementType;
+
+namespace MatchGame;
+
+/// <summary>
+/// Makes what stands and lies on the board: a copy of the template of its kind, in the layer where it belongs, with a model made from its description.
+/// The templates carry the names of the kinds.
+/// </summary>
+public sealed class GameObjectsFactory : Component
+{
+    private const string Folder = "board/elements/";
+
+    private static UiController Roots => UiController.Instance;
+
+    /// <summary>The middle of a cell, in the board's own units.</summary>
+    public Vector2 FromCellPosToXYpos(int row, int column) => new(column * GameConfig.m_CellSpaceX, row * GameConfig.m_CellSpaceY);
+
+    /// <summary>Makes an element, but puts it into no cell; none for kinds that are no elements.</summary>
+    public GameElementBaseView CreateGameElement(ElementDescription element)
+    {
+        switch (element.m_type)
+        {
+            case RandomElement:
+                return CreateGameElement(GameControllerBase.RandomElementController.GetRandomDescription(element));
+            case RandomColor:
+                return GameControllerBase.RandomColorsController.GenerateRandomColorElement(element.m_Row, element.m_Column);
+            case RandomColorAndBear:
+                return GameControllerBase.RandomColorsController.GenerateRandomColorAndBearElement(element.m_Row, element.m_Column);
+        }
+        if (CreateModel(element) is not { } model)
+            return null!;
+        string template = model is GameElementSuper { m_SuperElementType: var type } and not GameElementGun ? $"{Super}_{type}" : element.m_type.ToString();
+        GameElementBaseView view = Create<GameElementBaseView>(template, LayerOf(element.m_type), element.m_pos);
+        view.ElementModel = model;
+        view.Init();
+        Count(model.StatisticsKey);
+        return view;
+    }
+
+    public CellView CreateCell(CellDescription cell)
+    {
+        Vector2 place = FromCellPosToXYpos(cell.m_row, cell.m_column);
+        CellView view = Create<CellView>("Cell", Roots.m_cellViewRoot, place);
+        view.Object.Name = $"{cell.m_namePrefix}_Cell_{cell.m_row}x{cell.m_column}";
+        if (BoardBuilder.IsHole(cell))
+        {
+            view.CellModel = new CellHole(cell.m_row, cell.m_column);
+            return view;
+        }
+        view.CellModel = new CellFill(cell.m_row, cell.m_column);
+        view.Background.Sprite = Resources.Load<Sprite>((cell.m_row + cell.m_column) % 2 == 0 ? "board/cell_a" : "board/cell_b");
+        if (cell.m_CarpetDescription is { m_Level: not CarpetModel.CarpetLevels.None } carpet)
+        {
+            view.CarpetView = Create<CarpetView>("Carpet", Roots.m_CarpetsView, place);
+            view.CarpetView.m_CarpetModel = new(carpet.m_Level);
+            Count(GameFieldControllerStatsKeyGenerator.GenerateKey(carpet.m_Level));
+        }
+        return view;
+    }
+
+    public GeneratorView CreateGeneratorSlot(GeneratorDescription generator)
+    {
+        GeneratorView view = Create<GeneratorView>("Generator", Roots.m_GeneratorsView, FromCellPosToXYpos(generator.m_Row, generator.m_Column));
+        view.Init(new([.. generator.m_StepElements.Select(static step => new GeneratorSlotSettings(step))]),
+            GameControllerBase.GameFieldController.GetCellView(generator.m_Row, generator.m_Column));
+        return view;
+    }
+
+    public CatcherView CreateCatcher(CatcherDescription catcher)
+    {
+        CatcherView view = Create<CatcherView>(catcher.m_HasTopCatcher ? "TopCatcher" : "BottomCatcher",
+            catcher.m_HasTopCatcher ? Roots.m_TopCatchersView : Roots.m_BottomCatchersView, FromCellPosToXYpos(catcher.m_Row, catcher.m_Column));
+        view.m_CatcherDescr = catcher;
+        return view;
+    }
+
+    public PortalView CreatePortal(PortalDescription portal)
+    {
+        PortalView view = portal.m_IsEntry
+            ? Create<PortalView>("EntryPortal", Roots.m_EntryPortalsView, FromCellPosToXYpos(portal.m_EntryRow, portal.m_EntryColumn))
+            : Create<PortalView>("ExitPortal", Roots.m_ExitPortalsView, FromCellPosToXYpos(portal.m_ExitRow, portal.m_ExitColumn));
+        view.m_PortalModel = new(portal);
+        return view;
+    }
+
+    public ChainView CreateChain(ChainDescription chain)
+    {
+        ChainView view = Create<ChainView>("Chain", Roots.m_ChainsView, (FromCellPosToXYpos(chain.m_FirstElementRow, chain.m_FirstElementColumn)
+            + FromCellPosToXYpos(chain.m_SecondElementRow, chain.m_SecondElementColumn)) / 2);
+        view.Initialize(new(chain));
+        Count(GameFieldControllerStatsKeyGenerator.GenerateKey(chain.m_Level));
+        return view;
+    }
+
+    public FenceView CreateFence(FenceDescription fence)
+    {
+        FenceView view = Create<FenceView>("Fence", Roots.m_FenceView, (FromCellPosToXYpos(fence.m_FirstElementRow, fence.m_FirstElementColumn)
+            + FromCellPosToXYpos(fence.m_SecondElementRow, fence.m_SecondElementColumn)) / 2);
+        view.Initialize(new(fence));
+        Count(GameFieldControllerStatsKeyGenerator.GenerateKey(fence.m_Type));
+        return view;
+    }
+
+    public SceneObject CreateLily(WaterLilyCell lily) =>
+        Template("Lily").Clone(Roots.m_CarpetsView.Node, new(FromCellPosToXYpos(lily.Row, lily.Column), 0));
+
+    public LightStarView CreateLightStarGameElement(Vector2 place) => Create<LightStarView>("LightStar", Roots.m_GameObjectsView, place);
+
+    /// <summary>The frame around the element that the player has tapped.</summary>
+    public Image CreateFrame() => Template("Frame").Clone(GameControllerBase.EffectManager.m_effectsTopRoot, Vector3.Zero).Get<Image>()!;
+
+    private static GameElementBase? CreateModel(ElementDescription element) => element.m_type switch
+    {
+        Color6 => new GameElementColor(element.m_colour),
+        Stone => new GameElementStone(),
+        Super => new GameElementSuper(element.m_SuperType),
+        Balloon => new GameElementBalloon(),
+        Weight => new GameElementWeight(),
+        Lamp => new GameElementLamp(),
+        StarBonus => new GameElementBonusStar(),
+        Box => element.m_BoxLevel == BoxModel.BoxLevels.None ? null : new BoxModel(element),
+        Granite => new GraniteModel(),
+        Diamond => new GameElementDiamond((GameElementDiamond.DiamondLevels)Math.Max(1, (int)element.m_diamondLevel)),
+        Sand => new GameElementSand(element),
+        CrystalBall => new GameElementCrystalBall(),
+        Gun => new GameElementGun(element.m_gunDescription!),
+        PearlBank => new GameElementPearlBank(element.m_pearlCount),
+        Bee => new GameElementBee(element.m_colour),
+        Bear => new GameElementBear(element.m_Row, element.m_Column),
+        ChipMoves => new GameElementChipMoves(element),
+        MultilevelStone => new GameElementMultilevelStone(element.m_stoneLevel),
+        Flower => new GameElementFlower(element),
+        Gift => new GameElementGift(element),
+        SandBank => new GameElementSandBank(),
+        SecretsBox => element.m_containerColour == GameElementColor.Color.None ? null : new GameElementSecretsBox(element),
+        Crowd => new GameElementCrowd(
+            element.m_CrowdLevels == GameElementCrowd.CrowdLevels.Level_Kill ? GameElementCrowd.CrowdLevels.Level1 : element.m_CrowdLevels,
+            element.m_Row, element.m_Column),
+        Converter => new GameElementConverter(element),
+        Paw => new GameElementPaw(element.m_colour == GameElementColor.Color.None ? element with { m_colour = GameElementColor.Color.White } : element),
+        Fox => new GameElementFox(element),
+        Chest => new GameElementChest(element),
+        Clock => new GameElementClock(element),
+        _ => null,
+    };
+
+    private static SceneObject LayerOf(ElementType kind) => kind switch
+    {
+        Lamp => Roots.m_lampObjectsView,
+        Sand => Roots.m_sandFillView,
+        Gun => Roots.m_gunObjectsView,
+        Gift => Roots.m_giftObjectsView,
+        Fox => Roots.m_FoxObjectsRoot,
+        Color6 or Super or Balloon or Weight or StarBonus or CrystalBall or Bee or SecretsBox or Paw => Roots.m_GameObjectsView,
+        _ => Roots.m_staticGameObjects,
+    };
+
+    private static T Create<T>(string template, SceneObject layer, Vector2 place) where T : Component =>
+        Template(template).Clone(layer.Node, new(place, 0)).Get<T>() ?? throw new InvalidOperationException($"The template {Folder}{template} has no {typeof(T).Name}.");
+
+    private static SceneObject Template(string name) =>
+        Resources.Load<SceneObject>(Folder + name) ?? throw new FileNotFoundException($"There is no template {Folder}{name}.");
+
+    private static void Count(string key) => GameControllerBase.GameFieldController.Stats.AddFieldElementStats(key);
+}

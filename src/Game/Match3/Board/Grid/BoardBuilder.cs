@@ -1,0 +1,99 @@
+namespace MatchGame;
+
+/// <summary>Builds the board of a level that has been checked, and hands every part of the level to the controller that runs it.</summary>
+public sealed class BoardBuilder(GameFieldController board, GameFieldDescription level)
+{
+    private readonly GameObjectsFactory factory = GameControllerBase.GameObjectsFactory;
+    private readonly RandomColorsController randomColors = GameControllerBase.RandomColorsController;
+    private readonly LevelSettingsDescription settings = level.m_levelSettings ?? new();
+
+    public static bool IsHole(CellDescription cell) =>
+        cell.m_type != CellBase.CellType.Fill && (cell.m_isHole || cell.m_type == CellBase.CellType.Hole);
+
+    public void Build()
+    {
+        GameControllerBase.Instance.StepsToCreateBonuses = settings._introBonuses;
+        PrepareRandomElements();
+        foreach (CellDescription cell in level.m_Cells!)
+            board.SetCellView(factory.CreateCell(cell));
+        foreach (ElementDescription element in level.m_Elements!)
+            PutElement(element with { m_pos = factory.FromCellPosToXYpos(element.m_Row, element.m_Column) });
+        AddGenerators();
+        AddFurniture();
+        randomColors.Init();
+        ApplySettings();
+    }
+
+    private void PrepareRandomElements()
+    {
+        GameControllerBase.RandomElementController.Init(level.m_RandomElements);
+        int openDecisions = level.m_Elements!.Count(static element =>
+            element.m_type == ElementType.RandomColorAndBear || element.m_storedType == ElementType.RandomColorAndBear);
+        randomColors.InitBeforeLevelLoad(level.m_RandomColors, settings.m_BearCount, openDecisions);
+    }
+
+    private void PutElement(ElementDescription element)
+    {
+        CellView cell = board.GetCellView(element.m_Row, element.m_Column);
+        switch (element.m_type)
+        {
+            // These wait until everything else stands, so that no match is ready at the start.
+            case ElementType.RandomColor:
+                randomColors.AddRandomColor(cell);
+                break;
+            case ElementType.RandomColorAndBear:
+                randomColors.AddRandomColorAndBear(cell);
+                break;
+            default:
+                GameElementBaseView view = factory.CreateGameElement(element);
+                if (view != null)
+                    cell.ElementView = view;
+                break;
+        }
+    }
+
+    private void AddGenerators()
+    {
+        GeneratorController generators = GameControllerBase.GeneratorController;
+        generators.Init(level.m_GlobalGeneratorsSettings!, board.Stats);
+        foreach (GeneratorDescription generator in level.m_Generators!)
+            generators.AddSlot(factory.CreateGeneratorSlot(generator));
+    }
+
+    private void AddFurniture()
+    {
+        CatchersController catchers = GameControllerBase.CatchersController;
+        foreach (CatcherDescription catcher in level.m_Catchers ?? [])
+        {
+            if (catcher.m_HasTopCatcher)
+                catchers.AddCatcher(factory.CreateCatcher(catcher with { m_HasBottomCatcher = false }));
+            if (catcher.m_HasBottomCatcher)
+                catchers.AddCatcher(factory.CreateCatcher(catcher with { m_HasTopCatcher = false }));
+        }
+        foreach (PortalDescription portal in level.m_Portals ?? [])
+            GameControllerBase.PortalsController.AddPair(
+                factory.CreatePortal(portal with { m_IsEntry = true }), factory.CreatePortal(portal with { m_IsExit = true }));
+        foreach (ChainDescription chain in level.m_Chains ?? [])
+            if (chain.m_Level != ChainModel.ChainLevels.None)
+                GameControllerBase.BlockerController.ChainController.AddChain(factory.CreateChain(chain));
+        foreach (FenceDescription fence in level.m_Fences ?? [])
+            if (fence.m_Type != FenceModel.FenceType.None)
+                GameControllerBase.FenceController.AddFence(factory.CreateFence(fence));
+        GameControllerBase.TransporterController.Init(level.m_Conveyors, level.m_WaterLilies);
+        GameControllerBase.FoxesController.Init(level.m_FoxCarpets);
+        GameControllerBase.BordersController.CreateBorders(BordersController.CellType.GameCell);
+    }
+
+    private void ApplySettings()
+    {
+        GameControllerBase.TutorialController.Prepare(level.m_Tutorial);
+        if (settings.m_targets is not { } targets)
+            return;
+        if (settings is { m_Type: LevelSettingsDescription.LevelType.TurnsLimit, m_Turns: > 0 })
+            GameControllerBase.Instance.SetupLevelTurns(settings.m_Turns);
+        GameControllerBase.TargetController.InitializeController(targets);
+        GameControllerBase.StarBonusController.IsPlaceStarNearTarget = settings.m_IsPlaceStarNearTarget;
+        GameControllerBase.StarBonusController.BonusStarEnergy = GameConfig.m_BonusStarTiers[settings.m_IndexOfTier];
+        GameControllerBase.IntroductoryBonusesController.SetMostEffectiveBonus(settings.m_MostEffectiveIntroBonus);
+    }
+}

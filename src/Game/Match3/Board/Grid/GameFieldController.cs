@@ -1,0 +1,128 @@
+namespace MatchGame;
+
+/// <summary>
+/// The board: a grid of cells with what lies in them. Rows count from the bottom, columns from the left.
+/// </summary>
+public sealed class GameFieldController : Component
+{
+    public readonly int m_rows = GameConfig.m_MaxFieldHeight;
+    public readonly int m_columns = GameConfig.m_MaxFieldWidth;
+
+    private CellView[,]? m_GameLevel;
+    private Vector3? m_GameFieldPosition;
+
+    /// <summary>A board stands.</summary>
+    public bool IsLevelLoaded { get; private set; }
+
+    public GameFieldControllerStats Stats { get; } = new();
+
+    /// <summary>
+    /// Builds the level of that name, out of the first source that has a sound one. Answers false, and leaves the board as it was, when none has.
+    /// </summary>
+    public bool LoadLevel(string name)
+    {
+        if (ReplayManager.IsRecording)
+            Rand.Logic.Seed = Rand.Range(1, int.MaxValue);
+        foreach (LevelSource source in LevelSource.Find(name))
+        {
+            GameFieldDescription level;
+            try
+            {
+                level = LevelReader.Read(source.Read());
+            }
+            catch (Exception error) when (error is BadLevelException or IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"The level {source.Path} can't be played: {error.Message}");
+                continue;
+            }
+            TestAdapter.OnLevelLoadAction?.Invoke(source.Path);
+            GameControllerBase.Instance.m_levelID = Path.GetFileName(source.Path);
+            Build(level);
+            Log.Info($"Loaded level from '{source.Path}'");
+            return true;
+        }
+        Log.Error($"can't find level with name '{name}'");
+        return false;
+    }
+
+    public void Build(GameFieldDescription level)
+    {
+        m_GameLevel = new CellView[m_rows, m_columns];
+        new BoardBuilder(this, level).Build();
+        AlignGameField();
+        IsLevelLoaded = true;
+    }
+
+    /// <summary>The cell at a place; none outside the board.</summary>
+    public CellView GetCellView(int row, int column) =>
+        m_GameLevel is not null && row >= 0 && row < m_rows && column >= 0 && column < m_columns ? m_GameLevel[row, column] : null!;
+
+    public void SetCellView(CellView cell) => m_GameLevel![cell.CellModel.m_row, cell.CellModel.m_column] = cell;
+
+    /// <summary>Visits every cell, from the bottom row up and from the left.</summary>
+    public void CreatePassageAcrossField(Action<CellView, int, int> visit)
+    {
+        for (int row = 0; row < m_rows; row++)
+            for (int column = 0; column < m_columns; column++)
+                visit(GetCellView(row, column), row, column);
+    }
+
+    /// <summary>The cells that fit, in the order of <see cref="CreatePassageAcrossField"/>.</summary>
+    public List<CellView> FindCells(Func<CellView, bool> isWanted)
+    {
+        List<CellView> cells = [];
+        CreatePassageAcrossField((cell, _, _) =>
+        {
+            if (cell != null && isWanted(cell))
+                cells.Add(cell);
+        });
+        return cells;
+    }
+
+    /// <summary>What a full lamp may light up.</summary>
+    public List<GameElementBaseView> GetElementsForFlySuns() =>
+    [
+        .. FindCells(static cell => !cell.CellModel.IsHole() && !cell.IsCellEmpty && !cell.ElementView.IsHighlighted
+            && cell.ElementView.ElementModel.CanFlySunToElement()).Select(static cell => cell.ElementView),
+    ];
+
+    /// <summary>Forgets hits that no blast will come to show.</summary>
+    public void DeleteAllVisualStates() => FindCells(static _ => true).ForEach(static cell => cell.VisualStates.Clear());
+
+    /// <summary>Tells the player that there is no move left, and then mixes the board.</summary>
+    public void ShuffleField() => DialogAdapter.ShowNoCombinationsDialog(StartShuffleField);
+
+    public void StartShuffleField()
+    {
+        GameControllerBase.SwapElementsController.Lock();
+        BoardShuffle.Start(FindCells(static cell => cell.HasFreeElement() && cell.ElementView.ElementModel.CanShuffled()));
+        GameControllerBase.TaskManager.ProcessTask(MatchLogic.Instance.StartFallElements);
+    }
+
+    /// <summary>Ends the level's board.</summary>
+    public void ClearLevel()
+    {
+        Stats.ClearAllStat();
+        IsLevelLoaded = false;
+        UiController roots = UiController.Instance;
+        foreach (SceneObject layer in (SceneObject[])[roots.m_cellViewRoot, roots.m_GameObjectsView, roots.m_CarpetsView])
+            foreach (Node child in layer.Node.Children.ToArray())
+                child.Object.Destroy();
+        m_GameLevel = null;
+    }
+
+    /// <summary>Puts the level's shape into the middle of the screen, whatever part of the grid it uses.</summary>
+    private void AlignGameField()
+    {
+        UiController roots = UiController.Instance;
+        Node board = roots.m_cellViewRoot.Node.Parent!;
+        Vector3 start = m_GameFieldPosition ??= board.LocalPosition;
+        List<CellView> used = FindCells(static cell => !cell.CellModel.IsHole());
+        if (used.Count == 0)
+            return;
+        int left = used.Min(static cell => cell.CellModel.m_column), right = m_columns - 1 - used.Max(static cell => cell.CellModel.m_column);
+        int bottom = used.Min(static cell => cell.CellModel.m_row), top = m_rows - 1 - used.Max(static cell => cell.CellModel.m_row);
+        board.LocalPosition = roots.m_BordersView.Node.Parent!.LocalPosition = new(
+            start.X + (right - left) * GameConfig.m_CellSpaceX / 2f, start.Y + (top - bottom) * GameConfig.m_CellSpaceY / 2f, 0);
+    }
+}

@@ -1,0 +1,33 @@
+namespace MatchGame;
+
+/// <summary>Decides where a drag goes, from how far the finger is from the centre of the cell that it has pressed.</summary>
+public static class DetectedSwapController
+{
+    private const float HalfCell = GameConfig.m_CellSpaceX / 2f;
+
+    /// <summary>The finger has left the cell, but not its neighbours.</summary>
+    public static bool CanSwapCellToPosition(Vector2 offset)
+    {
+        float distance = Math.Max(Math.Abs(offset.X), Math.Abs(offset.Y));
+        return distance > HalfCell && distance < HalfCell + GameConfig.m_CellSpaceX;
+    }
+
+    /// <summary>The neighbour below the finger; none across a corner or outside the board.</summary>
+    public static CellView GetCellNearByPosition(CellView cell, Vector2 offset, out SwapElementsController.Direction direction)
+    {
+        bool isUpright = Math.Abs(offset.X) < HalfCell, isLevel = Math.Abs(offset.Y) < HalfCell;
+        direction = isUpright
+            ? offset.Y > 0 ? SwapElementsController.Direction.up : SwapElementsController.Direction.donw
+            : isLevel && offset.X > 0 ? SwapElementsController.Direction.right : SwapElementsController.Direction.left;
+        if (!isUpright && !isLevel)
+            return null!;
+        (int row, int column) = direction switch
+        {
+            SwapElementsController.Direction.up => (1, 0),
+            SwapElementsController.Direction.donw => (-1, 0),
+            SwapElementsController.Direction.left => (0, -1),
+            _ => (0, 1),
+        };
+        return GameControllerBase.GameFieldController.GetCellView(cell.CellModel.m_row + row, cell.CellModel.m_column + column);
+    }
+}

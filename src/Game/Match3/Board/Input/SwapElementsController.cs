@@ -1,0 +1,126 @@
+using Quarrowfall.Engine.Inputs;
+
+namespace MatchGame;
+
+/// <summary>
+/// Turns gestures into moves: an element dragged out of its cell, or two neighbours tapped one after the other, change places;
+/// a super element tapped twice is fired.
+/// </summary>
+public sealed class SwapElementsController : Component
+{
+    public enum Direction
+    {
+        up,
+        donw,
+        left,
+        right,
+    }
+
+    /// <summary>The cell whose element is being dragged; none while the board is busy.</summary>
+    private CellView m_CelectedCell = null!;
+
+    private CellView m_selectedCellbyClick = null!;
+    private Direction _TurnDirection;
+
+    public bool IsLocked { get; private set; }
+
+    public CellView SelectedCell
+    {
+        get => m_CelectedCell;
+        set => m_CelectedCell = IsLocked ? m_CelectedCell : value;
+    }
+
+    /// <summary>Where the last drag went.</summary>
+    public Direction GetDirection() => _TurnDirection;
+
+    public void Lock()
+    {
+        CancelClick();
+        IsLocked = true;
+    }
+
+    public void Unlock() => IsLocked = false;
+
+    public void CancelClick()
+    {
+        if (m_selectedCellbyClick != null)
+            m_selectedCellbyClick.OnDeselect();
+        m_selectedCellbyClick = null!;
+    }
+
+    /// <summary>A tap on a cell that isn't a hole.</summary>
+    public void DetectClick(CellView cell)
+    {
+        if (IsHammerActive)
+        {
+            CancelClick();
+            GameControllerBase.BonusController.SelectCell(cell);
+            return;
+        }
+        if (IsOver || IsLocked)
+            return;
+        CellView first = m_selectedCellbyClick;
+        if (first == null)
+        {
+            if (!cell.HasFreeElement() || !cell.ElementView.ElementModel.CanSelectable())
+                return;
+            m_selectedCellbyClick = cell;
+            cell.OnSelect();
+            return;
+        }
+        CancelClick();
+        if (first == cell)
+        {
+            if (cell.Holds(ElementType.Super))
+                MatchLogic.Instance.DoubleClickCell(cell);
+        }
+        else if (first.CellModel.IsBeside(cell.CellModel) && MayMove(first, cell))
+        {
+            TryTurn(first, cell);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_CelectedCell == null || IsLocked || IsOver || IsHammerActive)
+            return;
+        Vector3 centre = m_CelectedCell.Node.LocalPosition;
+        foreach (Touch touch in Input.Touches)
+        {
+            Vector2 offset = touch.PointIn(m_CelectedCell.Node.Parent!) - new Vector2(centre.X, centre.Y);
+            if (DetectedSwapController.CanSwapCellToPosition(offset))
+            {
+                Swap(DetectedSwapController.GetCellNearByPosition(m_CelectedCell, offset, out _TurnDirection));
+                return;
+            }
+        }
+    }
+
+    private void Swap(CellView to)
+    {
+        CancelClick();
+        CellView from = m_CelectedCell;
+        m_CelectedCell = null!;
+        if (to != null && !to.CellModel.IsHole() && MayMove(from, to))
+            TryTurn(from, to);
+        else if (GameControllerBase.BlockerController.IsCellUnderBlocker(from))
+            GameControllerBase.BlockerController.ChainController.PlayShakeChainAnimation(from);
+        else
+            from.ElementView.NoPossibilityOfSwap(_TurnDirection);
+    }
+
+    private static bool IsHammerActive => GameControllerBase.BonusController.IsActiveBonus(BonusController.BonusType.BombBonus);
+
+    private static bool IsOver => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
+
+    private static bool MayMove(CellView from, CellView to) => !from.IsCellEmpty && from.ElementView.ElementModel.CanSwapWith(to.HeldKind());
+
+    private static void TryTurn(CellView from, CellView to)
+    {
+        TutorialController tutorial = GameControllerBase.TutorialController;
+        TransporterController transporter = GameControllerBase.TransporterController;
+        if (tutorial.IsClickAllowedForCell(from) && tutorial.IsClickAllowedForCell(to)
+            && transporter.IsCellWithLilyOrWithoutTransporter(from) && transporter.IsCellWithLilyOrWithoutTransporter(to))
+            MatchLogic.Instance.Turn(from, to);
+    }
+}

@@ -1,0 +1,60 @@
+namespace MatchGame;
+
+/// <summary>Collects what stands beside a match or a blow and lets it feel that, once the change itself has been shown.</summary>
+public sealed class TouchController : Component
+{
+    public enum TouchType
+    {
+        TouchByColor6,
+        TouchBySmallStar,
+        TouchBySuperStar,
+        TouchByBombBonus,
+    }
+
+    /// <param name="Id">One wave of touches; some elements feel each wave only once.</param>
+    /// <param name="Color">The colour of what was matched.</param>
+    public readonly record struct TouchParams(int Id, int Row, int Column, TouchType Type, GameElementColor.Color Color);
+
+    private static readonly (int Row, int Column)[] Sides = [(1, 0), (-1, 0), (0, -1), (0, 1)];
+
+    private readonly List<(CellView Cell, TouchParams Param)> waiting = [];
+    private int lastWave;
+
+    /// <summary>Touches everything around a match.</summary>
+    public void CreateWaitTouchesAroundCells(CellView[] cells, TouchType type)
+    {
+        if (Array.Find(cells, static cell => !cell.IsCellEmpty) is { } first)
+            CreateWave(cells, type, MatchColors.Of(first), []);
+    }
+
+    /// <summary>Touches everything around one cell but the cells in the list.</summary>
+    public void CreateWaitTouchesAroundCells(CellView cell, TouchType type, ICollection<CellView> excludeList) =>
+        CreateWave([cell], type, MatchColors.Of(cell), excludeList);
+
+    /// <summary>Delivers all waiting touches; super elements feel theirs last.</summary>
+    public void StartWaitTouches()
+    {
+        (CellView Cell, TouchParams Param)[] touches = [.. waiting.Where(static touch => !touch.Cell.IsCellEmpty)
+            .OrderBy(static touch => touch.Cell.Holds(ElementType.Super))];
+        waiting.Clear();
+        foreach ((CellView cell, TouchParams param) in touches)
+            if (!cell.IsCellEmpty)
+                cell.ElementView.Touch(param);
+    }
+
+    private void CreateWave(ReadOnlySpan<CellView> cells, TouchType type, GameElementColor.Color color, ICollection<CellView> excluded)
+    {
+        if (color == GameElementColor.Color.None)
+            return;
+        lastWave++;
+        foreach (CellView cell in cells)
+            if (cell.HasFreeElement() && cell.ElementView.ElementModel.CanTouchOthers())
+                foreach ((int rowStep, int columnStep) in Sides)
+                {
+                    int row = cell.CellModel.m_row + rowStep, column = cell.CellModel.m_column + columnStep;
+                    CellView beside = GameControllerBase.GameFieldController.GetCellView(row, column);
+                    if (beside.HasFreeElement() && beside.ElementView.ElementModel.CanBeTouched() && !excluded.Contains(beside))
+                        waiting.Add((beside, new(lastWave, row, column, type, color)));
+                }
+    }
+}

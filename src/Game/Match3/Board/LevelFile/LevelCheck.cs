@@ -1,0 +1,160 @@
+namespace MatchGame;
+
+/// <summary>
+/// Looks through a level before anything is built from it. Levels can come from a download, and a wrong one would fail in the middle of the game.
+/// </summary>
+public sealed class LevelCheck(GameFieldDescription level)
+{
+    private const int Rows = GameConfig.m_MaxFieldHeight, Columns = GameConfig.m_MaxFieldWidth, CellCount = Rows * Columns;
+
+    /// <summary>More of one element than a level could ever use; a larger number is a mistake or an attack on the memory.</summary>
+    private const int MaxQuantity = 1000;
+
+    private readonly LevelSettingsDescription settings = level.m_levelSettings ?? new();
+
+    /// <summary>The first thing that is wrong; null for a good level.</summary>
+    public string? FindProblem() => FindMissingPart() ?? FindProblems().FirstOrDefault();
+
+    private string? FindMissingPart()
+    {
+        if (level.m_Cells is null || level.m_Elements is null || level.m_Generators is null || level.m_GlobalGeneratorsSettings is null)
+            return "cells, elements, generators or global generator settings are missing";
+        if (level.m_Cells.Length != CellCount || level.m_Elements.Length != CellCount)
+            return $"there must be {CellCount} cells and elements, not {level.m_Cells.Length} and {level.m_Elements.Length}";
+        return level.m_Catchers is { Length: not CellCount } ? $"there must be {CellCount} catchers or none" : null;
+    }
+
+    private IEnumerable<string> FindProblems() =>
+        CheckCells().Concat(CheckElements()).Concat(CheckOpenElements()).Concat(CheckGenerators()).Concat(CheckFurniture()).Concat(CheckSettings());
+
+    private IEnumerable<string> CheckCells()
+    {
+        for (int i = 0; i < CellCount; i++)
+            if (level.m_Cells![i].m_row != i / Columns || level.m_Cells[i].m_column != i % Columns)
+                yield return $"cell {i} says that it lies at {At(level.m_Cells[i].m_row, level.m_Cells[i].m_column)}";
+    }
+
+    private IEnumerable<string> CheckElements()
+    {
+        HashSet<(int, int)> taken = [];
+        foreach (ElementDescription element in level.m_Elements!)
+        {
+            if (element.m_type is ElementType.Empty or ElementType.Ice)
+                continue;
+            string what = $"the {element.m_type} at {At(element.m_Row, element.m_Column)}";
+            if (!IsPlayable(element.m_Row, element.m_Column))
+                yield return $"{what} stands in no cell";
+            else if (!taken.Add((element.m_Row, element.m_Column)))
+                yield return $"{what} shares its cell with another element";
+            if (FindProblem(element) is { } problem)
+                yield return $"{what} {problem}";
+        }
+    }
+
+    /// <summary>What an element of this kind needs, also one that comes later in the game.</summary>
+    private string? FindProblem(ElementDescription element) => element.m_type switch
+    {
+        ElementType.ChipMoves when element.m_colour == GameElementColor.Color.None => "has no colour",
+        ElementType.Super when element.m_SuperType == SuperElementType.None => "has no kind",
+        ElementType.Gun when element.m_gunDescription is null => "has no settings",
+        ElementType.Gun when element.m_gunDescription is { Rotate: GameElementGun.GunRotate.None, Type: GameElementGun.GunType.RotateClockwise
+            or GameElementGun.GunType.RotateAntiClockwise } => "turns, but has no direction",
+        ElementType.Gift when element.m_giftDescription is not { Colors.Count: 5 } => "must have five colours",
+        ElementType.Gift when !CellsOf(element.m_giftDescription!).All(static cell => IsOnBoard(cell.Row, cell.Column)) => "lies outside the board",
+        ElementType.Clock when SpawnListOf(element.m_clockSetting ?? new()) is not { Length: 1 } => "needs exactly one kind of element to put on the board",
+        ElementType.Lamp when settings.m_LightStarsCount <= 0 => "lights up no elements",
+        ElementType.PearlBank when element.m_pearlCount <= 0 => "holds no pearls",
+        _ => null,
+    };
+
+    private IEnumerable<string> CheckOpenElements()
+    {
+        ElementQuantity[] pool = [.. level.m_RandomElements ?? [], .. level.m_WhiteClock ?? [], .. level.m_BlackClock ?? []];
+        foreach (ElementQuantity entry in pool)
+            if (entry.Quantity is < 0 or > MaxQuantity)
+                yield return $"{entry.Quantity} of {entry.Description.m_type} is no sensible number";
+            else if (FindProblem(entry.Description) is { } problem)
+                yield return $"the random {entry.Description.m_type} {problem}";
+
+        int open = level.m_Elements!.Count(static element => element.m_type == ElementType.RandomElement);
+        int inPool = (level.m_RandomElements ?? []).Sum(static entry => entry.Quantity);
+        if (open > inPool)
+            yield return $"{open} cells draw from a pool of {inPool} random elements";
+
+        RandomColorDescription[] colors = level.m_RandomColors ?? [];
+        if (Array.Exists(colors, static color => color.m_weight < 0 || color.m_color == GameElementColor.Color.None))
+            yield return "a random colour has no colour or a negative weight";
+        else if (colors.Sum(static color => (long)color.m_weight) is 0 or > int.MaxValue && Array.Exists(level.m_Elements!, static element =>
+            element.m_type is ElementType.RandomColor or ElementType.RandomColorAndBear
+            || element.m_storedType is ElementType.RandomColor or ElementType.RandomColorAndBear))
+            yield return "there are no weights for the random colours";
+    }
+
+    private IEnumerable<string> CheckGenerators()
+    {
+        foreach (GeneratorDescription generator in level.m_Generators!)
+        {
+            string what = $"the generator at {At(generator.m_Row, generator.m_Column)}";
+            if (!IsPlayable(generator.m_Row, generator.m_Column))
+                yield return $"{what} stands in no cell";
+            foreach (GeneratorDropElementDescription drop in generator.m_StepElements.SelectMany(static step => step.m_DropElements))
+                if (drop.m_Weight < 0)
+                    yield return $"{what} has a negative weight";
+                else if (drop.MinDropSteps < 0 || drop.MinDropSteps > drop.MaxDropSteps)
+                    yield return $"{what} drops a {drop.m_ElementType} every {drop.MinDropSteps} to {drop.MaxDropSteps} steps";
+        }
+    }
+
+    private IEnumerable<string> CheckFurniture()
+    {
+        foreach (ChainDescription chain in level.m_Chains ?? [])
+            if (!AreNeighbours(chain.m_FirstElementRow, chain.m_FirstElementColumn, chain.m_SecondElementRow, chain.m_SecondElementColumn))
+                yield return $"the chain at {At(chain.m_FirstElementRow, chain.m_FirstElementColumn)} joins no neighbours";
+        foreach (FenceDescription fence in level.m_Fences ?? [])
+            if (!AreNeighbours(fence.m_FirstElementRow, fence.m_FirstElementColumn, fence.m_SecondElementRow, fence.m_SecondElementColumn))
+                yield return $"the fence at {At(fence.m_FirstElementRow, fence.m_FirstElementColumn)} parts no neighbours";
+        foreach (PortalDescription portal in level.m_Portals ?? [])
+            if (!IsPlayable(portal.m_EntryRow, portal.m_EntryColumn) || !IsPlayable(portal.m_ExitRow, portal.m_ExitColumn))
+                yield return $"the portal at {At(portal.m_EntryRow, portal.m_EntryColumn)} misses one of its cells";
+
+        (string What, IEnumerable<(int Row, int Column)> Places)[] cells =
+        [
+            ("ice", (level.m_Ice ?? []).Select(static ice => (ice.m_row, ice.m_column))),
+            ("conveyor", (level.m_Conveyors ?? []).Select(static cell => (cell.Row, cell.Column))),
+            ("water lily", (level.m_WaterLilies ?? []).Select(static cell => (cell.Row, cell.Column))),
+            ("fox carpet", (level.m_FoxCarpets ?? []).Select(static cell => (cell.Row, cell.Column))),
+            ("catcher", (level.m_Catchers ?? []).Select(static catcher => (catcher.m_Row, catcher.m_Column))),
+        ];
+        foreach ((string what, IEnumerable<(int Row, int Column)> places) in cells)
+            foreach ((int row, int column) in places)
+                if (!IsOnBoard(row, column))
+                    yield return $"there is {what} at {At(row, column)}, outside the board";
+        if ((level.m_WaterLilies ?? []).Distinct().Count() != (level.m_WaterLilies ?? []).Length)
+            yield return "two water lilies float in one cell";
+    }
+
+    private IEnumerable<string> CheckSettings()
+    {
+        if (settings.m_targets is null)
+            yield break;
+        if (settings.m_IndexOfTier < 0 || settings.m_IndexOfTier >= GameConfig.m_BonusStarTiers.Length)
+            yield return $"there is no star energy number {settings.m_IndexOfTier}";
+        foreach (TargetDescription target in settings.m_targets)
+            if (target.m_quantity <= 0)
+                yield return $"the target {target.m_type} asks for {target.m_quantity}";
+    }
+
+    private ElementQuantity[]? SpawnListOf(ClockSetting clock) =>
+        clock.Type == GameElementClock.ClockType.White ? level.m_WhiteClock : level.m_BlackClock;
+
+    private static GiftCellDescription[] CellsOf(GiftDescription gift) => [gift.TopLeftCell, gift.TopRightCell, gift.BottomRightCell, gift.BottomLeftCell];
+
+    private bool IsPlayable(int row, int column) => IsOnBoard(row, column) && !BoardBuilder.IsHole(level.m_Cells![row * Columns + column]);
+
+    private static bool AreNeighbours(int row, int column, int otherRow, int otherColumn) =>
+        IsOnBoard(row, column) && IsOnBoard(otherRow, otherColumn) && Math.Abs(row - otherRow) + Math.Abs(column - otherColumn) == 1;
+
+    private static bool IsOnBoard(int row, int column) => row is >= 0 and < Rows && column is >= 0 and < Columns;
+
+    private static string At(int row, int column) => $"row {row}, column {column}";
+}

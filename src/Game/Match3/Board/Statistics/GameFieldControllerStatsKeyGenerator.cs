@@ -1,0 +1,74 @@
+namespace MatchGame;
+
+/// <summary>
+/// The keys under which the board counts. Elements know their own (<see cref="GameElementBase.StatisticsKey"/>);
+/// analytics and targets rely on the exact texts.
+/// </summary>
+public static class GameFieldControllerStatsKeyGenerator
+{
+    public static string GenerateKey(ElementType type) => type is not (ElementType.Empty or ElementType.Color6 or ElementType.Super or ElementType.Box
+        or ElementType.RandomColor or ElementType.Ice or ElementType.RandomColorAndBear or ElementType.SecretsBox or ElementType.RandomElement)
+        ? type.ToString()
+        : throw new InvalidOperationException("Unable to generate key: wrong element type.");
+
+    public static string GenerateKey(ElementType type, GameElementColor.Color color) => $"{type}_{color}";
+
+    public static string GenerateKey(GameElementColor.Color color) => GenerateKey(ElementType.Color6, color);
+    public static string GenerateKey(SuperElementType type) => $"{ElementType.Super}_{type}";
+    public static string GenerateKey(GameElementMultilevelStone.StoneLevels level) => $"{ElementType.MultilevelStone}_{level}";
+    public static string GenerateKey(GameElementDiamond.DiamondLevels level) => $"{ElementType.Diamond}_{level}";
+    public static string GenerateKey(GraniteModel.GraniteLevels level) => $"{ElementType.Granite}_{level}";
+    public static string GenerateKey(GameElementCrowd.CrowdLevels level) => $"{ElementType.Crowd}_{level}";
+    public static string GenerateKey(CarpetModel.CarpetLevels level) => $"Carpet_{level}";
+    public static string GenerateKey(BoxModel.BoxLevels level) => $"Box_{level}";
+    public static string GenerateKey(IceModel.IceLevels level) => $"Ice_{level}";
+    public static string GenerateKey(ChainModel.ChainLevels level) => $"Chain_{level}";
+    public static string GenerateKey(FenceModel.FenceType type) => $"Fence_{type}";
+
+    /// <summary>What a generator drops, without regard to a box around it.</summary>
+    public static string GenerateKey(GeneratorDropElementDescription drop)
+    {
+        switch (drop.m_ElementType)
+        {
+            case ElementType.Color6:
+                return GenerateKey(drop.m_ElementColor);
+            case ElementType.Super:
+                return GenerateKey(drop.m_ElementSuperType);
+            case ElementType.Box:
+                return GenerateKey(drop.m_ElementBoxLevel);
+            case ElementType.ChipMoves:
+                return GenerateKey(ElementType.ChipMoves, drop.m_ElementColor);
+            case ElementType.MultilevelStone:
+                return GenerateKey(drop.m_stoneLevel);
+            case ElementType.Flower:
+                return GenerateKey(ElementType.Flower, drop.m_ElementColor);
+            case ElementType.Stone or ElementType.Balloon or ElementType.Weight or ElementType.Lamp or ElementType.CrystalBall or ElementType.Bear
+                or ElementType.SandBank or ElementType.Paw:
+                return GenerateKey(drop.m_ElementType);
+            default:
+                Log.Error("Can't init this key!! Check Generator slot settings for actual version");
+                return "";
+        }
+    }
+
+    /// <summary>What a target counts.</summary>
+    public static string GenerateKey(TargetDescription target)
+    {
+        switch (target.m_type)
+        {
+            case TargetBase.Type.Box:
+                return GenerateKey(BoxModel.BoxLevels.Level1);
+            case TargetBase.Type.Carpet:
+                return GenerateKey(CarpetModel.CarpetLevels.Level1);
+            case TargetBase.Type.Color6:
+                return GenerateKey(target.m_color);
+            case TargetBase.Type.MultilevelStone:
+                return GenerateKey(GameElementMultilevelStone.StoneLevels.Level1);
+            case TargetBase.Type.None or TargetBase.Type.Gift:
+                Log.Error($"I've got no type: {target.m_type}");
+                return "";
+            default:
+                return target.m_type.ToString();
+        }
+    }
+}

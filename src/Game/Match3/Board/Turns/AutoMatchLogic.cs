@@ -1,0 +1,72 @@
+namespace MatchGame;
+
+/// <summary>
+/// What follows every move: elements fall, new matches go, until the board rests. Then the special elements have their turn,
+/// and when they have changed something it begins again.
+/// </summary>
+public sealed class AutoMatchLogic : BasePartLogic
+{
+    /// <summary>So many shuffles in a row may bring no move before the level counts as lost.</summary>
+    private const int MaxVainShuffles = 3;
+
+    private int vainShuffles;
+
+    protected override void OnPlay()
+    {
+        if (Matcher.FindMatch() is { } match)
+        {
+            bool earnsSuper = match.PatternDescription.m_SuperSellReward != SuperElementType.None;
+            Add(new FreeBearCommand(true), new DeleteElementsCommand(match.MatchedCells, isNeedTouch: true, isNeedRunTasks: !earnsSuper));
+            if (earnsSuper)
+                Add(new CreateSuperByElementsCommand(match, isNeedRunTasks: true, cellForReward: null));
+            RunCommands(OnPlay);
+        }
+        else
+        {
+            ShowChanges(() =>
+            {
+                Add(new FreeBearCommand(true), new FallElementsCommand(true));
+                RunCommands(CheckFinishAutomatch);
+            });
+        }
+    }
+
+    private void CheckFinishAutomatch()
+    {
+        if (Matcher.FindMatch() is not null)
+        {
+            OnPlay();
+            return;
+        }
+        Add(new FreeBearCommand(true), new GunRotateCommand(true));
+        RunCommands(FinishTurn);
+    }
+
+    private void FinishTurn()
+    {
+        GameController level = GameControllerBase.Instance;
+        bool mustGoOn = !GameControllerBase.TargetController.IsLogicStatesTargetsCompleted() && level.TurnsLeftLogic > 0;
+        bool hasMove = GameControllerBase.PossibleMatchController.HasPossibleMatches();
+        if (mustGoOn && !hasMove && vainShuffles < MaxVainShuffles)
+        {
+            // The shuffle begins a cascade of its own, which then ends the turn.
+            vainShuffles++;
+            GameControllerBase.GameFieldController.ShuffleField();
+            return;
+        }
+        if (mustGoOn && !hasMove)
+            level.ClearTurns();
+        vainShuffles = 0;
+
+        if (Array.Find(Movers, static mover => mover.CanMove) is { } next)
+        {
+            next.Move(() => Try(OnPlay));
+            return;
+        }
+        if (mustGoOn && hasMove)
+            GameControllerBase.TutorialController.TryUpdate();
+        Complete();
+    }
+
+    private static IEndOfTurnMove[] Movers => [GameControllerBase.TransporterController];
+}

@@ -1,0 +1,44 @@
+namespace MatchGame;
+
+/// <summary>Puts the elements of boosters on the board, each in a cell of its own.</summary>
+public abstract class BoosterPlacing : BasePartLogic
+{
+    private readonly List<(CellView Cell, SuperElementType Type)> supers = [];
+
+    /// <summary>Cells that one of the boosters has taken.</summary>
+    protected List<CellView> UsedCells { get; } = [];
+
+    protected sealed override void OnPlay()
+    {
+        ChoosePlaces();
+        foreach ((CellView cell, SuperElementType type) in supers)
+        {
+            cell.EmptyCell(KillBy.None, false);
+            SuperCells.CreateSuperCell(cell, type);
+        }
+        ShowChanges(Complete);
+    }
+
+    protected abstract void ChoosePlaces();
+
+    /// <summary>On a random plain element, as long as there is one.</summary>
+    protected void PlaceSuper(SuperElementType type)
+    {
+        if (Use(SuperCells.GetCellsToPlaceSuperCell(UsedCells)) is { } cell)
+            supers.Add((cell, type));
+    }
+
+    protected void PlaceStar(List<CellView>? victims)
+    {
+        if (Use(victims ?? []) is { } cell)
+            GameControllerBase.StarBonusController.PlaceOnField(cell);
+    }
+
+    private CellView? Use(List<CellView> cells)
+    {
+        CellView? cell = cells.TakeRandom();
+        if (cell is not null)
+            UsedCells.Add(cell);
+        return cell;
+    }
+}

@@ -1,0 +1,52 @@
+namespace MatchGame;
+
+/// <summary>After a won level: each turn left over turns an element into a super element.</summary>
+public sealed class TurnTransformationCommand(bool isNeedRunTasks) : BaseCommand(isNeedRunTasks)
+{
+    private const float Spacing = 0.1f;
+
+    protected override void OnPlay()
+    {
+        GameController level = GameControllerBase.Instance;
+        GenerateSuperCells(level.TurnsLeftLogic);
+        level.ClearTurns();
+        FinishCommand();
+    }
+
+    private static void GenerateSuperCells(int count)
+    {
+        float delay = 0;
+        for (int i = 0; i < count; i++)
+        {
+            CellView cell = FindCellToPlaceSuperCell();
+            if (cell == null)
+                continue;
+            GameElementBaseView old = cell.ElementView;
+            cell.EmptyCell(KillBy.TurnTransform, false);
+            if (old.KillTask is { } killTask)
+                GameControllerBase.TaskManager.RemoveTask(killTask.ID);
+
+            SuperElementType type = GameConfig.SuperCellsTypes[Rand.Logic.Next(0, GameConfig.SuperCellsTypes.Length)];
+            GameElementBaseView super = SuperCells.Make(type, cell.CellModel.m_row, cell.CellModel.m_column);
+            super.Object.SetActive(false);
+            cell.ElementView = super;
+            delay += Spacing;
+            GameControllerBase.TaskManager.AddTask(new SpawnSuperCellOnEndTask([old], super, delay,
+                GameControllerBase.Instance.TransformTurn, () => super.Object.SetActive(true)));
+        }
+    }
+
+    /// <summary>Draws places until one fits; gives up after as many draws as there are places.</summary>
+    private static CellView FindCellToPlaceSuperCell()
+    {
+        GameFieldController board = GameControllerBase.GameFieldController;
+        for (int tries = board.m_rows * board.m_columns; tries >= 0; tries--)
+        {
+            int row = Rand.Logic.Next(0, board.m_rows), column = Rand.Logic.Next(0, board.m_columns);
+            CellView cell = board.GetCellView(row, column);
+            if (cell.HasFreeElement() && (SuperCells.MayBecomeSuper(cell) || cell.IsColoredCrystalBall()))
+                return cell;
+        }
+        return null!;
+    }
+}

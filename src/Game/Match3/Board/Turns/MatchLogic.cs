@@ -1,0 +1,119 @@
+namespace MatchGame;
+
+/// <summary>Starts everything that changes the board: the player's moves, the boosters and the end of the level.</summary>
+public sealed class MatchLogic
+{
+    private readonly AutoMatchLogic m_autoMatchLogic = new();
+    private readonly MagicTimeLogic m_magicTimeLogic = new();
+    private bool _isMagicTimeSkipped;
+
+    public static MatchLogic Instance { get; } = new();
+
+    /// <summary>Something is happening on the board, from the first change of a move until everything rests again.</summary>
+    public bool IsActive { get; private set; }
+
+    /// <summary>The player swaps two neighbouring cells.</summary>
+    public void Turn(CellView from, CellView to)
+    {
+        IsActive = true;
+        TurnPlayerLogic turn = new(from, to);
+        turn.Play(() =>
+        {
+            IsActive = false;
+            if (turn.TurnState == TurnPlayerLogic.State.None)
+                return;
+            TestAdapter.OnTurnStartAction?.Invoke(from, to);
+            StartFallElements();
+        });
+    }
+
+    /// <summary>The player taps a super element twice.</summary>
+    public void DoubleClickCell(CellView cell)
+    {
+        TestAdapter.OnTurnStartAction?.Invoke(cell, null);
+        IsActive = true;
+        new DoubleSelectLogic(cell).Play(StartFallElements);
+    }
+
+    /// <summary>The hammer booster strikes a cell.</summary>
+    public void BombActivate(CellView selectCell)
+    {
+        IsActive = true;
+        new BombBonusLogic(selectCell).Play(StartFallElements);
+    }
+
+    /// <summary>Lets the board come to rest after whatever has changed it.</summary>
+    public void StartFallElements()
+    {
+        IsActive = true;
+        m_autoMatchLogic.Play(() => ActivateStartBonus(() =>
+        {
+            IsActive = false;
+            TestAdapter.OnTurnFinishAction?.Invoke();
+        }));
+    }
+
+    /// <summary>Puts the boosters chosen for the level on the board, when their turn has come.</summary>
+    public void ActivateStartBonus(Action? onComplete)
+    {
+        GameController level = GameControllerBase.Instance;
+        if (level.StepsToCreateBonuses != level.CurrentTurn)
+        {
+            onComplete?.Invoke();
+            return;
+        }
+        IsActive = true;
+        IntroductoryBonusesController boosters = GameControllerBase.IntroductoryBonusesController;
+        bool[] chosen = [boosters.IsFirstBonusActive, boosters.IsSecondBonusActive, boosters.IsThirdBonusActive];
+        TestAdapter.OnActivateStartBonusAction?.Invoke(chosen);
+        new ActivateStartBonusLogic(chosen[0], chosen[1], chosen[2]).Play(() =>
+        {
+            IsActive = false;
+            boosters.ClearingSelectedBonuses();
+            onComplete?.Invoke();
+        });
+    }
+
+    /// <summary>Puts the boosters on the board that come with bought turns.</summary>
+    public void ActivateAdditionalStepsBonus(bool firstBonusActive, bool secondBonusActive, Action? onComplete)
+    {
+        TestAdapter.OnActivateAdditionalStepsBonusAction?.Invoke(firstBonusActive, secondBonusActive);
+        IsActive = true;
+        new ActivateAdditionalStepsBonusLogic(firstBonusActive, secondBonusActive).Play(() =>
+        {
+            IsActive = false;
+            onComplete?.Invoke();
+        });
+    }
+
+    /// <summary>The level is won: everything special that is left goes off.</summary>
+    public void FinishGame()
+    {
+        TestAdapter.OnLevelCompliteAction?.Invoke();
+        IsActive = true;
+        GameControllerBase.LockController.LockGameField();
+        GameControllerBase.StarBonusController.OffStarBonus();
+        m_magicTimeLogic.Play(() =>
+        {
+            IsActive = false;
+            TestAdapter.OnLevelFinishAction?.Invoke();
+            if (!_isMagicTimeSkipped)
+                GameControllerBase.Instance.FinishGame();
+        });
+    }
+
+    public void ForceFinishMagicTime()
+    {
+        m_magicTimeLogic.ForceStop();
+        _isMagicTimeSkipped = true;
+        GameControllerBase.Instance.FinishGame();
+    }
+
+    /// <summary>The board is switched off.</summary>
+    public void Clear()
+    {
+        IsActive = false;
+        _isMagicTimeSkipped = false;
+        m_autoMatchLogic.ClearCommands();
+    }
+}
