@@ -16,17 +16,25 @@ if (args.Length < 2)
     return 2;
 }
 
-var sheet = new ContactSheet();
-for (int i = 1; i < args.Length; i++)
+try
 {
-    switch (args[i])
+    var sheet = new ContactSheet();
+    for (int i = 1; i < args.Length; i++)
     {
-        case "--on": sheet.Ground = args[++i]; break;
-        case "--scale": sheet.Scale = float.Parse(args[++i]); break;
-        case "--width": sheet.Width = int.Parse(args[++i]); break;
-        default: sheet.Add(args[i]); break;
+        switch (args[i])
+        {
+            case "--on": sheet.Ground = args[++i]; break;
+            case "--scale": sheet.Scale = float.Parse(args[++i]); break;
+            case "--width": sheet.Width = int.Parse(args[++i]); break;
+            default: sheet.Add(args[i]); break;
+        }
     }
-}
 
-sheet.Save(args[0]);
-return 0;
+    sheet.Save(args[0]);
+    return 0;
+}
+catch (Exception e) when (e is IOException or InvalidDataException)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

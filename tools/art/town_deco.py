@@ -1,0 +1,225 @@
+"""Small things for the town: flowers, stones, benches, stalls, a fountain, and what the map draws itself: arrows, cell marks, birds."""
+from town_main import *
+
+PUMPKIN = ('#7a2c0a', '#d05a0e', '#ff8f1f', '#ffc85c', '#fff0b0')
+CLAY = ('#5c2414', '#a84a24', '#e07c3c', '#ffb878', '#ffe8c4')
+
+
+def deco(name, w, top, foot=22):
+    """Draw the decorated function as a thing that stands on (0, 0)."""
+    def run(f):
+        s = Iso(-w / 2, -top, w, top + foot)
+        s.layer(name)
+        f(s)
+        s.save(f'town/{name}.svg')
+        return f
+    return run
+
+
+def ground_shade(s, rx, ry=None, x=4):
+    s.ell(x, 2, rx, ry or rx * .45, '#23204a', opacity=.28)
+
+
+def blossoms(s, pts, colour, r=4.2):
+    s.dots(pts, r, colour, '#5a1a4a', 1)
+    s.dots([(x - .5, y - .5) for x, y in pts], r * .36, '#fff3b0')
+
+
+for name, colours in dict(red=('#ff4a5e', '#ffd0d8'), yellow=('#ffd23c', '#fff6c0'), blue=('#5a9cff', '#e0f0ff'), violet=('#b06cff', '#f0dcff')).items():
+    @deco(f'flowerbed_{name}', 76, 34, 26)
+    def _(s):
+        s.path(poly((0, 21), (34, 1.2), (0, -18.6), (-34, 1.2)), '#7c4a2c', stroke='#4a2414', stroke_width=2.4)
+        s.path('M-34 1.2L0 21L34 1.2', 'none', stroke='#3b3a68', stroke_width=6)
+        s.path('M-34 .4L0 20.2L34 .4', 'none', stroke='#d6d9ee', stroke_width=3.4, stroke_dasharray='7 1')
+        r = random.Random(7)
+        pts = [((x - y) * 11, 2 - (x + y) * 6.4) for x in (-1, 0, 1) for y in (-1, 0, 1)]
+        pts.sort(key=lambda p: p[1])
+        for i, (x, y) in enumerate(pts):
+            s.path(f'M{n(x - 7)} {n(y + 1)}C{n(x - 9)} {n(y - 8)} {n(x + 9)} {n(y - 8)} {n(x + 7)} {n(y + 1)}Z', '#46a344', stroke='#1d5330', stroke_width=1)
+            blossoms(s, [(x + r.uniform(-1.5, 1.5), y - 7)], colours[i % 2], 4.8)
+
+
+@deco('flowerpot', 48, 52)
+def _(s):
+    ground_shade(s, 15)
+    s.solid('M-14 -20H14L10 2C6 6 -6 6 -10 2Z', CLAY, (-14, -20, 28, 25), drop=False, line=2, rim=3)
+    s.solid('M-16 -25H16V-18H-16Z', CLAY, (-16, -25, 32, 7), drop=False, line=2, rim=2)
+    s.bush(0, -24, 1)
+    blossoms(s, [(-9, -34), (0, -39), (9, -34), (4, -29), (-4, -29)], '#ff7ab0')
+
+
+@deco('flowervase', 56, 76)
+def _(s):
+    ground_shade(s, 17)
+    s.path('M-12 4H12L8 -4H-8Z', s.lin(-10, 0, 10, 0, (0, '#ffffff'), (1, '#8f9ad6')), stroke='#3c447e', stroke_width=2)
+    s.solid('M-8 -4C-22 -16 -20 -34 -16 -40H16C20 -34 22 -16 8 -4Z', 'moon', (-20, -40, 40, 36), drop=False, line=2, rim=4)
+    s.path('M-17 -24C-8 -18 8 -18 17 -24', 'none', stroke='#ffb71f', stroke_width=3.4)
+    s.bush(0, -38, 1.25)
+    blossoms(s, [(-12, -50), (-2, -57), (9, -52), (13, -45), (0, -47), (-8, -43)], '#ff4a5e', 4.6)
+
+
+def pumpkin(s, x, y, k=1):
+    s.g(transform=f'translate({x} {y}) scale({k})')
+    s.solid('M0 -22C8 -27 22 -22 22 -9C22 2 12 6 0 4C-12 6 -22 2 -22 -9C-22 -22 -8 -27 0 -22Z', PUMPKIN, (-22, -25, 44, 30), drop=False, line=2.2, rim=3.4,
+            extra=lambda: s.path('M0 -22C-6 -14 -6 -4 0 4M0 -22C6 -14 6 -4 0 4M-10 -24C-18 -14 -16 -2 -9 6M10 -24C18 -14 16 -2 9 6', 'none', stroke='#c04c0c', stroke_width=1.7))
+    s.path('M-1 -21C-2 -26 0 -30 5 -31', 'none', stroke='#12502f', stroke_width=6, stroke_linecap='round')
+    s.path('M-1 -21C-2 -26 0 -30 5 -31', 'none', stroke='#5cbb45', stroke_width=3, stroke_linecap='round')
+    s.end()
+
+
+@deco('pumpkin1', 60, 40)
+def _(s):
+    ground_shade(s, 21)
+    pumpkin(s, 0, 2)
+
+
+@deco('pumpkin2', 76, 48)
+def _(s):
+    ground_shade(s, 31)
+    pumpkin(s, 12, -6, .8)
+    pumpkin(s, -12, 4, .9)
+    pumpkin(s, 16, 9, .55)
+
+
+for i, d in enumerate(('M-22 4C-26 -10 -16 -22 -4 -22C10 -24 22 -14 22 0C22 8 -14 10 -22 4Z', 'M-16 4C-20 -14 -12 -34 0 -34C12 -34 18 -12 16 2C10 8 -10 8 -16 4Z', 'M-30 4C-32 -6 -22 -14 -12 -12C-6 -24 12 -24 16 -12C26 -14 32 -4 28 4C20 10 -22 10 -30 4Z'), 1):
+    @deco(f'stone{i}', 72, 42)
+    def _(s):
+        ground_shade(s, 27 if i == 3 else 20)
+        s.solid(d, ('#34335a', '#6c6e9c', '#a3a6c8', '#d8daf0', '#ffffff'), (-30 if i == 3 else -22, -34 if i == 2 else -22, 60 if i == 3 else 44, 40 if i == 2 else 30), drop=False, line=2.2, rim=4)
+        s.path('M-10 5C-6 -1 2 0 6 5Z', '#5cbb45', stroke='#17502f', stroke_width=1.4)
+        s.tuft(16, 7, .9)
+
+
+@deco('bench', 84, 56, 24)
+def _(s):
+    ground_shade(s, 34, 13)
+    for a, b in ((-.7, .1), (.7, .1), (-.7, -.25), (.7, -.25)):
+        x, y = 36 * a * .8, 16 * a * .8 * -1 + b * 18
+        s.path(f'M{n(x)} {n(y + 2)}V{n(y - 12)}', 'none', stroke='#28305a', stroke_width=4.4, stroke_linecap='round')
+    for x, y in ((-21, -4), (17, -26)):
+        s.path(f'M{x} {y}v-26', 'none', stroke='#28305a', stroke_width=4.4, stroke_linecap='round')
+    for k, c in ((-26, WOOD[3]), (-34, WOOD[4])):
+        s.path(f'M-24 {k + 9}L20 {k - 16}V{k - 10}L-24 {k + 15}Z', c, stroke=WOOD[0], stroke_width=2)
+    s.path('M-26 -4L18 -29L32 -21L-12 4Z', s.lin(-20, -20, 20, 4, (0, WOOD[4]), (1, WOOD[2])), stroke=WOOD[0], stroke_width=2.2)
+    s.path('M-19 0L25 -25', 'none', stroke=WOOD[0], stroke_width=1.6)
+
+
+@deco('signpost', 64, 82)
+def _(s):
+    ground_shade(s, 12)
+    s.path('M0 2V-70', 'none', stroke=WOOD[0], stroke_width=8.4, stroke_linecap='round')
+    s.path('M0 2V-70', 'none', stroke=WOOD[3], stroke_width=4.8, stroke_linecap='round')
+    for y, m in ((-62, 1), (-42, -1)):
+        s.path(f'M{-14 * m} {y - 8}H{18 * m}L{27 * m} {y}L{18 * m} {y + 8}H{-14 * m}Z', s.lin(0, y - 8, 0, y + 8, (0, WOOD[4]), (1, WOOD[2])), stroke=WOOD[0], stroke_width=2.4)
+        s.path(f'M{-8 * m} {y}H{14 * m}', 'none', stroke=WOOD[1], stroke_width=2.4, stroke_linecap='round')
+    s.tuft(-7, 4)
+
+
+@deco('mailbox', 48, 66)
+def _(s):
+    ground_shade(s, 11)
+    s.path('M0 2V-34', 'none', stroke=WOOD[0], stroke_width=8)
+    s.path('M0 2V-34', 'none', stroke=WOOD[3], stroke_width=4.4)
+    s.solid('M-17 -32V-46C-17 -60 17 -60 17 -46V-32Z', 'red', (-17, -57, 34, 25), drop=False, line=2.2, rim=3)
+    s.path('M-9 -42H9V-35H-9Z', '#fff8ec', stroke='#6b0f2b', stroke_width=1.6)
+    s.path('M17 -46V-58H24V-53H17', '#ffd04a', stroke='#7d3c0a', stroke_width=1.8)
+
+
+@deco('beehive', 56, 58)
+def _(s):
+    ground_shade(s, 19)
+    s.solid('M-19 2C-24 -10 -20 -18 -17 -22C-17 -34 -9 -44 0 -46C9 -44 17 -34 17 -22C20 -18 24 -10 19 2C12 8 -12 8 -19 2Z', ROOF['straw'], (-22, -46, 44, 52), drop=False, line=2.2, rim=4,
+            extra=lambda: s.path('M-24 -9C-10 -3 10 -3 24 -9M-20 -22C-8 -17 8 -17 20 -22M-14 -34C-6 -30 6 -30 14 -34', 'none', stroke='#a2681c', stroke_width=2.2))
+    s.ell(-3, -6, 5.4, 5.4, '#3a2010', stroke='#6a3d12', stroke_width=1.8)
+    s.dots([(20, -34), (-24, -26), (12, -48)], 2, '#ffd04a', '#3a2030', 1)
+
+
+def stall(name, colours, goods):
+    """A market stall of 2 x 2 cells."""
+    s = Iso(-86, -170, 180, 202)
+    s.layer('stall')
+    s.shadow(.35, .35, 1.65, 1.65, .4)
+    for a, b in ((1.6, 1.6), (.4, 1.6), (1.6, .4)):
+        s.path(f'M{pt(P(a, b))}L{pt(P(a, b, 78))}', 'none', stroke=WOOD[0], stroke_width=6)
+        s.path(f'M{pt(P(a, b))}L{pt(P(a, b, 78))}', 'none', stroke=WOOD[3], stroke_width=3)
+    s.box(.45, .45, 1.6, 1.6, 0, 22, dict(L=(WOOD[4], WOOD[2]), R=(WOOD[2], WOOD[1]), line=WOOD[0]), top=WOOD[3])
+    r = random.Random(3)
+    for a in (1.35, 1.0, .7):
+        for b in (1.35, 1.0, .7):
+            x, y = P(a, b, 24)
+            c = goods[int(a * 7 + b * 3) % len(goods)]
+            s.ell(x, y - 2, 7, 6.4, s.rad(x - 2, y - 5, 9, (0, '#ffffff'), (.3, c), (1, mix(c, '#3a1030', .45))), stroke=mix(c, '#2a1030', .65), stroke_width=1.4)
+    s.path(f'M{pt(P(.4, .4))}L{pt(P(.4, .4, 78))}', 'none', stroke=WOOD[0], stroke_width=6)
+    s.path(f'M{pt(P(.4, .4))}L{pt(P(.4, .4, 78))}', 'none', stroke=WOOD[4], stroke_width=3)
+    s.layer('roof')
+    N = 6
+    for side in 'RL':
+        for i in range(N):
+            a, b = .2 + i * 1.6 / N, .2 + (i + 1) * 1.6 / N
+            Q = (lambda u, z: P(u, .2, z)) if side == 'R' else (lambda u, z: P(.2, u, z))
+            top = P(1, 1, 112)
+            c = mix(colours[i % 2], '#5a2050', .22 if side == 'R' else 0)
+            p, q = Q(a, 74), Q(b, 74)
+            m = ((p[0] + q[0]) / 2, (p[1] + q[1]) / 2 + 15)
+            s.path(f'M{pt(top)}L{pt(p)}L{pt((p[0], p[1] + 7))}Q{pt(m)} {pt((q[0], q[1] + 7))}L{pt(q)}Z', c, stroke='#5a1a38', stroke_width=1.6)
+    s.finial(*P(1, 1, 112), FLAG)
+    s.save(f'town/{name}.svg')
+
+
+stall('stall_fruit', ('#ff5a6e', '#fff8ec'), ('#f0304a', '#ff9a1f', '#7ac943'))
+stall('stall_cloth', ('#4aa4f4', '#fff8ec'), ('#b06cff', '#ff7ab0', '#4ad0c4'))
+
+
+# ---- fountain, 3 x 3
+s = Iso(-118, -170, 244, 206)
+s.layer('basin')
+x, y = P(1.5, 1.5)
+s.ell(x + 6, y + 4, 80, 44, '#23204a', opacity=.26)
+side = s.lin(x - 74, 0, x + 74, 0, (0, '#ffffff'), (.4, '#d5def8'), (1, '#7f8cc4'))
+s.path(f'M{x - 74} {y - 14}V{y}A74 42 0 0 0 {x + 74} {y}V{y - 14}Z', side, stroke='#3c447e', stroke_width=2.4)
+s.ell(x, y - 14, 74, 42, '#f4f7ff', stroke='#3c447e', stroke_width=2.4)
+s.ell(x, y - 13, 63, 34, s.lin(x - 50, y - 40, x + 50, y + 20, (0, '#8fe6ff'), (1, '#2f86e0')), stroke='#3c447e', stroke_width=2)
+s.ell(x, y - 8, 40, 20, 'none', stroke='#e0faff', stroke_width=2.4, opacity=.7)
+s.layer('bowl')
+s.path(f'M{x - 9} {y - 10}C{x - 5} {y - 30} {x - 7} {y - 44} {x - 5} {y - 56}H{x + 5}C{x + 7} {y - 44} {x + 5} {y - 30} {x + 9} {y - 10}Z', side, stroke='#3c447e', stroke_width=2.2)
+s.path(f'M{x - 34} {y - 62}C{x - 28} {y - 42} {x + 28} {y - 42} {x + 34} {y - 62}Z', side, stroke='#3c447e', stroke_width=2.2)
+s.ell(x, y - 62, 34, 13, '#f4f7ff', stroke='#3c447e', stroke_width=2)
+s.ell(x, y - 61.4, 27, 9, '#5cc4ff', stroke='#3c447e', stroke_width=1.6)
+s.layer('water')
+for m in (-1, 1):
+    for w, h in ((30, 46), (17, 56)):
+        d = f'M{x} {y - 66}C{x + 6 * m} {y - 66 - h} {x + w * m} {y - 60 - h} {n(x + (w + 4) * m)} {y - 62}'
+        s.path(d, 'none', stroke='#7ad0ff', stroke_width=6, stroke_linecap='round', opacity=.9)
+        s.path(d, 'none', stroke='#ffffff', stroke_width=2.4, stroke_linecap='round')
+    d = f'M{x + 33 * m} {y - 60}C{x + 44 * m} {y - 52} {x + 48 * m} {y - 30} {x + 47 * m} {y - 14}'
+    s.path(d, 'none', stroke='#7ad0ff', stroke_width=7, stroke_linecap='round', opacity=.9)
+    s.path(d, 'none', stroke='#ffffff', stroke_width=2.6, stroke_linecap='round')
+s.path(''.join(sparkle(x + a, y + b, r) for a, b, r in ((-20, -118, 5), (24, -110, 4), (2, -130, 4))), '#fff', stroke='#5cc4ff', stroke_width=.8)
+s.save('town/deco_fountain.svg')
+
+# ---- marks that the map tints: a cell, and the arrows that move a building
+s = Svg(-37, -22, 74, 44)
+s.layer('cell')
+s.path('M0 -20L34 0L0 20L-34 0Z', '#ffffff', fill_opacity=.55, stroke='#ffffff', stroke_width=2.4)
+s.save('town/cell_mark.svg')
+for name, a in dict(right=-30, left=150, up=-150, down=30).items():
+    s = Svg(-40, -32, 80, 64)
+    s.layer('arrow')
+    d = turn('M-22 -8H4V-20L28 0L4 20V8H-22Z', a)
+    s.path(d, '#8a8a9c', stroke='#8a8a9c', stroke_width=5, transform='translate(0 4)')
+    s.path(d, '#ffffff', stroke='#ffffff', stroke_width=3)
+    s.save(f'town/arrow_{name}.svg')
+
+# ---- birds over the town in three positions of the wings
+for i, (up, out) in enumerate(((-26, 40), (-4, 48), (16, 40))):
+    s = Svg(-56, -36, 112, 72)
+    s.layer('eagle')
+    for m in (-1, 1):
+        w = f'M{4 * m} -4C{18 * m} {up * .5 - 12} {30 * m} {up - 4} {out * m} {up}C{(out - 4) * m} {up + 8} {(out - 10) * m} {up + 8} {(out - 14) * m} {up * .7 + 12}C{24 * m} {up * .5 + 14} {16 * m} 10 {4 * m} 8Z'
+        s.path(w, s.lin(-30, -20, 30, 16, (0, '#c88a50'), (1, '#7a4424')), stroke='#3a1c14', stroke_width=2.6)
+    s.path('M-18 12C-10 2 6 -8 18 -8C24 -8 26 -4 30 -2C26 2 22 4 18 4C8 10 -4 12 -14 18Z', '#9c5c30', stroke='#3a1c14', stroke_width=2.6)
+    s.path('M14 -8C22 -10 26 -4 30 -2C26 2 20 3 15 2Z', '#fff6e4', stroke='#3a1c14', stroke_width=2)
+    s.ell(21, -4.4, 1.4, 1.4, '#2a1030')
+    s.path('M27 -4L34 -1L27 1Z', '#ffb71f', stroke='#7d3c0a', stroke_width=1.4)
+    s.save(f'town/eagle_{i}.svg')
+

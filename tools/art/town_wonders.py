@@ -1,0 +1,194 @@
+"""Special buildings: the masters' houses with their gems, the wonder tower in six storeys, observatory, library, crystals, sphere, bridge."""
+from town_main import *
+
+GEM = dict(emerald=('#0f5a46', '#12a078', '#3ee6a0', '#b4ffd8', '#ffffff'), gold=('#7d3c0a', '#cf6c08', '#ffb71f', '#ffe86b', '#fffbd2'),
+           ruby=('#6b0f2b', '#a90f3c', '#f0304a', '#ff9a8a', '#ffe0d8'), sapphire=('#14306f', '#1c50c4', '#2f9bff', '#9be6ff', '#f0fdff'),
+           amethyst=('#35126e', '#6a2cc4', '#a45cf4', '#dcb0ff', '#fbe6ff'))
+
+
+def crystal(s, x, y, h, w, ramp, lean=0):
+    """A standing gem with three faces; x, y = its foot."""
+    L, D, B, H, G = ramp
+    t = lambda d: turn(d, lean, x, y)
+    s.path(t(f'M{-w / 2} 0L{-w * .62} {-h * .62}L0 {-h}L{w * .62} {-h * .62}L{w / 2} 0L0 {w * .24}Z'), B, stroke=L, stroke_width=4.4, paint_order='stroke')
+    s.path(t(f'M{-w / 2} 0L{-w * .62} {-h * .62}L0 {-h}L{-w * .12} {-h * .56}L{-w * .08} {w * .2}Z'), s.lin(x - w / 2, y - h, x, y, (0, G), (.5, H), (1, B)))
+    s.path(t(f'M{w / 2} 0L{w * .62} {-h * .62}L0 {-h}L{w * .26} {-h * .5}L{w * .2} {w * .14}Z'), D, fill_opacity=.75)
+    s.path(t(f'M{-w * .36} {-h * .16}L{-w * .44} {-h * .56}L{-w * .16} {-h * .8}'), 'none', stroke='#fff', stroke_width=2, stroke_linecap='round', opacity=.85)
+
+
+# ---- a master's house, 3 x 3: the roof has the colour of the gem that grows beside it
+def master_house(gem, level):
+    ROOF[gem] = tuple(mix(c, '#6a4a8c', .12) if i in (1, 2) else c for i, c in enumerate(GEM[gem]))
+    s = House(3, 218 if level == 1 else 250, False, .46, 54)
+    s.stand()
+    s.on('R', lambda at: (s.beam(f'M2 -10V-{s.H}M{n(s.W - 2)} -10V-{s.H}', 'R'), s.opening(22, -18, 12, 19, 'R'), s.opening(54, -18, 12, 19, 'R')))
+    s.eaves()
+    s.layer('roof')
+
+    def front():
+        s.flat('L', s.x0, s.y0)
+        m = -s.W / 2
+        s.beam(f'M{n(-s.W)} -{s.H}H0M{n(m)} -{s.H}V-{s.H + 58}', w=4)
+        s.path(turn('M0 -13L10 0L0 13L-10 0Z', 0, m, -s.H - 22), GEM[gem][2], stroke=GEM[gem][0], stroke_width=5, paint_order='stroke')
+        s.path(turn('M0 -13L-10 0H0Z', 0, m, -s.H - 22), '#fff', opacity=.6)
+        s.end()
+    s.gable(s.x0, s.y0, s.x1, s.y1, s.H, 70, 'x', ramp=gem, rows=7, cnt=9, deco=front)
+    s.chimney(2.0, 1.2, .32, 14)
+    if level > 1:
+        s.dormer(1.2, .82, .9, 16, 22, gem)
+    s.layer('door')
+    s.on('L', lambda at: (s.beam(f'M-2 -10V-{s.H}M{n(-s.W + 2)} -10V-{s.H}'), s.gate(-s.W / 2, 20, 40, 'L', ROOF[gem]), s.opening(-12, -20, 10, 18), s.opening(12 - s.W, -20, 10, 18)))
+    if level > 1:
+        s.layer('tower')
+        s.tower(2.46, .56, .42, 92, 70, gem, 7, PL, 6, 7, FLAG)
+        x, y = P(2.46, .56)
+        s.window(x - 4, y - 52, 11, 19, 'L')
+    s.layer('gems')
+    for a, b, h, w, lean in ((.12, 2.72, 34, 13, -8), (.04, 2.5, 22, 9, 12), (1.7, .06, 20, 9, -10), (1.95, .02, 28, 11, 8)):
+        crystal(s, *P(a, b), h, w, GEM[gem], lean)
+    s.garden(3, False)
+    s.save(f'town/master_house_{gem}_{level}.svg')
+
+
+# ---- the wonder tower, 3 x 3: one storey more with every level
+def wonder_tower(level):
+    s = House(3, 120 + level * 46 + 84, False, .5, 40)
+    x, y = P(1.5, 1.5)
+    s.layer('shadow')
+    s.shadow(.5, .5, 2.5, 2.5)
+    s.layer('base')
+    s.box(.5, .5, 2.5, 2.5, 0, 16, ST)
+    s.box(.7, .7, 2.3, 2.3, 16, 26, MARBLE)
+    hues = ('teal', 'blue', 'violet', 'red', 'teal', 'blue')
+    z, r = 26, 38
+    for i in range(level):
+        s.layer(f'storey{i + 1}')
+        h = 46
+        e = .583
+        side = s.lin(x - r, 0, x + r, 0, (0, mix(MARBLE['L'][1], '#ffffff', .4)), (.28, '#ffffff'), (.62, MARBLE['L'][1]), (1, MARBLE['R'][1]))
+        s.path(f'M{n(x - r)} {n(y - z)}V{n(y - z - h)}H{n(x + r)}V{n(y - z)}A{r} {n(r * e)} 0 0 1 {n(x - r)} {n(y - z)}Z', side, stroke=MARBLE['line'], stroke_width=1.8)
+        for a, w in ((-.55, 8), (0, 12), (.55, 8)):
+            wx, wy = x + r * a, y - z - 10 + r * e * math.sqrt(1 - a * a)
+            s.window(wx, wy, w, 22, 'L' if a < .3 else 'R', flowers=False)
+        z += h
+        q = r + 6
+        c = ROOF[hues[i]]
+        s.path(f'M{n(x - q)} {n(y - z)}A{q} {n(q * e)} 0 0 0 {n(x + q)} {n(y - z)}L{n(x + r - 3)} {n(y - z - 8)}H{n(x - r + 3)}Z', s.lin(x - q, 0, x + q, 0, (0, c[3]), (.4, c[2]), (1, c[1])), stroke=c[0], stroke_width=2)
+        s.path(f'M{n(x - q)} {n(y - z + 3)}A{q} {n(q * e)} 0 0 0 {n(x + q)} {n(y - z + 3)}', 'none', stroke='#7d3c0a', stroke_width=5.4, stroke_linecap='round')
+        s.path(f'M{n(x - q)} {n(y - z + 2.6)}A{q} {n(q * e)} 0 0 0 {n(x + q)} {n(y - z + 2.6)}', 'none', stroke='#ffc73a', stroke_width=2.6, stroke_linecap='round')
+        r -= 3
+    s.layer('top')
+    c = ROOF[hues[level - 1]]
+
+    def S(u, t):
+        a, w = math.pi * (1 - u), (r + 4) * (1 - max(0, t)) ** 1.1 if t >= 0 else (r + 4) * (1 - t * .12)
+        return x + w * math.cos(a), y - z + 4 - t * 62 + .583 * w * math.sin(a)
+    s.shingles(S, c, 5, 8, 5, 1, .8)
+    if level == 6:
+        s.ell(x, y - z - 64, 30, 30, s.rad(x, y - z - 64, 30, (.2, '#fff6b0', .95), (1, '#ffb71f', 0)))
+        s.path(turn(roundpoly(star(13, 6.4, -90), 3), 0, x, y - z - 66), '#ffd04a', stroke='#7d3c0a', stroke_width=4.4, paint_order='stroke')
+    else:
+        s.finial(x, y - z - 54, FLAG)
+    s.layer('door')
+    s.g(transform=f'translate({n(x - 10)} {n(y - 5)})')
+    s.door(0, 0, 19, 34, 'L', ROOF['red'])
+    s.end()
+    s.garden(3)
+    s.save(f'town/wonder_tower_{level}.svg')
+
+
+# ---- observatory of the scientist, 3 x 3: a dome with a telescope
+def observatory(level):
+    s = House(3, 214, level == 0, .5, 48)
+    s.stand(None if s.ruin else MARBLE)
+    s.on('R', lambda at: (s.opening(20, -18, 12, 19, 'R'), s.opening(52, -18, 12, 19, 'R'), s.crack(34, -44, .8) if s.ruin else None))
+    s.on('L', lambda at: (s.gate(-36, 20, 38, 'L', ROOF['violet']), s.opening(-60, -18, 10, 18), s.opening(-12, -18, 10, 18)))
+    s.layer('terrace')
+    e = .12
+    s.box(s.x0 - e, s.y0 - e, s.x1 + e, s.y1 + e, s.H, s.H + 7, s.st)
+    x, y = P(1.5, 1.5, s.H + 7)
+    s.layer('dome')
+    r = 37
+    ring = f'M{x - r} {n(y)}V{n(y - 12)}A{r} {n(r * .583)} 0 0 0 {x + r} {n(y - 12)}V{n(y)}A{r} {n(r * .583)} 0 0 1 {x - r} {n(y)}Z'
+    wall = s.pl if s.ruin else PL
+    s.path(ring, s.lin(x - r, 0, x + r, 0, (0, wall['L'][0]), (.6, wall['L'][1]), (1, wall['R'][1])), stroke=wall['line'], stroke_width=1.8)
+    c = ROOF['slate' if s.ruin else ('violet', 'blue')[level - 1]]
+    dome = f'M{x - r - 3} {n(y - 10)}C{x - r - 4} {n(y - 62)} {x + r + 4} {n(y - 62)} {x + r + 3} {n(y - 10)}A{r + 3} {n(r * .6)} 0 0 1 {x - r - 3} {n(y - 10)}Z'
+    s.path(dome, s.rad(x - 14, y - 42, 66, (0, c[4]), (.25, c[3]), (.6, c[2]), (1, c[1])), stroke=c[0], stroke_width=2.6)
+    s.path(''.join(f'M{n(x + k * r)} {n(y - 10 + 21 * math.sqrt(1 - k * k))}C{n(x + k * r)} {n(y - 34)} {n(x + k * 22)} {n(y - 44)} {n(x + k * 6)} {n(y - 48)}' for k in (-.62, -.2, .62)), 'none', stroke=c[0], stroke_width=1.6, opacity=.6)
+    slit = f'M{n(x + 6)} {n(y - 48)}C{n(x + 16)} {n(y - 42)} {n(x + 20)} {n(y - 20)} {n(x + 20)} {n(y + 6)}L{n(x + 7)} {n(y + 10)}C{n(x + 8)} {n(y - 14)} {n(x + 6)} {n(y - 34)} {n(x - 2)} {n(y - 48)}Z'
+    s.path(slit, '#1b1136', stroke=c[0], stroke_width=2)
+    if not s.ruin:
+        s.layer('telescope')
+        t = turn('M-10 -6H26L30 -8V8L26 6H-10Z', -44, x + 14, y - 22)
+        s.path(t, s.lin(x, y - 40, x + 30, y, *GOLD), stroke='#7d3c0a', stroke_width=4, paint_order='stroke')
+        s.ell(x + 36, y - 43, 6, 8, s.rad(x + 34, y - 45, 9, (0, '#f0fdff'), (1, '#2f9bff')), stroke='#14306f', stroke_width=2, transform=f'rotate(-44 {n(x + 36)} {n(y - 43)})')
+        if level == 2:
+            s.finial(x - 3, y - 50, FLAG)
+    s.garden(3, level > 0)
+    s.save(f'town/observatory_{level}.svg')
+
+
+# ---- crystal ruins, 3 x 3; magic sphere, 1 x 1; the square with its well, 3 x 3
+def crystal_ruins(clean):
+    s = House(3, 196, True)
+    s.layer('ground')
+    s.path(poly(P(.3, .3), P(2.7, .3), P(2.7, 2.7), P(.3, 2.7)), '#7c6a9c' if not clean else '#c4b6e4', fill_opacity=.5, stroke='#5a4a7c', stroke_width=2)
+    s.layer('crystals')
+    g = GEM['amethyst']
+    for a, b, h, w, lean in ((2.3, 2.2, 60, 20, 14), (2.2, 1.2, 84, 26, 6), (1.2, 2.3, 74, 24, -10), (1.6, 1.6, 116, 36, 0), (.8, 1.5, 58, 20, -14), (1.5, .7, 52, 20, 12), (.7, .7, 36, 15, 4)):
+        crystal(s, *P(a, b), h if clean else h * .62, w, g if clean else ('#3a2e5c', '#57497c', '#7c6ea4', '#a79acc', '#d4ccec'), lean if clean else lean * 2.2)
+    if clean:
+        s.path(''.join(sparkle(*p) for p in ((-40, -84, 6), (36, -110, 7), (60, -50, 5), (-66, -40, 5))), '#fff', stroke='#a45cf4', stroke_width=1)
+    else:
+        for a, b, r in ((.5, 1.2, 7), (1.1, .4, 6), (2.4, .5, 7), (.5, 2.3, 6)):
+            s.rubble(*P(a, b), r)
+        for a, b in ((.3, .3), (2.6, .4), (.4, 2.6)):
+            s.tuft(*P(a, b), 1.2)
+    s.save(f'town/crystal_ruins_{int(clean)}.svg')
+
+
+def magic_sphere():
+    s = Iso(-40, -92, 84, 122)
+    s.layer('sphere')
+    s.ell(4, 4, 26, 12, '#23204a', opacity=.3)
+    s.path('M-18 2C-14 -6 -10 -14 -12 -24H12C10 -14 14 -6 18 2C12 10 -12 10 -18 2Z', s.lin(-16, 0, 16, 0, *GOLD), stroke='#6b2f0c', stroke_width=2.4)
+    s.ell(0, -48, 38, 38, s.rad(0, -48, 38, (.5, '#d0a0ff', .7), (1, '#a45cf4', 0)))
+    s.solid('M0 -74A26 26 0 1 1 0 -22A26 26 0 1 1 0 -74Z', GEM['amethyst'], (-26, -74, 52, 52), drop=False, rim=4)
+    s.path('M-18 -52C-8 -62 4 -44 14 -54M-14 -38C-4 -46 8 -32 18 -42', 'none', stroke='#fbe6ff', stroke_width=3, stroke_linecap='round', opacity=.7)
+    s.path('M-20 -52C-19 -62 -12 -68 -4 -69C0 -69 -1 -65 -4 -64C-11 -62 -15 -58 -16 -51C-17 -47 -20.6 -48 -20 -52Z', '#fff', opacity=.9)
+    s.save('town/magic_sphere.svg')
+
+
+def well():
+    s = Iso(-44, -104, 92, 132)
+    s.layer('well')
+    s.ell(6, 4, 32, 15, '#23204a', opacity=.3)
+    s.path('M-27 -18V0A27 15 0 0 0 27 0V-18Z', s.lin(-27, 0, 27, 0, (0, ST['L'][0]), (.5, ST['L'][1]), (1, ST['R'][1])), stroke=ST['line'], stroke_width=2)
+    s.path('M-26 -8A27 15 0 0 0 26 -8M-14 -5V9M6 -3V13M18 -8V6', 'none', stroke=ST['line'], stroke_width=1.4, opacity=.6)
+    s.ell(0, -18, 27, 14, '#e4e6f6', stroke=ST['line'], stroke_width=2)
+    s.ell(0, -18, 20, 9.6, s.lin(0, -28, 0, -8, (0, '#173a7c'), (1, '#4aa6ec')), stroke=ST['line'], stroke_width=1.6)
+    for x in (-23, 23):
+        s.path(f'M{x} -18V-64', 'none', stroke=WOOD[0], stroke_width=7.4, stroke_linecap='round')
+        s.path(f'M{x} -18V-64', 'none', stroke=WOOD[3] if x < 0 else WOOD[2], stroke_width=4, stroke_linecap='round')
+    s.path('M-23 -52H23', 'none', stroke=WOOD[0], stroke_width=6)
+    s.path('M-23 -52H23', 'none', stroke=WOOD[3], stroke_width=3)
+    s.path('M4 -50V-32', 'none', stroke='#e8d8a8', stroke_width=2)
+    s.path('M-2 -32H10L8 -22H0Z', WOOD[2], stroke=WOOD[0], stroke_width=2)
+    s.path('M-36 -60C-20 -70 -8 -84 0 -96C8 -84 20 -70 36 -60C24 -52 -24 -52 -36 -60Z', s.lin(-30, -80, 30, -56, (0, ROOF['red'][3]), (.5, ROOF['red'][2]), (1, ROOF['red'][1])), stroke=ROOF['red'][0], stroke_width=2.6)
+    s.path('M-24 -66Q-16 -62 -10 -68Q-4 -62 2 -68Q8 -62 14 -68Q20 -62 26 -66M-12 -78Q-6 -74 0 -80Q6 -74 12 -78', 'none', stroke=ROOF['red'][0], stroke_width=1.6)
+    s.save('town/deco_well.svg')
+
+
+if __name__ == '__main__':
+    for gem in GEM:
+        for level in (1, 2):
+            master_house(gem, level)
+    for level in range(1, 7):
+        wonder_tower(level)
+    for level in range(3):
+        observatory(level)
+    crystal_ruins(False)
+    crystal_ruins(True)
+    magic_sphere()
+    well()
