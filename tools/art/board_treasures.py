@@ -206,3 +206,22 @@ s.path('M-11 -27C-8 -35 8 -35 11 -27Z', s.lin(0, -34, 0, -26, (0, '#fff0b4'), (1
 lip = 'M-16 -29H16C19 -29 19 -22 16 -22H-16C-19 -22 -19 -29 -16 -29Z'
 s.solid(lip, CLAY, (-18, -29, 36, 7), drop=False, line=2.2, rim=2)
 s.save('board/sand_bank.svg')
+
+# ---- balloon: striped, with a basket, so that nobody takes it for an apple
+SILK = ('#4a0f4c', '#b02a8c', '#f262b8', '#ffb0dc', '#fff0f8')
+s = Svg(*BOARD)
+s.layer('basket')
+s.path('M-12 12L-8 22M12 12L8 22', 'none', stroke='#4a2414', stroke_width=2.6)
+s.solid('M-10 21H10L8 32C7 34 -7 34 -8 32Z', ('#4a2414', '#8a4a20', '#c97f3a', '#f0b868', '#ffe3a8'), (-10, 21, 20, 13), line=2.2, rim=2.4)
+s.layer('balloon')
+
+
+def stripes():
+    s.path('M-9 -36C-20 -20 -16 4 -7 16H7C16 4 20 -20 9 -36Z', '#fff6e4')
+    s.path('M-2.4 -36C-5 -20 -4 4 -2 16H2C4 4 5 -20 2.4 -36Z', '#ffc23a')
+    s.path('M-9 -36C-20 -20 -16 4 -7 16M9 -36C20 -20 16 4 7 16M-2.4 -36C-5 -20 -4 4 -2 16M2.4 -36C5 -20 4 4 2 16', 'none', stroke='#8a2a6c', stroke_width=1.7)
+
+
+s.solid('M0 -34C17 -34 28 -23 28 -9C28 3 18 9 11 15H-11C-18 9 -28 3 -28 -9C-28 -23 -17 -34 0 -34Z', SILK, (-28, -34, 56, 49), extra=stripes, rim=4.4,
+        over=lambda: s.path('M-22 -10C-22 -19 -17 -25 -11 -27C-8 -28 -8 -25 -11 -23C-15 -20 -17 -15 -17.6 -9C-18 -5 -22 -6 -22 -10Z', '#fff', opacity=.85))
+s.save('board/balloon.svg')
