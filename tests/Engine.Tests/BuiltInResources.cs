@@ -1,0 +1,11 @@
+using System.Runtime.CompilerServices;
+using Quarrowfall.Engine.Assets;
+
+namespace Quarrowfall.Engine.Tests;
+
+/// <summary>The tests see the game's own resources.</summary>
+internal static class BuiltInResources
+{
+    [ModuleInitializer]
+    public static void Add() => Resources.AddSource(new FolderSource(FolderSource.FindBuiltIn()));
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+
+namespace Quarrowfall.Engine.Tests.Text;
+
+public class LabelTests
+{
+    public LabelTests() => _ = new World();
+
+    private static Label Make(string text, float width = 0, float height = 0)
+    {
+        SceneObject made = new("label");
+        made.Node.UseRect().Size = new(width, height);
+        Label label = made.Add<Label>();
+        label.Text = text;
+        return label;
+    }
+
+    private static string[] Lines(Label label) =>
+        [.. label.Characters.GroupBy(character => character.Line).Select(line => string.Concat(line.Select(character => character.Value)).Trim())];
+
+    [Fact]
+    public void LinesBreakBetweenWordsAndBetweenChineseCharacters()
+    {
+        Label label = Make("Match three stones to open the old gate", 180, 400);
+        Assert.InRange(label.LineCount, 2, 4);
+        Assert.Equal("Match three stones to open the old gate", string.Join(' ', Lines(label)));
+
+        // No line begins with a comma or full stop.
+        label.Text = "把三块石头连在一起，打开古老的大门。然后，修好它。";
+        for (int width = 60; width < 300; width += 7)
+        {
+            label.Node.Rect!.Width = width;
+            Assert.True(label.LineCount > 1);
+            Assert.DoesNotContain(Lines(label), line => line[0] is '，' or '。');
+        }
+    }
+
+    [Fact]
+    public void TextIsMadeSmallerUntilItFits()
+    {
+        Label label = Make("Restore the enchanted bakery", 150, 20);
+        Assert.Equal(1, label.LineCount);
+        Assert.InRange(label.TextBounds.Width, 75, 150);
+
+        // A word is rather made smaller than cut, and what doesn't need to shrink stays.
+        label.Text = "Verschönerungsverein";
+        Assert.Equal(1, label.LineCount);
+        label.Text = "Bakery";
+        Assert.Equal(label.Measure(), label.TextBounds.Size);
+        label.Text = "Restore the enchanted bakery";
+        label.Fit = false;
+        Assert.Equal(label.Measure(150), label.TextBounds.Size);
+    }
+
+    [Fact]
+    public void FurtherLinesAreLeftOut()
+    {
+        Label label = Make("one two three four five six seven eight nine ten", 100, 30);
+        (label.MaxLines, label.Fit) = (2, false);
+        Assert.Equal(2, label.LineCount);
+        Assert.StartsWith("one two", Lines(label)[0]);
+        Assert.InRange(label.Characters.Count, 10, 25);
+        Assert.InRange(label.TextBounds.Width, 50, 100);
+    }
+
+    [Theory]
+    [InlineData(TextAlign.Center, 0, 0)]
+    [InlineData(TextAlign.Left | TextAlign.Top, -1, 1)]
+    [InlineData(TextAlign.Right | TextAlign.Bottom, 1, -1)]
+    public void TextStandsWhereItIsAligned(TextAlign align, int x, int y)
+    {
+        Label label = Make("Start", 300, 100);
+        label.Align = align;
+        Rect text = label.TextBounds, area = label.Node.Rect!.Local;
+        Vector2 free = (area.Size - text.Size) / 2;
+        Assert.Equal(free.X * x, text.Center.X, 0.01f);
+        Assert.Equal(free.Y * y, text.Center.Y, 0.01f);
+    }
+
+    [Fact]
+    public void CharactersTellWhereTheyStand()
+    {
+        Label label = Make("I [<sprite=0>3] 😀 iW");
+        IReadOnlyList<TextCharacter> characters = label.Characters;
+
+        // A picture counts as one character; a blank and the second half of an emoji are invisible.
+        Assert.Equal("I [\uFFFC3] 😀 iW", string.Concat(characters.Select(character => character.Value)));
+        Assert.Equal([1, 6, 8, 9], Enumerable.Range(0, characters.Count).Where(i => !characters[i].IsVisible));
+        for (int i = 1; i < characters.Count; i++)
+            Assert.Equal(characters[i - 1].Right.X, characters[i].Left.X, 0.01f);
+        Assert.True(characters[^1].Right.X - characters[^1].Left.X > 2 * (characters[^2].Right.X - characters[^2].Left.X));
+        Assert.Equal(label.TextBounds.Width, characters[^1].Right.X - characters[0].Left.X, 0.01f);
+
+        // In the town the same text is a hundredth as large: its node counts in world units.
+        Label inTown = new SceneObject("sign").Add<Label>();
+        inTown.Text = label.Text;
+        Assert.Equal(label.TextBounds.Width / 100, inTown.TextBounds.Width, 0.001f);
+    }
+
+    [Fact]
+    public void SizeTagsAreKeptAndMixedLinesShareTheirBase()
+    {
+        Label label = Make("a<size=40>a</size>");
+        Assert.Equal(2, (label.Characters[1].TopRight.Y - label.Characters[1].BottomLeft.Y) / (label.Characters[0].TopRight.Y - label.Characters[0].BottomLeft.Y), 0.01f);
+        Assert.True(label.Characters[1].BottomLeft.Y < label.Characters[0].BottomLeft.Y);
+    }
+
+    [Fact]
+    public void WhatALabelSetsItselfStaysWhenItsStyleChanges()
+    {
+        Label label = Make("12");
+        label.Size = 30;
+        label.Style = "number";
+        TextStyle number = TextStyles.Find("number"), few = TextStyles.Find("not enough");
+        Assert.Equal((30, number.Color, number.OutlineColor), (label.Size, label.Color, label.OutlineColor));
+
+        Label copy = label.Object.Clone().Get<Label>()!;
+        copy.Style = "not enough";
+        Assert.NotEqual(number.OutlineColor, few.OutlineColor);
+        Assert.Equal((30, few.Color, few.OutlineColor), (copy.Size, copy.Color, copy.OutlineColor));
+    }
+}

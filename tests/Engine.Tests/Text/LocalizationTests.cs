@@ -1,0 +1,96 @@
+using System.Text;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+
+namespace Quarrowfall.Engine.Tests.Text;
+
+public sealed class LocalizationTests : IDisposable
+{
+    private readonly Table table = new("""
+        term,en,ru-RU,zh-CN,note
+        t_left,{0} left,Осталось {0},还剩{0},turns
+        "t_step/1.10","Look, a ""star""!
+        Tap it.",Смотри,看
+
+        t_english,Only here,,
+        """);
+
+    private sealed class Table(string text) : IAssetSource
+    {
+        public IEnumerable<string> Files => ["texts/of_the_tests.csv"];
+        public byte[] Read(string file) => Encoding.UTF8.GetBytes(text);
+    }
+
+    public LocalizationTests()
+    {
+        _ = new World();
+        Resources.AddSource(table);
+        Localization.Reload();
+        Localization.Language = "en";
+    }
+
+    public void Dispose()
+    {
+        Localization.Language = "en";
+        Resources.RemoveSource(table);
+        Localization.Reload();
+    }
+
+    [Fact]
+    public void TermsAreTranslatedIntoTheChosenLanguage()
+    {
+        Assert.Equal("Look, a \"star\"!\nTap it.", Localization.Translate("t_step/1.10"));
+        Localization.Language = "ru";
+        Assert.Equal(("ru-RU", "Смотри"), (Localization.Language, Localization.Translate("t_step/1.10")));
+        Localization.Language = "zh-TW";
+        Assert.Equal(("zh-CN", "还剩{0}"), (Localization.Language, Localization.Translate("t_left")));
+        Localization.Language = "xx";
+        Assert.Equal("en", Localization.Language);
+    }
+
+    [Fact]
+    public void MissingTermIsToldOnce()
+    {
+        List<string> told = [];
+        Log.Written += Note;
+        Localization.Language = "ru-RU";
+        Assert.False(Localization.Has("t_english"));
+        Assert.Equal(("", ""), (Localization.Translate("t_english"), Localization.Translate("t_english")));
+        Log.Written -= Note;
+        Assert.Contains("t_english", Assert.Single(told));
+
+        void Note(string message, string trace, LogKind kind) => told.Add(message);
+    }
+
+    [Fact]
+    public void LabelFollowsTheLanguageUntilCodeSetsItsText()
+    {
+        Label label = new SceneObject("label").Add<Label>();
+        label.OnTranslating = translation => string.Format(translation, 3);
+        label.Term = "t_left";
+        Assert.Equal("3 left", label.Text);
+
+        // Whoever hears of the new language finds the labels changed.
+        string? heard = null;
+        Localization.LanguageChanged += Hear;
+        Localization.Language = "zh-CN";
+        Localization.LanguageChanged -= Hear;
+        Assert.Equal("还剩3", heard);
+
+        label.Text = "7";
+        Localization.Language = "en";
+        Assert.Equal("7", label.Text);
+
+        // Finished texts are handed over as terms too, and nobody misses those.
+        label.OnTranslating = null;
+        Localization.Missing += Fail;
+        label.Term = "12:30";
+        Assert.Equal("12:30", label.Text);
+        Localization.Missing -= Fail;
+
+        void Hear() => heard = label.Text;
+        static void Fail(string term) => Assert.Fail(term);
+    }
+}
