@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using System.Xml;
 using System.Xml.Linq;
@@ -198,6 +199,9 @@ internal sealed class TemplateReader
         {
             if (type.Find(child.Name.LocalName) is { } setting)
                 Try(child, () => setting.Set(target, ReadElement(child, setting.Type, self)));
+            else if (type.Find(child.Name.LocalName + "s") is { } list && list.Get(target) is IList { IsFixedSize: false } items)
+                // A list's items may also stand without the list around them: <state/> in States.
+                Try(child, () => items.Add(ReadElement(child, ValueReader.ElementOf(list.Type)!, self)));
             else
                 faults.Add(At(child, $"{target.GetType().Name} has no such setting"));
         }
