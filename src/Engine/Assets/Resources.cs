@@ -1,4 +1,5 @@
 using System.Text;
+using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Templates;
@@ -16,6 +17,8 @@ public static class Resources
     private static readonly List<IAssetSource> Sources = [];
     private static readonly Dictionary<string, IAssetSource> Files = new(StringComparer.Ordinal);
 
+    private static FolderSource? builtIn;
+
     private sealed record Loader(string[] Extensions, Func<string, byte[], object?> Load);
 
     static Resources()
@@ -23,6 +26,7 @@ public static class Resources
         Register(static (_, data) => Encoding.UTF8.GetString(data).TrimStart('\uFEFF'), ".json", ".txt", ".xml", ".csv");
         Register(static (_, data) => data, ".bytes", ".bin");
         Register(static (path, data) => TemplateReader.ReadObject(path, data), ".xml");
+        Register(SpriteReader.Read, ".svg", ".png", ".jpg");
     }
 
     /// <summary>Paths that were asked for and aren't there, for the checks that may not miss any.</summary>
@@ -31,6 +35,13 @@ public static class Resources
     /// <summary>Says how files with these extensions become a kind of asset. The reader gets the path without extension and the file's bytes.</summary>
     public static void Register<T>(Func<string, byte[], T?> load, params string[] extensions) where T : class =>
         Loaders[typeof(T)] = new(extensions, load);
+
+    /// <summary>Adds the resources that come with the program, once.</summary>
+    public static void AddBuiltIn()
+    {
+        if (builtIn is null)
+            AddSource(builtIn = new FolderSource(FolderSource.FindBuiltIn()));
+    }
 
     /// <summary>Adds a folder or bundle; a later one wins over those before it.</summary>
     public static void AddSource(IAssetSource source)

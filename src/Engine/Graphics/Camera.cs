@@ -1,5 +1,5 @@
 using System.Numerics;
-using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 
@@ -40,7 +40,7 @@ public sealed class Camera : Component
     /// <summary>Where it draws in place of the screen.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>After it has drawn a frame; not called in frames that nobody draws.</summary>
+    /// <summary>After it has drawn. With a texture it draws in every frame; the screen is left out when nobody looks, as in tests.</summary>
     public event Action? Drawn;
 
     /// <summary>Its part of the screen or texture in pixels.</summary>
@@ -82,14 +82,17 @@ public sealed class Camera : Component
         return new(new Vector2(own.X, own.Y) + (screen - PixelArea.Center) / PixelsAUnit, 0);
     }
 
-    /// <summary>Draws now, into its target: for a picture of the town between two frames.</summary>
+    /// <summary>Draws into its texture now, also while it is off: for a picture of the town that isn't shown.</summary>
     public void DrawNow()
     {
+        if (Target is null)
+            throw new InvalidOperationException($"{Object.Path} has no texture to draw into.");
+        Object.RequireWorld().Part<SceneView>().DrawNow(Renderer.Current, this);
     }
 
     internal void TellDrawn() => Drawn?.Invoke();
 
-    protected internal override void OnEnabled() => Object.World!.Part<TouchTargets>().Cameras.Add(this);
+    protected internal override void OnEnabled() => Object.World!.Part<SceneView>().Cameras.Add(this);
 
-    protected internal override void OnDisabled() => Object.World!.Part<TouchTargets>().Cameras.Remove(this);
+    protected internal override void OnDisabled() => Object.World!.Part<SceneView>().Cameras.Remove(this);
 }

@@ -6,8 +6,28 @@ namespace Quarrowfall.Engine.Graphics;
 /// <summary>Anything that can be seen. Order: sorting layer, order, depth (smaller z in front), then the hierarchy.</summary>
 public abstract class Drawable : Component
 {
+    /// <summary>Its place in the order of the last frame, from the back; -1 before it had one.</summary>
+    internal int DrawPlace = -1;
+
+    /// <summary>What its listeners have heard last.</summary>
+    internal bool WasVisible;
+
+    private int sortingLayerId = -1;
+
     /// <summary>Without a name it stays inside its sorting group, or in the default layer.</summary>
-    [Setting] public string SortingLayer { get; set; } = "";
+    [Setting]
+    public string SortingLayer
+    {
+        get;
+        set
+        {
+            field = value;
+            sortingLayerId = -1;
+        }
+    } = "";
+
+    internal int SortingLayerId => sortingLayerId >= 0 ? sortingLayerId : sortingLayerId = SortingLayers.IdOf(SortingLayer);
+
     [Setting] public int Order { get; set; }
     [Setting] public virtual Color Color { get; set; } = Color.White;
 
@@ -36,6 +56,7 @@ public abstract class Drawable : Component
 
     internal void TellVisibility()
     {
+        WasVisible = IsVisible;
         if (IsVisible)
             OnBecameVisible();
         else

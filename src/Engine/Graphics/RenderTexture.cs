@@ -1,3 +1,4 @@
+using Quarrowfall.Engine.Graphics.Rendering;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics;
@@ -17,7 +18,7 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
             if (read is null || IsNewer)
             {
                 read?.Dispose();
-                read = Renderer.Current.Read(this);
+                read = Renderer.Current.Read(Renderer.Current.Prepare(this));
                 IsNewer = false;
             }
             return read;

@@ -15,6 +15,9 @@ public static class Screen
     /// <summary>The interface is laid out for a screen of so many units; on other shapes one side has more.</summary>
     public static Vector2 ReferenceSize => new(1334, 750);
 
+    /// <summary>How many frames the window draws in a second, whatever its display could do.</summary>
+    public static int FrameRate { get; set; } = 60;
+
     /// <summary>The window has another size; layouts follow in the same frame.</summary>
     public static event Action? Resized;
 

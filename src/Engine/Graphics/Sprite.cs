@@ -1,6 +1,6 @@
 using System.Numerics;
+using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Templates;
-using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics;
 
@@ -10,6 +10,10 @@ namespace Quarrowfall.Engine.Graphics;
 /// </summary>
 public sealed class Sprite : ISharedAsset
 {
+    /// <summary>The atlas that knows the pictures below.</summary>
+    internal Atlas? PicturesOwner;
+    internal SpritePicture?[] Pictures = [];
+
     public string Name { get; init; } = "";
     public string Path { get; init; } = "";
     public Vector2 Size { get; init; }
@@ -20,19 +24,20 @@ public sealed class Sprite : ISharedAsset
     /// <summary>Left, bottom, right and top parts that keep their size when the picture is stretched.</summary>
     public Vector4 Border { get; init; }
 
-    /// <summary>The pixels of a sprite that code has made; null for one of the resources.</summary>
+    /// <summary>The pixels of a sprite that wasn't drawn as vectors; null for all others.</summary>
     public Texture? Texture { get; init; }
+
+    internal SvgPicture? Svg { get; init; }
 
     /// <summary>Shows a whole texture, one unit a pixel.</summary>
     public static Sprite From(Texture texture, string name = "") => new() { Name = name, Size = texture.Size, Texture = texture };
 
-    /// <summary>The picture in pixels, for code that reads or cuts it.</summary>
-    public Texture ToTexture(float pixelsPerUnit = 1)
+    /// <summary>A copy of the picture in pixels, for code that reads or cuts it.</summary>
+    public Texture ToTexture(float pixelsAUnit = 1)
     {
-        Texture copy = new((int)MathF.Ceiling(Size.X * pixelsPerUnit), (int)MathF.Ceiling(Size.Y * pixelsPerUnit));
-        copy.Draw(this, new(0, 0, copy.Width, copy.Height));
-        return copy;
+        int width = Math.Max(1, (int)MathF.Ceiling(Size.X * pixelsAUnit)), height = Math.Max(1, (int)MathF.Ceiling(Size.Y * pixelsAUnit));
+        if (Texture is { } texture)
+            return texture.Resize(width, height);
+        return Svg is { } svg ? new(PictureCache.LoadOrPaint(svg, width, height)) : new(width, height);
     }
-
-    internal SKImage Render(float pixelsPerUnit) => throw new InvalidOperationException();
 }

@@ -9,6 +9,8 @@ public class SpriteRenderer : Drawable
 {
     public const float UnitScale = 0.01f;
 
+    private static readonly int[] RectangleTriangles = [0, 1, 2, 2, 1, 3];
+
     [Setting] public Sprite? Sprite { get; set; }
     [Setting] public bool FlipX { get; set; }
     [Setting] public bool FlipY { get; set; }
@@ -23,9 +25,10 @@ public class SpriteRenderer : Drawable
     /// <summary>Colours of the corners, multiplied in: lower left, lower right, upper left, upper right.</summary>
     [Setting] public Color[]? CornerColors { get; set; }
 
-    /// <summary>Vertices and triangles of its own in place of the plain rectangle, in the node's plane.</summary>
+    /// <summary>Corners and triangles of its own in place of the plain rectangle, in the node's plane.</summary>
     public SpriteMesh? Mesh { get; set; }
 
+    /// <summary>The whole picture's rectangle; a part of it is shown where it lies in the whole.</summary>
     public override Rect LocalBounds
     {
         get
@@ -40,5 +43,38 @@ public class SpriteRenderer : Drawable
 
     protected internal override void Draw(DrawList list)
     {
+        if (Sprite is not { } sprite)
+            return;
+        if (Mesh is { } mesh)
+        {
+            DrawMesh(list, sprite, mesh);
+            return;
+        }
+        Rect bounds = LocalBounds;
+        Matrix3x2 place = Node.WorldMatrix;
+        if (FlipX || FlipY)
+            place = new Matrix3x2(FlipX ? -1 : 1, 0, 0, FlipY ? -1 : 1, FlipX ? bounds.X + bounds.Right : 0, FlipY ? bounds.Y + bounds.Top : 0) * place;
+        Rect area = new(bounds.X + Part.X * bounds.Width, bounds.Y + Part.Y * bounds.Height, Part.Width * bounds.Width, Part.Height * bounds.Height);
+        if (CornerColors is not { Length: 4 } corners)
+        {
+            list.AddSprite(sprite, area, Part, place, Color, Blend);
+            return;
+        }
+        ReadOnlySpan<Vertex> rectangle =
+        [
+            new(Vector2.Transform(area.Min, place), Part.Min, Color * corners[0]),
+            new(Vector2.Transform(new(area.Right, area.Y), place), new(Part.Right, Part.Y), Color * corners[1]),
+            new(Vector2.Transform(new(area.X, area.Top), place), new(Part.X, Part.Top), Color * corners[2]),
+            new(Vector2.Transform(area.Max, place), Part.Max, Color * corners[3]),
+        ];
+        list.AddMesh(sprite, rectangle, RectangleTriangles, Blend);
+    }
+
+    private void DrawMesh(DrawList list, Sprite sprite, SpriteMesh mesh)
+    {
+        Span<Vertex> corners = mesh.Corners.Length <= 64 ? stackalloc Vertex[mesh.Corners.Length] : new Vertex[mesh.Corners.Length];
+        for (int i = 0; i < corners.Length; i++)
+            corners[i] = new(Vector2.Transform(mesh.Corners[i], Node.WorldMatrix), mesh.Texture[i], Color);
+        list.AddMesh(sprite, corners, mesh.Triangles, Blend);
     }
 }

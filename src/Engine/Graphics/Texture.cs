@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Templates;
 using SkiaSharp;
@@ -15,7 +16,7 @@ public class Texture : ISharedAsset, IDisposable
     internal SKRectI Changed;
 
     /// <summary>What the renderer keeps for the texture; another renderer makes its own.</summary>
-    internal ITextureOnCard? OnCard;
+    internal CardTexture? OnCard;
 
     private SKBitmap? bitmap;
 
@@ -119,8 +120,8 @@ public class Texture : ISharedAsset, IDisposable
     /// <summary>Draws a sprite into an area, measured in pixels from the lower left corner.</summary>
     public void Draw(Sprite sprite, Rect area, DrawMode mode = DrawMode.Over)
     {
-        using SKImage image = sprite.Render(Math.Max(area.Width / sprite.Size.X, area.Height / sprite.Size.Y));
-        Paint(canvas => DrawImage(canvas, image, area, mode));
+        using Texture picture = sprite.ToTexture(Math.Max(area.Width / sprite.Size.X, area.Height / sprite.Size.Y));
+        Draw(picture, area, mode);
     }
 
     private void DrawImage(SKCanvas canvas, SKImage image, Rect area, DrawMode mode)

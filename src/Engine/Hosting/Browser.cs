@@ -1,8 +1,23 @@
+using Quarrowfall.Engine.Logging;
+using static SDL.SDL3;
+
 namespace Quarrowfall.Engine.Hosting;
 
 /// <summary>Hands addresses to the system's own programs.</summary>
 public static class Browser
 {
-    /// <summary>Opens a page or starts a mail; false for any address other than http, https and mailto.</summary>
-    public static bool Open(string address) => false;
+    /// <summary>
+    /// Opens a page or starts a mail. False for any other kind of address: those could start programs.
+    /// Without a window the address only goes to the log.
+    /// </summary>
+    public static bool Open(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) || uri.Scheme is not ("http" or "https" or "mailto"))
+        {
+            Log.Warning($"\"{address}\" isn't an address that the game may open.");
+            return false;
+        }
+        Log.Info($"Open {uri.AbsoluteUri}");
+        return !GameHost.HasWindow || SDL_OpenURL(uri.AbsoluteUri);
+    }
 }

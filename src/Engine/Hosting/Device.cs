@@ -1,24 +1,94 @@
+using System.Net.NetworkInformation;
 using System.Numerics;
+using System.Reflection;
+using System.Runtime.InteropServices;
+using Quarrowfall.Engine.Graphics;
 
 namespace Quarrowfall.Engine.Hosting;
 
 /// <summary>What the game may know of the machine it runs on.</summary>
 public static class Device
 {
-    /// <summary>Made once on this device and kept.</summary>
-    public static string Id => "";
-    public static string Model => "";
-    public static string Platform => "";
+    private const string IdKey = "device";
 
-    /// <summary>The year whose usual machines are as strong as this one.</summary>
-    public static int YearClass { get; set; } = 2020;
-    public static string GameVersion => "";
-    public static bool IsNetworkReachable => true;
-    public static Vector2 ScreenSize => default;
+    private static string? dataFolder;
+    private static bool? isNetworkReachable;
+
+    /// <summary>Made once on this device and kept.</summary>
+    public static string Id
+    {
+        get
+        {
+            if (!Preferences.Has(IdKey))
+                Preferences.Set(IdKey, Guid.NewGuid().ToString("n"));
+            return Preferences.GetText(IdKey);
+        }
+    }
+
+    public static string Model => RuntimeInformation.OSDescription;
+
+    /// <summary>"Windows", "Mac" or "Linux".</summary>
+    public static string Platform { get; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux";
+
+    /// <summary>The year in whose machines this one would be usual: a measure for how much it can draw.</summary>
+    public static int YearClass { get; set; } = GuessYear();
+
+    public static string GameVersion { get; } = (Assembly.GetEntryAssembly() ?? typeof(Device).Assembly).GetName().Version!.ToString(3);
+
+    /// <summary>Whether there is any network; a server may still be out of reach. Tests can say what they like.</summary>
+    public static bool IsNetworkReachable
+    {
+        get => isNetworkReachable ?? NetworkInterface.GetIsNetworkAvailable();
+        set => isNetworkReachable = value;
+    }
+
+    /// <summary>The whole display in pixels.</summary>
+    public static Vector2 ScreenSize
+    {
+        get => field == Vector2.Zero ? Screen.Size : field;
+        internal set;
+    }
 
     /// <summary>Where the game keeps what must last.</summary>
-    public static string DataFolder { get; internal set; } = "";
+    public static string DataFolder => dataFolder ?? throw new InvalidOperationException("No data folder was chosen.");
 
     /// <summary>Where the game keeps what it can make anew.</summary>
-    public static string CacheFolder { get; internal set; } = "";
+    public static string CacheFolder { get; private set; } = "";
+
+    /// <summary>The folder in which this user's programs keep their data.</summary>
+    public static string UserFolder(string program) =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
+
+    /// <summary>
+    /// Chooses where the game's data stand. If nothing can be written there the player is told,
+    /// and a temporary folder serves for this time.
+    /// </summary>
+    public static void UseDataFolder(string folder)
+    {
+        try
+        {
+            Prepare(folder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
+        {
+            MessageBox.Show("The game's folder can't be used", $"{error.Message}\n\nYou can play, but your progress will be lost when you close the game.");
+            Prepare(Directory.CreateTempSubdirectory("quarrowfall-").FullName);
+        }
+    }
+
+    private static void Prepare(string folder)
+    {
+        folder = Path.GetFullPath(folder);
+        string cache = Path.Combine(folder, "cache"), probe = Path.Combine(folder, $"probe-{Environment.ProcessId}");
+        Directory.CreateDirectory(cache);
+        File.WriteAllText(probe, "");
+        File.Delete(probe);
+        (dataFolder, CacheFolder) = (folder, cache);
+    }
+
+    private static int GuessYear()
+    {
+        long memory = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20;
+        return Environment.ProcessorCount <= 2 || memory < 2500 ? 2013 : memory < 6000 ? 2016 : 2020;
+    }
 }

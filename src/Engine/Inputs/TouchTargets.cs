@@ -10,7 +10,7 @@ internal sealed class TouchTargets
 {
     public List<Graphic> Graphics { get; } = [];
     public List<Collider> Colliders { get; } = [];
-    public List<Camera> Cameras { get; } = [];
+    private static List<Camera> Cameras => World.Current.Part<SceneView>().Cameras;
 
     /// <summary>The interface from the top; then, among the colliders, the one with the smallest z. Answers through which camera in the touch.</summary>
     public SceneObject? Find(Touch touch, bool isFirst)

@@ -1,7 +1,0 @@
-namespace Quarrowfall.Engine.Graphics;
-
-/// <summary>A renderer's own form of a texture.</summary>
-internal interface ITextureOnCard
-{
-    void Release();
-}

@@ -1,0 +1,76 @@
+using System.Collections.Concurrent;
+using Quarrowfall.Engine.Logging;
+
+namespace Quarrowfall.Engine.Graphics.Pictures;
+
+/// <summary>Paints vector sprites on all processors: first those that the screen lacks, then better pictures of the others.</summary>
+internal sealed class PicturePainter
+{
+    private readonly ConcurrentQueue<SpritePicture> missing = new(), better = new(), finished = new();
+    private readonly Lock gate = new();
+    private int workers, missingLeft, allLeft;
+
+    public void Add(SpritePicture picture)
+    {
+        if (picture.IsMissing)
+            Interlocked.Increment(ref missingLeft);
+        Interlocked.Increment(ref allLeft);
+        (picture.IsMissing ? missing : better).Enqueue(picture);
+        lock (gate)
+        {
+            if (workers >= Math.Max(1, Environment.ProcessorCount - 1))
+                return;
+            workers++;
+        }
+        ThreadPool.UnsafeQueueUserWorkItem(static painter => painter.Work(), this, preferLocal: false);
+    }
+
+    public bool TryTake(out SpritePicture? picture) => finished.TryDequeue(out picture);
+
+    /// <summary>Helps with the missing pictures, or with all, until they are done or the time is over.</summary>
+    public void Finish(bool all, TimeSpan atMost)
+    {
+        long end = atMost < TimeSpan.Zero ? long.MaxValue : Environment.TickCount64 + (long)atMost.TotalMilliseconds;
+        while (Volatile.Read(ref all ? ref allLeft : ref missingLeft) > 0 && Environment.TickCount64 < end)
+            if (!PaintNext())
+                Thread.Yield();
+    }
+
+    private void Work()
+    {
+        while (true)
+        {
+            while (PaintNext())
+            {
+            }
+            lock (gate)
+            {
+                // Whoever adds a picture after this sees that the worker has gone.
+                if (!missing.IsEmpty || !better.IsEmpty)
+                    continue;
+                workers--;
+                return;
+            }
+        }
+    }
+
+    private bool PaintNext()
+    {
+        if (!missing.TryDequeue(out SpritePicture? picture) && !better.TryDequeue(out picture))
+            return false;
+        try
+        {
+            picture.Painted = PictureCache.LoadOrPaint(picture.Sprite.Svg!, picture.Width, picture.Height);
+        }
+        catch (Exception error)
+        {
+            picture.HasFailed = true;
+            Log.Error($"{picture.Sprite.Path} can't be drawn: {error.Message}");
+        }
+        finished.Enqueue(picture);
+        if (picture.IsMissing)
+            Interlocked.Decrement(ref missingLeft);
+        Interlocked.Decrement(ref allLeft);
+        return true;
+    }
+}

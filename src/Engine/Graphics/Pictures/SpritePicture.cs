@@ -1,0 +1,30 @@
+using System.Numerics;
+using Quarrowfall.Engine.Graphics.Rendering;
+using SkiaSharp;
+
+namespace Quarrowfall.Engine.Graphics.Pictures;
+
+/// <summary>A vector sprite at one resolution: first being painted, then a place on a page of the atlas.</summary>
+internal sealed class SpritePicture(Sprite sprite, int width, int height)
+{
+    public Sprite Sprite { get; } = sprite;
+    public int Width { get; } = width;
+    public int Height { get; } = height;
+
+    /// <summary>There is nothing to draw it with; others wait for their turn until it is painted.</summary>
+    public bool IsMissing { get; init; }
+
+    /// <summary>What was painted, until the atlas has taken it over.</summary>
+    public SKBitmap? Painted { get; set; }
+
+    /// <summary>The file can't be painted; it has been logged.</summary>
+    public bool HasFailed { get; set; }
+
+    public AtlasPage? Page { get; set; }
+
+    /// <summary>Its upper left corner and size as fractions of the page.</summary>
+    public Vector2 Place { get; set; }
+    public Vector2 Extent { get; set; }
+
+    public bool IsReady => Page is { Texture.IsReleased: false };
+}

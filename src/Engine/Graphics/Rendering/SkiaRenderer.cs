@@ -1,0 +1,103 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Quarrowfall.Engine.Graphics.Rendering;
+
+/// <summary>Draws on the processor into memory: the same picture on every machine, with nothing installed. Slow, for tests and single pictures.</summary>
+internal sealed class SkiaRenderer : Renderer
+{
+    private readonly SkiaTexture screen;
+    private SkiaTexture target;
+
+    // Skia takes whole arrays.
+    private SKPoint[] positions = [], places = [];
+    private SKColor[] colors = [];
+    private ushort[] order = [];
+
+    public SkiaRenderer(int width, int height) => target = screen = new(width, height);
+
+    public override int LargestTexture => 8192;
+
+    public override CardTexture CreateTexture(int width, int height, bool isTarget) => new SkiaTexture(width, height);
+
+    public override void SetTarget(CardTexture? to) => target = to as SkiaTexture ?? screen;
+
+    public override void Clear() => target.Canvas.Clear(target == screen ? SKColors.Black : SKColors.Transparent);
+
+    public override void Draw(CardTexture? texture, ReadOnlySpan<CardVertex> vertices, ReadOnlySpan<int> indices, SKRectI clip, Blend blend)
+    {
+        Vector2 size = texture is null ? Vector2.One : new(texture.Width, texture.Height);
+        if (positions.Length != vertices.Length)
+        {
+            positions = new SKPoint[vertices.Length];
+            places = new SKPoint[vertices.Length];
+            colors = new SKColor[vertices.Length];
+        }
+        for (int i = 0; i < vertices.Length; i++)
+        {
+            ref readonly CardVertex vertex = ref vertices[i];
+            positions[i] = new(vertex.Position.X, vertex.Position.Y);
+            places[i] = new(vertex.Texture.X * size.X, vertex.Texture.Y * size.Y);
+            float alpha = vertex.Color.W, whole = alpha > 0 ? 1 / alpha : 0;
+            colors[i] = new Maths.Color(vertex.Color.X * whole, vertex.Color.Y * whole, vertex.Color.Z * whole, alpha).ToSkia();
+        }
+        if (order.Length != indices.Length)
+            order = new ushort[indices.Length];
+        for (int i = 0; i < indices.Length; i++)
+            order[i] = (ushort)indices[i];
+
+        using SKVertices mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, positions, places, colors, order);
+        using SKPaint paint = new()
+        {
+            Color = SKColors.White,
+            Shader = (texture as SkiaTexture)?.Shader,
+            BlendMode = blend == Blend.Additive ? SKBlendMode.Plus : SKBlendMode.SrcOver,
+        };
+        target.Canvas.Save();
+        target.Canvas.ClipRect(clip);
+        target.Canvas.DrawVertices(mesh, SKBlendMode.Modulate, paint);
+        target.Canvas.Restore();
+    }
+
+    public override SKBitmap Read(CardTexture? from) => ((SkiaTexture?)from ?? screen).Bitmap.Copy();
+
+    public override void Dispose() => screen.Release();
+
+    private sealed class SkiaTexture : CardTexture
+    {
+        private readonly SKImage image;
+
+        public SkiaTexture(int width, int height) : base(width, height)
+        {
+            Bitmap = Texture.NewBitmap(width, height);
+            Canvas = new(Bitmap);
+
+            // The image looks at the bitmap's own memory, so it always shows the latest pixels.
+            using SKPixmap pixels = Bitmap.PeekPixels();
+            image = SKImage.FromPixels(pixels);
+            Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        }
+
+        public SKBitmap Bitmap { get; }
+        public SKCanvas Canvas { get; }
+        public SKShader Shader { get; }
+
+        public override void Update(int x, int y, SKPixmap pixels)
+        {
+            using SKPixmap whole = Bitmap.PeekPixels();
+            using SKPixmap part = whole.ExtractSubset(SKRectI.Create(x, y, pixels.Width, pixels.Height))!;
+            pixels.ReadPixels(part.Info, part.GetPixels(), part.RowBytes);
+        }
+
+        public override void Release()
+        {
+            if (IsReleased)
+                return;
+            IsReleased = true;
+            Shader.Dispose();
+            image.Dispose();
+            Canvas.Dispose();
+            Bitmap.Dispose();
+        }
+    }
+}

@@ -1,0 +1,164 @@
+using Quarrowfall.Engine.Graphics.Rendering;
+using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Engine.Graphics;
+
+/// <summary>
+/// What the cameras of a world see. Each frame it works out order and visibility and draws the cameras' textures;
+/// the screen is drawn only when a window, or someone who wants a picture, asks for it.
+/// </summary>
+internal sealed class SceneView
+{
+    /// <summary>So long a frame may wait for pictures that it has nothing to show for: a new scene appears whole, not piece by piece.</summary>
+    private static readonly TimeSpan LongestWait = TimeSpan.FromMilliseconds(250);
+
+    /// <summary>Outlines and shadows may stand out of what a drawable says it covers.</summary>
+    private const float Margin = 0.3f;
+
+    private readonly World world = World.Current;
+    private readonly DrawOrder order = new();
+    private readonly DrawList list = new();
+    private readonly List<Camera> drawing = [];
+    private List<Drawable> seen = [], seenBefore = [];
+
+    public SceneView() => world.Drawing += Update;
+
+    /// <summary>All cameras that are on.</summary>
+    public List<Camera> Cameras { get; } = [];
+
+    /// <summary>Pictures are waited for however long they take, so that what is drawn depends on nothing but the scene.</summary>
+    public bool IsDriven { get; set; }
+
+    public void Collect() => order.Collect(world);
+
+    /// <summary>Draws what the screen shows.</summary>
+    public void DrawScreen(Renderer renderer) => DrawAll(renderer, null);
+
+    /// <summary>Draws one camera, which may be off, into its texture, as the scene is now.</summary>
+    public void DrawNow(Renderer renderer, Camera camera)
+    {
+        Collect();
+        drawing.Clear();
+        drawing.Add(camera);
+        DrawListed(renderer, camera.Target);
+    }
+
+    private void Update()
+    {
+        SortCameras();
+        Collect();
+        FindVisible();
+        for (int i = 0; i < Cameras.Count; i++)
+            if (Cameras[i].Target is { } target && IsFirstWith(target, i))
+                DrawAll(Renderer.Current, target);
+    }
+
+    /// <summary>Those of equal order stay as they are.</summary>
+    private void SortCameras()
+    {
+        for (int i = 1; i < Cameras.Count; i++)
+            for (int j = i; j > 0 && Cameras[j - 1].Order > Cameras[j].Order; j--)
+                (Cameras[j - 1], Cameras[j]) = (Cameras[j], Cameras[j - 1]);
+    }
+
+    private bool IsFirstWith(RenderTexture target, int index)
+    {
+        for (int i = 0; i < index; i++)
+            if (Cameras[i].Target == target)
+                return false;
+        return true;
+    }
+
+    private void FindVisible()
+    {
+        (seen, seenBefore) = (seenBefore, seen);
+        seen.Clear();
+        foreach (Drawable drawable in order.Drawables)
+            if (IsSeen(drawable))
+                seen.Add(drawable);
+
+        // Whoever is no longer in the list has left: gone from view, switched off or destroyed.
+        foreach (Drawable drawable in seenBefore)
+            drawable.IsVisible = false;
+        foreach (Drawable drawable in seen)
+            drawable.IsVisible = true;
+        foreach (Drawable drawable in seenBefore)
+            if (!drawable.IsVisible && !drawable.IsGone)
+                Guard.Run(drawable, static left => ((Drawable)left).TellVisibility());
+        foreach (Drawable drawable in seen)
+            if (!drawable.WasVisible)
+                Guard.Run(drawable, static come => ((Drawable)come).TellVisibility());
+    }
+
+    private bool IsSeen(Drawable drawable)
+    {
+        try
+        {
+            Rect bounds = drawable.Bounds;
+            foreach (Camera camera in Cameras)
+                if (camera.Sees(drawable.Object.Layer) && camera.WorldArea.Overlaps(bounds))
+                    return true;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, drawable.Object.Path);
+        }
+        return false;
+    }
+
+    private void DrawAll(Renderer renderer, RenderTexture? target)
+    {
+        drawing.Clear();
+        foreach (Camera camera in Cameras)
+            if (camera.Target == target)
+                drawing.Add(camera);
+        DrawListed(renderer, target);
+    }
+
+    private void DrawListed(Renderer renderer, RenderTexture? target)
+    {
+        int attempt = 0;
+        do
+        {
+            renderer.Atlas.BeginFrame();
+            renderer.SetTarget(target is null ? null : renderer.Prepare(target));
+            renderer.Clear();
+            foreach (Camera camera in drawing)
+                Draw(camera, renderer);
+        }
+        while (attempt++ < 2 && renderer.Atlas.WaitForMissing(IsDriven ? Timeout.InfiniteTimeSpan : LongestWait));
+        if (target is not null)
+            target.IsNewer = true;
+        renderer.SetTarget(null);
+
+        // A listener may draw again, which uses the same list.
+        for (int i = 0; i < drawing.Count; i++)
+            drawing[i].TellDrawn();
+    }
+
+    private void Draw(Camera camera, Renderer renderer)
+    {
+        list.Begin(renderer, camera);
+        Rect area = camera.WorldArea;
+        list.Fill(area, camera.Background);
+        area = new(area.X - Margin, area.Y - Margin, area.Width + 2 * Margin, area.Height + 2 * Margin);
+        foreach (Drawable drawable in order.Drawables)
+        {
+            if (drawable.IsGone || !camera.Sees(drawable.Object.Layer))
+                continue;
+            try
+            {
+                if (drawable.Bounds.Overlaps(area))
+                    drawable.Draw(list);
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, drawable.Object.Path);
+            }
+            list.ForgetClips();
+        }
+        list.Submit();
+    }
+}

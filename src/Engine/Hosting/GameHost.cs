@@ -1,0 +1,145 @@
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Graphics.Rendering;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quarrowfall.Engine.Hosting;
+
+/// <summary>The game's window and the loop that runs a world in it.</summary>
+public sealed unsafe class GameHost : IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly SdlRenderer renderer;
+    private readonly SceneView view;
+    private readonly WindowInput input;
+    private readonly FramePacer pacer;
+    private bool isMinimised, isTyping, wantsToQuit;
+
+    /// <summary>Opens a window with the given drawing area; on a small display it is as large as fits.</summary>
+    public GameHost(string title, int width = 1334, int height = 750)
+    {
+        SDL_SetAppMetadata(title, Device.GameVersion, null);
+
+        // Fingers come as fingers; as a mouse besides they would count twice.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+        SDL_Rect room;
+        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
+        {
+            float fit = Math.Min(1, Math.Min((float)room.w / width, (float)room.h / height));
+            (width, height) = ((int)(width * fit), (int)(height * fit));
+        }
+        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window == null)
+            throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+        HasWindow = true;
+        SDL_SetWindowMinimumSize(window, 400, 225);
+        Renderer.Current = renderer = new(window);
+        pacer = new(renderer);
+
+        World = new();
+        view = World.Part<SceneView>();
+        World.Drawing += () => view.DrawScreen(renderer);
+        input = new(Input.Queue);
+        Resources.AddBuiltIn();
+        MeasureWindow();
+    }
+
+    /// <summary>Whether the player can see anything; without a window nothing opens on the screen.</summary>
+    internal static bool HasWindow { get; private set; }
+
+    public World World { get; }
+
+    /// <summary>Starts the game and runs it until the player closes the window.</summary>
+    public void Run(Action start)
+    {
+        start();
+        pacer.Skip();
+        while (!wantsToQuit)
+        {
+            if (isMinimised)
+            {
+                SDL_WaitEvent(null);
+                pacer.Skip();
+            }
+            SDL_Event happened;
+            while (SDL_PollEvent(&happened))
+                Take(happened);
+            if (wantsToQuit || isMinimised)
+                continue;
+            FollowTyping();
+            World.Step(pacer.NextFrame());
+            renderer.Present();
+        }
+        World.Quit();
+    }
+
+    /// <summary>Ends the loop after this frame, as closing the window does.</summary>
+    public void Close() => wantsToQuit = true;
+
+    public void Dispose()
+    {
+        Renderer.Current = null;
+        SDL_DestroyWindow(window);
+        HasWindow = false;
+        SDL_Quit();
+    }
+
+    private void Take(in SDL_Event happened)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                Close();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED when !isMinimised:
+                isMinimised = true;
+                World.Pause(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED when isMinimised:
+                isMinimised = false;
+                World.Pause(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                MeasureWindow();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                MeasureWindow();
+                pacer.Adjust();
+                break;
+            case SDL_EventType.SDL_EVENT_RENDER_DEVICE_RESET:
+                renderer.ForgetTextures();
+                break;
+            default:
+                input.Take(happened);
+                break;
+        }
+    }
+
+    private void MeasureWindow()
+    {
+        int width, height;
+        if (SDL_GetWindowSizeInPixels(window, &width, &height) && width > 0 && height > 0)
+            Screen.Resize(new(width, height));
+        input.Density = SDL_GetWindowPixelDensity(window);
+        SDL_DisplayMode* display = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        if (display != null)
+            Device.ScreenSize = new(display->w * display->pixel_density, display->h * display->pixel_density);
+    }
+
+    /// <summary>The system's input method is on only while someone takes text: otherwise it would swallow keys.</summary>
+    private void FollowTyping()
+    {
+        if (isTyping == Focus.WantsText)
+            return;
+        isTyping = !isTyping;
+        if (isTyping)
+            SDL_StartTextInput(window);
+        else
+            SDL_StopTextInput(window);
+    }
+}

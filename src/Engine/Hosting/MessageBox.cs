@@ -1,0 +1,16 @@
+using Quarrowfall.Engine.Logging;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quarrowfall.Engine.Hosting;
+
+/// <summary>The system's own message box, for what must be said even when the game can't draw.</summary>
+public static class MessageBox
+{
+    /// <summary>Waits until the player has closed it. Without a window it only writes to the log.</summary>
+    public static unsafe void Show(string title, string text)
+    {
+        if (!GameHost.HasWindow || !SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING, title, text, null))
+            Log.Warning($"{title}: {text}");
+    }
+}
