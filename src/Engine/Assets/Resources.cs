@@ -99,6 +99,10 @@ public static class Resources
     /// <summary>Forgets a loaded asset; it is read anew when it is next asked for.</summary>
     public static void Release<T>(string path) => Loaded.Remove((typeof(T), path));
 
+    /// <summary>Reads an asset out of every source that has it, the winning one first, for those who may have to refuse one.</summary>
+    public static IEnumerable<T> LoadVersions<T>(string path) where T : class =>
+        Enumerable.Reverse(Sources).Select(source => LoadFrom<T>(source, path)).OfType<T>();
+
     /// <summary>Reads an asset out of one source only, without keeping it.</summary>
     public static T? LoadFrom<T>(IAssetSource source, string path) where T : class =>
         Loaders.TryGetValue(typeof(T), out Loader? loader)

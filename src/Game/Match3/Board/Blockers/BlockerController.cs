@@ -9,21 +9,18 @@ public sealed class BlockerController : Component
 
     public void ChangeBlockersLevels(CellView cell, KillBy killType, bool isSaveVisualStates)
     {
-        if (!cell.CellModel.IsHole() && !TryChangeAllBlockersLevels(cell, isSaveVisualStates))
+        if (!cell.CellModel.IsHole() && !TryChangeAllBlockersLevels(cell, Request(cell, isSaveVisualStates)))
             cell.EmptyCell(killType, isSaveVisualStates);
     }
 
     /// <summary>The same for the hammer, which spares less.</summary>
     public void ChangeBlockersLevelsByBomb(CellView cell, bool isSaveVisualStates)
     {
-        if (!cell.CellModel.IsHole() && !TryChangeAllBlockersLevels(cell, isSaveVisualStates))
+        if (!cell.CellModel.IsHole() && !TryChangeAllBlockersLevels(cell, Request(cell, isSaveVisualStates)))
             cell.BombEmptyCell(isSaveVisualStates);
     }
 
     public void Clear() => ChainController.Clear();
-
-    private bool TryChangeAllBlockersLevels(CellView cell, bool isSaveVisualStates) => TryChangeAllBlockersLevels(
-        cell, new(cell.CellModel.m_row, cell.CellModel.m_column, isSaveVisualStates ? new() : null));
 
     /// <summary>Offers a hit to the cell's chain; false when there is none.</summary>
     public bool TryChangeAllBlockersLevels(CellView cell, CellView.KillEnemyParams request)
@@ -40,4 +37,7 @@ public sealed class BlockerController : Component
         GameControllerBase.RecycleController.TryAddView(request.Row, request.Column, chain);
         return true;
     }
+
+    private static CellView.KillEnemyParams Request(CellView cell, bool isSaveVisualStates) =>
+        new(cell.CellModel.m_row, cell.CellModel.m_column, isSaveVisualStates ? new() : null);
 }

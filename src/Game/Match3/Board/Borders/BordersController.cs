@@ -98,7 +98,7 @@ public sealed class BordersController : Component
         SceneObject piece = new(name, layer.Node);
         Image image = piece.Add<Image>();
         image.Sprite = Resources.Load<Sprite>($"board/{set}_{name}");
-        image.SetNativeSize();
+        image.UseNativeSize();
         Vector2 place = GameControllerBase.GameObjectsFactory.FromCellPosToXYpos(row, column);
         piece.Node.LocalPosition = new(place, 0);
         if (!pieces.TryGetValue(area, out List<SceneObject>? created))

@@ -1,5 +1,3 @@
-using static MatchGame.GameElementBase.ElementType;
-
 namespace MatchGame;
 
 /// <summary>
@@ -20,16 +18,16 @@ public sealed class GameObjectsFactory : Component
     {
         switch (element.m_type)
         {
-            case RandomElement:
+            case ElementType.RandomElement:
                 return CreateGameElement(GameControllerBase.RandomElementController.GetRandomDescription(element));
-            case RandomColor:
+            case ElementType.RandomColor:
                 return GameControllerBase.RandomColorsController.GenerateRandomColorElement(element.m_Row, element.m_Column);
-            case RandomColorAndBear:
+            case ElementType.RandomColorAndBear:
                 return GameControllerBase.RandomColorsController.GenerateRandomColorAndBearElement(element.m_Row, element.m_Column);
         }
         if (CreateModel(element) is not { } model)
             return null!;
-        string template = model is GameElementSuper { m_SuperElementType: var type } and not GameElementGun ? $"{Super}_{type}" : element.m_type.ToString();
+        string template = model is GameElementSuper { m_SuperElementType: var type } and not GameElementGun ? $"{ElementType.Super}_{type}" : element.m_type.ToString();
         GameElementBaseView view = Create<GameElementBaseView>(template, LayerOf(element.m_type), element.m_pos);
         view.ElementModel = model;
         view.Init();
@@ -111,47 +109,48 @@ public sealed class GameObjectsFactory : Component
 
     private static GameElementBase? CreateModel(ElementDescription element) => element.m_type switch
     {
-        Color6 => new GameElementColor(element.m_colour),
-        Stone => new GameElementStone(),
-        Super => new GameElementSuper(element.m_SuperType),
-        Balloon => new GameElementBalloon(),
-        Weight => new GameElementWeight(),
-        Lamp => new GameElementLamp(),
-        StarBonus => new GameElementBonusStar(),
-        Box => element.m_BoxLevel == BoxModel.BoxLevels.None ? null : new BoxModel(element),
-        Granite => new GraniteModel(),
-        Diamond => new GameElementDiamond((GameElementDiamond.DiamondLevels)Math.Max(1, (int)element.m_diamondLevel)),
-        Sand => new GameElementSand(element),
-        CrystalBall => new GameElementCrystalBall(),
-        Gun => new GameElementGun(element.m_gunDescription!),
-        PearlBank => new GameElementPearlBank(element.m_pearlCount),
-        Bee => new GameElementBee(element.m_colour),
-        Bear => new GameElementBear(element.m_Row, element.m_Column),
-        ChipMoves => new GameElementChipMoves(element),
-        MultilevelStone => new GameElementMultilevelStone(element.m_stoneLevel),
-        Flower => new GameElementFlower(element),
-        Gift => new GameElementGift(element),
-        SandBank => new GameElementSandBank(),
-        SecretsBox => element.m_containerColour == GameElementColor.Color.None ? null : new GameElementSecretsBox(element),
-        Crowd => new GameElementCrowd(
+        ElementType.Color6 => new GameElementColor(element.m_colour),
+        ElementType.Stone => new GameElementStone(),
+        ElementType.Super => new GameElementSuper(element.m_SuperType),
+        ElementType.Balloon => new GameElementBalloon(),
+        ElementType.Weight => new GameElementWeight(),
+        ElementType.Lamp => new GameElementLamp(),
+        ElementType.StarBonus => new GameElementBonusStar(),
+        ElementType.Box => element.m_BoxLevel == BoxModel.BoxLevels.None ? null : new BoxModel(element),
+        ElementType.Granite => new GraniteModel(),
+        ElementType.Diamond => new GameElementDiamond((GameElementDiamond.DiamondLevels)Math.Max(1, (int)element.m_diamondLevel)),
+        ElementType.Sand => new GameElementSand(element),
+        ElementType.CrystalBall => new GameElementCrystalBall(),
+        ElementType.Gun => new GameElementGun(element.m_gunDescription!),
+        ElementType.PearlBank => new GameElementPearlBank(element.m_pearlCount),
+        ElementType.Bee => new GameElementBee(element.m_colour),
+        ElementType.Bear => new GameElementBear(element.m_Row, element.m_Column),
+        ElementType.ChipMoves => new GameElementChipMoves(element),
+        ElementType.MultilevelStone => new GameElementMultilevelStone(element.m_stoneLevel),
+        ElementType.Flower => new GameElementFlower(element),
+        ElementType.Gift => new GameElementGift(element),
+        ElementType.SandBank => new GameElementSandBank(),
+        ElementType.SecretsBox => element.m_containerColour == GameElementColor.Color.None ? null : new GameElementSecretsBox(element),
+        ElementType.Crowd => new GameElementCrowd(
             element.m_CrowdLevels == GameElementCrowd.CrowdLevels.Level_Kill ? GameElementCrowd.CrowdLevels.Level1 : element.m_CrowdLevels,
             element.m_Row, element.m_Column),
-        Converter => new GameElementConverter(element),
-        Paw => new GameElementPaw(element.m_colour == GameElementColor.Color.None ? element with { m_colour = GameElementColor.Color.White } : element),
-        Fox => new GameElementFox(element),
-        Chest => new GameElementChest(element),
-        Clock => new GameElementClock(element),
+        ElementType.Converter => new GameElementConverter(element),
+        ElementType.Paw => new GameElementPaw(element.m_colour == GameElementColor.Color.None ? element with { m_colour = GameElementColor.Color.White } : element),
+        ElementType.Fox => new GameElementFox(element),
+        ElementType.Chest => new GameElementChest(element),
+        ElementType.Clock => new GameElementClock(element),
         _ => null,
     };
 
     private static SceneObject LayerOf(ElementType kind) => kind switch
     {
-        Lamp => Roots.m_lampObjectsView,
-        Sand => Roots.m_sandFillView,
-        Gun => Roots.m_gunObjectsView,
-        Gift => Roots.m_giftObjectsView,
-        Fox => Roots.m_FoxObjectsRoot,
-        Color6 or Super or Balloon or Weight or StarBonus or CrystalBall or Bee or SecretsBox or Paw => Roots.m_GameObjectsView,
+        ElementType.Lamp => Roots.m_lampObjectsView,
+        ElementType.Sand => Roots.m_sandFillView,
+        ElementType.Gun => Roots.m_gunObjectsView,
+        ElementType.Gift => Roots.m_giftObjectsView,
+        ElementType.Fox => Roots.m_FoxObjectsRoot,
+        ElementType.Color6 or ElementType.Super or ElementType.Balloon or ElementType.Weight or ElementType.StarBonus or ElementType.CrystalBall
+            or ElementType.Bee or ElementType.SecretsBox or ElementType.Paw => Roots.m_GameObjectsView,
         _ => Roots.m_staticGameObjects,
     };
 

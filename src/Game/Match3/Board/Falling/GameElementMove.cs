@@ -46,8 +46,9 @@ public sealed class GameElementMove
     {
         for (int row = 0; row < board.m_rows; row++)
             for (int column = 0; column < board.m_columns; column++)
-                if (TryMove(row, column, Down) is { } to)
+                if (TryMove(row, column, Down))
                 {
+                    CellView to = board.GetCellView(row - 1, column);
                     added.Add(to);
                     BlockColumn(to);
                 }
@@ -58,24 +59,24 @@ public sealed class GameElementMove
     {
         for (int row = 0; row < board.m_rows; row++)
             for (int column = 0; column < board.m_columns; column++)
-                if (TryMove(row, column, side) is not null)
+                if (TryMove(row, column, side))
                     return true;
         return false;
     }
 
-    /// <summary>Moves the element of a cell one row down, straight or to a side. Answers the cell it enters, or null when it can't.</summary>
-    private CellView? TryMove(int row, int column, int side)
+    /// <summary>Moves the element of a cell one row down, straight or to a side. Answers whether it could.</summary>
+    private bool TryMove(int row, int column, int side)
     {
         CellView from = board.GetCellView(row, column), to = board.GetCellView(row - 1, column + side);
         if (!MayLeave(from) || !MayEnter(to) || fences.CheckFence(from, to) || side != Down && !MaySlide(from, to))
-            return null;
+            return false;
         Vector3 start = from.Node.LocalPosition, end = to.Node.LocalPosition;
         GameControllerBase.TaskManager.AddTask(new MoveObjectByLineTask(
             from.ElementView.Object, [new(start.X, start.Y), new(end.X, end.Y)], null, null, 0));
         to.ElementView = from.ElementView;
         from.ElementView = null!;
         excluded.Add(to);
-        return to;
+        return true;
     }
 
     private bool MayLeave(CellView from) => !excluded.Contains(from) && !from.CellModel.IsHole() && !from.IsCellEmpty

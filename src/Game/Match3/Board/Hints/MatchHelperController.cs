@@ -66,7 +66,7 @@ public sealed class MatchHelperController : Component
         moving.SwitchMovePreset("default");
         m_hintEffect = GameControllerBase.EffectManager.GetEffect<HintEffect>()
             .Configuration(moving.Node, move.MissingCell.Node.WorldPosition, [.. move.BaseCells.Select(static cell => cell.ElementView.Node)]);
-        m_hintEffect.Play(null, null);
+        m_hintEffect.Play();
     }
 
     private void StopEffect()

@@ -23,7 +23,8 @@ public sealed class TouchController : Component
     /// <summary>Touches everything around a match.</summary>
     public void CreateWaitTouchesAroundCells(CellView[] cells, TouchType type)
     {
-        if (Array.Find(cells, static cell => !cell.IsCellEmpty) is { } first)
+        CellView? first = Array.Find(cells, static cell => !cell.IsCellEmpty);
+        if (first != null)
             CreateWave(cells, type, MatchColors.Of(first), []);
     }
 

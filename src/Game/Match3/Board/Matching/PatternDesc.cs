@@ -30,7 +30,7 @@ public sealed class PatternDesc(PlusCells cells, SuperElementType reward)
     /// <summary>The reward in this level: none while the player hasn't got to know it.</summary>
     public SuperElementType m_SuperSellReward { get; set; } = reward;
 
-    public SuperElementType m_defaultReward => reward;
+    public SuperElementType m_defaultReward { get; } = reward;
 
     /// <summary>The place in the table; of two moves the hint shows the one with the higher.</summary>
     public int m_priority { get; internal set; }

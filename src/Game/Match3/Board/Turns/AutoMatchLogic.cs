@@ -58,11 +58,12 @@ public sealed class AutoMatchLogic : BasePartLogic
             level.ClearTurns();
         vainShuffles = 0;
 
-        if (Array.Find(Movers, static mover => mover.CanMove) is { } next)
-        {
-            next.Move(() => Try(OnPlay));
-            return;
-        }
+        foreach (IEndOfTurnMove mover in Movers)
+            if (mover.CanMove)
+            {
+                mover.Move(() => Try(OnPlay));
+                return;
+            }
         if (mustGoOn && hasMove)
             GameControllerBase.TutorialController.TryUpdate();
         Complete();

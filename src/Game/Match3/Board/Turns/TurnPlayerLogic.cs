@@ -102,11 +102,10 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
     {
         if (TurnState == State.ActivateSuperInSwap)
             return;
-        CellView? super = _turnInfo.FromType == ElementType.Super ? _from : _turnInfo.ToType == ElementType.Super ? _to : null;
-        if (super is null)
+        if (_turnInfo.FromType != ElementType.Super && _turnInfo.ToType != ElementType.Super)
             return;
         TurnState = State.ActivateSuperInSwap;
-        Add(new ActivateSuperCommand(super, isNeedRunTasks));
+        Add(new ActivateSuperCommand(_turnInfo.FromType == ElementType.Super ? _from : _to, isNeedRunTasks));
     }
 
     /// <summary>A bonus star goes for the colour of the element with which it was swapped.</summary>
@@ -114,14 +113,14 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
     {
         if (TurnState == State.ActivateSuperInSwap || _from.IsCellEmpty || _to.IsCellEmpty)
             return;
-        (CellView? star, GameElementColor.Color color) = _turnInfo switch
-        {
-            { FromType: ElementType.StarBonus, StoreColorTo: not GameElementColor.Color.None } => (_from, _turnInfo.StoreColorTo),
-            { ToType: ElementType.StarBonus, StoreColorFrom: not GameElementColor.Color.None } => (_to, _turnInfo.StoreColorFrom),
-            _ => (null, default),
-        };
-        if (star is null)
-            return;
+        if (_turnInfo is { FromType: ElementType.StarBonus, StoreColorTo: not GameElementColor.Color.None })
+            ActivateStar(_from, _turnInfo.StoreColorTo);
+        else if (_turnInfo is { ToType: ElementType.StarBonus, StoreColorFrom: not GameElementColor.Color.None })
+            ActivateStar(_to, _turnInfo.StoreColorFrom);
+    }
+
+    private void ActivateStar(CellView star, GameElementColor.Color color)
+    {
         TurnState = State.ActivateSuperInSwap;
         Add(new SwapStarWithColorCommand(star, color, true));
     }

@@ -16,6 +16,15 @@ public sealed class TargetController : Component
 
     public List<TargetBase> Targets { get; } = [];
 
+    public void InitializeController(TargetDescription[] targets)
+    {
+        Targets.Clear();
+        foreach (TargetDescription target in targets)
+            Targets.Add(target.m_type == TargetBase.Type.Color6
+                ? new Color6Target(target.m_color, target.m_quantity)
+                : new(target.m_type, target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)));
+    }
+
     public TargetBase? GetTarget(TargetType slot) => (int)slot < Targets.Count ? Targets[(int)slot] : null;
 
     /// <summary>The first target that counts a key and still wants more.</summary>

@@ -24,21 +24,22 @@ public abstract class BoosterPlacing : BasePartLogic
     /// <summary>On a random plain element, as long as there is one.</summary>
     protected void PlaceSuper(SuperElementType type)
     {
-        if (Use(SuperCells.GetCellsToPlaceSuperCell(UsedCells)) is { } cell)
+        if (TryTake(SuperCells.GetCellsToPlaceSuperCell(UsedCells), out CellView cell))
             supers.Add((cell, type));
     }
 
     protected void PlaceStar(List<CellView>? victims)
     {
-        if (Use(victims ?? []) is { } cell)
+        if (TryTake(victims ?? [], out CellView cell))
             GameControllerBase.StarBonusController.PlaceOnField(cell);
     }
 
-    private CellView? Use(List<CellView> cells)
+    private bool TryTake(List<CellView> cells, out CellView cell)
     {
-        CellView? cell = cells.TakeRandom();
-        if (cell is not null)
-            UsedCells.Add(cell);
-        return cell;
+        cell = cells.TakeRandom()!;
+        if (cell == null)
+            return false;
+        UsedCells.Add(cell);
+        return true;
     }
 }

@@ -11,7 +11,8 @@ public sealed class DeleteElementsCommand(CellView[] matchedCells, bool isNeedTo
 
         // A chain that binds two of the cells is hit once, through the first of them.
         BlockerController blockers = GameControllerBase.BlockerController;
-        foreach (CellView cell in matchedCells.DistinctBy(cell => (Component)blockers.ChainController.GetChain(cell) ?? cell).ToArray())
+        HashSet<ChainView> chains = [];
+        foreach (CellView cell in Array.FindAll(matchedCells, cell => !blockers.IsCellUnderBlocker(cell) || chains.Add(blockers.ChainController.GetChain(cell))))
             blockers.ChangeBlockersLevels(cell, KillBy.Match, false);
         if (isNeedTouch)
             touches.StartWaitTouches();
