@@ -67,9 +67,12 @@ public abstract partial class Tween
     /// Whether a tween works for the target's node, whichever of its components or the node itself was given to it.
     /// One that has just ended counts until the next frame, also in its own callbacks.
     /// </summary>
-    public static bool IsAnyRunning(Entity target, string? tag = null) =>
-        NodeOf(target) is { } node
-        && TweenRunner.Current.Find(tween => ReferenceEquals(tween.TargetNode, node) && (tag == null || tween.Tags.Contains(tag))) != null;
+    public static bool IsAnyRunning(Entity target, string? tag = null)
+    {
+        Node? node = NodeOf(target);
+        return node != null
+            && TweenRunner.Current.Find(tween => tween.TargetNode == node && (tag == null || tween.Tags.Contains(tag))) != null;
+    }
 
     public static bool IsTagRunning(string tag) => TweenRunner.Current.Find(tween => tween.IsRunning && tween.Tags.Contains(tag)) != null;
 
