@@ -8,6 +8,9 @@ PAPER = ('#6b3a1c', '#dba868', '#f8e3b6', '#fffaf0', '#ffffff')
 FIRE = ('#7a1420', '#d8320e', '#ff7d1a', '#ffcf3d', '#fff8c4')
 
 
+PRIZE = dict(heart_infinite='heart_infinite_icon', boost_lightnings='Bonus_001', boost_star='Bonus_002', boost_blast_star='Bonus_003')  # as rewards name them
+
+
 def icon(name, off=False):
     """Draw the decorated function as an icon; off = also its colourless twin."""
     def draw(f):
@@ -17,7 +20,8 @@ def icon(name, off=False):
             f(s)
             if faded:
                 s.fade()
-            s.save(f'ui/icon_{name}{"_off" if faded else ""}.svg')
+            prize = [f'Prizes/{PRIZE[name]}.svg'] if name in PRIZE and not faded else []
+            s.save(f'ui/icon_{name}{"_off" if faded else ""}.svg', *prize)
         return f
     return draw
 

@@ -148,9 +148,9 @@ panel('ui_star_great', 112, 112, great_star(True), (56, 56))
 panel('ui_star_missing', 112, 112, great_star(False), (56, 56))
 
 # ---- pointing hand (anchor = fingertip) and arrows of the lessons
-s = Svg(-22, -12, 106, 112)
-s.layer('cuff')
+s = Svg(-22, -26, 116, 118)
 s.g(transform='rotate(-24)')
+s.layer('cuff')
 s.solid('M-2 66H34C37 66 38 68 38 70V84C38 87 36 88 34 88H-2C-5 88 -6 86 -6 84V70C-6 68 -5 66 -2 66Z', 'blue', (-6, 66, 44, 22), rim=4)
 s.layer('hand')
 hand = 'M0 2C6 -3 13 1 13 8V33C17 30 22 31 23 35C27 32 33 34 33 39C37 37 41 40 41 45V55C41 65 36 71 29 72H8C0 72 -5 66 -9 60L-19 44C-22 38 -15 32 -10 36L-3 43V8C-3 5 -2 3 0 2Z'
