@@ -16,6 +16,8 @@ public sealed class EffectsManager : Component
 
     [Setting] public Node m_sandEffect = null!;
 
+    [Setting] public EffectsPool pool = null!;
+
     /// <summary>Takes an effect by its name; without one, by that of its class.</summary>
     public T GetEffect<T>(string? name = null) where T : BaseEffect
     {
@@ -46,32 +48,29 @@ public sealed class EffectsManager : Component
         }
     }
 
-    /// <summary>Shows a pooled copy of a template at a place in the world, above all in its layer. The caller gives it back.</summary>
-    public SceneObject Show(SceneObject template, Vector3 place, Node layer)
+    /// <summary>Shows a pooled copy of a template at a place in the world, above all in its layer. Whoever shows it takes it back.</summary>
+    public SceneObject Show(SceneObject template, Vector3 place, Node layer, float angle = 0)
     {
-        SceneObject copy = PrefabPoolManager.Instance.GetFree(template);
-        Vector3 scale = copy.Node.LocalScale;
+        SceneObject copy = pool.Take(template);
         copy.Node.SetParent(layer, keepWorldPlace: false);
-        copy.Node.LocalScale = scale;
-        copy.Node.WorldPosition = place;
-        copy.Node.MoveToFront();
+        copy.Node.WorldPosition = place with { Z = layer.WorldZ };
+        copy.Node.LocalRotation = new(0, 0, angle);
         copy.SetActive(true);
         return copy;
     }
 
     /// <summary>Shows a pooled copy for a while.</summary>
-    public void ShowFor(float seconds, SceneObject template, Vector3 place, Node layer)
+    public void ShowFor(float seconds, SceneObject template, Vector3 place, Node layer, float angle = 0)
     {
-        SceneObject copy = Show(template, place, layer);
+        SceneObject copy = Show(template, place, layer, angle);
         Delay(seconds, () => TakeBack(copy));
     }
 
-    /// <summary>Gives a pooled copy back; one that went with the object it was on is no trouble.</summary>
-    public static void TakeBack(SceneObject copy)
-    {
-        if (copy != null)
-            PrefabPoolManager.Instance.RemoveInstance(copy);
-    }
+    /// <summary>Shows a pooled particle effect until its last particle is gone.</summary>
+    public void Burst(SceneObject template, Vector3 place, Node layer, float angle = 0) =>
+        ShowFor(template.GetAllInChildren<ParticleSystem>().Max(static particles => particles.Delay + particles.Duration + particles.Lifetime.Max), template, place, layer, angle);
+
+    public void TakeBack(SceneObject copy) => pool.GiveBack(copy);
 
     /// <summary>All pictures on and under some objects.</summary>
     public static List<Image> ImagesOf(IEnumerable<Node> items) =>

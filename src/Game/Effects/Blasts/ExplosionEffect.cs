@@ -1,3 +1,5 @@
+using MatchGame;
+
 namespace Quarrowfall.Game.Effects;
 
 /// <summary>A super element explodes: a flash, a ring, lights on the cells that it hits, and a wave that tells the board cell by cell how far it has come.</summary>
@@ -54,6 +56,6 @@ public sealed class ExplosionEffect : BaseEffect
             return;
         Node area = UiController.Instance.m_ExplosionArea.Node;
         List<SceneObject> copies = [.. flashes.Select(flash => _manager.Show(m_cellsExplosionEffect, area.ToWorld(new(flash, 0)), area))];
-        Play(new CurveAlphaEffectAction(m_CellAlpha, EffectsManager.ImagesOf(copies.Select(static copy => copy.Node))), () => copies.ForEach(EffectsManager.TakeBack));
+        Play(new CurveAlphaEffectAction(m_CellAlpha, EffectsManager.ImagesOf(copies.Select(static copy => copy.Node))), () => copies.ForEach(_manager.TakeBack));
     }
 }

@@ -58,7 +58,7 @@ public sealed class ShowImageEffect : BaseEffect
             Play(new CurveRotateEffectAction(rotation, items) { Delay = 0, Duration = image.m_Duration });
         _manager.Delay(image.m_Duration, () =>
         {
-            EffectsManager.TakeBack(copy);
+            _manager.TakeBack(copy);
             onEnd?.Invoke();
         });
     }

@@ -22,7 +22,7 @@ public sealed class DustFlyEffect : BaseEffect
         Node[] pieces = [.. positions.Select(position => _manager.Show(m_dustPrefab, position, _manager.m_effectsTopRoot).Node)];
         GetEffect(m_flyEffect).Configuration(piece =>
         {
-            EffectsManager.TakeBack(piece.Object);
+            _manager.TakeBack(piece.Object);
             onReach?.Invoke();
         }, target, pieces).Play(effectFinished);
     }

@@ -85,7 +85,7 @@ public sealed class FlyEffect : BaseEffect
             onReach?.Invoke(item);
             _manager.Delay(DelayWaitFinishFly, () =>
             {
-                EffectsManager.TakeBack(particles);
+                _manager.TakeBack(particles);
                 onEnd?.Invoke();
             });
         });

@@ -1,3 +1,5 @@
+using MatchGame;
+
 namespace Quarrowfall.Game.Effects;
 
 /// <summary>A star bursts and sends a spark to each of its targets, while a shock wave runs over the cells around it.</summary>
@@ -65,7 +67,7 @@ public class StarEffect : BaseEffect
             SceneObject spark = _manager.Show(m_particlesPrefab, place, _manager.m_effectsTopRoot);
             GetEffect(m_flyEffect).Configuration(null, target.WorldPosition, [spark.Node]).Play(() =>
             {
-                EffectsManager.TakeBack(spark);
+                _manager.TakeBack(spark);
                 onDestroy?.Invoke(target);
                 if (--left > 0)
                     return;

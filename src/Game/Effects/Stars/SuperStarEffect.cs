@@ -73,7 +73,7 @@ public sealed class SuperStarEffect : BaseEffect
             SceneObject ray = _manager.Show(m_ray, center, root);
             ray.Node.LocalRotation = new(0, 0, angle);
             GetEffect(m_rayFlyEffect).Configuration(null, root.ToWorld(middle + new Vector3(-sin, cos, 0) * m_flyDistance), [ray.Node])
-                .Play(() => EffectsManager.TakeBack(ray));
+                .Play(() => _manager.TakeBack(ray));
         }
     }
 }

@@ -26,8 +26,8 @@ public sealed class KillCarpetTask : TaskBase
 
     private void Show()
     {
-        Vector3 place = m_carpetView.Node.WorldPosition;
-        GameControllerBase.EffectController.CreateEffect(new Vector2(place.X, place.Y), m_carpetLevel, m_carpetState);
+        string effect = m_carpetState == CarpetModel.CarpetStates.Kill ? "carpet_kill" : $"carpet_{m_carpetLevel}";
+        GameControllerBase.EffectController.Show(effect, m_carpetView.Node.WorldPosition, GameControllerBase.EffectManager.m_effectsFieldRoot);
         if (m_carpetState == CarpetModel.CarpetStates.Kill)
         {
             string key = GameFieldControllerStatsKeyGenerator.GenerateKey(m_carpetLevel);

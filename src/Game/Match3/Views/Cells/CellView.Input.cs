@@ -38,7 +38,7 @@ public partial class CellView : IPointerDown, IPointerUp, IPointerClick
     {
         if (!_longTap || MatchLogic.Instance.IsActive)
             return;
-        _tapTimer -= Time.Clock.FixedStep;
+        _tapTimer -= Clock.FixedStep;
 
         // Sixtieths never add up exactly; without the margin the preview would come a step late.
         if (_tapTimer > 0.001f)

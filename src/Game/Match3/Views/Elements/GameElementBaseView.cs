@@ -33,6 +33,11 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
 
     public virtual Sprite? TrailSprite => m_Background.Sprite;
 
+    /// <summary>Shows the model, right after the element was made.</summary>
+    public virtual void Init()
+    {
+    }
+
     /// <summary>Whether a hit kills the element; elements with several levels lose one here.</summary>
     public virtual bool TryKill(CellView.KillEnemyParams request) => ElementModel.TryKill();
 

@@ -41,8 +41,7 @@ public sealed class GameElementGunView : SuperElementBaseView
 
     public override int GetStarBonusPoints() => 0;
 
-    /// <summary>Shows the gun's model, right after it was made.</summary>
-    public void Init()
+    public override void Init()
     {
         Paint paint = Paints.Find(paint => paint.Color == GunModel.Description.TouchColor)
             ?? throw new ArgumentOutOfRangeException("TouchColor", GunModel.Description.TouchColor, "A gun must have a colour.");

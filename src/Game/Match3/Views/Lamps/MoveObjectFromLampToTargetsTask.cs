@@ -17,7 +17,8 @@ public sealed class MoveObjectFromLampToTargetsTask(LightStarView lampObject, Ta
         GameControllerBase.TargetController.UpdateLogicStateTargets(Key);
 
         // Out of the element that is about to go.
-        if (lampObject.Node.Parent is { } element && element.Parent != null)
+        Node element = lampObject.Node.Parent!;
+        if (element != null && element.Parent != null)
         {
             lampObject.Node.SetParent(element.Parent);
             lampObject.Node.LocalScale = Vector3.One;

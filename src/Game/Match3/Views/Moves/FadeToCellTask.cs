@@ -13,7 +13,7 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
         if (!from.IsCellEmpty)
             from.ElementView.StopElasticMove(isForce: true);
         if (delay > 0)
-            ValueTween.Delay(from.Object, ID, delay, FadeOut);
+            BoardTween.Delay(from.Object, ID, delay, FadeOut);
         else
             FadeOut();
     }
@@ -29,7 +29,7 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
     {
         Image image = from.IsCellEmpty ? null! : from.ElementView.m_Background;
         Color start = image != null ? image.Color : Color.Black;
-        ValueTween.Start(from.Object, ID, start, start.WithAlpha(alpha), fadeSeconds, ValueTween.Linear, (color, _) =>
+        BoardTween.Start(from.Object, ID, start, start.WithAlpha(alpha), fadeSeconds, BoardTween.Linear, (color, _) =>
         {
             if (image != null)
                 image.Color = color;
@@ -48,7 +48,7 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
     public override void ForceStop()
     {
         for (int stage = 0; stage < Stages; stage++)
-            ValueTween.Complete(ID);
+            BoardTween.Complete(ID);
     }
 }
 

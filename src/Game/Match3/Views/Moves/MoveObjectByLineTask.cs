@@ -26,7 +26,7 @@ public sealed class MoveObjectByLineTask : TaskBase
     {
         m_onTaskStarted?.Invoke();
         if (m_delay > 0)
-            ValueTween.Delay(m_go, ID, m_delay, MoveBySegment);
+            BoardTween.Delay(m_go, ID, m_delay, MoveBySegment);
         else
             MoveBySegment();
         SoundsAdapter.PlaySound("CellFall");
@@ -40,7 +40,7 @@ public sealed class MoveObjectByLineTask : TaskBase
             Report();
             return;
         }
-        ValueTween.Start(m_go, ID, m_line[pos], m_line[pos + 1], GameConfig.m_moveElementsSpeed, ValueTween.Linear, MoveTo, () =>
+        BoardTween.Start(m_go, ID, m_line[pos], m_line[pos + 1], GameConfig.m_moveElementsSpeed, BoardTween.Linear, MoveTo, () =>
         {
             pos++;
             MoveBySegment();
@@ -53,6 +53,6 @@ public sealed class MoveObjectByLineTask : TaskBase
     public override void ForceStop()
     {
         for (int stretches = m_line.Length; stretches > 0; stretches--)
-            ValueTween.Complete(ID);
+            BoardTween.Complete(ID);
     }
 }

@@ -68,13 +68,13 @@ public class KillGameElementTask : TaskBase
                 Destroy("DestroyObjectEffect", GameConfig.StopDestroyInIntervalByMatch, ReleaseElement);
                 break;
             case KillGameElementTaskType.DestroyByExplosion:
-                Destroy("DestroyObjectEffect-Wave", GameConfig.StopDestroyInIntervalBySuper, () => CoroutineManager.Instance.SetDelay(0, ReleaseElement));
+                Destroy("DestroyObjectEffect-Wave", GameConfig.StopDestroyInIntervalBySuper, () => GameControllerBase.EffectManager.Delay(0, ReleaseElement));
                 break;
             case KillGameElementTaskType.FlyToTarget:
                 FlyToTarget("FlyEffect-Element", m_element.ElementModel.ToString()!);
                 break;
             case KillGameElementTaskType.FlyToTargetBear:
-                GameControllerBase.EffectController.CreateBearEffect(m_element.Node);
+                GameControllerBase.EffectController.Show("bear_flight", m_element.Node);
                 FlyToTarget("FlyEffect-Bear", "butterfly");
                 m_element.m_Background.Enabled = false;
                 break;

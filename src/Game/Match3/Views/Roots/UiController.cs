@@ -52,7 +52,7 @@ public sealed class UiController : Component
             m_instance = World.Current.Find<UiController>()!;
             if (m_instance == null)
                 Log.Error("Can't get 'UiController' component");
-            return m_instance;
+            return m_instance!;
         }
     }
 

@@ -3,6 +3,8 @@ namespace MatchGame;
 /// <summary>Marks every cell that a held super element would hit, together with those of all super elements that it would set off.</summary>
 public static class BlastPreview
 {
+    private const string Marker = "board/elements/BlastMarker";
+
     /// <summary>Made as needed and kept for the level; one that is switched on plays its animation from the start.</summary>
     private static readonly List<SceneObject> markers = [];
 
@@ -18,7 +20,7 @@ public static class BlastPreview
         foreach (Vector2 position in FindReach(view, cell))
         {
             if (count == markers.Count)
-                markers.Add(GameControllerBase.GameObjectsFactory.m_SFSelectPrefab.Clone(UiController.Instance.m_ExplosionArea.Node));
+                markers.Add(Resources.Load<SceneObject>(Marker)!.Clone(UiController.Instance.m_ExplosionArea.Node));
             markers[count].Node.LocalPosition = new(position, 0);
             markers[count++].SetActive(true);
         }

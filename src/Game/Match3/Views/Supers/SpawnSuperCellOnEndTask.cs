@@ -8,7 +8,7 @@ public sealed class SpawnSuperCellOnEndTask(GameElementBaseView[] gameElements, 
     public override void Run()
     {
         if (delay > 0)
-            ValueTween.Delay(superElement.Object, ID, delay, Play);
+            BoardTween.Delay(superElement.Object, ID, delay, Play);
         else
             Play();
         SoundsAdapter.PlaySound("VictoryCreateSuperCell");
@@ -28,7 +28,7 @@ public sealed class SpawnSuperCellOnEndTask(GameElementBaseView[] gameElements, 
 
     public override void ForceStop()
     {
-        ValueTween.Complete(ID);
+        BoardTween.Complete(ID);
         if (m_createSuperChipEffect != null)
             m_createSuperChipEffect.Stop(EStopMode.Immediate);
         Report();

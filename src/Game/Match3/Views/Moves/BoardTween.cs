@@ -1,11 +1,12 @@
 namespace MatchGame;
 
 /// <summary>
-/// Leads a value from a start to an end while time goes on. Tweens are filed under any key: a new one replaces the old one of its key,
-/// and <see cref="Complete"/> jumps to the end. No callback runs inside the starting call.
-/// A tween whose object goes away skips its steps but still tells its end, so that nobody waits for it for ever.
+/// Leads a value of the board from a start to an end while time goes on. Tweens are filed under any key: a new one replaces the old one
+/// of its key, and <see cref="Complete"/> jumps to the end. No callback runs inside the starting call.
+/// Unlike the tweens of the interface, one that follows another under the same key loses no time between the two, so a fall over many cells is steady.
+/// One whose object goes away skips its steps but still tells its end, so that nobody waits for it for ever.
 /// </summary>
-public static class ValueTween
+public static class BoardTween
 {
     private static readonly List<Running> All = [];
     private static World? world;
@@ -39,21 +40,23 @@ public static class ValueTween
         {
             IsOver = true;
             TryStep(1);
-            if (onEnd != null)
-                Try(onEnd);
+            try
+            {
+                onEnd?.Invoke();
+            }
+            catch (Exception error)
+            {
+                Log.Exception(error, $"end of tween {Key}");
+            }
         }
 
         private void TryStep(float progress)
         {
-            if (owner != null)
-                Try(() => Step(scale(progress), progress));
-        }
-
-        private void Try(Action call)
-        {
+            if (owner == null)
+                return;
             try
             {
-                call();
+                Step(scale(progress), progress);
             }
             catch (Exception error)
             {

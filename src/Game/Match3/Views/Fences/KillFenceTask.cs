@@ -1,0 +1,26 @@
+namespace MatchGame;
+
+/// <summary>A fence breaks. The board doesn't wait for its pieces.</summary>
+public sealed class KillFenceTask : TaskBase
+{
+    private readonly FenceView m_FenceView;
+
+    public KillFenceTask(FenceView fenceView)
+    {
+        m_FenceView = fenceView;
+        DebugParams = fenceView.ToString();
+    }
+
+    public override void Run()
+    {
+        if (m_taskOnPause)
+            return;
+        GameControllerBase.GameFieldController.Stats.AddDestroyElementStats("DestroyFence");
+        GameControllerBase.EffectController.Show($"fence_break_{m_FenceView.FenceModel.GetOrientation()}", m_FenceView.Node.WorldPosition);
+        m_FenceView.Object.Destroy();
+        SoundsAdapter.PlaySound("DestroyChain");
+        ReportAndComplete();
+    }
+
+    public override void ForceStop() => ReportAndComplete();
+}

@@ -1,0 +1,84 @@
+namespace MatchGame;
+
+/// <summary>A cell that drops new elements into itself; they come from under its mask.</summary>
+public sealed class GeneratorView : Component
+{
+    /// <summary>Hides what is still above the cell.</summary>
+    [Setting] public SceneObject m_maskRootObject = null!;
+
+    private GeneratorModel m_model = null!;
+
+    /// <summary>Drops tried in the running fall.</summary>
+    private int _generateStep;
+
+    public CellView Cell { get; private set; } = null!;
+
+    public void Init(GeneratorModel model, CellView cell)
+    {
+        if (cell.CellModel.IsHole())
+            throw new InvalidOperationException("Generator can't be create in hole cell");
+        m_model = model;
+        Cell = cell;
+    }
+
+    /// <summary>A new fall begins.</summary>
+    public void Regenerate()
+    {
+        _generateStep = 0;
+        foreach (GeneratorSlotSettingsElement element in m_model.CurrentSettings?.m_DropElements ?? [])
+            element.InitPeriod();
+    }
+
+    /// <summary>Drops an element, when the cell is free and one may come.</summary>
+    public bool GenerateOneElement(int turn, GeneratorLimits limits)
+    {
+        if (!Cell.IsCellEmpty || !GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(Cell))
+            return false;
+        m_model.UpdateSettings(turn);
+        if (m_model.CurrentSettings is not { } settings || !settings.CanGenerate())
+            return false;
+        if (settings.GetWeightedRandomObjectType(++_generateStep, limits) is not { } drop)
+            return false;
+        GameElementBaseView view = GameControllerBase.GameObjectsFactory.CreateGameElement(Describe(drop));
+        if (view == null)
+            return false;
+        limits.Count(drop);
+        Cell.ElementView = view;
+        CreateGenerateTask(view);
+        return true;
+    }
+
+    private ElementDescription Describe(GeneratorDropElementDescription drop)
+    {
+        Vector3 place = Cell.Node.LocalPosition;
+        ElementDescription element = new()
+        {
+            m_pos = new(place.X, place.Y + GameConfig.m_CellSpaceY),
+            m_type = drop.m_ElementType,
+            m_colour = drop.m_ElementColor,
+            m_SuperType = drop.m_ElementSuperType,
+            m_BoxLevel = drop.m_ElementBoxLevel,
+            m_levelChipMoves = drop.m_chipLevel,
+            m_stoneLevel = drop.m_stoneLevel,
+            m_flowerLevel = drop.m_flowerLevel,
+        };
+        return drop.ContainerDescription is not { ContainerType: ElementType.SecretsBox } box
+            ? element
+            : element with { m_type = ElementType.SecretsBox, m_storedType = element.m_type, m_containerColour = box.ContainerColor };
+    }
+
+    private void CreateGenerateTask(GameElementBaseView view)
+    {
+        Node layer = view.Node.Parent!;
+        Vector2[] line = [new(0, GameConfig.m_CellSpaceY), Vector2.Zero];
+        GameControllerBase.TaskManager.AddTask(new MoveObjectByLineTask(view.Object, line, () =>
+        {
+            view.SwitchMovePreset("generator");
+            view.Node.SetParent(m_maskRootObject.Node);
+        }, () =>
+        {
+            view.Node.SetParent(layer);
+            view.SwitchMovePreset("default");
+        }, 0));
+    }
+}

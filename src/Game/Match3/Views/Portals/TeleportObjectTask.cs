@@ -1,0 +1,55 @@
+namespace MatchGame;
+
+/// <summary>An element falls into one portal and comes out of the other.</summary>
+public sealed class TeleportObjectTask : TaskBase
+{
+    /// <summary>Seconds for each half of the way.</summary>
+    private const float Half = 0.029f;
+
+    private readonly GameElementBaseView m_from;
+    private readonly Node layer;
+    private readonly Vector2 way;
+    private readonly PortalView outOf, into;
+
+    /// <param name="to">The cell to which the element already belongs.</param>
+    public TeleportObjectTask(PortalsController.TeleportDirection direction, CellView to, CellView from)
+    {
+        m_from = to.ElementView;
+        layer = m_from.Node.Parent!;
+        way = direction == PortalsController.TeleportDirection.FromInToOut ? new(0, -GameConfig.m_CellSpaceY) : new(0, GameConfig.m_CellSpaceY);
+        outOf = GameControllerBase.PortalsController.GetPortal(to.CellModel.m_row, to.CellModel.m_column);
+        into = GameControllerBase.PortalsController.GetPortal(from.CellModel.m_row, from.CellModel.m_column);
+    }
+
+    public override void Run()
+    {
+        m_from.Node.SetParent(into.m_root.Node);
+        m_from.SwitchMovePreset("teleportIn");
+        Vector2 start = new(m_from.Node.LocalPosition.X, m_from.Node.LocalPosition.Y);
+        BoardTween.Start(m_from.Object, ID, start, start + way, Half, BoardTween.Linear, MoveTo, ComeOut);
+    }
+
+    private void ComeOut()
+    {
+        m_from.StopElasticMove(isForce: true);
+        m_from.Node.SetParent(outOf.m_root.Node);
+        MoveTo(-way, 0);
+        m_from.StartElasticMove();
+        m_from.SwitchMovePreset("teleportOut");
+        BoardTween.Start(m_from.Object, ID, -way, Vector2.Zero, Half, BoardTween.Linear, MoveTo, () =>
+        {
+            m_from.Node.SetParent(layer);
+            m_from.SwitchMovePreset("default");
+            Report();
+        });
+    }
+
+    private void MoveTo(Vector2 point, float progress) => m_from.Node.LocalPosition = new(point, 0);
+
+    /// <summary>Ends both halves of the way.</summary>
+    public override void ForceStop()
+    {
+        BoardTween.Complete(ID);
+        BoardTween.Complete(ID);
+    }
+}

@@ -1,0 +1,41 @@
+namespace MatchGame;
+
+/// <summary>At the end of its way a lily goes under, and comes up again at the beginning, with what it carries.</summary>
+public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView element, Vector3 position) : TaskBase
+{
+    /// <summary>Seconds to go under, and to come up.</summary>
+    private const float Half = 0.15f;
+
+    public override void Run()
+    {
+        if (m_taskOnPause)
+            return;
+        if (element != null)
+            element.StopElasticMove(isForce: true);
+        BoardTween.Start(lily, ID, Vector2.One, Vector2.Zero, Half, BoardTween.Linear, Scale, ComeUp);
+    }
+
+    private void ComeUp()
+    {
+        lily.Node.LocalPosition = position;
+        if (element != null)
+        {
+            element.Node.LocalPosition = position;
+            element.StartElasticMove();
+        }
+        BoardTween.Start(lily, ID, Vector2.Zero, Vector2.One, Half, BoardTween.Linear, Scale, Report);
+    }
+
+    private void Scale(Vector2 scale, float progress)
+    {
+        lily.Node.LocalScale = new(scale, 1);
+        if (element != null)
+            element.Node.LocalScale = new(scale, 1);
+    }
+
+    public override void ForceStop()
+    {
+        BoardTween.Complete(ID);
+        BoardTween.Complete(ID);
+    }
+}
