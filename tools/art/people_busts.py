@@ -1,6 +1,7 @@
-"""The citizens of the story as busts, put together from clothes, hair, hats, beards and things of their trade."""
-from iso import *
+"""The other citizens of the story as busts, put together from clothes, hair, hats, beards and things of their trade."""
 from emblems import crown
+from faces import *
+from iso import *
 
 # line, shade, base, light
 SKIN = dict(fair=('#8c3d30', '#f0a07e', '#ffd2ae', '#ffe9d2'), tan=('#7a3524', '#d98a5e', '#f2b486', '#ffd4ac'), brown=('#4c2018', '#9c5a3c', '#c4805a', '#e0a67e'),
@@ -92,7 +93,7 @@ class Bust(Svg):
             if wink and m == -1:
                 s.path(f'M{x - 13} -164C{x - 6} -172 {x + 6} -172 {x + 13} -164', 'none', stroke='#4a1a1c', stroke_width=4.4, stroke_linecap='round')
             else:
-                s.eye(x, -166, IRIS[iris], 1.14 if lash else 1.02, m, lash)
+                eye(s, x, -166, IRIS[iris], 1.14 if lash else 1.02, m, lash)
         b = brow or s.hair[1]
         w = 4 if lash else 6.4
         s.path('M-36 -189C-30 -195 -19 -195 -12 -190M12 -190C19 -195 30 -195 36 -189', 'none', stroke=b, stroke_width=w, stroke_linecap='round')
@@ -116,24 +117,6 @@ class Bust(Svg):
             s.path('M-9 -132C-2 -129 8 -131 14 -138', 'none', stroke='#9c3040', stroke_width=3.4, stroke_linecap='round')
         elif mouth == 'worry':
             s.path('M-9 -130C-4 -135 4 -135 9 -130', 'none', stroke='#9c3040', stroke_width=3.4, stroke_linecap='round')
-
-    def eye(s, x, y, iris, k, m, lash):
-        """m = 1 for the eye on the viewer's left."""
-        L, D, B = iris
-        d = f'M{n(x - 12.5 * k)} {n(y + k)}C{n(x - 10 * k)} {n(y - 13 * k)} {n(x + 10 * k)} {n(y - 14 * k)} {n(x + 12 * k)} {n(y + k)}C{n(x + 9 * k)} {n(y + 13 * k)} {n(x - 9 * k)} {n(y + 13 * k)} {n(x - 12.5 * k)} {n(y + k)}Z'
-        s.path(d, '#fffdf8')
-        s.g(clip_path=s.clip(d))
-        s.ell(x + .6 * m, y - .2 * k, 9.2 * k, 10.6 * k, s.lin(x, y - 11 * k, x, y + 10 * k, (0, L), (.55, D), (1, B)))
-        s.ell(x + .6 * m, y - .6 * k, 4.7 * k, 5.6 * k, '#1d1024')
-        s.ell(x + 1, y + 6 * k, 5.4 * k, 3 * k, B, opacity=.75)
-        s.path(f'M{n(x - 14 * k)} {n(y - 14 * k)}H{n(x + 14 * k)}V{n(y - 6 * k)}C{n(x + 6 * k)} {n(y - 11 * k)} {n(x - 6 * k)} {n(y - 11 * k)} {n(x - 14 * k)} {n(y - 4 * k)}Z', '#5a2a4a', opacity=.3)
-        s.end()
-        s.ell(x - 3.2 * k, y - 4.4 * k, 3.3 * k, 3.8 * k, '#fff')
-        s.ell(x + 4 * k, y + 3.4 * k, 1.7 * k, 1.7 * k, '#fff', opacity=.9)
-        q = -m
-        X, Y = (lambda v: n(x + q * v * k)), (lambda v: n(y + v * k))
-        tip = f'C{X(14.4)} {Y(-1)} {X(16.4)} {Y(-3.4)} {X(18)} {Y(-7)}C{X(15.6)} {Y(-5.8)} {X(13.8)} {Y(-6)} {X(12)} {Y(-7.4)}' if lash else f'L{X(12)} {Y(-5)}'
-        s.path(f'M{X(-12.6)} {Y(0)}C{X(-9)} {Y(-12)} {X(9)} {Y(-13)} {X(12.6)} {Y(2)}{tip}C{X(5)} {Y(-15.2)} {X(-8)} {Y(-14.6)} {X(-12.6)} {Y(0)}Z', '#4a1a1c', stroke='#4a1a1c', stroke_width=1)
 
     # ---- hair over the forehead
     def fringe(s, style):
@@ -272,7 +255,6 @@ MAN = dict(lash=False)
 
 citizen('Goddess', 'fair', 'blond', 'long', ('dress', 'white', 'gold'), dict(iris='violet', mouth='calm'), 'parted', hat=('crown', 'gold', 'violet'), tilt=2, things=lambda s: s.gem(0, -62, 8, 'violet'))
 citizen('Councillor', 'fair', 'grey', None, ('coat', 'red', 'gold'), dict(iris='blue', mouth=None, **MAN), 'sides', 'full', ('brim', 'night', 'gold'), 2, things=lambda s: s.gem(0, -24, 9, 'red'))
-citizen('GirlAssistant', 'fair', 'ginger', 'ponytail', ('apron', 'green', 'white'), dict(iris='green'), 'straight', hat=None, tilt=-4)
 citizen('Librarian', 'tan', 'grey', 'bun', ('dress', 'violet', 'white'), dict(iris='brown', mouth='calm'), 'swept', glasses='round', tilt=2)
 citizen('DanyTheHelper', 'brown', 'black', None, ('apron', 'orange', 'brown'), dict(iris='brown', **MAN), 'tuft', tilt=-4)
 citizen('Miller', 'tan', 'white', None, ('apron', 'white', 'brown'), dict(iris='blue', mouth=None, **MAN), 'sides', 'moustache', ('cap', 'white', 'white'), 2)
@@ -295,7 +277,6 @@ citizen('Fisher', 'tan', 'white', None, ('coat', 'gold', 'blue'), dict(iris='blu
 citizen('Inventor', 'fair', 'ginger', None, ('apron', 'teal', 'brown'), dict(iris='green', **MAN), 'tuft', 'moustache', ('goggles', 'brown', 'gold'), -5)
 citizen('Rector', 'dark', 'grey', None, ('robe', 'night', 'red'), dict(iris='gold', mouth='calm', **MAN), 'sides', 'moustache', ('square', 'night', 'gold'), 2)
 citizen('Professor', 'fair', 'pink', 'bun', ('robe', 'violet', 'white'), dict(iris='violet'), 'swept', hat=None, tilt=-3, glasses='round')
-citizen('Watchmaker', 'fair', 'white', None, ('coat', 'violet', 'gold'), dict(iris='blue', mouth=None, **MAN), 'sides', 'full', ('brim', 'blue', 'red'), 2, 'round')
 citizen('Beekeeper', 'tan', 'blond', 'bob', ('apron', 'gold', 'white'), dict(iris='brown'), 'parted', hat=('brim', 'gold', 'orange'), tilt=-3)
 citizen('Gardener', 'brown', 'black', 'long', ('apron', 'green', 'brown'), dict(iris='green'), 'parted', hat=('wreath', 'green', 'rose'), tilt=3)
 citizen('GreenWalker1', 'green', 'teal', 'long', ('dress', 'green', 'gold'), dict(iris='gold', mouth='calm', ears='elf', cheeks='#f0a060'), 'parted', hat=('wreath', 'green', 'violet'), tilt=2)
@@ -310,7 +291,7 @@ citizen('Warlock', 'fair', 'black', 'long', ('robe', 'night', 'violet'), dict(ir
 # ---- those who aren't people: a little dragon, the scientist's unlucky form, a wise fish
 def big_eyes(s, iris, y=-158, gap=30, k=1.7):
     for x, m in ((-gap, 1), (gap, -1)):
-        s.eye(x, y, IRIS[iris], k, m, False)
+        eye(s, x, y, IRIS[iris], k, m, False)
 
 
 def solid(s, d, ramp, x, y, w, h, rim=7):
