@@ -7,5 +7,5 @@ namespace Quarrowfall.Engine.Tests;
 internal static class BuiltInResources
 {
     [ModuleInitializer]
-    public static void Add() => Resources.AddSource(new FolderSource(FolderSource.FindBuiltIn()));
+    public static void Add() => Resources.AddBuiltIn();
 }
