@@ -2,7 +2,10 @@ using Quarrowfall.Engine.Logging;
 
 namespace Quarrowfall.Engine.Hosting;
 
-/// <summary>Writes files that must survive: whatever happens meanwhile, afterwards there is either the old content or the new.</summary>
+/// <summary>
+/// Files that must survive: whatever happens while one is written, afterwards there is either the old content or the new.
+/// The content before it stays beside it, as "name.old".
+/// </summary>
 public static class SafeFile
 {
     private static bool hasTold;
@@ -19,7 +22,10 @@ public static class SafeFile
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(unfinished, path, overwrite: true);
+            if (File.Exists(path))
+                File.Replace(unfinished, path, Old(path));
+            else
+                File.Move(unfinished, path);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -31,4 +37,33 @@ public static class SafeFile
             return false;
         }
     }
+
+    public static bool Exists(string path) => File.Exists(path) || File.Exists(Old(path));
+
+    public static void Delete(string path)
+    {
+        // The older one first: it must not take the place of the newer one if the program ends in between.
+        File.Delete(Old(path));
+        File.Delete(path);
+    }
+
+    /// <summary>Reads the newest content that is whole. A damaged file is kept as "name.damaged" for whoever can repair it.</summary>
+    public static T? Read<T>(string path, Func<byte[], T?> decode, out FileDamage damage) where T : class
+    {
+        damage = FileDamage.None;
+        T? content = TryRead(path, decode);
+        if (content is not null || !Exists(path))
+            return content;
+
+        if (File.Exists(path))
+            File.Move(path, path + ".damaged", overwrite: true);
+        content = TryRead(Old(path), decode);
+        damage = content is null ? FileDamage.Lost : FileDamage.Restored;
+        Log.Warning($"{path} is damaged; {(content is null ? "nothing older is there" : "the one before it is used")}.");
+        return content;
+    }
+
+    private static T? TryRead<T>(string path, Func<byte[], T?> decode) where T : class => File.Exists(path) ? decode(File.ReadAllBytes(path)) : null;
+
+    private static string Old(string path) => path + ".old";
 }

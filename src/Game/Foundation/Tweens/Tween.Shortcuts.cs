@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Graphics;
-
 namespace Quarrowfall.Game.Foundation.Tweens;
 
 /// <summary>How tweens are made, and how running ones are found and stopped.</summary>

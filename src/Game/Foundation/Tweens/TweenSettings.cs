@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Animation;
-
 namespace Quarrowfall.Game.Foundation.Tweens;
 
 /// <summary>What can be set on every kind of tween, in a chain that ends with Start.</summary>

@@ -1,0 +1,93 @@
+using System.Collections;
+using System.Diagnostics.CodeAnalysis;
+
+namespace Quarrowfall.Game.Foundation.Storage;
+
+public static partial class Prefs
+{
+    /// <summary>One store. It is written only by <see cref="Save"/>, and only when something was set since.</summary>
+    public sealed class Data : IEnumerable<KeyValuePair<object, object?>>
+    {
+        private readonly string id;
+        private readonly bool temporary;
+        private int size = 256;
+
+        internal Data(string id, bool temporary)
+        {
+            this.id = id;
+            this.temporary = temporary;
+            Values = SafeFile.Read(PathOf(id, temporary), Decode, out FileDamage damage) ?? [];
+            if (damage != FileDamage.None)
+                DamagedStores.Add(new(id, damage == FileDamage.Restored));
+        }
+
+        /// <summary>The store's values; what is changed in it directly waits for the next change through the store itself.</summary>
+        public Table Values { get; private set; }
+
+        /// <summary>Something was set that isn't in the file yet.</summary>
+        public bool IsDirty { get; private set; }
+
+        public object? this[string key]
+        {
+            get => Values[key];
+            set => Set(key, value);
+        }
+
+        /// <inheritdoc cref="Table.Get{T}(object)"/>
+        public T? Get<T>(string key) => Values.Get<T>(key);
+
+        /// <inheritdoc cref="Table.Get{T}(object, T)"/>
+        [return: NotNullIfNotNull(nameof(defaultValue))]
+        public T? Get<T>(string key, T? defaultValue) => Values.Get(key, defaultValue);
+
+        public void Set(string key, object? value)
+        {
+            Values[key] = value;
+            IsDirty = true;
+        }
+
+        /// <summary>Replaces all values.</summary>
+        public void SetAll(Table values)
+        {
+            Values = values;
+            IsDirty = true;
+        }
+
+        public bool HasKey(string key) => Values.ContainsKey(key);
+
+        /// <summary>The removal reaches the file with the next change.</summary>
+        public void DeleteKey(string key) => Values.Remove(key);
+
+        public void DeleteAll()
+        {
+            Values.Clear();
+            IsDirty = true;
+        }
+
+        /// <summary>Writes the store if it has changed, or in any case.</summary>
+        public void Save(bool force = false)
+        {
+            if (!IsDirty && !force)
+                return;
+            IsDirty = !SafeFile.Write(PathOf(id, temporary), Encode());
+        }
+
+        /// <summary>The content as it would be written.</summary>
+        public byte[] Encode()
+        {
+            byte[] message = BinMsg.Encode(Values, size + 32);
+            size = message.Length;
+            return message;
+        }
+
+        private Table? Decode(byte[] message)
+        {
+            size = message.Length;
+            return BinMsg.Decode(message) as Table;
+        }
+
+        public IEnumerator<KeyValuePair<object, object?>> GetEnumerator() => Values.GetEnumerator();
+
+        IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Quarrowfall.Game.Foundation.Storage;
+
+/// <summary>The stores in which the game keeps named values: each is one <see cref="BinMsg"/> file, "prefs-gamestate.txt".</summary>
+public static partial class Prefs
+{
+    private static readonly List<StoreDamage> DamagedStores = [];
+    private static Data? defaults;
+
+    /// <summary>Settings of this device that don't belong to a player's progress.</summary>
+    public static Data Defaults => defaults ??= Load("defaults");
+
+    /// <summary>The stores whose files were found damaged in this run; the player has a right to know.</summary>
+    public static IReadOnlyList<StoreDamage> Damages => DamagedStores;
+
+    /// <summary>Reads a store, empty when there is none. Two objects for one store don't know of each other; the one saved last wins.</summary>
+    public static Data Load(string id, bool temporary = false) => new(id, temporary);
+
+    /// <summary>Writes a whole store at once, past any object of it.</summary>
+    public static void Save(string id, Table values, bool temporary = false) => SafeFile.Write(PathOf(id, temporary), BinMsg.Encode(values));
+
+    public static void Remove(string id, bool temporary = false) => SafeFile.Delete(PathOf(id, temporary));
+
+    public static bool Exists(string id, bool temporary = false) => SafeFile.Exists(PathOf(id, temporary));
+
+    /// <summary>Forgets the loaded settings, as for a start in the same process.</summary>
+    public static void Reset()
+    {
+        defaults = null;
+        DamagedStores.Clear();
+    }
+
+    internal static string PathOf(string id, bool temporary) =>
+        Path.Combine(temporary ? Device.CacheFolder : Device.DataFolder, $"prefs-{PlainName.Check(id)}.txt");
+}
