@@ -31,6 +31,9 @@ internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blen
             AddPart(area, part);
     }
 
+    /// <summary>Fills an area of the node's plane.</summary>
+    public void Add(Rect area) => AddPart(area, new(0, 0, 1, 1));
+
     /// <summary>The largest area of the picture's shape in the middle of the rectangle.</summary>
     private static Rect Fit(Vector2 picture, Rect area)
     {

@@ -1,0 +1,107 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Scenes;
+using SkiaSharp;
+
+namespace Quarrowfall.Engine.Ui;
+
+/// <summary>
+/// Darkens its rectangle except for holes over other objects. Holes that touch join into one. They are only seen:
+/// whether touches pass through them is up to an <see cref="Inputs.ITouchFilter"/> beside it.
+/// </summary>
+public sealed class CutoutFade : Graphic
+{
+    private readonly List<Node> holes = [];
+    private readonly List<Rect> shown = [];
+    private Texture? picture;
+    private Sprite? sprite;
+
+    public CutoutFade() => CatchesTouches = true;
+
+    /// <summary>How far the holes reach beyond their objects.</summary>
+    [Setting] public float Margin { get; set; }
+
+    /// <summary>The radius of the holes' corners.</summary>
+    [Setting] public float Corner { get; set; } = 14;
+
+    /// <summary>How wide the passage from light to dark is.</summary>
+    [Setting] public float Softness { get; set; } = 3;
+
+    /// <summary>Shows the rectangle of an object, wherever it moves, until it is destroyed.</summary>
+    public void AddHole(Node over) => holes.Add(over);
+
+    public void RemoveHole(Node over) => holes.Remove(over);
+
+    public void ClearHoles() => holes.Clear();
+
+    protected internal override void OnDestroyed() => picture?.Dispose();
+
+    protected override void Paint(DrawList list, in Matrix3x2 place, float opacity)
+    {
+        Rect area = LocalBounds;
+        Color color = Color.WithAlpha(Color.A * opacity);
+        if (color.A <= 0 || area.Width < 1 || area.Height < 1)
+            return;
+        holes.RemoveAll(static hole => hole == null);
+        if (holes.Count == 0)
+        {
+            new ImageMesh(list, null, Blend.Normal, place, color).Add(area);
+            return;
+        }
+        if (HasChanged(area) || sprite is null)
+            Redraw(area);
+        list.AddSprite(sprite!, area, place, color);
+    }
+
+    /// <summary>Notes where the holes are, and whether the picture still shows them there.</summary>
+    private bool HasChanged(Rect area)
+    {
+        bool isChanged = shown.Count != holes.Count || picture!.Size != Vector2.Round(area.Size);
+        if (shown.Count != holes.Count)
+            CollectionsMarshal.SetCount(shown, holes.Count);
+        Span<Vector3> corners = stackalloc Vector3[4];
+        for (int i = 0; i < holes.Count; i++)
+        {
+            holes[i].UseRect().GetWorldCorners(corners);
+            Vector3 a = Node.ToLocal(corners[0]), b = Node.ToLocal(corners[2]);
+            Vector2 min = new(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y)), max = new(MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y));
+            Rect hole = Rect.FromCorners(min - new Vector2(Margin), max + new Vector2(Margin));
+            isChanged |= shown[i] != hole;
+            shown[i] = hole;
+        }
+        return isChanged;
+    }
+
+    private void Redraw(Rect area)
+    {
+        Vector2 size = Vector2.Round(area.Size);
+        if (picture is null || picture.Size != size)
+        {
+            picture?.Dispose();
+            picture = new((int)size.X, (int)size.Y);
+            sprite = Sprite.From(picture);
+        }
+        picture.Paint(canvas =>
+        {
+            canvas.Clear(SKColors.White);
+            using SKPath outline = new();
+            foreach (Rect hole in shown)
+            {
+                using SKPathBuilder corners = new();
+                corners.AddRect(new(hole.X - area.X, area.Top - hole.Top, hole.Right - area.X, area.Top - hole.Y));
+                using SKPath one = corners.Detach();
+                outline.Op(one, SKPathOp.Union, outline);
+            }
+            using SKPaint paint = new()
+            {
+                IsAntialias = true,
+                BlendMode = SKBlendMode.DstOut,
+                PathEffect = SKPathEffect.CreateCorner(Corner),
+                MaskFilter = Softness > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Softness / 2) : null,
+            };
+            canvas.DrawPath(outline, paint);
+        });
+    }
+}
