@@ -47,8 +47,8 @@ public sealed class Touch
     /// <summary>The touch in a node's own plane, as the camera that shows the node sees it.</summary>
     public Vector2 PointIn(Node node) => PointIn(node, Position);
 
-    /// <inheritdoc cref="PointIn(Node)"/>
-    internal Vector2 PointIn(Node node, Vector2 position)
+    /// <summary>A point of the screen in a node's own plane, seen in the same way.</summary>
+    public Vector2 PointIn(Node node, Vector2 position)
     {
         Vector3 local = Camera != null ? node.ToLocal(Camera.ToWorld(position)) : Vector3.Zero;
         return new(local.X, local.Y);

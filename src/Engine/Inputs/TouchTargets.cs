@@ -10,6 +10,7 @@ internal sealed class TouchTargets
 {
     public List<Graphic> Graphics { get; } = [];
     public List<Collider> Colliders { get; } = [];
+
     private static List<Camera> Cameras => World.Current.Part<SceneView>().Cameras;
 
     /// <summary>The interface from the top; then, among the colliders, the one with the smallest z. Answers through which camera in the touch.</summary>
@@ -18,7 +19,7 @@ internal sealed class TouchTargets
         Graphic? graphic = null;
         foreach (Camera camera in Cameras)
         {
-            if (graphic != null && camera.Order <= touch.Camera!.Order)
+            if (camera.Target is not null || graphic != null && camera.Order <= touch.Camera!.Order)
                 continue;
             if (FindGraphic(touch.Position, camera) is { } found)
             {

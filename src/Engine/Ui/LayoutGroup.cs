@@ -80,8 +80,9 @@ public abstract class LayoutGroup : Component
     private void Collect()
     {
         items.Clear();
-        foreach (Node child in Node.Children)
+        for (int i = 0; i < Node.ChildCount; i++)
         {
+            Node child = Node.Child(i);
             if (!child.Object.IsActive || child.Rect is not { } rect)
                 continue;
             if (child.Object.Get<LayoutItem>() is { } item)

@@ -139,7 +139,7 @@ public sealed class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IPointe
             return;
         isDragging = true;
         Stop();
-        dragStart = touch.PointIn(Frame);
+        dragStart = touch.PointIn(Frame, touch.PressPosition);
         contentStart = content.UseRect().AnchoredPosition;
     }
 

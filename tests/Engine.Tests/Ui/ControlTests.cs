@@ -1,0 +1,142 @@
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
+
+namespace Quarrowfall.Engine.Tests.Ui;
+
+public sealed class ControlTests
+{
+    private readonly Stage stage = new();
+    private readonly List<string> told = [];
+
+    private string Take()
+    {
+        string all = string.Join(", ", told);
+        told.Clear();
+        return all;
+    }
+
+    private Toggle AddToggle(string name, ToggleGroup? group, float x = 0)
+    {
+        Toggle toggle = stage.Box(name, x, 0, 50, 50).Add<Toggle>();
+        toggle.Group = group;
+        toggle.Changed.Add(on => told.Add($"{name} {on} {toggle.IsOn}"));
+        return toggle;
+    }
+
+    [Fact]
+    public void AButtonThatIsOffOrNotInteractableIsNotClicked()
+    {
+        Button button = stage.Box("button", 0, 0, 100, 100).Add<Button>();
+        button.Click.Add(() => told.Add("first"));
+        button.Click.Add(() =>
+        {
+            told.Add("second");
+            button.Object.Destroy();
+        });
+        button.Click.Add(() => told.Add("third"));
+        button.Interactable = false;
+        stage.Tap(0, 0);
+        button.Interactable = true;
+        button.Enabled = false;
+        stage.Tap(0, 0);
+        Assert.Equal("", Take());
+        button.Enabled = true;
+        stage.Tap(0, 0);
+        Assert.Equal("first, second, third", Take());
+        stage.Tap(0, 0);
+        Assert.Equal("", Take());
+    }
+
+    [Fact]
+    public void ToggleEventsRunAtOnceOnlyOnRealChangesAndTheOldOneOfAGroupGoesFirst()
+    {
+        ToggleGroup group = new SceneObject("group", stage.Canvas).Add<ToggleGroup>();
+        Toggle a = AddToggle("a", group, -100), b = AddToggle("b", group, 100), free = AddToggle("free", null, 300);
+        a.IsOn = true;
+        a.IsOn = true;
+        Assert.Equal("a True True", Take());
+        stage.Tap(100, 0);
+        Assert.Equal("a False False, b True True", Take());
+        stage.Tap(100, 0);
+        b.IsOn = false;
+        Assert.Equal("", Take());
+        Assert.True(group.Selected == b);
+        group.AllowsNone = true;
+        stage.Tap(100, 0);
+        Assert.Equal("b False False", Take());
+        stage.Tap(300, 0);
+        stage.Tap(300, 0);
+        Assert.Equal("free True True, free False False", Take());
+    }
+
+    [Fact]
+    public void ASliderTellsEveryRealChangeOnceAndFollowsTheFinger()
+    {
+        SceneObject track = stage.Box("track", 0, 0, 200, 20);
+        Slider slider = track.Add<Slider>();
+        slider.Handle = stage.Box("handle", 0, 0, 20, 20, track.Node).Node;
+        slider.Changed.Add(value => told.Add($"{value:0.##}"));
+        slider.Value = 0.5f;
+        slider.Value = 0.5f;
+        slider.Value = 7;
+        slider.Value = 7;
+        Assert.Equal("0.5, 1", Take());
+        Assert.Equal(100, slider.Handle.LocalPosition.X, 3);
+        slider.Max = 4;
+        slider.WholeNumbers = true;
+        stage.Down(-100, 0);
+        stage.Move(-45, 0);
+        stage.Move(-40, 0);
+        stage.Move(400, 300);
+        stage.Up(400, 300);
+        Assert.Equal("0, 1, 4", Take());
+        slider.Interactable = false;
+        stage.Tap(-100, 0);
+        Assert.Equal("", Take());
+    }
+
+    [Fact]
+    public void TextIsTypedAtTheCaretWithinTheLimitAndNotWhileItIsComposed()
+    {
+        InputField Field(string name, float y)
+        {
+            InputField made = stage.Box(name, 0, y, 300, 40).Add<InputField>();
+            made.Label = stage.Box("text", 0, 0, 300, 40, made.Node).Add<Label>();
+            made.Submitted.Add(text => told.Add($"{name}: {text}"));
+            return made;
+        }
+
+        InputField field = Field("first", 100), next = Field("next", 0);
+        field.CharacterLimit = 5;
+        Input.Queue.Text("unheard");
+        stage.Tap(0, 100);
+        Assert.Equal("", field.Text);
+        Assert.True(Focus.WantsText && field.HasFocus);
+
+        Input.Queue.Composition("ni");
+        stage.Step();
+        Assert.Equal(("", "ni"), (field.Text, field.Label!.Text));
+        Input.Queue.Composition("");
+        Input.Queue.Text("你a");
+        Input.Queue.KeyDown(Key.Left);
+        Input.Queue.Text("b🙂");
+        Input.Queue.Text("🙂");
+        stage.Step();
+        Assert.Equal("你b🙂a", field.Text);
+        Input.Queue.KeyDown(Key.Backspace);
+        Input.Queue.KeyDown(Key.Backspace, isRepeated: true);
+        Input.Queue.KeyDown(Key.Enter);
+        stage.Step();
+        Assert.Equal("first: 你a", Take());
+
+        Assert.True(field.FindBelow() == next);
+        Focus.Current = field.FindBelow();
+        Assert.Equal("", Take());
+        Input.Queue.Text("x");
+        stage.Tap(0, -300);
+        Assert.Equal("next: x", Take());
+        Assert.False(Focus.Current);
+    }
+}

@@ -1,0 +1,166 @@
+using System.Numerics;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+
+namespace Quarrowfall.Engine.Tests.Ui;
+
+public sealed class LayoutTests
+{
+    private readonly Stage stage = new();
+
+    private ScrollView AddList(string name, Node? parent, Vector2 size, Vector2 content, bool isVertical)
+    {
+        ScrollView view = stage.Box(name, 0, 0, size.X, size.Y, parent).Add<ScrollView>();
+        view.Content = stage.Box("content", 0, 0, content.X, content.Y, view.Node).Node;
+        view.Content.UseRect().Pivot = new(0, 1);
+        view.Vertical = isVertical;
+        view.Horizontal = !isVertical;
+        view.Position = new(0, 1);
+        return view;
+    }
+
+    [Theory]
+    [InlineData(1334, 750, 1334, 750)]
+    [InlineData(2668, 1500, 1334, 750)]
+    [InlineData(1000, 1000, 1334, 1334)]
+    [InlineData(2000, 750, 2000, 750)]
+    public void TheCanvasFillsWindowsOfEveryShape(int width, int height, float unitsX, float unitsY)
+    {
+        Screen.Resize(new(width, height));
+        try
+        {
+            stage.Step();
+            SceneObject corner = new("corner", stage.Canvas);
+            corner.Node.UseRect().AnchorMin = corner.Node.UseRect().AnchorMax = Vector2.One;
+            Assert.Equal(new Vector2(unitsX, unitsY), stage.Canvas.Object.Get<Canvas>()!.Size);
+            Vector2 seen = World.Current.Find<Camera>()!.ToScreen(corner.Node.WorldPosition);
+            Assert.Equal(width, seen.X, 1);
+            Assert.Equal(height, seen.Y, 1);
+        }
+        finally
+        {
+            Screen.Resize(Screen.ReferenceSize);
+        }
+    }
+
+    [Fact]
+    public void GroupsArrangeWhoIsThereWhenSomethingChangesAndLeaveThemFreeOtherwise()
+    {
+        SceneObject list = stage.Box("list", 0, 0, 200, 10);
+        ColumnGroup column = list.Add<ColumnGroup>();
+        column.Spacing = 5;
+        column.Padding = new(10, 1, 0, 2);
+        column.FitsContent = true;
+        SceneObject[] rows = [.. Enumerable.Range(0, 4).Select(i => stage.Box($"row {i}", 0, 0, 100, 20, list.Node))];
+        rows[1].SetActive(false);
+        stage.Step();
+        Assert.Equal(3 * 20 + 2 * 5 + 3, list.Node.Rect!.Height);
+        Assert.Equal(new Vector3(-40, 24.5f, 0), rows[0].Node.LocalPosition);
+        Assert.Equal(new Vector3(-40, -0.5f, 0), rows[2].Node.LocalPosition);
+
+        rows[0].Node.LocalPosition = new(7, 7, 0);
+        stage.Step();
+        Assert.Equal(7, rows[0].Node.LocalPosition.X);
+        rows[2].Destroy();
+        rows[3].Add<LayoutItem>().MinHeight = 50;
+        column.Arrange();
+        Assert.Equal(20 + 5 + 50 + 3, list.Node.Rect!.Height);
+        Assert.Equal(-40, rows[0].Node.LocalPosition.X);
+    }
+
+    [Fact]
+    public void AGridFillsRowsFromTheTopAndPagesSideways()
+    {
+        SceneObject shelf = stage.Box("shelf", 0, 0, 100, 100);
+        GridGroup grid = shelf.Add<GridGroup>();
+        grid.CellSize = new(30, 20);
+        grid.Spacing = new(5, 5);
+        Node[] cells = [.. Enumerable.Range(0, 4).Select(i => stage.Box("cell", 0, 0, 1, 1, shelf.Node).Node)];
+        stage.Step();
+        Assert.Equal([(-35, 40), (0, 40), (35, 40), (-35, 15)], cells.Select(cell => ((int)cell.LocalPosition.X, (int)cell.LocalPosition.Y)));
+        grid.Rows = 1;
+        grid.FitsContent = true;
+        stage.Step();
+        Assert.Equal(4 * 30 + 3 * 5, shelf.Node.Rect!.Width);
+    }
+
+    [Fact]
+    public void ADragScrollsTheViewThatMovesInItsDirection()
+    {
+        ScrollView outer = AddList("outer", null, new(300, 300), new(300, 900), isVertical: true);
+        ScrollView inner = AddList("inner", outer.Content, new(300, 100), new(800, 100), isVertical: false);
+        inner.Node.LocalPosition = new(150, -150, 0);
+        Vector2 PositionsAfterDrag(float x, float y)
+        {
+            outer.Position = new(0, 1);
+            inner.Position = new(0, 0);
+            stage.Down(0, 0);
+            stage.Move(x, y);
+            stage.Move(x, y);
+            Vector2 found = new(inner.Position.X * 500, (1 - outer.Position.Y) * 600);
+            stage.Up(x, y);
+            return found;
+        }
+
+        Assert.Equal(new Vector2(50, 0), Vector2.Round(PositionsAfterDrag(-50, 20)));
+        Assert.Equal(new Vector2(0, 60), Vector2.Round(PositionsAfterDrag(-50, 60)));
+    }
+
+    [Fact]
+    public void AThrownListGlidesOnAndOnePulledTooFarComesBackWithoutSwinging()
+    {
+        ScrollView list = AddList("list", null, new(300, 300), new(300, 3000), isVertical: true);
+        float Offset() => (1 - list.Position.Y) * 2700;
+
+        stage.Down(0, -100);
+        for (int y = -80; y <= 100; y += 20)
+            stage.Move(0, y);
+        float released = Offset();
+        stage.Up(0, 100);
+        stage.Step(30);
+        Assert.InRange(Offset(), released + 100, released + 900);
+        stage.Down(0, 0);
+        float held = Offset();
+        stage.Step(10);
+        Assert.Equal(held, Offset());
+        stage.Up(0, 0);
+
+        list.Position = new(0, 1);
+        stage.Down(0, 100);
+        stage.Move(0, -100);
+        Assert.InRange(Offset(), -120, -50);
+        stage.Up(0, -100);
+        float last = Offset();
+        for (int frame = 0; frame < 60; frame++)
+        {
+            stage.Step();
+            Assert.InRange(Offset(), last - 0.01f, 0.01f);
+            last = Offset();
+        }
+        Assert.Equal(0, last, 2);
+
+        Input.Queue.TouchMove(0, Screen.Size / 2);
+        Input.Queue.Wheel(-2);
+        stage.Step();
+        Assert.Equal(120, Offset(), 1);
+    }
+
+    [Fact]
+    public void AListOfTwoHundredRowsAllocatesNothingAtRest()
+    {
+        ScrollView list = AddList("list", null, new(300, 300), new(300, 100), isVertical: true);
+        list.Object.Add<ClipArea>();
+        ColumnGroup column = list.Content!.Object.Add<ColumnGroup>();
+        column.FitsContent = true;
+        for (int i = 0; i < 200; i++)
+            stage.Box("row", 0, 0, 300, 50, list.Content).Add<Button>();
+        Input.Queue.TouchMove(0, Screen.Size / 2);
+        stage.Step(100);
+        Assert.Equal(10000, list.Content.Rect!.Height);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        stage.Step(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
