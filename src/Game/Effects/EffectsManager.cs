@@ -3,7 +3,7 @@ namespace Quarrowfall.Game.Effects;
 /// <summary>Hands out composite effects by name, a fresh copy for every play, and knows the layers of the board's scene that they use.</summary>
 public sealed class EffectsManager : Component
 {
-    private const string Folder = "Effects/";
+    private const string Folder = "effects/board/";
 
     /// <summary>Where things are while they move.</summary>
     [Setting] public Node m_effectsMoveRoot = null!;

@@ -6,7 +6,12 @@ public sealed class ShowImageEffect : BaseEffect
     /// <summary>One of the pictures.</summary>
     public sealed class ImageSettings
     {
-        public SceneObject m_imagePrefab = null!;
+        public Sprite m_sprite = null!;
+
+        /// <summary>In interface units; without it the picture has its own size.</summary>
+        public Vector2 m_size;
+        public Color m_color = Color.White;
+
         public float m_Delay;
         public float m_Duration = 1;
 
@@ -21,6 +26,9 @@ public sealed class ShowImageEffect : BaseEffect
     }
 
     [Setting] public List<ImageSettings> m_imageSettings = [];
+
+    /// <summary>An object with an image, copies of which show the pictures.</summary>
+    [Setting] public SceneObject m_frame = null!;
 
     private Vector3 position;
     private Node parent = null!;
@@ -48,7 +56,11 @@ public sealed class ShowImageEffect : BaseEffect
 
     private void ShowImage(ImageSettings image, Action? onEnd)
     {
-        SceneObject copy = _manager.Show(image.m_imagePrefab, position, parent);
+        SceneObject copy = _manager.Show(m_frame, position, parent);
+        Image shown = copy.Get<Image>()!;
+        shown.Sprite = image.m_sprite;
+        shown.Color = image.m_color;
+        copy.Node.Rect!.Size = image.m_size == Vector2.Zero ? image.m_sprite.Size : image.m_size;
         Node[] items = [copy.Node];
         if (image.m_alphaSettings is { } alpha)
             Play(new CurveAlphaEffectAction(alpha, EffectsManager.ImagesOf(items)) { Delay = 0, Duration = image.m_Duration });

@@ -22,7 +22,7 @@ public sealed class TargetController : Component
         foreach (TargetDescription target in targets)
             Targets.Add(target.m_type == TargetBase.Type.Color6
                 ? new Color6Target(target.m_color, target.m_quantity)
-                : new(target.m_type, target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)));
+                : new TargetBase(target.m_type, target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)));
     }
 
     public TargetBase? GetTarget(TargetType slot) => (int)slot < Targets.Count ? Targets[(int)slot] : null;

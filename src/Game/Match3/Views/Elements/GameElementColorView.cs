@@ -7,7 +7,7 @@ public sealed class GameElementColorView : GameElementBaseView
     public override void Init()
     {
         GameElementColor.Color color = ((GameElementColor)ElementModel).m_Color;
-        int level = (int)GameControllerBase.Instance.LevelOf(color);
+        int level = (int)GameControllerBase.Instance.GetElementLevel(color);
         m_Background.Sprite = Resources.Load<Sprite>($"board/chip_{color.ToString().ToLowerInvariant()}_{level}");
     }
 
