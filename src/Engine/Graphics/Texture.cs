@@ -82,7 +82,8 @@ public class Texture : ISharedAsset, IDisposable
     /// <summary>Reads a PNG, JPEG or WebP file; null when the data is none of them.</summary>
     public static Texture? Decode(byte[] file)
     {
-        SKBitmap? read = SKBitmap.Decode(file, new SKImageInfo { ColorType = SKColorType.Rgba8888, AlphaType = SKAlphaType.Premul });
+        using SKCodec? codec = SKCodec.Create(new SKMemoryStream(file));
+        SKBitmap? read = codec is null ? null : SKBitmap.Decode(codec, new(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         return read is null ? null : new(read);
     }
 

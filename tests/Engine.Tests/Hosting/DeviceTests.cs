@@ -1,0 +1,67 @@
+using Quarrowfall.Engine.Hosting;
+
+namespace Quarrowfall.Engine.Tests.Hosting;
+
+public sealed class DeviceTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("quarrowfall-test-").FullName;
+
+    public DeviceTests() => Device.UseDataFolder(folder);
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    /// <summary>Another start of the program, as far as the data are concerned.</summary>
+    private void Restart()
+    {
+        Device.UseDataFolder(Path.GetTempPath());
+        _ = Preferences.Has("");
+        Device.UseDataFolder(folder);
+    }
+
+    [Fact]
+    public void PreferencesAndTheDevicesIdOutliveTheProgram()
+    {
+        string id = Device.Id;
+        Preferences.Set("count", 7);
+        Preferences.Set("share", 0.1f);
+        Preferences.Set("name", "Зоя \"☀\"");
+        Preferences.Set("gone", 1);
+        Preferences.Delete("gone");
+        Restart();
+        Assert.Equal((id, 7, 0.1f, "Зоя \"☀\"", 5), (Device.Id, Preferences.GetInt("count"), Preferences.GetFloat("share"), Preferences.GetText("name"), Preferences.GetInt("gone", 5)));
+        Assert.Equal(0, Preferences.GetInt("name"));
+    }
+
+    [Fact]
+    public void DamagedPreferencesBeginAnew()
+    {
+        Preferences.Set("count", 7);
+        File.WriteAllText(Path.Combine(folder, "preferences.json"), "{\"count");
+        Restart();
+        Assert.Equal(3, Preferences.GetInt("count", 3));
+        Preferences.Set("count", 8);
+        Restart();
+        Assert.Equal(8, Preferences.GetInt("count"));
+    }
+
+    [Fact]
+    public void AFolderThatCantBeWrittenIsReplacedForThisTime()
+    {
+        string blocked = Path.Combine(folder, "file");
+        File.WriteAllText(blocked, "");
+        Device.UseDataFolder(Path.Combine(blocked, "data"));
+        Preferences.Set("count", 1);
+        Assert.True(File.Exists(Path.Combine(Device.DataFolder, "preferences.json")));
+        Assert.False(SafeFile.Write(Path.Combine(blocked, "save"), [1]));
+        Directory.Delete(Device.DataFolder, recursive: true);
+    }
+
+    [Theory]
+    [InlineData("https://example.org/page?a=b", true)]
+    [InlineData("mailto:help@example.org?subject=Town", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("/usr/bin/true", false)]
+    [InlineData("calc.exe", false)]
+    public void OnlyPagesAndMailsAreOpened(string address, bool opens) => Assert.Equal(opens, Browser.Open(address));
+}
