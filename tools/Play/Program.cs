@@ -1,1 +1,8 @@
-Console.WriteLine("The commands come with the next commit.");
+using Quarrowfall.Play;
+
+if (args is not [var script])
+{
+    Console.Error.WriteLine("Usage: dotnet run --project tools/Play -- SCRIPT");
+    return 2;
+}
+return new ScriptRunner(new Session()).Run(File.ReadAllLines(script)) ? 0 : 1;

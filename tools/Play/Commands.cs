@@ -1,0 +1,168 @@
+using System.Globalization;
+using System.Numerics;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+
+namespace Quarrowfall.Play;
+
+/// <summary>What a script can say. Each command answers with its result, or fails with a <see cref="PlayException"/>.</summary>
+internal static class Commands
+{
+    public static readonly Dictionary<string, Func<Session, string[], string?>> All = new()
+    {
+        ["data"] = Data,
+        ["size"] = static (session, words) =>
+        {
+            session.Resize(Whole(words[0]), Whole(words[1]));
+            return null;
+        },
+        ["seed"] = static (session, words) =>
+        {
+            session.Seed = Whole(words[0]);
+            return null;
+        },
+        ["start"] = Start,
+        ["wait"] = static (session, words) =>
+        {
+            session.Run(Number(words[0]));
+            return null;
+        },
+        ["until"] = Until,
+        ["expect"] = Expect,
+        ["press"] = Press,
+        ["tap"] = static (session, words) =>
+        {
+            session.Tap(ReferencePoint(words, 0));
+            return null;
+        },
+        ["drag"] = Drag,
+        ["wheel"] = static (session, words) =>
+        {
+            Input.Queue.Wheel(Number(words[0]));
+            session.Step();
+            return null;
+        },
+        ["key"] = PressKey,
+        ["type"] = static (session, words) =>
+        {
+            Input.Queue.Text(words[0]);
+            session.Step();
+            return null;
+        },
+        ["pause"] = static (session, _) =>
+        {
+            session.World.Pause(true);
+            return null;
+        },
+        ["resume"] = static (session, _) =>
+        {
+            session.World.Pause(false);
+            return null;
+        },
+        ["clock"] = static (session, words) =>
+        {
+            session.World.Clock.MoveDeviceClock(TimeSpan.FromSeconds(Number(words[0])));
+            return null;
+        },
+        ["shot"] = static (session, words) =>
+        {
+            session.Draw(words[0]);
+            return $"see {Path.GetFullPath(words[0])}";
+        },
+        ["close"] = static (session, _) =>
+        {
+            session.End();
+            return null;
+        },
+        ["kill"] = static (session, _) =>
+        {
+            // As hard as the system does it: nothing of the game runs any more.
+            Console.WriteLine(session.Figures);
+            Console.Out.Flush();
+            Environment.Exit(session.Faults.Count == 0 ? 0 : 1);
+            return null;
+        },
+    };
+
+    private static string? Data(Session session, string[] words)
+    {
+        session.DataFolder = words[0] == "fresh" ? null : Path.GetFullPath(words[0]);
+        return null;
+    }
+
+    private static string? Start(Session session, string[] words)
+    {
+        session.Open();
+        string scene = words.Length > 0 ? words[0] : "game";
+        if (!SceneLoader.Load(scene))
+            throw new PlayException($"there is no scene {scene}");
+        session.Step();
+        return null;
+    }
+
+    private static string? Until(Session session, string[] words)
+    {
+        bool isAbsent = words[0] == "no";
+        string name = isAbsent ? words[1] : words[0];
+        double most = words.Length > (isAbsent ? 2 : 1) ? Number(words[^1]) : 10;
+        session.Until(() => session.Find(name) is null == isAbsent, most, () => $"{name} {(isAbsent ? "is still there" : "didn't come")} after {most} s");
+        return null;
+    }
+
+    private static string? Expect(Session session, string[] words)
+    {
+        switch (words[0])
+        {
+            case "no":
+                return session.Find(words[1]) is null ? null : throw new PlayException($"{words[1]} is there");
+            case "text":
+                string text = session.Find(words[1])?.GetInChildren<Label>()?.Text ?? throw new PlayException($"there is no text {words[1]}");
+                return text == words[2] ? null : throw new PlayException($"{words[1]} says \"{text}\"");
+            default:
+                return session.Find(words[0]) is { } found ? found.Path : throw new PlayException($"there is no {words[0]}");
+        }
+    }
+
+    private static string? Press(Session session, string[] words)
+    {
+        SceneObject found = session.Find(words[0]) ?? throw new PlayException($"there is no {words[0]}");
+        session.Tap(session.PlaceOf(found));
+        return found.IsGone ? null : found.Path;
+    }
+
+    private static string? Drag(Session session, string[] words)
+    {
+        Vector2 from = ReferencePoint(words, 0), to = ReferencePoint(words, 2);
+        const int steps = 12;
+        Input.Queue.TouchDown(0, from);
+        for (int i = 1; i <= steps; i++)
+        {
+            session.Step();
+            Input.Queue.TouchMove(0, Vector2.Lerp(from, to, i / (float)steps));
+        }
+        session.Step();
+        Input.Queue.TouchUp(0, to);
+        session.Step();
+        return null;
+    }
+
+    private static string? PressKey(Session session, string[] words)
+    {
+        if (!Enum.TryParse(words[0], ignoreCase: true, out Key key))
+            throw new PlayException($"there is no key {words[0]}");
+        Input.Queue.KeyDown(key);
+        session.Step();
+        Input.Queue.KeyUp(key);
+        session.Step();
+        return null;
+    }
+
+    /// <summary>Scripts give places in interface units from the lower left corner, whatever the window's size.</summary>
+    private static Vector2 ReferencePoint(string[] words, int at) => new Vector2(Number(words[at]), Number(words[at + 1])) * Screen.InterfaceScale;
+
+    private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+
+    private static int Whole(string word) => int.Parse(word, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,55 @@
+namespace Quarrowfall.Play;
+
+/// <summary>Runs a script's commands one after another and stops at the first that fails.</summary>
+internal sealed class ScriptRunner(Session session)
+{
+    /// <summary>True when every command did what it says and nothing else went wrong meanwhile.</summary>
+    public bool Run(IEnumerable<string> lines)
+    {
+        bool hasPassed = true;
+        int number = 0;
+        foreach (string line in lines)
+        {
+            number++;
+            string command = line.Split('#')[0].Trim();
+            if (command == "")
+                continue;
+            string[] words = Split(command);
+            string result;
+            try
+            {
+                if (!Commands.All.TryGetValue(words[0], out Func<Session, string[], string?>? run))
+                    throw new PlayException($"there is no command {words[0]}; known are {string.Join(", ", Commands.All.Keys.Order())}");
+                result = run(session, words[1..]) ?? "ok";
+            }
+            catch (Exception error) when (error is PlayException or FormatException or IndexOutOfRangeException)
+            {
+                Console.WriteLine($"{number}: {command}: failed: {(error is IndexOutOfRangeException ? "too few arguments" : error.Message)}");
+                hasPassed = false;
+                break;
+            }
+            Console.WriteLine($"{number}: {command}: {result}");
+        }
+        session.End();
+        Console.WriteLine(session.Figures);
+        foreach (string fault in session.Faults)
+            Console.WriteLine($"fault: {fault}");
+        return hasPassed && session.Faults.Count == 0;
+    }
+
+    /// <summary>Words are parted by blanks; quotes keep some together.</summary>
+    private static string[] Split(string command)
+    {
+        List<string> words = [];
+        string[] parts = command.Split('"');
+        for (int i = 0; i < parts.Length; i++)
+            if (i % 2 == 1)
+                words.Add(parts[i]);
+            else
+                words.AddRange(parts[i].Split(' ', StringSplitOptions.RemoveEmptyEntries));
+        return [.. words];
+    }
+}
+
+/// <summary>A command couldn't do, or didn't find, what it says.</summary>
+internal sealed class PlayException(string message) : Exception(message);

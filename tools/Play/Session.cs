@@ -1,0 +1,112 @@
+using System.Diagnostics;
+using System.Numerics;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Timing;
+
+namespace Quarrowfall.Play;
+
+/// <summary>The running game with what the script has set up for it.</summary>
+internal sealed class Session
+{
+    private readonly FrameFigures figures = new();
+    private HeadlessHost? host;
+
+    public Session()
+    {
+        Log.Faults += fault => Faults.Add(fault);
+        Resources.Missing += (kind, path) => Faults.Add($"there is no {kind.Name} {path}");
+    }
+
+    public List<string> Faults { get; } = [];
+    public string Figures => figures.ToString();
+
+    public string? DataFolder { get; set; }
+    public int Seed { get; set; } = 1;
+    public (int Width, int Height) Size { get; private set; } = (1334, 750);
+    public World World => (host ?? throw new PlayException("the game hasn't been started")).World;
+
+    public void Resize(int width, int height)
+    {
+        Size = (width, height);
+        if (host != null)
+            HeadlessHost.Resize(width, height);
+    }
+
+    /// <summary>Starts the program, up to its first frame.</summary>
+    public void Open()
+    {
+        host = new(DataFolder, Size.Width, Size.Height);
+        Chance.Seed(Seed);
+    }
+
+    public void Step()
+    {
+        long start = Stopwatch.GetTimestamp(), bytes = GC.GetAllocatedBytesForCurrentThread();
+        host!.Step();
+        figures.Add(Stopwatch.GetElapsedTime(start), GC.GetAllocatedBytesForCurrentThread() - bytes);
+    }
+
+    public void Run(double seconds)
+    {
+        for (double left = seconds; left > 0.001; left -= Clock.FixedStep)
+            Step();
+    }
+
+    /// <summary>Steps until something is so; fails after so many seconds of game time.</summary>
+    public void Until(Func<bool> condition, double seconds, Func<string> failure)
+    {
+        for (double left = seconds; !condition(); left -= Clock.FixedStep)
+        {
+            if (left <= 0)
+                throw new PlayException(failure());
+            Step();
+        }
+    }
+
+    public void Draw(string path)
+    {
+        long start = Stopwatch.GetTimestamp();
+        World.Part<SceneView>().Collect();
+        figures.AddDrawing(Stopwatch.GetElapsedTime(start));
+        host!.Screenshot(path);
+    }
+
+    /// <summary>A finger goes down, rests for some frames and comes up.</summary>
+    public void Tap(Vector2 pixels)
+    {
+        Input.Queue.TouchMove(0, pixels);
+        Input.Queue.TouchDown(0, pixels);
+        Step();
+        Step();
+        Input.Queue.TouchUp(0, pixels);
+        Step();
+    }
+
+    /// <summary>The topmost active object of a name: the last that is drawn.</summary>
+    public SceneObject? Find(string name) =>
+        World.FindAll<Component>().Select(component => component.Object).Distinct().LastOrDefault(found => found.Name == name) ?? World.Find(name);
+
+    /// <summary>The middle of an object on the screen.</summary>
+    public Vector2 PlaceOf(SceneObject found)
+    {
+        Camera camera = World.FindAll<Camera>().Where(camera => camera.Sees(found.Layer)).MaxBy(camera => camera.Order)
+            ?? throw new PlayException($"no camera shows {found.Path}");
+        Vector3 middle = found.Node.Rect is { } rect ? found.Node.ToWorld(new(rect.Local.Center, 0)) : found.Node.WorldPosition;
+        return camera.ToScreen(middle);
+    }
+
+    public void End()
+    {
+        if (host == null)
+            return;
+        host.World.Quit();
+        host.Dispose();
+        host = null;
+    }
+}
