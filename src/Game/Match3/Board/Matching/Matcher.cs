@@ -114,12 +114,12 @@ public static class Matcher
     private static bool IsSingle(PlusCells line, (PlusCells Near, PlusCells Far, PlusCells Opposite) arm) =>
         (line & arm.Near) != 0 && (line & arm.Far) == 0;
 
-    /// <summary>The cells of a pattern around a centre, without it.</summary>
-    public static IEnumerable<CellView> CellsOf(GameFieldController board, PatternDesc pattern, int row, int column) =>
-        Plus.Where(slot => (pattern.Cells & slot.Cell) != 0).Select(slot => board.GetCellView(row + slot.Row, column + slot.Column));
+    /// <summary>The places of a pattern around a centre, without it.</summary>
+    public static IEnumerable<(int Row, int Column)> PlacesOf(PatternDesc pattern, int row, int column) =>
+        Plus.Where(slot => (pattern.Cells & slot.Cell) != 0).Select(slot => (row + slot.Row, column + slot.Column));
 
     private static MatchResult Result(GameFieldController board, PatternDesc pattern, int row, int column) =>
-        new(pattern, [board.GetCellView(row, column), .. CellsOf(board, pattern, row, column)]);
+        new(pattern, [board.GetCellView(row, column), .. PlacesOf(pattern, row, column).Select(place => board.GetCellView(place.Row, place.Column))]);
 
     private static int Count(PlusCells cells) => BitOperations.PopCount((uint)cells);
 }

@@ -66,7 +66,7 @@ public sealed class PossibleMatchController : Component
                 continue;
             CellView moving = board.GetCellView(row + rowStep, column + columnStep);
             if (IsMovable(moving) && MayHold(moving) && IsOpen(moving, target))
-                best = new(moving, target, [moving, .. Matcher.CellsOf(board, pattern, row, column)], pattern.m_priority);
+                best = new(moving, target, [moving, .. Matcher.PlacesOf(pattern, row, column).Select(place => board.GetCellView(place.Row, place.Column))], pattern.m_priority);
         }
         return best;
     }
