@@ -26,7 +26,7 @@ public sealed class GameController : GameControllerBase
     public int TurnsLeftLogic => Math.Max(0, m_turns + m_bonusTurn - m_currentTurn);
 
     /// <summary>The town's level of each colour, which decides its chips' picture.</summary>
-    public GameElementColor.Level LevelOf(GameElementColor.Color color) => GameElementColor.Level.First;
+    public GameElementColor.Level GetElementLevel(GameElementColor.Color color) => GameElementColor.Level.First;
 
     public void SetupLevelTurns(int turns)
     {
