@@ -1,4 +1,5 @@
 using System.Text;
+using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
@@ -27,6 +28,7 @@ public static class Resources
         Register(static (_, data) => data, ".bytes", ".bin");
         Register(static (path, data) => TemplateReader.ReadObject(path, data), ".xml");
         Register(SpriteReader.Read, ".svg", ".png", ".jpg");
+        Register(Recording.Load, ".wav", ".ogg");
     }
 
     /// <summary>Paths that were asked for and aren't there, for the checks that may not miss any.</summary>

@@ -8,38 +8,65 @@ namespace Quarrowfall.Engine.Audio;
 /// </summary>
 public static class Sound
 {
+    private static SoundStage Stage => World.Current.Part<SoundStage>();
+
     /// <summary>The music that plays or fades in; empty for none.</summary>
-    public static string Music { get; private set; } = "";
+    public static string Music => Stage.Music;
 
     /// <summary>Seconds in which one piece of music gives way to the next, from the next change on.</summary>
-    public static float CrossFade { get; set; } = 1;
+    public static float CrossFade
+    {
+        get => Stage.CrossFade;
+        set => Stage.CrossFade = value;
+    }
 
-    public static float MusicVolume { get; set; } = 1;
-    public static bool IsMusicMuted { get; set; }
+    public static float MusicVolume
+    {
+        get => Stage.MusicVolume;
+        set => Stage.MusicVolume = value;
+    }
 
-    /// <summary>Works on effects as they start; with a loud effect's own volume the product counts, up to full volume.</summary>
-    public static float EffectsVolume { get; set; } = 1;
+    /// <summary>The music goes on unheard.</summary>
+    public static bool IsMusicMuted
+    {
+        get => Stage.IsMusicMuted;
+        set => Stage.IsMusicMuted = value;
+    }
 
-    /// <summary>Keeps new effects from starting; what plays goes on to its end.</summary>
-    public static bool AreEffectsMuted { get; set; }
+    /// <summary>With a loud effect's own volume the product counts, up to full volume.</summary>
+    public static float EffectsVolume
+    {
+        get => Stage.EffectsVolume;
+        set => Stage.EffectsVolume = value;
+    }
+
+    /// <summary>Silences what plays and keeps new effects from starting; only loops begin unheard.</summary>
+    public static bool AreEffectsMuted
+    {
+        get => Stage.AreEffectsMuted;
+        set => Stage.AreEffectsMuted = value;
+    }
+
+    /// <summary>The files that were started last, the newest at the end, for tests that can't hear them.</summary>
+    public static IReadOnlyList<string> Played => Stage.Played;
 
     /// <summary>Changes to another piece of music; the one that plays goes on untouched. An empty name fades to silence.</summary>
-    public static void PlayMusic(string name) => Music = name;
+    public static void PlayMusic(string name) => Stage.PlayMusic(name);
 
-    /// <summary>Plays an effect by its name or, by the name of a group, one of the group's.</summary>
+    /// <summary>Plays an effect; one of its files, if it has several.</summary>
     /// <param name="on">The sound ends with this object and can be found by it.</param>
-    public static Voice Play(string name, float volume = 1, float pitch = 1, bool loop = false, SceneObject? on = null) => new(name);
+    public static Voice Play(string name, float volume = 1, float pitch = 1, bool loop = false, SceneObject? on = null) =>
+        Stage.Play(name, volume, pitch, loop, on);
 
-    /// <summary>Whether there is an effect or a group of that name.</summary>
-    public static bool Has(string name) => false;
+    /// <summary>Whether there is an effect of that name.</summary>
+    public static bool Has(string name) => Stage.Find(name) != null;
 
-    /// <summary>Chooses which sound of a series its name plays: 0 is the first, and beyond the last it stays on that.</summary>
-    public static void SetStep(string series, int step)
-    {
-    }
+    /// <summary>Chooses which file an effect in steps plays from now on: 0 is the first, and beyond the last it stays on that.</summary>
+    public static void SetStep(string name, int step) => Stage.SetStep(name, step);
 
     /// <summary>Fades out all effects that were played on an object.</summary>
-    public static void FadeOut(SceneObject on, float seconds, Action? done = null)
-    {
-    }
+    public static void FadeOut(SceneObject on, float seconds, Action? done = null) => Stage.FadeOut(on, seconds, done);
+
+    /// <summary>Lets the player hear it all; without this call, as in tests, everything plays in silence.</summary>
+    internal static void OpenDevice() => SoundDevice.Open();
 }

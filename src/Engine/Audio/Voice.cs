@@ -1,25 +1,87 @@
+using Quarrowfall.Engine.Scenes;
+
 namespace Quarrowfall.Engine.Audio;
 
-/// <summary>One sound while it plays. A sound that couldn't start is a voice that has already ended.</summary>
+/// <summary>
+/// One sound while it plays. A sound that couldn't start is a voice that has already ended. Its time passes with the frames,
+/// so it ends the same way whether anybody hears it or not.
+/// </summary>
 public sealed class Voice
 {
-    internal Voice(string name) => Name = name;
+    private readonly SoundEntry entry;
+    private readonly Playback? playback;
+    private readonly bool loops;
+    private float played, level = 1, levelSpeed;
+    private Action? faded;
+
+    /// <summary>A sound that isn't played.</summary>
+    internal Voice(string name)
+    {
+        Name = name;
+        entry = new();
+    }
+
+    internal Voice(SoundEntry entry, Recording recording, bool loop, SceneObject? on)
+    {
+        this.entry = entry;
+        Name = entry.Name;
+        Length = recording.Length;
+        loops = loop;
+        On = on;
+        IsPlaying = true;
+        playback = SoundDevice.Current?.Play(recording, loop);
+    }
 
     public string Name { get; }
-    public bool IsPlaying => false;
+    public bool IsPlaying { get; private set; }
 
     /// <summary>Seconds of the whole sound.</summary>
-    public float Length => 0;
+    public float Length { get; }
 
     public float Volume { get; set; } = 1;
     public float Pitch { get; set; } = 1;
 
+    /// <summary>The object that it belongs to.</summary>
+    internal SceneObject? On { get; }
+
+    internal bool IsFadingOut => levelSpeed < 0;
+
     public void Stop()
     {
+        IsPlaying = false;
+        playback?.Close();
+        Action? done = faded;
+        faded = null;
+        done?.Invoke();
     }
 
     /// <summary>Becomes silent over the given time, then stops and calls back.</summary>
     public void FadeOut(float seconds, Action? done = null)
     {
+        faded += done;
+        levelSpeed = -1 / Math.Max(seconds, 0.001f);
+        if (!IsPlaying)
+            Stop();
+    }
+
+    /// <summary>Comes up from silence, or from where its fading out had led.</summary>
+    internal void FadeIn(float seconds)
+    {
+        if (!IsFadingOut)
+            level = 0;
+        levelSpeed = 1 / Math.Max(seconds, 0.001f);
+    }
+
+    /// <param name="seconds">Real time.</param>
+    /// <param name="volume">That of all sounds of its kind.</param>
+    internal void Step(float seconds, float volume)
+    {
+        played += seconds * Pitch;
+        level = Math.Clamp(level + levelSpeed * seconds, 0, 1);
+        // On a quarter of a wave two crossing sounds stay as loud as one.
+        float loudness = MathF.Sin(level * MathF.PI / 2);
+        playback?.Adjust(Math.Clamp(entry.Volume * Volume * volume * loudness, 0, 1), Pitch);
+        if (level == 0 && IsFadingOut || !loops && played >= Length || On is { IsGone: true })
+            Stop();
     }
 }

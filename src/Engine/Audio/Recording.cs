@@ -1,0 +1,100 @@
+using System.Runtime.InteropServices;
+using NVorbis;
+using Quarrowfall.Engine.Templates;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quarrowfall.Engine.Audio;
+
+/// <summary>A sound file: WAV for what must start at once, Ogg Vorbis for music and all that lasts.</summary>
+public sealed class Recording : ISharedAsset
+{
+    private readonly byte[] data;
+    private readonly SDL_AudioSpec format;
+    private readonly bool isCompressed;
+
+    private Recording(string path, byte[] data, SDL_AudioSpec format, float length, bool isCompressed)
+    {
+        Path = path;
+        Length = length;
+        this.data = data;
+        this.format = format;
+        this.isCompressed = isCompressed;
+    }
+
+    public string Path { get; }
+
+    /// <summary>Seconds.</summary>
+    public float Length { get; }
+
+    internal static Recording Load(string path, byte[] file)
+    {
+        if (file.AsSpan().StartsWith("RIFF"u8))
+            return LoadWave(path, file);
+        using VorbisReader reader = new(new MemoryStream(file));
+        SDL_AudioSpec format = new() { format = SDL_AUDIO_F32, channels = reader.Channels, freq = reader.SampleRate };
+        return new(path, file, format, (float)reader.TotalTime.TotalSeconds, isCompressed: true);
+    }
+
+    /// <summary>A new reading from the beginning; a looped one never ends.</summary>
+    internal Reading Read(bool loop) => isCompressed ? new VorbisReading(data, format, loop) : new WaveReading(data, format, loop);
+
+    private static unsafe Recording LoadWave(string path, byte[] file)
+    {
+        SDL_AudioSpec format;
+        byte* samples;
+        uint size;
+        fixed (byte* start = file)
+            if (!SDL_LoadWAV_IO(SDL_IOFromConstMem((nint)start, (nuint)file.Length), true, &format, &samples, &size))
+                throw new InvalidDataException(SDL_GetError());
+        byte[] data = new Span<byte>(samples, (int)size).ToArray();
+        SDL_free(samples);
+        int frame = ((int)format.format & (int)SDL_AUDIO_MASK_BITSIZE) / 8 * format.channels;
+        return new(path, data, format, (float)data.Length / frame / format.freq, isCompressed: false);
+    }
+
+    /// <summary>Gives out a recording's samples bit by bit, in its own format.</summary>
+    internal abstract class Reading(SDL_AudioSpec format) : IDisposable
+    {
+        public SDL_AudioSpec Format { get; } = format;
+
+        /// <summary>The next samples, as many as suit it; none at the end.</summary>
+        public abstract ReadOnlySpan<byte> Next();
+
+        public virtual void Dispose()
+        {
+        }
+    }
+
+    private sealed class WaveReading(byte[] data, SDL_AudioSpec format, bool loop) : Reading(format)
+    {
+        private bool isRead;
+
+        public override ReadOnlySpan<byte> Next()
+        {
+            if (isRead && !loop)
+                return default;
+            isRead = true;
+            return data;
+        }
+    }
+
+    private sealed class VorbisReading(byte[] data, SDL_AudioSpec format, bool loop) : Reading(format)
+    {
+        private readonly VorbisReader reader = new(new MemoryStream(data));
+        private readonly float[] samples = new float[8192];
+
+        public override ReadOnlySpan<byte> Next()
+        {
+            int count = reader.ReadSamples(samples, 0, samples.Length);
+            if (count == 0 && loop)
+            {
+                reader.SeekTo(0);
+                count = reader.ReadSamples(samples, 0, samples.Length);
+            }
+            return MemoryMarshal.AsBytes(samples.AsSpan(0, count));
+        }
+
+        public override void Dispose() => reader.Dispose();
+    }
+}

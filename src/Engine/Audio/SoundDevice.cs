@@ -1,0 +1,67 @@
+using Quarrowfall.Engine.Logging;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quarrowfall.Engine.Audio;
+
+/// <summary>
+/// The loudspeaker. Each sound has a stream of its own, which the system mixes with the others; a thread keeps the streams filled,
+/// so that music goes on through a frame of several seconds.
+/// </summary>
+internal sealed unsafe class SoundDevice
+{
+    private const int MillisecondsBetweenFillings = 100;
+
+    private readonly SDL_AudioDeviceID id;
+    private readonly List<Playback> playing = [];
+
+    private SoundDevice(SDL_AudioDeviceID id)
+    {
+        this.id = id;
+        new Thread(KeepFilled) { IsBackground = true, Name = "Sound" }.Start();
+    }
+
+    /// <summary>Null where nothing is to be heard: in tests, and on a machine without sound.</summary>
+    public static SoundDevice? Current { get; private set; }
+
+    public static void Open()
+    {
+        if (Current != null)
+            return;
+        SDL_AudioDeviceID id = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null) : default;
+        if (id == default)
+            Log.Info($"There is no sound: {SDL_GetError()}");
+        else
+            Current = new(id);
+    }
+
+    public void Pause(bool pause)
+    {
+        if (pause)
+            SDL_PauseAudioDevice(id);
+        else
+            SDL_ResumeAudioDevice(id);
+    }
+
+    public Playback Play(Recording recording, bool loop)
+    {
+        Playback playback = new(id, recording.Read(loop));
+        lock (playing)
+            playing.Add(playback);
+        return playback;
+    }
+
+    private void KeepFilled()
+    {
+        while (true)
+        {
+            lock (playing)
+            {
+                foreach (Playback playback in playing)
+                    playback.Fill();
+                playing.RemoveAll(static playback => playback.IsClosed);
+            }
+            Thread.Sleep(MillisecondsBetweenFillings);
+        }
+    }
+}
