@@ -62,6 +62,8 @@ public sealed class HeadlessHost : IDisposable
 
     public void Dispose()
     {
+        Renderer.Current = null;
+        Screen.Resize(Screen.ReferenceSize);
         if (temporary is null)
             return;
         try
