@@ -23,7 +23,6 @@ internal sealed class InputState
     public HashSet<Key> Released { get; } = [];
     public float Wheel { get; private set; }
     public Component? Focused { get; private set; }
-    public Component? FirstFocused { get; set; }
 
     public void MoveFocus(Component? to)
     {

@@ -1,3 +1,4 @@
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
@@ -33,6 +34,9 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     [Setting] public Color HoveredColor { get; set; } = Color.White;
     [Setting] public Color PressedColor { get; set; } = Color.White;
     [Setting] public Color DisabledColor { get; set; } = Color.White;
+
+    /// <summary>Shown by the target, without the colour, while the control isn't interactable.</summary>
+    [Setting] public Sprite? DisabledSprite { get; set; }
 
     /// <summary>The control that the Tab key leads to; without one it is the nearest below on the screen.</summary>
     [Setting] public Control? Next { get; set; }
@@ -110,7 +114,10 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     /// <summary>Brings the control's look in line with its state.</summary>
     protected virtual void ShowState()
     {
-        if (Target != null)
-            Target.Tint = !interactable ? DisabledColor : IsPressed ? PressedColor : isHovered ? HoveredColor : NormalColor;
+        if (Target == null)
+            return;
+        Target.StateSprite = interactable ? null : DisabledSprite;
+        Target.Tint = Target.StateSprite is not null ? Color.White
+            : !interactable ? DisabledColor : IsPressed ? PressedColor : isHovered ? HoveredColor : NormalColor;
     }
 }

@@ -52,7 +52,10 @@ public sealed class Image : Graphic
     /// <summary>Multiplied into the colour by the control that the image belongs to.</summary>
     internal Color Tint { get; set; } = Color.White;
 
-    public Sprite? ShownSprite => OverrideSprite ?? Sprite;
+    /// <summary>What that control shows instead of the sprite in its present state.</summary>
+    internal Sprite? StateSprite { get; set; }
+
+    public Sprite? ShownSprite => OverrideSprite ?? StateSprite ?? Sprite;
 
     /// <summary>Gives the rectangle the size of its picture.</summary>
     public void UseNativeSize()

@@ -102,6 +102,13 @@ public sealed class TouchTests
         Expect("below");
         above.Get<OpacityGroup>()!.Enabled = false;
         Expect("above");
+        SceneObject frame = stage.Box("frame", -100, 0, 200, 200);
+        frame.Add<ClipArea>();
+        above.Node.SetParent(frame.Node);
+        Expect("below");
+        Expect("above", -50);
+        above.Node.SetParent(stage.Canvas);
+        frame.SetActive(false);
         above.Node.MoveToBack();
         Expect("below");
         above.Get<Image>()!.Order = 1;
