@@ -38,12 +38,12 @@ internal static class ValueReader
             return ReadSignal(text, type, self, root);
         if (type.IsPrimitive)
             return ReadNumber(text, type);
+        if (ElementOf(type) is { } element)
+            return MakeList(type, text == "" ? [] : text.Split(',').Select(item => Read(item.Trim(), element, self, root)));
         if (text.StartsWith('#'))
             return ReadReference(text[1..], type, self, root);
         if (type.GetInterfaces().Any(known => known.IsGenericType && known.GetGenericTypeDefinition() == typeof(IParsable<>)))
             return Parse(text, type);
-        if (ElementOf(type) is { } element)
-            return MakeList(type, text == "" ? [] : text.Split(',').Select(item => Read(item.Trim(), element, self, root)));
         if (text == "")
             return null;
         return Resources.Load(type, text) ?? throw new FormatException($"there is no {type.Name} \"{text}\"");

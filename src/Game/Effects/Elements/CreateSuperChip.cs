@@ -39,7 +39,7 @@ public class CreateSuperChip : BaseEffect
             if (m_destroyParticles != null && chip != null)
                 _manager.Burst(m_destroyParticles, chip.WorldPosition, _manager.m_effectsTopRoot);
         if (m_showAuraEffect != null)
-            GetEffect(m_showAuraEffect).Configuration(place, _manager.m_effectsFieldRoot).Play();
+            GetEffect(m_showAuraEffect).Configuration(place, superChip).Play();
         Play(new CurveMoveEffectAction(m_gatherSettings, _manager.m_effectsMoveRoot, chips, place) { OnProgress = ReportProgress }, onPart);
         GetEffect(m_hideChipEffect).Configurate(chips).Play(onPart);
         GetEffect(m_showSuperChipEffect).Configurate([superChip]).Play(onPart);

@@ -98,7 +98,11 @@ public sealed class BordersController : Component
         SceneObject piece = new(name, layer.Node);
         Image image = piece.Add<Image>();
         image.Sprite = Resources.Load<Sprite>($"board/{set}_{name}");
+        image.CatchesTouches = false;
         image.UseNativeSize();
+
+        // A piece is drawn around the middle of its cell.
+        piece.Node.Rect!.Pivot = image.Sprite?.Pivot ?? new(0.5f);
         Vector2 place = GameControllerBase.GameObjectsFactory.FromCellPosToXYpos(row, column);
         piece.Node.LocalPosition = new(place, 0);
         if (!pieces.TryGetValue(area, out List<SceneObject>? created))
