@@ -66,7 +66,4 @@ public static class Sound
 
     /// <summary>Fades out all effects that were played on an object.</summary>
     public static void FadeOut(SceneObject on, float seconds, Action? done = null) => Stage.FadeOut(on, seconds, done);
-
-    /// <summary>Lets the player hear it all; without this call, as in tests, everything plays in silence.</summary>
-    internal static void OpenDevice() => SoundDevice.Open();
 }

@@ -15,24 +15,38 @@ internal sealed unsafe class SoundDevice
     private readonly SDL_AudioDeviceID id;
     private readonly List<Playback> playing = [];
 
-    private SoundDevice(SDL_AudioDeviceID id)
-    {
-        this.id = id;
-        new Thread(KeepFilled) { IsBackground = true, Name = "Sound" }.Start();
-    }
+    private SoundDevice(SDL_AudioDeviceID id) => this.id = id;
 
     /// <summary>Null where nothing is to be heard: in tests, and on a machine without sound.</summary>
     public static SoundDevice? Current { get; private set; }
 
+    /// <summary>Lets the player hear what plays; without this call everything plays in silence.</summary>
     public static void Open()
     {
         if (Current != null)
             return;
         SDL_AudioDeviceID id = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null) : default;
         if (id == default)
+        {
             Log.Info($"There is no sound: {SDL_GetError()}");
-        else
-            Current = new(id);
+            return;
+        }
+        Current = new(id);
+        new Thread(Current.KeepFilled) { IsBackground = true, Name = "Sound" }.Start();
+    }
+
+    public static void Close()
+    {
+        if (Current is not { } device)
+            return;
+        Current = null;
+        lock (device.playing)
+        {
+            foreach (Playback playback in device.playing)
+                playback.Close();
+            device.playing.Clear();
+        }
+        SDL_CloseAudioDevice(device.id);
     }
 
     public void Pause(bool pause)
@@ -53,7 +67,7 @@ internal sealed unsafe class SoundDevice
 
     private void KeepFilled()
     {
-        while (true)
+        while (Current == this)
         {
             lock (playing)
             {

@@ -1,4 +1,5 @@
 using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Inputs;
@@ -45,6 +46,7 @@ public sealed unsafe class GameHost : IDisposable
         view = World.Part<SceneView>();
         World.Drawing += () => view.DrawScreen(renderer);
         input = new(Input.Queue);
+        SoundDevice.Open();
         Resources.AddBuiltIn();
         MeasureWindow();
     }
@@ -83,6 +85,7 @@ public sealed unsafe class GameHost : IDisposable
 
     public void Dispose()
     {
+        SoundDevice.Close();
         Renderer.Current = null;
         SDL_DestroyWindow(window);
         HasWindow = false;

@@ -1,36 +1,102 @@
+using System.Net.Http.Headers;
+using System.Text;
+using Quarrowfall.Engine.Scenes;
+
 namespace Quarrowfall.Engine.Net;
 
 /// <summary>A request on its way, and then its answer.</summary>
 public sealed class HttpCall
 {
-    internal HttpCall()
+    private readonly CancellationTokenSource cancel = new();
+    private readonly Task work;
+    private HttpResponseHeaders? headers;
+    private HttpContentHeaders? contentHeaders;
+
+    /// <summary>A request that can't be sent.</summary>
+    internal HttpCall(string error)
     {
+        Error = error;
+        work = Task.CompletedTask;
     }
 
-    public bool IsDone => false;
+    internal HttpCall(HttpClient client, HttpRequestMessage request, float timeout)
+    {
+        if (timeout > 0)
+            cancel.CancelAfter(TimeSpan.FromSeconds(timeout));
+        work = Task.Run(() => Run(client, request));
+    }
+
+    /// <summary>The answer is complete, or there won't be any; all else can be read only then.</summary>
+    public bool IsDone => work.IsCompleted;
 
     /// <summary>What went wrong; empty for a good answer. A status outside 200 to 299 is an error too.</summary>
-    public string Error => "";
+    public string Error { get; private set; } = "";
 
     /// <summary>The server's status; 0 when it didn't answer.</summary>
-    public int Status => 0;
+    public int Status { get; private set; }
 
-    public byte[] Body => [];
-    public string Text => "";
+    public byte[] Body { get; private set; } = [];
+    public string Text => Encoding.UTF8.GetString(Body);
 
     /// <summary>From 0 to 1, as far as the server says how much comes.</summary>
-    public float Progress => 0;
+    public float Progress { get; private set; }
 
     /// <summary>A header of the answer; empty when there is none.</summary>
-    public string Header(string name) => "";
+    public string Header(string name) =>
+        headers?.TryGetValues(name, out IEnumerable<string>? values) == true || contentHeaders?.TryGetValues(name, out values) == true
+            ? string.Join(", ", values) : "";
 
-    /// <summary>Calls back in the frame after the answer has come.</summary>
-    public HttpCall Then(Action<HttpCall> done) => this;
+    /// <summary>Calls back on the main thread, in the frame after the answer has come.</summary>
+    public HttpCall Then(Action<HttpCall> done)
+    {
+        World world = World.Current;
+        work.ContinueWith(_ => world.Post(() => done(this)), TaskScheduler.Default);
+        return this;
+    }
 
     /// <summary>Blocks until the answer is there, at most so many seconds; false when it isn't.</summary>
-    public bool Wait(float seconds) => false;
+    public bool Wait(float seconds) => work.Wait(TimeSpan.FromSeconds(seconds));
 
-    public void Cancel()
+    public void Cancel() => cancel.Cancel();
+
+    private async Task Run(HttpClient client, HttpRequestMessage request)
     {
+        try
+        {
+            using HttpResponseMessage response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancel.Token);
+            headers = response.Headers;
+            contentHeaders = response.Content.Headers;
+            Body = await Read(response.Content);
+            Status = (int)response.StatusCode;
+            Progress = 1;
+            if (!response.IsSuccessStatusCode)
+                Error = $"{Status} {response.ReasonPhrase}";
+        }
+        catch (OperationCanceledException)
+        {
+            Error = "the answer didn't come in time";
+        }
+        catch (Exception error) when (error is HttpRequestException or IOException or InvalidOperationException or FormatException)
+        {
+            Error = error.Message;
+        }
+        finally
+        {
+            request.Dispose();
+        }
+    }
+
+    private async Task<byte[]> Read(HttpContent content)
+    {
+        using MemoryStream body = new();
+        using Stream stream = await content.ReadAsStreamAsync(cancel.Token);
+        byte[] part = new byte[32 * 1024];
+        for (int count; (count = await stream.ReadAsync(part, cancel.Token)) > 0;)
+        {
+            body.Write(part, 0, count);
+            if (content.Headers.ContentLength is > 0 and var length)
+                Progress = Math.Min((float)body.Length / length, 0.99f);
+        }
+        return body.ToArray();
     }
 }

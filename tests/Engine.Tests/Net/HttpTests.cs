@@ -1,0 +1,103 @@
+using System.Net;
+using System.Text;
+using Quarrowfall.Engine.Net;
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Engine.Tests.Net;
+
+public sealed class HttpTests : IDisposable
+{
+    private readonly World world = new();
+    private readonly HttpListener server = new();
+    private readonly string address;
+
+    public HttpTests()
+    {
+        // Another program may have taken the port between the two lines; then the next one is tried.
+        for (int port = 41700; ; port++)
+        {
+            address = $"http://127.0.0.1:{port}/";
+            try
+            {
+                server.Prefixes.Clear();
+                server.Prefixes.Add(address);
+                server.Start();
+                break;
+            }
+            catch (HttpListenerException) when (port < 41800)
+            {
+            }
+        }
+        _ = Serve();
+    }
+
+    public void Dispose() => server.Close();
+
+    /// <summary>Answers with what it was asked, in the way that the path says.</summary>
+    private async Task Serve()
+    {
+        try
+        {
+            while (true)
+            {
+                HttpListenerContext context = await server.GetContextAsync();
+                HttpListenerRequest request = context.Request;
+                using StreamReader body = new(request.InputStream);
+                string heard = $"{request.HttpMethod} {request.Headers["id"]} {await body.ReadToEndAsync()}";
+                if (request.Url!.AbsolutePath == "/slow")
+                    await Task.Delay(3000);
+                context.Response.StatusCode = request.Url.AbsolutePath == "/missing" ? 404 : 200;
+                context.Response.Headers["Kind"] = "echo";
+                if (request.HttpMethod != "HEAD")
+                    context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(heard));
+                context.Response.Close();
+            }
+        }
+        catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+        {
+            // The test is over.
+        }
+    }
+
+    [Fact]
+    public void EveryMethodSendsItsBodyAndHeadersWhileTheFramesStandStill()
+    {
+        HttpCall[] calls =
+        [
+            Http.Get(address, 5, ("id", "7")),
+            Http.PostForm(address, [new("a b", "ü&"), new("c", "")]),
+            Http.Post(address, "x=1"u8.ToArray(), headers: ("id", "8")),
+            Http.Put(address, "raw"u8.ToArray()),
+            Http.Head(address),
+        ];
+        Assert.All(calls, call => Assert.True(call.Wait(10)));
+        Assert.Equal(["GET 7 ", "POST  a+b=%C3%BC%26&c=", "POST 8 x=1", "PUT  raw", ""], calls.Select(call => call.Text));
+        Assert.All(calls, call => Assert.Equal(("", 200, "echo"), (call.Error, call.Status, call.Header("kind"))));
+    }
+
+    [Fact]
+    public void FailuresAreToldApartAndNeverThrown()
+    {
+        HttpCall missing = Http.Get(address + "missing"), slow = Http.Get(address + "slow", 0.2f), nobody = Http.Get("http://127.0.0.1:1/", 5);
+        Assert.False(Http.Get(address + "slow").Wait(0.05f));
+        Assert.True(missing.Wait(10) && slow.Wait(10) && nobody.Wait(10));
+        Assert.Equal((404, "GET  "), (missing.Status, missing.Text));
+        Assert.Equal((0, 0), (slow.Status, nobody.Status));
+        Assert.All([missing, slow, nobody, Http.Get("file:///etc/passwd"), Http.Get("")], call => Assert.True(call.IsDone && call.Error != ""));
+    }
+
+    [Fact]
+    public void TheAnswerArrivesOnTheMainThread()
+    {
+        int thread = 0;
+        HttpCall call = Http.Get(address).Then(_ => thread = Environment.CurrentManagedThreadId);
+        call.Wait(10);
+        Assert.Equal(0, thread);
+        for (int i = 0; i < 200 && thread == 0; i++)
+        {
+            Thread.Sleep(5);
+            world.Step(0);
+        }
+        Assert.Equal(Environment.CurrentManagedThreadId, thread);
+    }
+}
