@@ -34,7 +34,7 @@ public sealed class Label : Graphic
     private Own<int> weight;
     private Own<Color> color, outlineColor, shadowColor;
 
-    private TextStyle look = new();
+    private readonly TextStyle look = new();
     private bool isTextNew = true, isLookNew = true, isPlaceNew = true, areCharactersNew = true;
     private int translation = -1;
     private Rect area;
@@ -221,7 +221,9 @@ public sealed class Label : Graphic
 
     private void Build()
     {
-        look = named with { Size = Size, Weight = Weight, Color = Color.WithAlpha(1), Outline = Outline, OutlineColor = OutlineColor, ShadowColor = ShadowColor };
+        look.Color = Color.WithAlpha(1);
+        (look.Outline, look.OutlineColor, look.Depth) = (Outline, OutlineColor, named.Depth);
+        (look.ShadowColor, look.Shadow, look.FootTint) = (ShadowColor, named.Shadow, named.FootTint);
         mesh.Build(layout, look, resolution.PixelsAUnit);
         isLookNew = false;
     }

@@ -160,8 +160,8 @@ internal sealed class TextLayout
     {
         Vector2 extent = Extent(Scale, frame.LineSpacing);
         Rect area = frame.Area;
-        float top = frame.Align.HasFlag(TextAlign.Top) ? area.Top
-            : frame.Align.HasFlag(TextAlign.Bottom) ? area.Y + extent.Y
+        float top = (frame.Align & TextAlign.Top) != 0 ? area.Top
+            : (frame.Align & TextAlign.Bottom) != 0 ? area.Y + extent.Y
             : area.Center.Y + extent.Y / 2;
         float left = Aligned(frame.Align, area, extent.X);
         Bounds = new(left, top - extent.Y, extent.X, extent.Y);
@@ -188,5 +188,5 @@ internal sealed class TextLayout
     }
 
     private static float Aligned(TextAlign align, Rect area, float width) =>
-        align.HasFlag(TextAlign.Left) ? area.X : align.HasFlag(TextAlign.Right) ? area.Right - width : area.Center.X - width / 2;
+        (align & TextAlign.Left) != 0 ? area.X : (align & TextAlign.Right) != 0 ? area.Right - width : area.Center.X - width / 2;
 }

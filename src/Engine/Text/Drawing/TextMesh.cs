@@ -21,7 +21,7 @@ internal sealed class TextMesh
 
     private readonly List<Quad> quads = [];
 
-    private record struct Quad(Texture? Page, Sprite? Picture, Vector2 Min, Vector2 Max, Vector2 TextureMin, Vector2 TextureMax, Color Top, Color Foot, int Character);
+    private record struct Quad(Texture? Page, Sprite? Picture, Vector2 Min, Vector2 Max, Vector2 TextureMin, Vector2 TextureMax, Color Top, Color Foot, int Character, bool IsUnder);
 
     private enum Part
     {
@@ -79,7 +79,7 @@ internal sealed class TextMesh
                 Part.Shadow => style.ShadowColor,
                 _ => edge.OutlineColor,
             };
-            AddGlyph(glyph, layout.Scale, pixelsAUnit, outline, shift, color, part == Part.Letters && mark.Color is null ? style.FootTint : Color.White);
+            AddGlyph(glyph, layout.Scale, pixelsAUnit, outline, shift, color, part == Part.Letters && mark.Color is null ? style.FootTint : Color.White, part != Part.Letters);
         }
     }
 
@@ -89,10 +89,10 @@ internal sealed class TextMesh
 
         // Its middle lies at half the height of the capital letters.
         Vector2 min = glyph.Place + new Vector2(0, (TextLayout.Ascent - TextLayout.Descent) / 2 * glyph.Size * scale - size.Y / 2);
-        quads.Add(new(null, picture, min, min + size, Vector2.Zero, Vector2.One, Color.White, Color.White, glyph.Character));
+        quads.Add(new(null, picture, min, min + size, Vector2.Zero, Vector2.One, Color.White, Color.White, glyph.Character, IsUnder: false));
     }
 
-    private void AddGlyph(in Glyph glyph, float scale, float pixelsAUnit, float outline, Vector2 shift, Color color, Color footTint)
+    private void AddGlyph(in Glyph glyph, float scale, float pixelsAUnit, float outline, Vector2 shift, Color color, Color footTint, bool isUnder)
     {
         float size = Math.Max(SmallestLetters, Round(glyph.Size * scale * pixelsAUnit));
 
@@ -111,7 +111,7 @@ internal sealed class TextMesh
         if (picture.IsColored)
             color = Color.White.WithAlpha(color.A);
         quads.Add(new(picture.Page, null, min, max, picture.TextureMin, picture.TextureMax,
-            Tint(color, footTint, (max.Y - foot) / height), Tint(color, footTint, (min.Y - foot) / height), glyph.Character));
+            Tint(color, footTint, (max.Y - foot) / height), Tint(color, footTint, (min.Y - foot) / height), glyph.Character, isUnder));
     }
 
     private static float Round(float pixels) => MathF.Round(pixels / PixelStep) * PixelStep;
@@ -144,7 +144,10 @@ internal sealed class TextMesh
             if (vertices.Length < (count + 1) * 4)
                 Array.Resize(ref vertices, vertices.Length * 2);
             Span<Vertex> corners = vertices.AsSpan(count++ * 4, 4);
-            Color top = quad.Top with { A = quad.Top.A * opacity }, foot = quad.Foot with { A = quad.Foot.A * opacity };
+
+            // In a fading text the outlines go first, else they would darken the letters that they shine through.
+            float shown = quad.IsUnder ? opacity * opacity : opacity;
+            Color top = quad.Top with { A = quad.Top.A * shown }, foot = quad.Foot with { A = quad.Foot.A * shown };
             corners[0] = new(lowerLeft, quad.TextureMin, foot);
             corners[1] = new(Vector2.Transform(new(quad.Min.X, quad.Max.Y), place), new(quad.TextureMin.X, quad.TextureMax.Y), top);
             corners[2] = new(upperRight, quad.TextureMax, top);

@@ -14,17 +14,18 @@ internal static class BuiltInFont
     private static readonly (int Weight, string File)[] Files =
         [(400, "Inter-Regular.ttf"), (500, "Inter-Medium.ttf"), (600, "Inter-SemiBold.ttf"), (700, "Inter-Bold.ttf")];
 
-    private static readonly Dictionary<string, FontFace> Opened = [];
+    private static readonly Dictionary<int, FontFace> ByWeight = [];
     private static Dictionary<string, byte[]>? contents;
 
     /// <summary>The font whose weight is nearest.</summary>
-    public static FontFace Get(int weight)
+    public static FontFace Get(int weight) => ByWeight.TryGetValue(weight, out FontFace? known) ? known : Open(weight);
+
+    private static FontFace Open(int weight)
     {
-        string file = Files.MinBy(known => Math.Abs(known.Weight - weight)).File;
-        if (Opened.TryGetValue(file, out FontFace? face))
-            return face;
-        contents ??= ReadPackage();
-        return Opened[file] = FontFace.Open(SKData.CreateCopy(contents[file]))!;
+        (int nearest, string file) = Files.MinBy(known => Math.Abs(known.Weight - weight));
+        if (!ByWeight.TryGetValue(nearest, out FontFace? face))
+            ByWeight[nearest] = face = FontFace.Open(SKData.CreateCopy((contents ??= ReadPackage())[file]))!;
+        return ByWeight[weight] = face;
     }
 
     private static Dictionary<string, byte[]> ReadPackage()
