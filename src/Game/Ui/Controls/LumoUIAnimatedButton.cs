@@ -1,0 +1,16 @@
+namespace Quarrowfall.Game.Ui.Controls;
+
+/// <summary>How a button comes and goes.</summary>
+public interface ILumoUIButtonAnimator
+{
+    void Show();
+    void Hide(bool destroy);
+}
+
+/// <summary>A button that comes and goes with an animation of its own.</summary>
+public class LumoUIAnimatedButton : LumoUISimpleButton
+{
+    private ILumoUIButtonAnimator? m_Animator;
+
+    public ILumoUIButtonAnimator? Animator => m_Animator ??= Get<ILumoUIButtonAnimator>();
+}

@@ -1,0 +1,51 @@
+namespace Quarrowfall.Game.Ui.Messages;
+
+/// <summary>A short line over the screen that fades by itself. Three at most are there at a time.</summary>
+public sealed class AlertMessage : Component
+{
+    private const int Most = 3;
+    private const float TimeBeforeFade = 0.7f, FadeTime = 1;
+    private const string MoveTag = "alert-tween-text-move", OpacityTag = "alert-tween-text-opacity";
+
+    private static readonly List<AlertMessage> m_alerts = [];
+
+    [Setting] private Label m_text = null!;
+
+    public static AlertMessage CreateAlert(string text, SceneObject root, float posX, float posY, bool clearOldAlerts)
+    {
+        AlertMessage template = Resources.Load<AlertMessage>("Prefabs/AlertPrefab") ?? throw new FileNotFoundException("There is no template for alerts.");
+        if (clearOldAlerts)
+            DeleteAllAlerts();
+        while (m_alerts.Count >= Most)
+        {
+            DeleteAlert(m_alerts[0]);
+            m_alerts.RemoveAt(0);
+        }
+        AlertMessage alert = template.Clone(root.Node, new(posX, posY, 0));
+        alert.m_text.Text = text;
+        m_alerts.Add(alert);
+        Tween.Delay(TimeBeforeFade, alert.FadeOut).Target(alert).Tags(MoveTag).Start();
+        return alert;
+    }
+
+    public static void DeleteAlert(AlertMessage alert)
+    {
+        if (alert == null)
+            return;
+        Tween.Stop(alert);
+        alert.Object.Destroy();
+    }
+
+    public static void DeleteAllAlerts()
+    {
+        m_alerts.ForEach(DeleteAlert);
+        m_alerts.Clear();
+    }
+
+    private void FadeOut()
+    {
+        if (this == null)
+            return;
+        Tween.Value(FadeTime).From(1).To(0).OnUpdate(alpha => m_text.Alpha = alpha).Target(this).Tags(OpacityTag).Start();
+    }
+}
