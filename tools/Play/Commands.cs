@@ -24,6 +24,9 @@ internal static class Commands
             return null;
         },
         ["start"] = Start,
+        ["level"] = BoardCommands.Level,
+        ["swap"] = BoardCommands.Swap,
+        ["play"] = BoardCommands.Play,
         ["wait"] = static (session, words) =>
         {
             session.Run(Number(words[0]));

@@ -10,6 +10,8 @@ public sealed class GameController : GameControllerBase
         FinishGame,
     }
 
+    private static LoadMatch3Game? matchParams;
+
     private SecureInt m_turns = 0, m_currentTurn = 0, m_bonusTurn = 0;
 
     public GameState State { get; set; }
@@ -27,6 +29,32 @@ public sealed class GameController : GameControllerBase
 
     /// <summary>The town's level of each colour, which decides its chips' picture.</summary>
     public GameElementColor.Level GetElementLevel(GameElementColor.Color color) => GameElementColor.Level.First;
+
+    /// <summary>Says which level begins when the board is next switched on.</summary>
+    public static void InitFromTown(LoadMatch3Game level) => matchParams = level;
+
+    protected override void OnEnabled()
+    {
+        State = GameState.Inited;
+        if (matchParams is null || !GameFieldController.LoadLevel(matchParams.LevelPath))
+            return;
+        State = GameState.Playing;
+        MatchLogic.Instance.ActivateStartBonus(() => MatchHelperController.Run(timerRestart: true, isNeedUpdatePossibleMatch: true));
+    }
+
+    protected override void OnDisabled()
+    {
+        TaskManager.ForceClean();
+        MatchHelperController.Clear();
+        MatchLogic.Instance.Clear();
+        if (GameFieldController.IsLevelLoaded)
+            GameFieldController.ClearLevel();
+        BlockerController.Clear();
+        CatchersController.Clear();
+        PortalsController.Clear();
+        FenceController.ForceClear();
+        BordersController.ClearBorders(BordersController.CellType.GameCell);
+    }
 
     public void SetupLevelTurns(int turns)
     {

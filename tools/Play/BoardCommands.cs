@@ -1,0 +1,69 @@
+using MatchGame;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Game.Foundation.Numbers;
+
+namespace Quarrowfall.Play;
+
+/// <summary>What a script can do on the match-3 board.</summary>
+internal static class BoardCommands
+{
+    /// <summary>A board that isn't at rest after so many seconds of game time hangs.</summary>
+    private const double LongestTurn = 60;
+
+    /// <summary>Starts a level directly.</summary>
+    public static string? Level(Session session, string[] words)
+    {
+        session.End();
+        session.Open();
+        Rand.Default.Seed = Rand.Logic.Seed = session.Seed;
+        GameController.InitFromTown(new(words[0]));
+        if (!SceneLoader.Load("match3"))
+            throw new PlayException("there is no scene match3");
+        session.Step();
+        if (!GameControllerBase.GameFieldController.IsLevelLoaded)
+            throw new PlayException($"there is no level {words[0]}");
+        Rest(session);
+        return Count();
+    }
+
+    public static string? Swap(Session session, string[] words)
+    {
+        int[] places = [.. words.Select(int.Parse)];
+        GameFieldController board = GameControllerBase.GameFieldController;
+        MatchLogic.Instance.Turn(board.GetCellView(places[0], places[1]), board.GetCellView(places[2], places[3]));
+        Rest(session);
+        return Count();
+    }
+
+    /// <summary>Makes the moves that the idle hint would show, until there are no turns left or the level is won.</summary>
+    public static string? Play(Session session, string[] words)
+    {
+        GameController level = GameControllerBase.Instance;
+        for (int turns = int.Parse(words[0]); turns > 0 && level.TurnsLeftLogic > 0 && !HasWon; turns--)
+        {
+            if (MatchHelperController.FindMove() is { } move)
+                MatchLogic.Instance.Turn(move.PossibleCell, move.MissingCell);
+            else if (SuperCells.CalculateSuperCells() is [var super, ..])
+                MatchLogic.Instance.DoubleClickCell(super);
+            else
+                throw new PlayException("the board offers no move");
+            Rest(session);
+        }
+        return Count();
+    }
+
+    private static bool HasWon => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
+
+    private static void Rest(Session session)
+    {
+        session.Until(static () => !MatchLogic.Instance.IsActive && GameControllerBase.TaskManager.IsAllTaskExecuted(), LongestTurn, static () =>
+        {
+            IEnumerable<string> tasks = GameControllerBase.TaskManager.GetRunTaskNames()
+                ?.Select(static task => $"{task.m_TaskName}{(task.m_IsTaskPause ? " (suspended)" : "")} {task.m_elementParams}") ?? ["no task"];
+            return $"the board doesn't come to rest; it waits for {string.Join(", ", tasks)}";
+        });
+    }
+
+    private static string Count() => $"{(HasWon ? "won, " : "")}{GameControllerBase.Instance.TurnsLeftLogic} turns left, {string.Join(", ",
+        GameControllerBase.TargetController.Targets.Select(static target => $"{target.Key} {target.CountLogic}/{target.Quantity + target.Penalty}"))}";
+}

@@ -1,0 +1,163 @@
+#!/usr/bin/env python3
+"""Writes the game's level files from the maps in this folder.
+
+A map is a text file named like its level. Lines "key: value" set something, a key without a value begins a map of cells,
+one letter a cell, the top row first:
+
+    turns: 20
+    target: Color6 Red 20           kind, its colour if it has one, how many
+    colors: Blue Green Red Yellow   what "?" cells and the generators draw from; "Red*3" comes three times as often
+    key S: Stone                    a letter of the map: a kind of element and what it needs, "Box m_BoxLevel=2 m_storedType=Color6 m_colour=Red"
+    board:
+      ??S??
+      ??#??
+    carpets:                        a digit for each cell with a carpet; also: ice
+      .11..
+      .....
+    chain: 0,1 0,2 2                two cells (row from the bottom, column from the left) and a level; also: fence, with 1 or 2 for one that stays
+    portal: 0,0 3,2                 from a cell to another
+
+"#" is a hole, "." an empty cell, "?" a random chip, and b g r y k w are chips. Every column is filled from its top cell.
+
+Usage: python3 tools/levels/build.py
+"""
+import json
+import pathlib
+import sys
+
+HERE = pathlib.Path(__file__).parent
+TARGET = HERE.parent.parent / "resources" / "SarvikMatch3Levels"
+ROWS, COLUMNS = 9, 12
+
+KINDS = ["Empty", "Color6", "Stone", "Super", "Balloon", "Weight", "Lamp", "StarBonus", "Box", "RandomColor", "Granite", "Ice", "Diamond", "Sand",
+         "CrystalBall", "Gun", "PearlBank", "Bee", "Bear", "RandomColorAndBear", "ChipMoves", "MultilevelStone", "Flower", "Gift", "SandBank",
+         "SecretsBox", "Crowd", "RandomElement", "Converter", "Paw", "Fox", "Chest", "Clock"]
+COLORS = ["None", "Blue", "Green", "Red", "Yellow", "Black", "White"]
+SUPERS = ["None", "SmallLightning_h", "SmallLightning_v", "FireSpark", "FireRing", "BigLightning_h", "BigLightning_v", "SphereOfFire"]
+TARGETS = ["None", "Balloon", "Box", "Carpet", "Color6", "Stone", "Unicorn", "Weight", "LightStar", "Diamond", "Sand", "CrystalBall", "PearlBank",
+           "Bear", "MultilevelStone", "Flower", "Gift", "Chest"]
+CHIPS = {".": {}, "?": {"m_type": KINDS.index("RandomColor")}}
+CHIPS.update({letter: {"m_type": 1, "m_colour": i + 1} for i, letter in enumerate("bgrykw")})
+
+
+class Mistake(Exception):
+    pass
+
+
+def number(text):
+    """A number, or the number of a name."""
+    if text.lstrip("-").isdigit():
+        return int(text)
+    for names in (COLORS, SUPERS, KINDS):
+        if text in names:
+            return names.index(text)
+    raise Mistake(f'"{text}" is neither a number nor a known name')
+
+
+def element(text):
+    kind, *members = text.split()
+    if kind not in KINDS:
+        raise Mistake(f"there is no kind {kind}")
+    result = {"m_type": KINDS.index(kind)}
+    for member in members:
+        name, value = member.split("=")
+        result[name] = json.loads(value) if value[0] in "{[" else number(value)
+    return result
+
+
+def read(path):
+    """The lines "key: value" in their order, and the maps."""
+    settings, maps, rows = [], {}, None
+    for line in path.read_text(encoding="utf-8").splitlines():
+        line = line.split("//")[0].rstrip()
+        if not line:
+            continue
+        if line[0].isspace():
+            if rows is None:
+                raise Mistake(f'"{line.strip()}" belongs to no map')
+            rows.append(line.strip())
+            continue
+        key, _, value = (part.strip() for part in line.partition(":"))
+        rows = None if value else maps.setdefault(key, [])
+        if value:
+            settings.append((key, value))
+    return settings, maps
+
+
+def build(path):
+    settings, maps = read(path)
+    board = maps["board"]
+    height, width = len(board), max(map(len, board))
+    if height > ROWS or width > COLUMNS:
+        raise Mistake(f"the board is larger than {ROWS} rows by {COLUMNS} columns")
+    bottom, left = (ROWS - height) // 2, (COLUMNS - width) // 2
+
+    def letter(rows, row, column):
+        """What a map says about a cell of the whole grid."""
+        row, column = height - 1 - (row - bottom), column - left
+        return rows[row][column] if 0 <= row < len(rows) and 0 <= column < len(rows[row]) else "#"
+
+    def place(text):
+        row, column = map(int, text.split(","))
+        return row + bottom, column + left
+
+    def pair(value, *names):
+        first, second, *rest = value.split()
+        return dict(zip(names, (*place(first), *place(second), *map(int, rest))))
+
+    level = {"m_Version": 1, "m_Cells": [], "m_Elements": [], "m_Generators": [], "m_GlobalGeneratorsSettings": []}
+    rules = level["m_levelSettings"] = {"m_targets": []}
+    letters, colors = dict(CHIPS), [("Blue", 1), ("Green", 1), ("Red", 1), ("Yellow", 1)]
+    sides = ("m_FirstElementRow", "m_FirstElementColumn", "m_SecondElementRow", "m_SecondElementColumn")
+    for key, value in settings:
+        if key == "turns":
+            rules["m_Turns"] = int(value)
+        elif key == "target":
+            kind, *color, count = value.split()
+            rules["m_targets"].append({"m_type": TARGETS.index(kind), "m_color": number(color[0]) if color else 0, "m_quantity": int(count)})
+        elif key == "colors":
+            colors = [(name.split("*")[0], int((name + "*1").split("*")[1])) for name in value.split()]
+        elif key.startswith("key "):
+            letters[key[4:]] = element(value)
+        elif key == "chain":
+            level.setdefault("m_Chains", []).append(pair(value, *sides, "m_Level"))
+        elif key == "fence":
+            level.setdefault("m_Fences", []).append(pair(value, *sides, "m_Type"))
+        elif key == "portal":
+            level.setdefault("m_Portals", []).append(pair(value, "m_EntryRow", "m_EntryColumn", "m_ExitRow", "m_ExitColumn"))
+        else:
+            rules[key] = number(value)
+
+    drops = [{"m_ElementType": 1, "m_ElementColor": number(name), "m_Weight": weight} for name, weight in colors]
+    level["m_RandomColors"] = [{"m_color": number(name), "m_weight": weight} for name, weight in colors]
+    for row in range(ROWS):
+        for column in range(COLUMNS):
+            sign = letter(board, row, column)
+            cell = {"m_row": row, "m_column": column, "m_type": 1 if sign == "#" else 2}
+            carpet = letter(maps.get("carpets", []), row, column)
+            if carpet.isdigit():
+                cell["m_CarpetDescription"] = {"m_Level": int(carpet)}
+            level["m_Cells"].append(cell)
+            if sign not in letters and sign != "#":
+                raise Mistake(f'nothing says what "{sign}" is')
+            level["m_Elements"].append({"m_Row": row, "m_Column": column, **letters.get(sign, {})})
+            ice = letter(maps.get("ice", []), row, column)
+            if ice.isdigit():
+                level.setdefault("m_Ice", []).append({"m_row": row, "m_column": column, "m_Level": int(ice)})
+            if sign != "#" and all(letter(board, above, column) == "#" for above in range(row + 1, ROWS)):
+                level["m_Generators"].append({"m_Row": row, "m_Column": column, "m_StepElements": [{"m_DropElements": drops}]})
+    return level
+
+
+def main():
+    TARGET.mkdir(exist_ok=True)
+    for path in sorted(HERE.glob("*.txt")):
+        try:
+            level = build(path)
+        except (Mistake, KeyError, ValueError) as error:
+            sys.exit(f"{path.name}: {error}")
+        (TARGET / f"{path.stem}.json").write_text(json.dumps(level, separators=(",", ":")) + "\n", encoding="utf-8")
+
+
+if __name__ == "__main__":
+    main()
