@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Graphics;
@@ -17,7 +18,8 @@ public sealed unsafe class GameHost : IDisposable
     private readonly SceneView view;
     private readonly WindowInput input;
     private readonly FramePacer pacer;
-    private bool isMinimised, isTyping, wantsToQuit;
+    private bool isMinimised, isTyping;
+    private volatile bool wantsToQuit;
 
     /// <summary>Opens a window with the given drawing area; on a small display it is as large as fits.</summary>
     public GameHost(string title, int width = 1334, int height = 750)
@@ -59,13 +61,16 @@ public sealed unsafe class GameHost : IDisposable
     /// <summary>Starts the game and runs it until the player closes the window.</summary>
     public void Run(Action start)
     {
+        // The system may also ask by a signal, as at the end of a session; then the game must still save.
+        using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseOnSignal);
+        using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseOnSignal);
         start();
         pacer.Skip();
         while (!wantsToQuit)
         {
             if (isMinimised)
             {
-                SDL_WaitEvent(null);
+                SDL_WaitEventTimeout(null, 100);
                 pacer.Skip();
             }
             SDL_Event happened;
@@ -78,6 +83,12 @@ public sealed unsafe class GameHost : IDisposable
             renderer.Present();
         }
         World.Quit();
+    }
+
+    private void CloseOnSignal(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        Close();
     }
 
     /// <summary>Ends the loop after this frame, as closing the window does.</summary>
