@@ -1,0 +1,33 @@
+using System.Text.RegularExpressions;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Text;
+
+namespace Quarrowfall.Engine.Tests.Text;
+
+/// <summary>The game's own tables: what a translator may forget.</summary>
+public partial class TextTablesTests
+{
+    [GeneratedRegex(@"\{\d+\}|</?\w+(=[^>]*)?>|\[[0-9a-fA-F]{6}\]|\[-\]")]
+    private static partial Regex Marks { get; }
+
+    [Fact]
+    public void EveryTermIsWholeInEveryLanguage()
+    {
+        TextTable table = new();
+        foreach (string path in Resources.List<string>("texts/"))
+            table.Read(path, Resources.Load<string>(path)!);
+        Assert.Equal(["en", "ru-RU", "zh-CN"], table.Languages);
+
+        List<string> faults = [];
+        foreach (string term in table.Terms)
+        {
+            string[] marks = [.. table.Languages.Select(language => table.Find(language, term) is { } text ? MarksOf(text) : "missing").Distinct()];
+            if (marks.Length > 1 || marks[0] == "missing")
+                faults.Add($"{term}: {string.Join(" | ", marks)}");
+        }
+        Assert.Empty(faults);
+    }
+
+    /// <summary>The numbers and tags in a text, whose order is the translator's.</summary>
+    private static string MarksOf(string text) => string.Join(' ', Marks.Matches(text).Select(mark => mark.Value).Order(StringComparer.Ordinal));
+}
