@@ -51,11 +51,7 @@ public abstract class BaseEffect : DataAsset
 
     /// <summary>Sends a wave over the board. Its power in a cell follows from how near the centre is: 1 there, 0 at the radius.</summary>
     protected void PlayWave(WaveEffectActionSettings wave, int x, int y, float radius, Curve power, WaveCallback? onCell, Action? onCompleted = null) =>
-        Play(new WaveEffectAction(wave, x, y, (cellX, cellY, destroy) =>
-        {
-            float distance = Vector2.Distance(new(x, y), new(cellX, cellY));
-            onCell?.Invoke(cellX, cellY, power.Evaluate((radius - distance) / radius), destroy);
-        }), onCompleted);
+        Play(new WaveEffectAction(wave, cell => onCell?.Invoke(x + cell.X, y + cell.Y, power.Evaluate((radius - cell.Distance) / radius), cell.IsDestroyed)), onCompleted);
 
     /// <summary>Takes a copy of another effect that plays as a part of this one.</summary>
     protected T GetEffect<T>(T template) where T : BaseEffect

@@ -15,43 +15,41 @@ public sealed class WaveEffectActionSettings : BaseEffectActionSettings
 
     /// <summary>The same for cells that are only shaken.</summary>
     public float m_DisplaceR, m_DisplaceX, m_DisplaceY;
+
+    /// <summary>The cells that the wave reaches, seen from its centre, the nearest first.</summary>
+    public WaveCell[] Ring()
+    {
+        int reach = (int)MathF.Round(m_endRadius);
+        List<WaveCell> cells = [];
+        for (int x = SkipBottom ? 0 : -reach; x <= (SkipTop ? 0 : reach); x++)
+            for (int y = SkipLeft ? 0 : -reach; y <= (SkipRight ? 0 : reach); y++)
+            {
+                float distance = MathF.Sqrt(x * x + y * y);
+                bool isDestroyed = distance <= m_DestroyR || Math.Abs(x) < m_DestroyX || Math.Abs(y) < m_DestroyY;
+                bool isShaken = distance <= m_DisplaceR || Math.Abs(x) < m_DisplaceX || Math.Abs(y) < m_DisplaceY;
+                if (distance >= m_startRadius && distance <= m_endRadius && (isDestroyed || isShaken))
+                    cells.Add(new(x, y, distance, isDestroyed));
+            }
+        return [.. cells.OrderBy(static cell => cell.Distance)];
+    }
 }
+
+/// <summary>A cell that a wave reaches, and whether it is destroyed there or only shaken.</summary>
+public readonly record struct WaveCell(int X, int Y, float Distance, bool IsDestroyed);
 
 /// <summary>A cell that the wave has reached; power is what the effect makes of its distance.</summary>
 public delegate void WaveCallback(int x, int y, float power, bool destroy);
 
-/// <summary>Reports the cells around a centre as a growing ring reaches them, each once, the nearest first.</summary>
-public sealed class WaveEffectAction(WaveEffectActionSettings settings, int centerX, int centerY, Action<int, int, bool> onCell) : BaseEffectAction(settings)
+/// <summary>Reports the cells around a centre as a growing ring reaches them, each once.</summary>
+public sealed class WaveEffectAction(WaveEffectActionSettings settings, Action<WaveCell> onCell) : BaseEffectAction(settings)
 {
-    private readonly List<(float Distance, int X, int Y)> cells = [];
+    private readonly WaveCell[] cells = settings.Ring();
     private int next;
-
-    protected override void Begin()
-    {
-        int reach = (int)MathF.Round(settings.m_endRadius);
-        for (int x = settings.SkipBottom ? 0 : -reach; x <= (settings.SkipTop ? 0 : reach); x++)
-            for (int y = settings.SkipLeft ? 0 : -reach; y <= (settings.SkipRight ? 0 : reach); y++)
-            {
-                float distance = MathF.Sqrt(x * x + y * y);
-                if (distance >= settings.m_startRadius && distance <= settings.m_endRadius)
-                    cells.Add((distance, x, y));
-            }
-        cells.Sort();
-    }
 
     protected override void Apply(float t)
     {
         float radius = settings.m_startRadius + (settings.m_endRadius - settings.m_startRadius) * t;
-        for (; next < cells.Count && (cells[next].Distance < radius || t >= 1); next++)
-        {
-            (float distance, int x, int y) = cells[next];
-            if (IsWithin(distance, x, y, settings.m_DestroyR, settings.m_DestroyX, settings.m_DestroyY))
-                onCell(centerX + x, centerY + y, true);
-            else if (IsWithin(distance, x, y, settings.m_DisplaceR, settings.m_DisplaceX, settings.m_DisplaceY))
-                onCell(centerX + x, centerY + y, false);
-        }
+        while (next < cells.Length && (cells[next].Distance < radius || t >= 1))
+            onCell(cells[next++]);
     }
-
-    private static bool IsWithin(float distance, int x, int y, float radius, float bandX, float bandY) =>
-        distance <= radius || Math.Abs(x) < bandX || Math.Abs(y) < bandY;
 }

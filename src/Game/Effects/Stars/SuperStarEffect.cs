@@ -57,7 +57,7 @@ public sealed class SuperStarEffect : BaseEffect
         onBonusDestroy();
         float reach = MathF.Sqrt(columns * columns + rows * rows) * Margin;
         WaveEffectActionSettings wave = new() { m_Delay = m_destroyWaveDelay, m_Duration = m_destroyWaveDuration, m_endRadius = reach, m_DestroyR = reach, SkipBottom = true, SkipLeft = true };
-        Play(new WaveEffectAction(wave, 0, 0, (row, column, destroy) => onDestroyWave(row, column, 0, destroy)), effectFinished);
+        Play(new WaveEffectAction(wave, cell => onDestroyWave(cell.X, cell.Y, 0, cell.IsDestroyed)), effectFinished);
     }
 
     private void ThrowRays()

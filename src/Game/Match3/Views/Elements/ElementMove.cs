@@ -36,7 +36,9 @@ public sealed class ElementMove : Component
         new() { name = "default", spring = 0.21f, friction = 0.61f },
         new() { name = "teleportIn", spring = 0.8f, friction = 0.6f },
         new() { name = "teleportOut", spring = 0.8f, friction = 0.6f },
-        new() { name = "generator", spring = 0.21f, friction = 0.61f },
+
+        // Stiff, so that a new element isn't seen above its cell when it comes out from under the generator's mask.
+        new() { name = "generator", spring = 0.9f, friction = 0.6f },
     ];
 
     private ElasticPreset m_currentPreset = new();

@@ -1,0 +1,125 @@
+using System.Numerics;
+using MatchGame;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Game.Foundation.Numbers;
+using static MatchGame.GameElementBase;
+
+namespace Quarrowfall.Game.Tests.Match3;
+
+/// <summary>
+/// The real board with its real templates and effects, and a level written as text: rows from the top, parted by a stroke,
+/// one letter a cell. Small letters are chips; "#" is a hole and "." an empty cell.
+/// </summary>
+internal sealed class BoardStage : IDisposable
+{
+    private readonly HeadlessHost host = new();
+    private readonly List<string> faults = [];
+
+    public BoardStage(string level, bool refills = false, params TargetDescription[] targets)
+    {
+        Log.Faults += faults.Add;
+        Rand.Logic.Seed = 7;
+        SceneObject camera = new("Camera");
+        camera.Add<Quarrowfall.Engine.Graphics.Camera>();
+        SceneObject canvas = new("Canvas");
+        canvas.SetActive(false);
+        canvas.Add<Canvas>().Camera = camera.Get<Quarrowfall.Engine.Graphics.Camera>();
+        canvas.SetActive(true);
+        Resources.Load<SceneObject>("board/board")!.Clone(canvas.Node);
+        Board.Build(Describe(level, refills, targets));
+        GameControllerBase.BordersController.CreateBorders(BordersController.CellType.GameCell);
+        GameControllerBase.Instance.State = GameController.GameState.Playing;
+        GameControllerBase.SwapElementsController.Unlock();
+        host.Run(0.05);
+    }
+
+    public static GameFieldController Board => GameControllerBase.GameFieldController;
+
+    /// <summary>Errors that the log has told.</summary>
+    public IReadOnlyList<string> Faults => faults;
+
+    public static CellView Cell(int row, int column) => Board.GetCellView(row, column);
+
+    public void Run(double seconds) => host.Run(seconds);
+
+    public void Screenshot(string path) => host.Screenshot(path);
+
+    /// <summary>Lets time go on until the board rests; false when it never does.</summary>
+    public bool Settle(double atMost = 20)
+    {
+        for (double left = atMost; left > 0; left -= 0.05)
+        {
+            host.Run(0.05);
+            if (!MatchLogic.Instance.IsActive && GameControllerBase.TaskManager.IsAllTaskExecuted())
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>Puts an element into a cell, in place of what stands there.</summary>
+    public static GameElementBaseView Put(int row, int column, ElementDescription element)
+    {
+        CellView cell = Cell(row, column);
+        if (!cell.IsCellEmpty)
+            cell.ForceCleanElementInCell(forceKill: true);
+        return cell.ElementView = GameControllerBase.GameObjectsFactory.CreateGameElement(element with
+        {
+            m_Row = row,
+            m_Column = column,
+            m_pos = GameControllerBase.GameObjectsFactory.FromCellPosToXYpos(row, column),
+        });
+    }
+
+    public void Dispose()
+    {
+        Log.Faults -= faults.Add;
+        MatchLogic.Instance.Clear();
+        host.World.Quit();
+        host.Dispose();
+    }
+
+    private static GameFieldDescription Describe(string level, bool refills, TargetDescription[] targets)
+    {
+        string[] rows = TextBoard.Rows(level);
+        char At(int row, int column) => row < rows.Length && column < rows[row].Length ? rows[row][column] : '#';
+        (int Row, int Column)[] cells = [.. from row in Enumerable.Range(0, GameConfig.m_MaxFieldHeight)
+                                            from column in Enumerable.Range(0, GameConfig.m_MaxFieldWidth)
+                                            select (row, column)];
+        return new()
+        {
+            m_Cells = [.. cells.Select(cell => new CellDescription
+            {
+                m_row = cell.Row,
+                m_column = cell.Column,
+                m_type = At(cell.Row, cell.Column) == '#' ? CellBase.CellType.Hole : CellBase.CellType.Fill,
+            })],
+            m_Elements = [.. cells.Select(cell => new ElementDescription
+            {
+                m_Row = cell.Row,
+                m_Column = cell.Column,
+                m_type = At(cell.Row, cell.Column) is '#' or '.' ? ElementType.Empty : ElementType.Color6,
+                m_colour = At(cell.Row, cell.Column) is '#' or '.' ? default : TextBoard.Color(At(cell.Row, cell.Column)),
+            })],
+            m_Generators = [.. Enumerable.Range(0, refills ? rows[^1].Length : 0).Where(column => At(rows.Length - 1, column) != '#').Select(column =>
+                new GeneratorDescription
+                {
+                    m_Row = rows.Length - 1,
+                    m_Column = column,
+                    m_StepElements =
+                    [
+                        new()
+                        {
+                            m_DropElements = [.. Enum.GetValues<GameElementColor.Color>().Where(static color => color != 0).Select(static color =>
+                                new GeneratorDropElementDescription { m_Weight = 10, m_ElementType = ElementType.Color6, m_ElementColor = color })],
+                        },
+                    ],
+                })],
+            m_GlobalGeneratorsSettings = [],
+            m_levelSettings = new() { m_Turns = 30, m_targets = targets },
+        };
+    }
+}
