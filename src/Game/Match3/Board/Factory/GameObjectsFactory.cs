@@ -95,6 +95,8 @@ public sealed class GameObjectsFactory : Component
         FenceView view = Create<FenceView>("Fence", Roots.m_FenceView, (FromCellPosToXYpos(fence.m_FirstElementRow, fence.m_FirstElementColumn)
             + FromCellPosToXYpos(fence.m_SecondElementRow, fence.m_SecondElementColumn)) / 2);
         view.Initialize(new(fence));
+        if (view.FenceModel.GetOrientation() == FenceModel.Orientation.Horizontal)
+            view.BackgroundImage.Node.LocalRotation = new(0, 0, 90);
         Count(GameFieldControllerStatsKeyGenerator.GenerateKey(fence.m_Type));
         return view;
     }
