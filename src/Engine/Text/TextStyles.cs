@@ -11,6 +11,7 @@ public sealed class TextStyles : DataAsset
     private const string Path = "ui/text-styles";
     private static readonly TextStyle Plain = new();
     private static readonly List<Sprite> None = [];
+    private static readonly HashSet<string> Missed = [];
 
     [Setting] public List<TextStyle> Styles { get; set; } = [];
 
@@ -21,14 +22,15 @@ public sealed class TextStyles : DataAsset
 
     private static TextStyles? Loaded => Resources.Load<TextStyles>(Path);
 
-    /// <summary>The style of a name; a plain one for no name or an unknown one, which the log tells.</summary>
+    /// <summary>The style of a name; a plain one for no name or an unknown one, which is told once.</summary>
     public static TextStyle Find(string name)
     {
         if (name == "")
             return Plain;
         if (Loaded?.Styles.Find(style => style.Name == name) is { } found)
             return found;
-        Log.Warning($"{Path} has no style \"{name}\".");
+        if (Missed.Add(name))
+            Log.Error($"{Path} has no style \"{name}\".");
         return Plain;
     }
 }
