@@ -54,6 +54,6 @@ internal sealed class ComponentType
     };
 
     private static Callbacks Overrides(Type type, string method, Callbacks callback) =>
-        type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)?.DeclaringType is { } declaring
+        type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, Type.EmptyTypes)?.DeclaringType is { } declaring
             && declaring != typeof(Component) ? callback : Callbacks.None;
 }
