@@ -74,6 +74,20 @@ public sealed class Animator : Component, IAnimated
     public float LengthOf(string name) =>
         controller != null && controller.Find(name) is { Clip: { } clip, Speed: var speed } ? clip.Length / speed : 0;
 
+    /// <summary>Says what the controller names and this object lacks; works in templates too, so that a check finds it and no player.</summary>
+    public IEnumerable<string> FindFaults()
+    {
+        if (controller == null)
+            yield break;
+        foreach (AnimatorTransition way in controller.Transitions)
+            if (controller.Find(way.To) is null || way.From != "" && controller.Find(way.From) is null)
+                yield return $"{controller.Name} has a transition from \"{way.From}\" to \"{way.To}\", but no such state";
+        foreach (AnimatorState candidate in controller.States)
+            if (candidate.Clip is { } clip)
+                foreach (string fault in ClipPlayer.FindFaults(clip, Object))
+                    yield return $"{controller.Name}, {candidate.Name}: {fault}";
+    }
+
     void IAnimated.Animate(float seconds) => Advance(seconds);
 
     protected internal override void OnEnabled() => Object.World!.Part<AnimationPhase>().Add(this);

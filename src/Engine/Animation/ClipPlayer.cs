@@ -96,6 +96,17 @@ internal sealed class ClipPlayer
     /// <summary>Ends the clip where it is, without any event.</summary>
     public void Stop() => run++;
 
+    /// <summary>Says what the clip names and the object lacks.</summary>
+    public static IEnumerable<string> FindFaults(Clip clip, SceneObject root)
+    {
+        foreach (ClipTrack track in clip.Tracks)
+            if (!track.Optional && TryBind(track, root, out string problem) is null)
+                yield return problem;
+        foreach (ClipEvent moment in clip.Events)
+            if (Binding.Find(root, moment.Call, null, out string? problem) is null)
+                yield return problem!;
+    }
+
     private void Write()
     {
         float weight = cross > 0 ? Math.Min(crossed / cross, 1) : 1;
@@ -108,15 +119,23 @@ internal sealed class ClipPlayer
 
     private BoundTrack? Bind(ClipTrack track)
     {
+        BoundTrack? bound = TryBind(track, root, out string problem);
+        if (bound is null && !track.Optional && !track.IsReported)
+            Log.Error($"An animation can't move \"{track.Of}\": {problem}.");
+        track.IsReported |= bound is null;
+        return bound;
+    }
+
+    private static BoundTrack? TryBind(ClipTrack track, SceneObject root, out string problem)
+    {
+        problem = "";
         try
         {
             return BoundTrack.Bind(track, root);
         }
         catch (FormatException error)
         {
-            if (!track.Optional && !track.IsReported)
-                Log.Error($"An animation of {root.Path} can't move \"{track.Of}\": {error.Message}.");
-            track.IsReported = true;
+            problem = error.Message;
             return null;
         }
     }
