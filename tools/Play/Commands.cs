@@ -4,6 +4,7 @@ using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
+using Quarrowfall.Game.Foundation.Windows;
 
 namespace Quarrowfall.Play;
 
@@ -35,6 +36,14 @@ internal static class Commands
         ["until"] = Until,
         ["expect"] = Expect,
         ["press"] = Press,
+
+        // Shows a window by itself, to look at it: window NAME, or window NAME Match3/
+        ["window"] = static (session, words) =>
+        {
+            _ = session.World;
+            DialogsManager.GetWindowFSMLumoUI(words[0], words.Length > 1 ? words[1] : "").Show();
+            return null;
+        },
         ["tap"] = static (session, words) =>
         {
             session.Tap(ReferencePoint(words, 0));

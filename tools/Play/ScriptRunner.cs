@@ -22,7 +22,7 @@ internal sealed class ScriptRunner(Session session)
                     throw new PlayException($"there is no command {words[0]}; known are {string.Join(", ", Commands.All.Keys.Order())}");
                 result = run(session, words[1..]) ?? "ok";
             }
-            catch (Exception error) when (error is PlayException or FormatException or IndexOutOfRangeException)
+            catch (Exception error)
             {
                 Console.WriteLine($"{number}: {command}: failed: {(error is IndexOutOfRangeException ? "too few arguments" : error.Message)}");
                 hasPassed = false;

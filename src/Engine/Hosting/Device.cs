@@ -71,7 +71,7 @@ public static class Device
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {
-            MessageBox.Show("The game's folder can't be used", $"{error.Message}\n\nYou can play, but your progress will be lost when you close the game.");
+            SystemMessage.Show("The game's folder can't be used", $"{error.Message}\n\nYou can play, but your progress will be lost when you close the game.");
             Prepare(Directory.CreateTempSubdirectory("quarrowfall-").FullName);
         }
     }

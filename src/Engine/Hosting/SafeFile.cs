@@ -32,7 +32,7 @@ public static class SafeFile
         {
             Log.Warning($"{path} can't be written: {error.Message}");
             if (!hasTold)
-                MessageBox.Show("Your progress can't be saved", $"{error.Message}\n\nYou can play on, but what you reach now may be lost.");
+                SystemMessage.Show("Your progress can't be saved", $"{error.Message}\n\nYou can play on, but what you reach now may be lost.");
             hasTold = true;
             return false;
         }

@@ -24,16 +24,20 @@ public sealed class SceneObject : Entity
     public SceneObject(string name, Node? parent = null) : this(name, parent is { } above ? above.Object.World : World.Current)
     {
         Node.AttachNew(parent);
-        if (parent is { } node)
-            Layer = node.Object.Layer;
         World?.Life.Refresh(this);
     }
 
     public string Name { get; set; }
     public string Tag { get; set; } = "";
 
-    /// <summary>Decides which cameras draw the object: they name the layers they see.</summary>
-    public int Layer { get; set; }
+    /// <summary>Decides which cameras draw the object: they name the layers they see. An object without one of its own is in its parent's.</summary>
+    public int Layer
+    {
+        get => OwnLayer ?? (Node.Parent is { } parent ? parent.Object.Layer : 0);
+        set => OwnLayer = value;
+    }
+
+    internal int? OwnLayer { get; set; }
 
     public Node Node { get; }
 
@@ -180,21 +184,21 @@ public sealed class SceneObject : Entity
     /// <summary>Copies this object with all below it into the running world, keeping its local placement; its callbacks run inside the call.</summary>
     public SceneObject Clone(Node? parent = null) => Cloner.Clone(this, parent, null);
 
-    /// <summary>Copies the object to a local position, unturned, with scale 1 and in its parent's layer.</summary>
+    /// <summary>Copies the object to a local position, unturned, with scale 1 and wholly in its parent's layer.</summary>
     public SceneObject Clone(Node parent, Vector3 localPosition) => Cloner.Clone(this, parent, copy =>
     {
         copy.Node.LocalPosition = localPosition;
         copy.Node.LocalRotation = Vector3.Zero;
         copy.Node.LocalScale = Vector3.One;
-        copy.SetLayer(parent.Object.Layer);
+        copy.TakeParentLayer();
     });
 
-    /// <summary>Gives the object and all below it a layer.</summary>
-    public void SetLayer(int layer)
+    /// <summary>Puts the object and all below it into the layer of the object's parent.</summary>
+    public void TakeParentLayer()
     {
-        Layer = layer;
+        OwnLayer = null;
         foreach (Node child in Node.Children)
-            child.Object.SetLayer(layer);
+            child.Object.TakeParentLayer();
     }
 
     /// <summary>Asks for the object's end. It is no longer counted or found, but works until its place in the frame.</summary>

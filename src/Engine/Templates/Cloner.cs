@@ -36,7 +36,7 @@ internal static class Cloner
         SceneObject copy = new(original.Name, world)
         {
             Tag = original.Tag,
-            Layer = original.Layer,
+            OwnLayer = original.OwnLayer,
             OwnSwitch = original.IsActive,
         };
         map.Add(original, copy);

@@ -100,7 +100,7 @@ internal sealed class TemplateReader
 
     private static SceneObject NewChild(SceneObject parent)
     {
-        SceneObject made = new("object", world: null) { Layer = parent.Layer };
+        SceneObject made = new("object", world: null);
         made.Node.AttachNew(parent.Node);
         return made;
     }
@@ -114,7 +114,6 @@ internal sealed class TemplateReader
             return;
         }
         SceneObject copy = template.Clone(parent.Node);
-        copy.SetLayer(parent.Layer);
         Fill(copy, element, isIncluded: true);
     }
 

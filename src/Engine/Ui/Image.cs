@@ -64,6 +64,13 @@ public sealed class Image : Graphic
             Node.UseRect().Size = sprite.Size;
     }
 
+    /// <summary>A template that gives no size means the picture's own.</summary>
+    protected internal override void OnCreated()
+    {
+        if (Node.UseRect() is { } rect && rect.SizeDelta == Vector2.Zero && rect.AnchorMin == rect.AnchorMax)
+            UseNativeSize();
+    }
+
     protected override void Paint(DrawList list, in Matrix3x2 place, float opacity)
     {
         Color color = Color * Tint;

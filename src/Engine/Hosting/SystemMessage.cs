@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Quarrowfall.Engine.Hosting;
 
 /// <summary>The system's own message box, for what must be said even when the game can't draw.</summary>
-public static class MessageBox
+public static class SystemMessage
 {
     /// <summary>Waits until the player has closed it. Without a window it only writes to the log.</summary>
     public static unsafe void Show(string title, string text)
