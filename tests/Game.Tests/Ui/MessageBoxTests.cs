@@ -30,7 +30,6 @@ public sealed class MessageBoxTests : IDisposable
         int retries = 0;
         MessageBox.Show(MessageBox.Error.ServerError, () => retries++);
         host.Run(0.5);
-        host.Screenshot("/tmp/shots/box1.png");
         Assert.Equal(Localization.Translate("error_internal"), host.World.Find("description")!.Get<Label>()!.Text);
         Press("middle");
         host.Run(0.6);
@@ -47,7 +46,6 @@ public sealed class MessageBoxTests : IDisposable
         List<string> answers = [];
         MessageBox.Show("attention_title", "error_no_internet", "okey", "okey", () => answers.Add("left"), () => answers.Add("right"), true, null, true);
         host.Run(0.5);
-        host.Screenshot("/tmp/shots/box2.png");
         Press("left");
         host.Run(0.4);
         MessageBox.Show(MessageBox.Error.ConnectionProblem, () => answers.Add("second"));
