@@ -1,3 +1,4 @@
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Inputs;
@@ -10,7 +11,8 @@ internal sealed class PointerDispatcher
 
     public void Press(Touch touch, bool isFirst)
     {
-        SceneObject? hit = targets.Find(touch, isFirst);
+        SceneObject? hit = targets.Find(touch.Position, isFirst, out Camera? camera);
+        touch.Camera = camera;
         touch.Pressed = hit;
         touch.IsDragging = false;
         touch.ClickTarget = HandlerOf<IPointerClick>(hit);
@@ -41,7 +43,7 @@ internal sealed class PointerDispatcher
 
     public void Release(Touch touch, bool mayClick)
     {
-        SceneObject? hit = mayClick ? targets.Find(touch, isFirst: true) : null;
+        SceneObject? hit = mayClick ? targets.Find(touch.Position, isFirst: true, out _) : null;
         SendUp(touch);
         SceneObject? clicked = touch.ClickTarget;
         touch.ClickTarget = null;
@@ -58,11 +60,20 @@ internal sealed class PointerDispatcher
     public void Scroll(Touch mouse, float notches)
     {
         mouse.Notches = notches;
-        Send<IScroll>(HandlerOf<IScroll>(targets.Find(mouse, isFirst: true)), mouse, static (handler, touch) => handler.OnScroll(touch, touch.Notches));
+        Send<IScroll>(HandlerOf<IScroll>(Below(mouse)), mouse, static (handler, touch) => handler.OnScroll(touch, touch.Notches));
     }
 
     /// <summary>Things also move below a mouse that rests.</summary>
-    public void Hover(Touch mouse) => SetHovered(mouse, targets.Find(mouse, isFirst: true));
+    public void Hover(Touch mouse) => SetHovered(mouse, Below(mouse));
+
+    private SceneObject? Below(Touch mouse)
+    {
+        SceneObject? hit = targets.Find(mouse.Position, isFirst: true, out Camera? camera);
+        // Who is pressed sees the mouse through the same camera until the end.
+        if (!mouse.IsDown)
+            mouse.Camera = camera;
+        return hit;
+    }
 
     private void SendUp(Touch touch)
     {

@@ -34,7 +34,7 @@ public sealed class Touch
     /// <summary>The object under the finger when it went down; none if there was none.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    /// <summary>The camera that shows what was hit last.</summary>
+    /// <summary>The camera that shows what was pressed, or what lies below the free mouse; none over nothing.</summary>
     public Camera? Camera { get; internal set; }
 
     // Who takes part in the running press.

@@ -11,6 +11,6 @@ public sealed class TouchCamera : Component
     /// <summary>A second finger reaches colliders too.</summary>
     [Setting] public bool AllowsManyTouches { get; set; } = true;
 
-    /// <summary>All that are on an active object, switched on or off themselves.</summary>
-    public static List<TouchCamera> All => World.Current.FindAll<TouchCamera>();
+    /// <summary>All of the scene, also those of cameras that are off now.</summary>
+    public static List<TouchCamera> All => World.Current.FindAll<TouchCamera>(includeInactive: true);
 }

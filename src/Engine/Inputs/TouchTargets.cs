@@ -13,21 +13,22 @@ internal sealed class TouchTargets
 
     private static List<Camera> Cameras => World.Current.Part<SceneView>().Cameras;
 
-    /// <summary>The interface from the top; then, among the colliders, the one with the smallest z. Answers through which camera in the touch.</summary>
-    public SceneObject? Find(Touch touch, bool isFirst)
+    /// <summary>The interface from the top; then, among the colliders, the one with the smallest z.</summary>
+    /// <param name="screen">The point touched.</param>
+    /// <param name="isFirst">No other finger is down.</param>
+    /// <param name="through">The camera that shows what was found.</param>
+    public SceneObject? Find(Vector2 screen, bool isFirst, out Camera? through)
     {
-        Graphic? graphic = null;
+        Graphic? top = null;
+        through = null;
         foreach (Camera camera in Cameras)
         {
-            if (camera.Target is not null || graphic != null && camera.Order <= touch.Camera!.Order)
+            if (camera.Target is not null || through is not null && camera.Order <= through.Order)
                 continue;
-            if (FindGraphic(touch.Position, camera) is { } found)
-            {
-                graphic = found;
-                touch.Camera = camera;
-            }
+            if (FindGraphic(screen, camera) is { } found)
+                (top, through) = (found, camera);
         }
-        return graphic != null ? graphic.Object : FindCollider(touch, isFirst);
+        return top is not null ? top.Object : FindCollider(screen, isFirst, out through);
     }
 
     private Graphic? FindGraphic(Vector2 screen, Camera camera)
@@ -47,23 +48,23 @@ internal sealed class TouchTargets
         return top;
     }
 
-    private SceneObject? FindCollider(Touch touch, bool isFirst)
+    private SceneObject? FindCollider(Vector2 screen, bool isFirst, out Camera? through)
     {
         Collider? nearest = null;
+        through = null;
         foreach (Camera camera in Cameras)
         {
             if (camera.Object.Get<TouchCamera>() is not { IsActive: true } door || !isFirst && !door.AllowsManyTouches)
                 continue;
-            Vector3 world = camera.ToWorld(touch.Position);
+            Vector3 world = camera.ToWorld(screen);
             foreach (Collider collider in Colliders)
             {
                 if (!camera.Sees(collider.Object.Layer) || nearest is not null && collider.Node.WorldZ >= nearest.Node.WorldZ)
                     continue;
                 Vector3 local = collider.Node.ToLocal(world);
-                if (!collider.Contains(new(local.X, local.Y)) || !IsLetThrough(collider.Node, touch.Position, camera))
+                if (!collider.Contains(new(local.X, local.Y)) || !IsLetThrough(collider.Node, screen, camera))
                     continue;
-                nearest = collider;
-                touch.Camera = camera;
+                (nearest, through) = (collider, camera);
             }
         }
         return nearest is null ? null : nearest.Object;

@@ -41,6 +41,9 @@ public sealed class Image : Graphic
 
     [Setting] public Blend Blend { get; set; }
 
+    /// <summary>Shifts the picture inside the rectangle, in parts of its size; what leaves at one side comes in at the other.</summary>
+    [Setting] public Vector2 Drift { get; set; }
+
     [Setting] public ImageFill Fill { get; set; }
 
     /// <summary>From 0 to 1, for images that aren't shown whole.</summary>

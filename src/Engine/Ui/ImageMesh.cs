@@ -27,6 +27,8 @@ internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blen
         Vector4 border = image.Slice != Vector4.Zero || sprite is null ? image.Slice : sprite.Border;
         if (border != Vector4.Zero && sprite is not null)
             AddSliced(sprite.Size, border, area, part);
+        else if (image.Drift != Vector2.Zero)
+            AddDrifted(area, image.Drift);
         else
             AddPart(area, part);
     }
@@ -53,6 +55,27 @@ internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blen
         ];
         list.AddMesh(sprite, corners, Quad, blend);
     }
+
+    /// <summary>The four pieces of a picture that is shifted around its edges.</summary>
+    private void AddDrifted(Rect area, Vector2 drift)
+    {
+        Vector2 seam = drift - new Vector2(MathF.Floor(drift.X), MathF.Floor(drift.Y));
+        for (int piece = 0; piece < 4; piece++)
+        {
+            Vector2 from = new(piece % 2 == 0 ? 0 : seam.X, piece / 2 == 0 ? 0 : seam.Y);
+            Vector2 to = new(piece % 2 == 0 ? seam.X : 1, piece / 2 == 0 ? seam.Y : 1);
+            Vector2 shift = new(piece % 2 == 0 ? 1 - seam.X : -seam.X, piece / 2 == 0 ? 1 - seam.Y : -seam.Y);
+            if (to.X <= from.X || to.Y <= from.Y)
+                continue;
+            ReadOnlySpan<Vertex> corners =
+            [
+                Corner(area, from, shift), Corner(area, new(from.X, to.Y), shift), Corner(area, to, shift), Corner(area, new(to.X, from.Y), shift),
+            ];
+            list.AddMesh(sprite, corners, Quad, blend);
+        }
+    }
+
+    private Vertex Corner(Rect area, Vector2 at, Vector2 shift) => Corner(area, at) with { Texture = at + shift };
 
     private Vertex Corner(Rect area, Vector2 at) => new(Vector2.Transform(area.Min + area.Size * at, place), at, color);
 

@@ -162,6 +162,8 @@ public sealed class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IPointe
 
     protected internal override void OnEnabled()
     {
+        if (content != null)
+            shownPosition = content.UseRect().AnchoredPosition;
         if (Bar != null)
             Bar.Moved = FollowBar;
     }

@@ -161,6 +161,27 @@ public sealed class TouchTests
     }
 
     [Fact]
+    public void ADragOfTheInterfaceGoesOnAboveWhatAnotherCameraShows()
+    {
+        SceneObject town = new("town camera");
+        town.Node.LocalPosition = new(50, 0, 0);
+        Camera camera = town.Add<Camera>();
+        camera.Order = -1;
+        camera.Size = 1;
+        town.Add<TouchCamera>();
+        SceneObject house = new("house");
+        house.Node.LocalPosition = new(50, 0, 0);
+        house.Add<BoxCollider>();
+        Slider slider = stage.Box("slider", 0, 300, 400, 20).Add<Slider>();
+        slider.Fill = stage.Box("fill", 0, 0, 0, 0, slider.Node).Node;
+
+        stage.Down(-200, 300);
+        stage.Move(0, 0);
+        stage.Move(100, 0);
+        Assert.Equal(0.75f, slider.Value, 2);
+    }
+
+    [Fact]
     public void TwoFingersAreToldApartAndCanBeTakenAway()
     {
         stage.Box("a", -100, 0, 100, 100).Add<Clicked>();
