@@ -36,6 +36,13 @@ internal sealed class InputState
             (to as IFocusable)?.OnFocusChanged(true);
     }
 
+    /// <summary>Takes the focus from someone who is leaving, without a word to anyone.</summary>
+    public void ForgetFocus(Component component)
+    {
+        if (ReferenceEquals(Focused, component))
+            Focused = null;
+    }
+
     public void ReleaseTouches()
     {
         while (Touches.Count > 0)
@@ -97,8 +104,11 @@ internal sealed class InputState
                 dispatcher.Scroll(Mouse, entry.Amount);
                 break;
             case InputQueue.Kind.KeyDown:
-                Down.Add(entry.Key);
-                Pressed.Add(entry.Key);
+                if (!Focus.WantsText || !Types(entry.Key))
+                {
+                    Down.Add(entry.Key);
+                    Pressed.Add(entry.Key);
+                }
                 (Focus.Current as ITextTarget)?.OnKey(entry.Key);
                 break;
             case InputQueue.Kind.KeyRepeat:
@@ -116,6 +126,9 @@ internal sealed class InputState
                 break;
         }
     }
+
+    /// <summary>Such keys belong to the field that is typed into; a minus in a name must not zoom the town.</summary>
+    private static bool Types(Key key) => key is >= Key.A and <= Key.BackQuote or Key.Space;
 
     private Touch Find(int id)
     {

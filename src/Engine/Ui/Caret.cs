@@ -38,7 +38,7 @@ internal sealed class Caret : Graphic
             : index < characters.Count ? (characters[index].BottomLeft, characters[index].TopLeft)
             : (characters[^1].BottomRight, characters[^1].TopRight);
         Color color = label.Color;
-        new ImageMesh(list, null, Blend.Normal, place, color.WithAlpha(color.A * opacity)).Add(new Rect(foot.X, foot.Y, Width, head.Y - foot.Y));
+        new ImageMesh(list, place, color.WithAlpha(color.A * opacity)).Add(new Rect(foot.X, foot.Y, Width, head.Y - foot.Y));
     }
 
     /// <summary>Where the first letter would stand.</summary>

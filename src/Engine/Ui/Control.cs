@@ -76,6 +76,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     {
         pressedBy = null;
         isHovered = false;
+        Object.World!.Part<InputState>().ForgetFocus(this);
         ShowState();
     }
 

@@ -47,7 +47,7 @@ public sealed class CutoutFade : Graphic
         holes.RemoveAll(static hole => hole == null);
         if (holes.Count == 0)
         {
-            new ImageMesh(list, null, Blend.Normal, place, color).Add(area);
+            new ImageMesh(list, place, color).Add(area);
             return;
         }
         if (HasChanged(area) || sprite is null)

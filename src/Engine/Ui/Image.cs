@@ -41,6 +41,9 @@ public sealed class Image : Graphic
 
     [Setting] public Blend Blend { get; set; }
 
+    /// <summary>What is shown of the picture, as fractions from its lower left corner.</summary>
+    [Setting] public Rect Part { get; set; } = new(0, 0, 1, 1);
+
     /// <summary>Shifts the picture inside the rectangle, in parts of its size; what leaves at one side comes in at the other.</summary>
     [Setting] public Vector2 Drift { get; set; }
 
@@ -79,6 +82,6 @@ public sealed class Image : Graphic
         Color color = Color * Tint;
         color = color.WithAlpha(color.A * opacity);
         if (color.A > 0)
-            new ImageMesh(list, ShownSprite, Blend, place, color).Add(this);
+            new ImageMesh(list, ShownSprite, Blend, place, color, Part).Add(this);
     }
 }

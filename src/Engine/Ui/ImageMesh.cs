@@ -5,15 +5,21 @@ using Quarrowfall.Engine.Maths;
 namespace Quarrowfall.Engine.Ui;
 
 /// <summary>Makes the triangles of an image: one quad, nine for a sliced one, a fan for a radial one.</summary>
-internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blend, Matrix3x2 place, Color color)
+internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blend, Matrix3x2 place, Color color, Rect picture)
 {
+    private static readonly Rect Whole = new(0, 0, 1, 1);
     private static readonly int[] Quad = [0, 1, 2, 0, 2, 3];
     private static readonly int[] Nine = MakeNine();
     private static readonly int[] Fan = [0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6];
 
+    /// <summary>For plain colour.</summary>
+    public ImageMesh(DrawList list, in Matrix3x2 place, Color color) : this(list, null, Blend.Normal, place, color, Whole)
+    {
+    }
+
     public void Add(Image image)
     {
-        Rect area = image.KeepAspect && sprite is not null ? Fit(sprite.Size, image.LocalBounds) : image.LocalBounds;
+        Rect area = image.KeepAspect && sprite is not null ? Fit(sprite.Size * picture.Size, image.LocalBounds) : image.LocalBounds;
         float amount = image.Fill == ImageFill.Whole ? 1 : Math.Clamp(image.FillAmount, 0, 1);
         if (area.Width <= 0 || area.Height <= 0 || amount == 0)
             return;
@@ -34,14 +40,14 @@ internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blen
     }
 
     /// <summary>Fills an area of the node's plane.</summary>
-    public void Add(Rect area) => AddPart(area, new(0, 0, 1, 1));
+    public void Add(Rect area) => AddPart(area, Whole);
 
     /// <summary>The largest area of the picture's shape in the middle of the rectangle.</summary>
-    private static Rect Fit(Vector2 picture, Rect area)
+    private static Rect Fit(Vector2 shape, Rect area)
     {
-        if (picture.X <= 0 || picture.Y <= 0)
+        if (shape.X <= 0 || shape.Y <= 0)
             return area;
-        Vector2 size = picture * MathF.Min(area.Width / picture.X, area.Height / picture.Y);
+        Vector2 size = shape * MathF.Min(area.Width / shape.X, area.Height / shape.Y);
         Vector2 corner = area.Center - size / 2;
         return new(corner.X, corner.Y, size.X, size.Y);
     }
@@ -75,11 +81,13 @@ internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blen
         }
     }
 
-    private Vertex Corner(Rect area, Vector2 at, Vector2 shift) => Corner(area, at) with { Texture = at + shift };
+    private Vertex Corner(Rect area, Vector2 at, Vector2 shift) => Corner(area, at) with { Texture = InPicture(at + shift) };
 
-    private Vertex Corner(Rect area, Vector2 at) => new(Vector2.Transform(area.Min + area.Size * at, place), at, color);
+    private Vertex Corner(Rect area, Vector2 at) => new(Vector2.Transform(area.Min + area.Size * at, place), InPicture(at), color);
 
-    private void AddSliced(Vector2 picture, Vector4 border, Rect area, Rect part)
+    private Vector2 InPicture(Vector2 at) => picture.Min + picture.Size * at;
+
+    private void AddSliced(Vector2 size, Vector4 border, Rect area, Rect part)
     {
         // Borders that don't fit side by side shrink together.
         float shrink = MathF.Min(1, MathF.Min(
@@ -87,8 +95,8 @@ internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blen
             border.Y + border.W > 0 ? area.Height / (border.Y + border.W) : 1));
         Span<float> x = [area.X, area.X + border.X * shrink, area.Right - border.Z * shrink, area.Right];
         Span<float> y = [area.Y, area.Y + border.Y * shrink, area.Top - border.W * shrink, area.Top];
-        Span<float> u = [0, border.X / picture.X, 1 - border.Z / picture.X, 1];
-        Span<float> v = [0, border.Y / picture.Y, 1 - border.W / picture.Y, 1];
+        Span<float> u = [0, border.X / size.X, 1 - border.Z / size.X, 1];
+        Span<float> v = [0, border.Y / size.Y, 1 - border.W / size.Y, 1];
         Cut(x, u, area.X + area.Width * part.X, area.X + area.Width * part.Right);
         Cut(y, v, area.Y + area.Height * part.Y, area.Y + area.Height * part.Top);
         Span<Vertex> vertices = stackalloc Vertex[16];
@@ -99,15 +107,15 @@ internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blen
     }
 
     /// <summary>Moves the grid lines that lie outside a range to its ends, each with the place in the picture that belongs there.</summary>
-    private static void Cut(Span<float> lines, Span<float> picture, float from, float to)
+    private static void Cut(Span<float> lines, Span<float> inPicture, float from, float to)
     {
         for (int i = 1; i < lines.Length && lines[i - 1] < from; i++)
-            (lines[i - 1], picture[i - 1]) = (from, lines[i] <= from ? picture[i] : Between(lines, picture, i, from));
+            (lines[i - 1], inPicture[i - 1]) = (from, lines[i] <= from ? inPicture[i] : Between(lines, inPicture, i, from));
         for (int i = lines.Length - 2; i >= 0 && lines[i + 1] > to; i--)
-            (lines[i + 1], picture[i + 1]) = (to, lines[i] >= to ? picture[i] : Between(lines, picture, i + 1, to));
+            (lines[i + 1], inPicture[i + 1]) = (to, lines[i] >= to ? inPicture[i] : Between(lines, inPicture, i + 1, to));
 
-        static float Between(Span<float> lines, Span<float> picture, int upper, float place) =>
-            picture[upper - 1] + (picture[upper] - picture[upper - 1]) * (place - lines[upper - 1]) / (lines[upper] - lines[upper - 1]);
+        static float Between(Span<float> lines, Span<float> inPicture, int upper, float place) =>
+            inPicture[upper - 1] + (inPicture[upper] - inPicture[upper - 1]) * (place - lines[upper - 1]) / (lines[upper] - lines[upper - 1]);
     }
 
     /// <summary>A fan around the middle from the top to the angle that the amount stands for, by way of the corners between.</summary>

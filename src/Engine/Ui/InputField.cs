@@ -121,6 +121,11 @@ public sealed class InputField : Control, IPointerClick, ITextTarget
         base.OnCreated();
         if (Label != null)
             Label.Plain = true;
+    }
+
+    protected internal override void OnEnabled()
+    {
+        base.OnEnabled();
         ShowText();
     }
 

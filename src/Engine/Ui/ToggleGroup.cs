@@ -5,6 +5,8 @@ namespace Quarrowfall.Engine.Ui;
 /// <summary>Toggles of which only one is on at a time. Switching one on first switches the other off, with its event, then runs the event of the new one.</summary>
 public sealed class ToggleGroup : Component
 {
+    private bool isSwitching;
+
     /// <summary>The one that is on can be switched off.</summary>
     [Setting] public bool AllowsNone { get; set; }
 
@@ -14,8 +16,6 @@ public sealed class ToggleGroup : Component
     public Toggle? Selected => Toggles.Find(static toggle => toggle.IsOn);
 
     internal bool MustKeep(Toggle toggle) => !AllowsNone && toggle.IsActive && IsActive && !isSwitching;
-
-    private bool isSwitching;
 
     internal void SwitchOthersOff(Toggle chosen)
     {

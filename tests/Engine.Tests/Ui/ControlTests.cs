@@ -134,9 +134,17 @@ public sealed class ControlTests
         Assert.True(field.FindBelow() == next);
         Focus.Current = field.FindBelow();
         Assert.Equal("", Take());
-        Input.Queue.Text("x");
+        Input.Queue.KeyDown(Key.Minus);
+        Input.Queue.Text("-");
+        stage.Step();
+        Assert.False(Input.WasPressed(Key.Minus));
         stage.Tap(0, -300);
-        Assert.Equal("next: x", Take());
+        Assert.Equal("next: -", Take());
         Assert.False(Focus.Current);
+
+        field.Press();
+        field.Object.SetActive(false);
+        field.Object.SetActive(true);
+        Assert.False(field.HasFocus);
     }
 }
