@@ -79,13 +79,18 @@ public static class Resources
             return null;
         if (typeof(Component).IsAssignableFrom(type))
             return Load(typeof(SceneObject), path) is SceneObject found ? found.Get(type) : null;
-        if (Loaded.TryGetValue((type, path), out object? known) && known is not Entity { IsGone: true })
-            return known;
-        object? asset = typeof(DataAsset).IsAssignableFrom(type) ? ReadAsset(type, path) : Read(type, path);
-        Loaded[(type, path)] = asset;
-        if (asset is null)
-            Missing?.Invoke(type, path);
-        return asset;
+
+        // A data asset is one object, whichever of its classes somebody asks for.
+        bool isData = typeof(DataAsset).IsAssignableFrom(type);
+        Type kind = isData ? typeof(DataAsset) : type;
+        if (Loaded.TryGetValue((kind, path), out object? known) && known is not Entity { IsGone: true })
+            return type.IsInstanceOfType(known) ? known : null;
+        object? asset = isData ? ReadAsset(path) : Read(type, path);
+        Loaded[(kind, path)] = asset;
+        if (type.IsInstanceOfType(asset))
+            return asset;
+        Missing?.Invoke(type, path);
+        return null;
     }
 
     /// <summary>The paths below a folder for which there is an asset of a kind, in order.</summary>
@@ -99,7 +104,7 @@ public static class Resources
     }
 
     /// <summary>Forgets a loaded asset; it is read anew when it is next asked for.</summary>
-    public static void Release<T>(string path) => Loaded.Remove((typeof(T), path));
+    public static void Release<T>(string path) => Loaded.Remove((typeof(DataAsset).IsAssignableFrom(typeof(T)) ? typeof(DataAsset) : typeof(T), path));
 
     /// <summary>Reads an asset out of every source that has it, the winning one first, for those who may have to refuse one.</summary>
     public static IEnumerable<T> LoadVersions<T>(string path) where T : class =>
@@ -125,13 +130,9 @@ public static class Resources
         return null;
     }
 
-    private static object? ReadAsset(Type type, string path)
-    {
-        object? asset = Files.TryGetValue(path + ".xml", out IAssetSource? source)
-            ? TryLoad(source, path + ".xml", data => TemplateReader.ReadAsset(path, data))
-            : null;
-        return type.IsInstanceOfType(asset) ? asset : null;
-    }
+    private static object? ReadAsset(string path) => Files.TryGetValue(path + ".xml", out IAssetSource? source)
+        ? TryLoad(source, path + ".xml", data => TemplateReader.ReadAsset(path, data))
+        : null;
 
     private static object? TryLoad(IAssetSource source, string file, Func<byte[], object?> load)
     {

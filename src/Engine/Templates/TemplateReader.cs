@@ -47,7 +47,7 @@ internal sealed class TemplateReader
             throw new TemplateException([reader.At(element, $"there is no data asset class {element.Name.LocalName}")]);
         DataAsset made = (DataAsset)Activator.CreateInstance(type)!;
         made.Name = path[(path.LastIndexOf('/') + 1)..];
-        Resources.Keep(type, path, made);
+        Resources.Keep(typeof(DataAsset), path, made);
         reader.unset.Add((made, null, element));
         reader.Finish();
         return made;

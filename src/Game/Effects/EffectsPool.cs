@@ -3,6 +3,15 @@ namespace Quarrowfall.Game.Effects;
 /// <summary>Keeps copies of templates that come and go all the time, so that a turn makes few new objects. It empties itself when the board goes off.</summary>
 public sealed class EffectsPool : Component
 {
+    /// <summary>A template of which a turn needs many copies at once.</summary>
+    public sealed class PoolElements
+    {
+        public SceneObject m_Prefab = null!;
+        public int m_PoolCount;
+    }
+
+    [Setting] public List<PoolElements> m_PoolElements = [];
+
     private readonly Dictionary<SceneObject, Stack<SceneObject>> free = [];
     private readonly Dictionary<SceneObject, SceneObject> templates = [];
 
@@ -32,12 +41,16 @@ public sealed class EffectsPool : Component
         CopiesOf(template).Push(copy);
     }
 
-    /// <summary>Makes copies in advance.</summary>
-    public void Prepare(SceneObject template, int count)
+    /// <summary>Reads all effects and super elements and makes some copies, so that none of it has to happen in the middle of a turn.</summary>
+    protected override void OnEnabled()
     {
-        Stack<SceneObject> copies = CopiesOf(template);
-        while (copies.Count < count)
-            copies.Push(Make(template));
+        foreach (string effect in Resources.List<BaseEffect>("effects/board/"))
+            Resources.Load<BaseEffect>(effect);
+        foreach (string element in Resources.List<SceneObject>("board/elements/Super_"))
+            Resources.Load<SceneObject>(element);
+        foreach (PoolElements element in m_PoolElements)
+            while (CopiesOf(element.m_Prefab).Count < element.m_PoolCount)
+                CopiesOf(element.m_Prefab).Push(Make(element.m_Prefab));
     }
 
     protected override void OnDisabled()
