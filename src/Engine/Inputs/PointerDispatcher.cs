@@ -21,6 +21,7 @@ internal sealed class PointerDispatcher
         Focus.Current = FocusableOf(hit);
         SetHovered(touch, hit);
         Send<IPointerDown>(touch.PressTarget, touch, static (handler, touch) => handler.OnPointerDown(touch));
+        Send<IDragPossible>(touch.DragTarget, touch, static (handler, touch) => handler.OnDragPossible(touch));
     }
 
     public void Move(Touch touch)

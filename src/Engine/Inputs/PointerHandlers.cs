@@ -20,6 +20,12 @@ public interface IPointerClick
     void OnPointerClick(Touch touch);
 }
 
+/// <summary>A finger went down on the object or on something in it, and may begin to drag it.</summary>
+public interface IDragPossible
+{
+    void OnDragPossible(Touch touch);
+}
+
 public interface IDragBegin
 {
     void OnDragBegin(Touch touch);

@@ -11,7 +11,7 @@ namespace Quarrowfall.Engine.Ui;
 /// Moves its content under its own rectangle by dragging, throwing and the wheel. A drag along a direction in which it doesn't scroll
 /// goes to the scroll view around it. To clip the content, put a <see cref="ClipArea"/> beside it.
 /// </summary>
-public sealed class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IPointerDown, IScroll
+public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, IDragEnd, IScroll
 {
     /// <summary>Interface units that one notch of the wheel moves.</summary>
     private const float WheelStep = 60;
@@ -90,7 +90,13 @@ public sealed class ScrollView : Component, IDragBegin, IDrag, IDragEnd, IPointe
         }
     }
 
-    void IPointerDown.OnPointerDown(Touch touch) => Stop();
+    /// <summary>A finger anywhere on it holds a list that glides, also one around it.</summary>
+    void IDragPossible.OnDragPossible(Touch touch)
+    {
+        for (Node? node = Node; node is not null; node = node.Parent)
+            if (node.Object.Get<ScrollView>() is { } view)
+                view.Stop();
+    }
 
     void IDragBegin.OnDragBegin(Touch touch)
     {

@@ -112,6 +112,7 @@ public sealed class LayoutTests
     public void AThrownListGlidesOnAndOnePulledTooFarComesBackWithoutSwinging()
     {
         ScrollView list = AddList("list", null, new(300, 300), new(300, 3000), isVertical: true);
+        stage.Box("row", 0, 0, 300, 3000, list.Content).Add<Button>();
         float Offset() => (1 - list.Position.Y) * 2700;
 
         stage.Down(0, -100);
