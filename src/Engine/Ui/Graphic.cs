@@ -27,7 +27,7 @@ public abstract class Graphic : Drawable
     protected internal sealed override void Draw(DrawList list)
     {
         Surroundings surroundings = Surroundings.Of(Node);
-        if (surroundings.Opacity <= 0)
+        if (surroundings.Opacity <= 0 || surroundings.IsClipped && !surroundings.Clip.Overlaps(Grow(Bounds)))
             return;
         if (surroundings.IsClipped)
             list.PushClip(surroundings.Clip);
@@ -36,6 +36,13 @@ public abstract class Graphic : Drawable
         Paint(list, place, surroundings.Opacity);
         if (surroundings.IsClipped)
             list.PopClip();
+    }
+
+    /// <summary>Outlines, shadows and a held button reach a little beyond the rectangle.</summary>
+    private static Rect Grow(Rect area)
+    {
+        const float margin = 0.3f;
+        return new(area.X - margin, area.Y - margin, area.Width + 2 * margin, area.Height + 2 * margin);
     }
 
     protected internal override void OnEnabled() => Object.World!.Part<TouchTargets>().Graphics.Add(this);
