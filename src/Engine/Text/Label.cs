@@ -3,6 +3,7 @@ using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text.Drawing;
+using Quarrowfall.Engine.Text.Lines;
 using Quarrowfall.Engine.Ui;
 
 namespace Quarrowfall.Engine.Text;

@@ -23,6 +23,26 @@ public class TextCostTests
         Assert.InRange(allocated / counts.Length, 0, 100);
     }
 
+    /// <summary>A text flies close past the camera, or a very large one is set by mistake.</summary>
+    [Fact]
+    public void GiantLettersShareOneSize()
+    {
+        using GalleryScene scene = new("text");
+        Label label = scene.Find<Label>("big");
+        DrawList list = new();
+        int drawn = GlyphAtlas.Drawn;
+        for (float scale = 20; scale < 100; scale += 5)
+        {
+            label.Node.LocalScale = new(scale);
+            for (int frame = 0; frame < 2; frame++)
+            {
+                list.Begin(Renderer.Current, scene.Find<Camera>("camera"));
+                label.Draw(list);
+            }
+        }
+        Assert.InRange(GlyphAtlas.Drawn - drawn, 1, 3 * label.Text.Length);
+    }
+
     private static long Count(GalleryScene scene, Label label, string[] counts)
     {
         DrawList list = new();

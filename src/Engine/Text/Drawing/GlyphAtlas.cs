@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Scenes;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Text.Drawing;
@@ -20,9 +21,8 @@ internal static class GlyphAtlas
 
     private static readonly Dictionary<GlyphLook, GlyphPicture> Pictures = [];
     private static readonly List<Shelf> Shelves = [];
-    private static int pages;
-    private static Texture? page;
-    private static int pageTop;
+    private static readonly List<Texture> Pages = [], Retired = [];
+    private static int pageTop, retiredIn;
 
     /// <summary>A row of pictures of about the same height.</summary>
     private sealed class Shelf(Texture page, int top, int height)
@@ -42,6 +42,7 @@ internal static class GlyphAtlas
     {
         if (Pictures.TryGetValue(look, out GlyphPicture known))
             return known;
+        DisposeRetired();
         using GlyphDrawing drawing = new(look);
         SKRectI bounds = drawing.Bounds;
         Drawn++;
@@ -73,28 +74,37 @@ internal static class GlyphAtlas
         if (best is not null)
             return best;
         int shelfHeight = (height + 3) / 4 * 4;
-        if (page is null || pageTop + shelfHeight + Gap > PageSize)
+        if (Pages.Count == 0 || pageTop + shelfHeight + Gap > PageSize)
             AddPage();
-        Shelves.Add(best = new(page!, pageTop, shelfHeight));
+        Shelves.Add(best = new(Pages[^1], pageTop, shelfHeight));
         pageTop += shelfHeight;
         return best;
     }
 
     private static void AddPage()
     {
-        if (pages == MostPages)
-            Clear();
-        page = new(PageSize, PageSize);
-        pages++;
+        if (Pages.Count == MostPages)
+            Retire();
+        Pages.Add(new(PageSize, PageSize));
         pageTop = 0;
     }
 
-    /// <summary>The old textures stay as they are: what is already queued for this frame still shows them.</summary>
-    private static void Clear()
+    /// <summary>What is already queued for this frame still shows the old textures, so they go in a later one.</summary>
+    private static void Retire()
     {
+        Retired.AddRange(Pages);
+        retiredIn = World.Current.Clock.Frame;
+        Pages.Clear();
         Pictures.Clear();
         Shelves.Clear();
-        pages = 0;
         Version++;
+    }
+
+    private static void DisposeRetired()
+    {
+        if (Retired.Count == 0 || World.Current.Clock.Frame == retiredIn)
+            return;
+        Retired.ForEach(static texture => texture.Dispose());
+        Retired.Clear();
     }
 }

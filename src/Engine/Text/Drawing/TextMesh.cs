@@ -2,6 +2,7 @@ using System.Numerics;
 using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Text.Lines;
 
 namespace Quarrowfall.Engine.Text.Drawing;
 
@@ -11,7 +12,8 @@ namespace Quarrowfall.Engine.Text.Drawing;
 /// </summary>
 internal sealed class TextMesh
 {
-    private const float SmallestLetters = 4;
+    /// <summary>Letters beyond these sizes on the screen are drawn from pictures of the nearest one.</summary>
+    private const float SmallestLetters = 4, LargestLetters = 256;
 
     /// <summary>Sizes and outlines on the screen are rounded to this part of a pixel, so that texts can share pictures.</summary>
     private const float PixelStep = 0.25f;
@@ -22,6 +24,9 @@ internal sealed class TextMesh
     private readonly List<Quad> quads = [];
 
     private record struct Quad(Texture? Page, Sprite? Picture, Vector2 Min, Vector2 Max, Vector2 TextureMin, Vector2 TextureMax, Color Top, Color Foot, int Character, bool IsUnder);
+
+    /// <summary>How one layer shows a letter.</summary>
+    private readonly record struct Ink(float Outline, Vector2 Shift, Color Color, Color FootTint, bool IsUnder);
 
     private enum Part
     {
@@ -66,20 +71,13 @@ internal sealed class TextMesh
             if (glyph.Face is null || part is Part.Outline && edge.Outline <= 0 || part is Part.Depth && edge is not { Outline: > 0, Depth: > 0 })
                 continue;
 
-            float outline = part == Part.Letters ? 0 : edge.Outline;
-            Vector2 shift = part switch
+            AddGlyph(glyph, layout.Scale, pixelsAUnit, part switch
             {
-                Part.Depth => new(0, -edge.Depth),
-                Part.Shadow => style.Shadow,
-                _ => default,
-            };
-            Color color = part switch
-            {
-                Part.Letters => mark.Color ?? style.Color,
-                Part.Shadow => style.ShadowColor,
-                _ => edge.OutlineColor,
-            };
-            AddGlyph(glyph, layout.Scale, pixelsAUnit, outline, shift, color, part == Part.Letters && mark.Color is null ? style.FootTint : Color.White, part != Part.Letters);
+                Part.Shadow => new(edge.Outline, style.Shadow, style.ShadowColor, Color.White, IsUnder: true),
+                Part.Depth => new(edge.Outline, new(0, -edge.Depth), edge.OutlineColor, Color.White, IsUnder: true),
+                Part.Outline => new(edge.Outline, default, edge.OutlineColor, Color.White, IsUnder: true),
+                _ => new(0, default, mark.Color ?? style.Color, mark.Color is null ? style.FootTint : Color.White, IsUnder: false),
+            });
         }
     }
 
@@ -92,26 +90,26 @@ internal sealed class TextMesh
         quads.Add(new(null, picture, min, min + size, Vector2.Zero, Vector2.One, Color.White, Color.White, glyph.Character, IsUnder: false));
     }
 
-    private void AddGlyph(in Glyph glyph, float scale, float pixelsAUnit, float outline, Vector2 shift, Color color, Color footTint, bool isUnder)
+    private void AddGlyph(in Glyph glyph, float scale, float pixelsAUnit, in Ink ink)
     {
-        float size = Math.Max(SmallestLetters, Round(glyph.Size * scale * pixelsAUnit));
+        float shown = glyph.Size * scale * pixelsAUnit, size = Math.Clamp(Round(shown), SmallestLetters, LargestLetters);
+        float stretch = Math.Abs(shown - size) < PixelStep ? 1 : shown / size;
 
         // The glyph's own point lies on whole pixels; small letters also know places between them, else their distances would be uneven.
         Vector2 pen = (glyph.Place + glyph.Offset * scale) * pixelsAUnit;
         int parts = size < 24 ? 4 : size < 48 ? 2 : 1;
         float x = MathF.Floor(pen.X * parts + 0.5f) / parts;
         Vector2 point = new(MathF.Floor(x), MathF.Round(pen.Y));
-        GlyphPicture picture = GlyphAtlas.Get(new(glyph.Face!, glyph.Id, size, x - point.X, outline > 0 ? Math.Max(PixelStep, Round(outline * pixelsAUnit)) : 0));
+        GlyphPicture picture = GlyphAtlas.Get(new(glyph.Face!, glyph.Id, size, x - point.X, ink.Outline > 0 ? Math.Max(PixelStep, Round(ink.Outline * pixelsAUnit / stretch)) : 0));
         if (picture.Page is null)
             return;
 
-        point += new Vector2(MathF.Round(shift.X * pixelsAUnit), MathF.Round(shift.Y * pixelsAUnit));
+        point += new Vector2(MathF.Round(ink.Shift.X * pixelsAUnit), MathF.Round(ink.Shift.Y * pixelsAUnit));
         float foot = glyph.Place.Y, height = TextLayout.CapitalHeight * glyph.Size * scale;
-        Vector2 min = (point + picture.Min) / pixelsAUnit, max = (point + picture.Max) / pixelsAUnit;
-        if (picture.IsColored)
-            color = Color.White.WithAlpha(color.A);
+        Vector2 min = (point + picture.Min * stretch) / pixelsAUnit, max = (point + picture.Max * stretch) / pixelsAUnit;
+        Color color = picture.IsColored ? Color.White.WithAlpha(ink.Color.A) : ink.Color;
         quads.Add(new(picture.Page, null, min, max, picture.TextureMin, picture.TextureMax,
-            Tint(color, footTint, (max.Y - foot) / height), Tint(color, footTint, (min.Y - foot) / height), glyph.Character, isUnder));
+            Tint(color, ink.FootTint, (max.Y - foot) / height), Tint(color, ink.FootTint, (min.Y - foot) / height), glyph.Character, ink.IsUnder));
     }
 
     private static float Round(float pixels) => MathF.Round(pixels / PixelStep) * PixelStep;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Text.Fonts;
 
-namespace Quarrowfall.Engine.Text;
+namespace Quarrowfall.Engine.Text.Lines;
 
 /// <summary>One drawn sign of a text: a glyph of a font, or a picture in the line. Measures are those of the text's full size.</summary>
 internal struct Glyph

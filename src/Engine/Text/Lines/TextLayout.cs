@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Text.Fonts;
 
-namespace Quarrowfall.Engine.Text;
+namespace Quarrowfall.Engine.Text.Lines;
 
 /// <summary>What a text must keep to. Without width there is no limit to the sides, without height none below.</summary>
 internal readonly record struct TextFrame(Rect Area, TextAlign Align, bool Wrap, bool Fit, float LineSpacing, int MaxLines);

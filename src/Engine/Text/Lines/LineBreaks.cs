@@ -1,4 +1,4 @@
-namespace Quarrowfall.Engine.Text;
+namespace Quarrowfall.Engine.Text.Lines;
 
 /// <summary>
 /// Where a line may end: behind a blank or a hyphen, and around Chinese characters, except before closing

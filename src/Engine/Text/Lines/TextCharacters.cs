@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Quarrowfall.Engine.Text;
+namespace Quarrowfall.Engine.Text.Lines;
 
 /// <summary>Says where each character of a laid-out text stands.</summary>
 internal static class TextCharacters

@@ -3,7 +3,7 @@ using HarfBuzzSharp;
 using Quarrowfall.Engine.Text.Fonts;
 using Buffer = HarfBuzzSharp.Buffer;
 
-namespace Quarrowfall.Engine.Text;
+namespace Quarrowfall.Engine.Text.Lines;
 
 /// <summary>Turns a marked text into glyphs at their nominal size, before it is known where its lines end.</summary>
 internal static class TextShaper
