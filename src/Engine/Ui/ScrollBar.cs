@@ -56,6 +56,13 @@ public sealed class ScrollBar : Control, IDrag
             Changed.Invoke(at);
     }
 
+    protected internal override void OnCreated()
+    {
+        base.OnCreated();
+        // The handle's image would take its picture's size if it weren't stretched by now.
+        ShowState();
+    }
+
     public override void OnPointerDown(Touch touch)
     {
         base.OnPointerDown(touch);

@@ -40,6 +40,8 @@ public sealed class WidgetGalleryTests
         Focus.Current = scene.Find<InputField>("name");
         Texture picture = scene.Draw();
 
+        Assert.Equal(18, scene.Root.FindDeep("thumb")!.Node.Rect!.Width);
+
         // The paper shines through the holes only, and the list ends at its frame.
         Color At(string name, float x, float y)
         {
