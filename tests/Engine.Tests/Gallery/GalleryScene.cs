@@ -32,13 +32,15 @@ public sealed class GalleryScene : IDisposable
 
     public T Find<T>(string path) where T : class => Root.FindDeep(path)!.Get<T>()!;
 
-    /// <summary>Draws the scene and keeps the picture.</summary>
-    public Texture Draw()
+    /// <summary>Draws the scene; a picture that people should see is kept.</summary>
+    public Texture Draw(bool keep = true)
     {
         Host.Draw();
         Host.Step();
         Texture picture = Host.Draw();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+        if (!keep)
+            return picture;
         string folder = Path.Combine(AppContext.BaseDirectory, "pictures");
         Directory.CreateDirectory(folder);
         File.WriteAllBytes(Path.Combine(folder, $"{name}-{picture.Width}x{picture.Height}.png"), picture.EncodePng());
