@@ -8,15 +8,17 @@ public static partial class Prefs
     /// <summary>One store. It is written only by <see cref="Save"/>, and only when something was set since.</summary>
     public sealed class Data : IEnumerable<KeyValuePair<object, object?>>
     {
-        private readonly string id;
-        private readonly bool temporary;
+        /// <summary>None for a store that only lives in memory.</summary>
+        private readonly string? path;
         private int size = 256;
+
+        /// <summary>Makes a store without a file, for values that belong to someone else.</summary>
+        public Data() => Values = [];
 
         internal Data(string id, bool temporary)
         {
-            this.id = id;
-            this.temporary = temporary;
-            Values = SafeFile.Read(PathOf(id, temporary), Decode, out FileDamage damage) ?? [];
+            path = PathOf(id, temporary);
+            Values = SafeFile.Read(path, Decode, out FileDamage damage) ?? [];
             if (damage != FileDamage.None)
                 DamagedStores.Add(new(id, damage == FileDamage.Restored));
         }
@@ -67,9 +69,8 @@ public static partial class Prefs
         /// <summary>Writes the store if it has changed, or in any case.</summary>
         public void Save(bool force = false)
         {
-            if (!IsDirty && !force)
-                return;
-            IsDirty = !SafeFile.Write(PathOf(id, temporary), Encode());
+            if (path != null && (IsDirty || force))
+                IsDirty = !SafeFile.Write(path, Encode());
         }
 
         /// <summary>The content as it would be written.</summary>

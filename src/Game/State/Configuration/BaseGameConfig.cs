@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>
+/// A configuration in JSON. The one that comes with the game can be replaced by one that was downloaded for an A/B test;
+/// if that can't be read, the game's own counts.
+/// </summary>
+public abstract class BaseGameConfig
+{
+    /// <summary>The name of its file, without folder and extension.</summary>
+    protected abstract string GetName();
+
+    /// <summary>Takes over the values, or throws and leaves the configuration as it was.</summary>
+    protected abstract void ParseJsonData(Table json);
+
+    public void LoadInGame()
+    {
+        string test = ABTestingData.PathOfConfig(GetName());
+        if (File.Exists(test) && TryParse(File.ReadAllText(test), test))
+            return;
+        if (File.Exists(test))
+            File.Move(test, test + ".damaged", overwrite: true);
+        string path = $"configs/{GetName()}";
+        if (Resources.Load<string>(path) is not { } json || !TryParse(json, path))
+            throw new InvalidDataException($"The game's configuration {path} is missing or damaged.");
+    }
+
+    private bool TryParse(string json, string where)
+    {
+        try
+        {
+            ParseJsonData((Table)JsonHelper.Parse(json)!);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, where);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>An amount of one currency.</summary>
+public sealed class Currency
+{
+    public CurrencyType Type { get; init; }
+    public ShopGroup ShopType { get; init; }
+    public SafeInt Cost { get; init; }
+
+    internal static Currency Read(Table table) => new()
+    {
+        Type = (CurrencyType)table.Int("type"),
+        ShopType = (ShopGroup)table.Int("Shoptype"),
+        Cost = global::Game.Cost.Protected(table, "cost"),
+    };
+}

@@ -1,0 +1,105 @@
+namespace Game;
+
+/// <summary>How a state is loaded, saved and begun anew.</summary>
+public sealed partial class GameState
+{
+    private const string DefaultNameTerm = "quarrowfall";
+
+    /// <summary>When it was last saved, on its own clock.</summary>
+    public double LastSaveTime => prefs.Get("lastsavetime", RealTime);
+
+    /// <summary>Seconds since the last save; right after loading, for how long the player was away.</summary>
+    public double TimeOutsideTheGame => RealTime - LastSaveTime;
+
+    /// <summary>Loads the state unless it is there already. Whatever goes wrong ends in <paramref name="failed"/>, and it may be tried again.</summary>
+    /// <param name="progressed">Gets a fraction from 0 to 1.</param>
+    public void Synchronize(Action completed, Action<MessageBox.Error> failed, Action<float>? progressed = null)
+    {
+        if (Synchronized)
+        {
+            completed();
+            return;
+        }
+        try
+        {
+            if (IsAlien)
+                Neighbours.Server.GetGameState(GameId, received => Receive(received, completed), failed);
+            else
+                LoadOwn(completed, progressed);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "loading the player's state");
+            failed(MessageBox.Error.Unkown);
+        }
+    }
+
+    /// <summary>Saves the player's own state if it has changed, or in any case. A state that isn't loaded is never saved.</summary>
+    public void Save(bool force = false)
+    {
+        if (!Synchronized || IsAlien)
+            return;
+        if (State.Current == this)
+            Neighbours.Town.Save();
+        if (!prefs.IsDirty && !force)
+            return;
+        prefs.Set("savecounter", prefs.Get("savecounter", 0) + 1);
+        prefs.Set("lastsavetime", RealTime);
+        prefs.Save();
+        LocalGameState.Save(this);
+        Neighbours.Server.SaveGameState(prefs.Values);
+    }
+
+    /// <summary>Keeps the state under a name, for testers.</summary>
+    public void SaveSnapshot(string name)
+    {
+        Neighbours.Town.Save();
+        Snapshots.Save(name, prefs);
+    }
+
+    /// <summary>Wipes all progress on this device; what runs has to load the state anew.</summary>
+    public void Reset()
+    {
+        Synchronized = false;
+        prefs.DeleteAll();
+        prefs.Save();
+        Prefs.Defaults.DeleteAll();
+        Prefs.Defaults.Save();
+        LocalGameState.Clear();
+    }
+
+    private void LoadOwn(Action completed, Action<float>? progressed)
+    {
+        LocalGameState local = LocalGameState.Load();
+        ConnectedServices = local.ConnectedServices;
+        Initialize(Now);
+        if (Name == "")
+            Name = FirstName(local);
+        DaysSinceFirstRun();
+        progressed?.Invoke(0.75f);
+        Neighbours.Server.CheckUserIsTester(() =>
+        {
+            LocalGameState.Save(this);
+            Neighbours.Server.SaveGameState(prefs.Values);
+            Synchronized = true;
+            progressed?.Invoke(1);
+            completed();
+        });
+    }
+
+    private void Receive(ServerGameState received, Action completed)
+    {
+        prefs.SetAll(received.Values);
+        ConnectedServices = received.ConnectedServices;
+        Initialize(received.Time);
+        Synchronized = true;
+        completed();
+    }
+
+    private string FirstName(LocalGameState local)
+    {
+        if (local.Name != "" && !local.Name.Equals("uninitialized", StringComparison.OrdinalIgnoreCase))
+            return local.Name;
+        return EnteredName != "" ? EnteredName : Localization.Translate(DefaultNameTerm);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>The town's buildings, as far as prices, build times and stocks depend on them.</summary>
+public interface ITown
+{
+    bool IsThere { get; }
+
+    /// <summary>The storages that work, in the order in which they were built.</summary>
+    IEnumerable<ITownStorage> Storages { get; }
+
+    /// <summary>The highest level that a kind of building has reached; 0 for none.</summary>
+    int HighestLevelOf(string identifier);
+
+    /// <summary>Writes the town into the player's state if it has changed.</summary>
+    void Save();
+}
+
+/// <summary>A building that holds resources and shows how full it is.</summary>
+public interface ITownStorage
+{
+    /// <summary>How much it adds to the room for each base resource, and for each other one.</summary>
+    int Base { get; }
+    int Advanced { get; }
+
+    /// <summary>How many steps of filling it can show; 0 for none.</summary>
+    int FillingStages { get; }
+    bool IsUpgrading { get; }
+
+    void ShowFilling(int stages);
+}
+
+/// <summary>Before the town is built.</summary>
+internal sealed class NoTown : ITown
+{
+    public bool IsThere => false;
+    public IEnumerable<ITownStorage> Storages => [];
+
+    public int HighestLevelOf(string identifier) => 0;
+
+    public void Save()
+    {
+    }
+}
