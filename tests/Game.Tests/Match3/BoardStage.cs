@@ -12,14 +12,18 @@ namespace Quarrowfall.Game.Tests.Match3;
 
 /// <summary>
 /// The real board with its real templates and effects, and a level written as text: rows from the top, parted by a stroke,
-/// one letter a cell. Small letters are chips; "#" is a hole and "." an empty cell.
+/// one letter a cell. Small letters are chips, capitals super elements; "#" is a hole and "." an empty cell.
 /// </summary>
 internal sealed class BoardStage : IDisposable
 {
     private readonly HeadlessHost host = new();
     private readonly List<string> faults = [];
 
-    public BoardStage(string level, bool refills = false, params TargetDescription[] targets)
+    public BoardStage(string level, bool refills = false, params TargetDescription[] targets) : this(Describe(level, refills, targets))
+    {
+    }
+
+    public BoardStage(GameFieldDescription level)
     {
         Log.Faults += faults.Add;
         Rand.Logic.Seed = 7;
@@ -30,8 +34,7 @@ internal sealed class BoardStage : IDisposable
         canvas.Add<Canvas>().Camera = camera.Get<Quarrowfall.Engine.Graphics.Camera>();
         canvas.SetActive(true);
         Resources.Load<SceneObject>("board/board")!.Clone(canvas.Node);
-        Board.Build(Describe(level, refills, targets));
-        GameControllerBase.BordersController.CreateBorders(BordersController.CellType.GameCell);
+        Board.Build(level);
         GameControllerBase.Instance.State = GameController.GameState.Playing;
         GameControllerBase.SwapElementsController.Unlock();
         host.Run(0.05);
@@ -43,6 +46,15 @@ internal sealed class BoardStage : IDisposable
     public IReadOnlyList<string> Faults => faults;
 
     public static CellView Cell(int row, int column) => Board.GetCellView(row, column);
+
+    /// <summary>The rows that the level uses, written as levels are.</summary>
+    public static string Draw()
+    {
+        List<CellView> cells = Board.FindCells(static cell => !cell.CellModel.IsHole());
+        int top = cells.Max(static cell => cell.CellModel.m_row), right = cells.Max(static cell => cell.CellModel.m_column);
+        return string.Join(" / ", Enumerable.Range(0, top + 1).Reverse().Select(row =>
+            string.Concat(Enumerable.Range(0, right + 1).Select(column => TextBoard.Letter(Cell(row, column))))));
+    }
 
     public void Run(double seconds) => host.Run(seconds);
 
@@ -82,7 +94,7 @@ internal sealed class BoardStage : IDisposable
         host.Dispose();
     }
 
-    private static GameFieldDescription Describe(string level, bool refills, TargetDescription[] targets)
+    public static GameFieldDescription Describe(string level, bool refills = false, params TargetDescription[] targets)
     {
         string[] rows = TextBoard.Rows(level);
         char At(int row, int column) => row < rows.Length && column < rows[row].Length ? rows[row][column] : '#';
@@ -97,13 +109,7 @@ internal sealed class BoardStage : IDisposable
                 m_column = cell.Column,
                 m_type = At(cell.Row, cell.Column) == '#' ? CellBase.CellType.Hole : CellBase.CellType.Fill,
             })],
-            m_Elements = [.. cells.Select(cell => new ElementDescription
-            {
-                m_Row = cell.Row,
-                m_Column = cell.Column,
-                m_type = At(cell.Row, cell.Column) is '#' or '.' ? ElementType.Empty : ElementType.Color6,
-                m_colour = At(cell.Row, cell.Column) is '#' or '.' ? default : TextBoard.Color(At(cell.Row, cell.Column)),
-            })],
+            m_Elements = [.. cells.Select(cell => TextBoard.Element(At(cell.Row, cell.Column)) with { m_Row = cell.Row, m_Column = cell.Column })],
             m_Generators = [.. Enumerable.Range(0, refills ? rows[^1].Length : 0).Where(column => At(rows.Length - 1, column) != '#').Select(column =>
                 new GeneratorDescription
                 {

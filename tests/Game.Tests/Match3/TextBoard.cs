@@ -1,4 +1,5 @@
 using MatchGame;
+using static MatchGame.GameElementBase;
 
 namespace Quarrowfall.Game.Tests.Match3;
 
@@ -7,11 +8,31 @@ internal static class TextBoard
 {
     private const string Letters = ".bgrykw";
 
+    /// <summary>In the order of the kinds: four in a row and in a column, spark, ring, five in a column and in a row, sphere.</summary>
+    private const string Supers = "?HVPOIES";
+
     public static string[] Rows(string board) => [.. board.Split('/').Select(static row => row.Trim()).Reverse()];
 
     public static string Tidy(string board) => string.Join('/', board.Split('/').Select(static row => row.Trim()));
 
     public static GameElementColor.Color Color(char letter) => (GameElementColor.Color)Letters.IndexOf(letter);
+
+    public static ElementDescription Element(char letter) => letter switch
+    {
+        '#' or '.' => new(),
+        '*' => new() { m_type = ElementType.StarBonus },
+        _ when char.IsUpper(letter) => new() { m_type = ElementType.Super, m_SuperType = (GameElementSuper.SuperElementType)Supers.IndexOf(letter) },
+        _ => new() { m_type = ElementType.Color6, m_colour = Color(letter) },
+    };
+
+    public static char Letter(CellView cell) => cell switch
+    {
+        { CellModel: CellHole } => '#',
+        { ElementView: var view } when view == null => '.',
+        { ElementView.ElementModel: GameElementSuper super } => Supers[(int)super.m_SuperElementType],
+        { ElementView.ElementModel: GameElementBonusStar } => '*',
+        _ => Letters[(int)MatchColors.Of(cell)],
+    };
 
     public static MatchColors Colors(string board)
     {
