@@ -65,6 +65,48 @@ public class BoardPlayTests
         AssertTidy(stage);
     }
 
+    [Fact]
+    public void AFingerPullsTapsAndHoldsElements()
+    {
+        using BoardStage stage = new(Level, refills: true, ManyRed);
+
+        // Held, a super element shows what it would hit; tapped twice, it goes off.
+        CellView middle = BoardStage.Cell(4, 5);
+        GameElementBaseView super = BoardStage.Put(4, 5, new() { m_type = ElementType.Super, m_SuperType = SuperElementType.FireRing });
+        int CountMarks() => UiController.Instance.m_ExplosionArea.Node.Children.Count(static mark => mark.Object is { Name: "BlastMarker", IsActive: true });
+        stage.Press(middle, 0.1);
+        Assert.Equal(0, CountMarks());
+        stage.Run(0.1);
+        Assert.Equal(20, CountMarks());
+        stage.Release(middle);
+        stage.Press(middle);
+        stage.Release(middle);
+        Assert.Equal(0, CountMarks());
+        Assert.True(stage.Settle());
+        stage.Run(1);
+        Assert.True(super == null);
+
+        PossibleMatch move = MatchHelperController.FindMove()!;
+        GameElementBaseView pulled = move.PossibleCell.ElementView;
+        stage.Press(move.PossibleCell);
+        stage.Release(move.MissingCell);
+        Assert.True(stage.Settle());
+        stage.Run(1);
+        Assert.True(pulled == null);
+
+        move = MatchHelperController.FindMove()!;
+        GameElementBaseView tapped = move.PossibleCell.ElementView;
+        foreach (CellView cell in (CellView[])[move.PossibleCell, move.MissingCell])
+        {
+            stage.Press(cell);
+            stage.Release(cell);
+        }
+        Assert.True(stage.Settle());
+        stage.Run(1);
+        Assert.True(tapped == null);
+        AssertTidy(stage);
+    }
+
     /// <summary>Every kind sets off every other one in its reach, in the middle and in a corner.</summary>
     [Theory]
     [InlineData(4, 5)]

@@ -1,7 +1,9 @@
 using System.Numerics;
 using MatchGame;
 using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
@@ -18,6 +20,7 @@ internal sealed class BoardStage : IDisposable
 {
     private readonly HeadlessHost host = new();
     private readonly List<string> faults = [];
+    private readonly Camera camera;
 
     public BoardStage(string level, bool refills = false, params TargetDescription[] targets) : this(Describe(level, refills, targets))
     {
@@ -27,11 +30,10 @@ internal sealed class BoardStage : IDisposable
     {
         Log.Faults += faults.Add;
         Rand.Logic.Seed = 7;
-        SceneObject camera = new("Camera");
-        camera.Add<Quarrowfall.Engine.Graphics.Camera>();
+        camera = new SceneObject("Camera").Add<Camera>();
         SceneObject canvas = new("Canvas");
         canvas.SetActive(false);
-        canvas.Add<Canvas>().Camera = camera.Get<Quarrowfall.Engine.Graphics.Camera>();
+        canvas.Add<Canvas>().Camera = camera;
         canvas.SetActive(true);
         Resources.Load<SceneObject>("board/board")!.Clone(canvas.Node);
         Board.Build(level);
@@ -57,6 +59,22 @@ internal sealed class BoardStage : IDisposable
     }
 
     public void Run(double seconds) => host.Run(seconds);
+
+    public void Press(CellView cell, double seconds = 0.05)
+    {
+        Input.Queue.TouchDown(0, ScreenPoint(cell));
+        Run(seconds);
+    }
+
+    public void Release(CellView cell)
+    {
+        Input.Queue.TouchMove(0, ScreenPoint(cell));
+        Run(0.05);
+        Input.Queue.TouchUp(0, ScreenPoint(cell));
+        Run(0.05);
+    }
+
+    private Vector2 ScreenPoint(CellView cell) => camera.ToScreen(cell.Node.WorldPosition);
 
     public void Screenshot(string path) => host.Screenshot(path);
 

@@ -5,7 +5,7 @@ public static class BlastPreview
 {
     private const string Marker = "board/elements/BlastMarker";
 
-    /// <summary>Made as needed and kept for the level; one that is switched on plays its animation from the start.</summary>
+    /// <summary>Made as needed and kept while the board stands; one that is switched on plays its animation from the start.</summary>
     private static readonly List<SceneObject> markers = [];
 
     private static BlastPieceView shown = null!;
@@ -29,16 +29,8 @@ public static class BlastPreview
     public static void Hide()
     {
         shown = null!;
-        foreach (SceneObject marker in markers)
-            marker.SetActive(false);
-    }
-
-    /// <summary>The board goes off, and the markers with it.</summary>
-    public static void Clear()
-    {
-        shown = null!;
-        markers.ForEach(static marker => marker.Destroy());
-        markers.Clear();
+        markers.RemoveAll(static marker => marker == null);
+        markers.ForEach(static marker => marker.SetActive(false));
     }
 
     private static IEnumerable<Vector2> FindReach(BlastPieceView first, CellView firstCell)
