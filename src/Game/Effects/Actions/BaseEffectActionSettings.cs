@@ -28,6 +28,4 @@ public abstract class BaseEffectActionSettings : ISharedAsset
 
     public ERunMode m_runMode;
     public ERunDirection m_runDirection;
-
-    public float FullDuration => m_Delay + m_Duration;
 }

@@ -17,7 +17,6 @@ public abstract class TaskBase
 
     public int ID => m_id;
     public bool IsTaskOnPause => m_taskOnPause;
-    public bool IsTaskCompleted => m_taskCompleted;
 
     /// <summary>Called by the task after it has reported its end; others append their own steps.</summary>
     public Action? OnTaskCompleted { get; set; }

@@ -43,8 +43,6 @@ public sealed class TaskManager : Component
 
     public bool IsAccumulatedTaskListEmpty() => m_accumulatedTasks is not { Count: > 0 };
 
-    public bool IsExecutedTaskListEmpty() => m_executedTasks is not { Count: > 0 };
-
     /// <summary>No batch runs.</summary>
     public bool IsAllTaskExecuted() => m_executedTasks is null;
 

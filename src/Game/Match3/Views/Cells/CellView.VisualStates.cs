@@ -5,15 +5,15 @@ namespace MatchGame;
 public partial class CellView
 {
     private readonly List<VisualState> m_visualStates = [];
+
+    /// <summary>Hits handed over for showing; the first is being shown.</summary>
     private readonly List<VisualState> m_playingVisualStates = [];
+
     private readonly List<TaskBase> _otherTasks = [];
     private bool m_isPlaying;
 
     /// <summary>Hits that wait for their wave, oldest first.</summary>
     public List<VisualState> VisualStates => m_visualStates;
-
-    /// <summary>Hits handed over for showing; the first is being shown.</summary>
-    public List<VisualState> PlayingVisualStates => m_playingVisualStates;
 
     public bool IsPlaying => m_isPlaying;
 

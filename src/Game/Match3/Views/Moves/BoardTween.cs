@@ -3,7 +3,7 @@ namespace MatchGame;
 /// <summary>
 /// Leads a value of the board from a start to an end while time goes on. Tweens are filed under any key: a new one replaces the old one
 /// of its key, and <see cref="Complete"/> jumps to the end. No callback runs inside the starting call.
-/// Unlike the tweens of the interface, one that follows another under the same key loses no time between the two, so a fall over many cells is steady.
+/// Unlike the tweens of the interface, one that begins at the end of another loses no time between the two, so a fall over many cells is steady.
 /// One whose object goes away skips its steps but still tells its end, so that nobody waits for it for ever.
 /// </summary>
 public static class BoardTween
@@ -11,29 +11,30 @@ public static class BoardTween
     private static readonly List<Running> All = [];
     private static World? world;
 
-    /// <summary>The time of this frame that the tween ended just now hasn't used; its successor under the same key takes it over.</summary>
-    private static (object? Key, float Seconds) rest;
+    /// <summary>The time of this frame that the tween ending just now hasn't used; what begins at its end takes it over.</summary>
+    private static float? rest;
 
-    private abstract class Running(SceneObject owner, object key, float seconds, Func<float, float> scale, Action? onEnd)
+    private abstract class Running(SceneObject owner, object key, float seconds, Action? onEnd)
     {
         public readonly object Key = key;
         public bool IsOver;
         private float passed;
 
-        /// <summary>Set for a tween that takes over the rest of the frame in which its predecessor ended.</summary>
-        public float? Head;
+        /// <summary>What its first step has of the running frame; none for a whole frame.</summary>
+        private float? head = rest;
 
-        public void Advance(float delta)
+        public void Advance(float frame)
         {
-            passed += delta;
+            passed += head ?? frame;
+            head = null;
             if (passed < seconds && owner != null)
             {
                 TryStep(passed / seconds);
                 return;
             }
-            rest = (Key, MathF.Max(0, passed - seconds));
+            rest = MathF.Max(0, passed - seconds);
             End();
-            rest = default;
+            rest = null;
         }
 
         public void End()
@@ -56,7 +57,7 @@ public static class BoardTween
                 return;
             try
             {
-                Step(scale(progress), progress);
+                Step(progress);
             }
             catch (Exception error)
             {
@@ -64,32 +65,28 @@ public static class BoardTween
             }
         }
 
-        protected abstract void Step(float share, float progress);
+        protected abstract void Step(float progress);
     }
 
     private sealed class Running<T>(
-        SceneObject owner, object key, T from, T to, float seconds, Func<float, float> scale, Func<T, T, float, T> mix, Action<T, float> onStep, Action? onEnd)
-        : Running(owner, key, seconds, scale, onEnd)
+        SceneObject owner, object key, T from, T to, float seconds, Func<T, T, float, T> mix, Action<T> onStep, Action? onEnd)
+        : Running(owner, key, seconds, onEnd)
     {
-        protected override void Step(float share, float progress) => onStep(mix(from, to, share), progress);
+        protected override void Step(float progress) => onStep(mix(from, to, progress));
     }
 
-    public static float Linear(float t) => t;
+    public static void Start(SceneObject owner, object key, Vector2 from, Vector2 to, float seconds, Action<Vector2> onStep, Action? onEnd = null) =>
+        Add(new Running<Vector2>(owner, key, from, to, seconds, Vector2.Lerp, onStep, onEnd));
 
-    public static float CubicEaseInOut(float t) => t < 0.5f ? 4 * t * t * t : 1 - MathF.Pow(2 - 2 * t, 3) / 2;
+    public static void Start(SceneObject owner, object key, Vector3 from, Vector3 to, float seconds, Action<Vector3> onStep, Action? onEnd = null) =>
+        Add(new Running<Vector3>(owner, key, from, to, seconds, Vector3.Lerp, onStep, onEnd));
 
-    public static void Start(SceneObject owner, object key, Vector2 from, Vector2 to, float seconds, Func<float, float> scale, Action<Vector2, float> onStep, Action? onEnd = null) =>
-        Add(new Running<Vector2>(owner, key, from, to, seconds, scale, Vector2.Lerp, onStep, onEnd));
-
-    public static void Start(SceneObject owner, object key, Vector3 from, Vector3 to, float seconds, Func<float, float> scale, Action<Vector3, float> onStep, Action? onEnd = null) =>
-        Add(new Running<Vector3>(owner, key, from, to, seconds, scale, Vector3.Lerp, onStep, onEnd));
-
-    public static void Start(SceneObject owner, object key, Color from, Color to, float seconds, Func<float, float> scale, Action<Color, float> onStep, Action? onEnd = null) =>
-        Add(new Running<Color>(owner, key, from, to, seconds, scale, Color.Lerp, onStep, onEnd));
+    public static void Start(SceneObject owner, object key, Color from, Color to, float seconds, Action<Color> onStep, Action? onEnd = null) =>
+        Add(new Running<Color>(owner, key, from, to, seconds, Color.Lerp, onStep, onEnd));
 
     /// <summary>Only waits.</summary>
     public static void Delay(SceneObject owner, object key, float seconds, Action onEnd) =>
-        Start(owner, key, Vector2.Zero, Vector2.Zero, seconds, Linear, static (_, _) => { }, onEnd);
+        Start(owner, key, Vector2.Zero, Vector2.Zero, seconds, static _ => { }, onEnd);
 
     /// <summary>Jumps to the end inside this call. What the end callback starts under the same key goes on.</summary>
     public static void Complete(object key)
@@ -108,8 +105,6 @@ public static class BoardTween
         }
         if (All.Find(other => !other.IsOver && other.Key.Equals(tween.Key)) is { } replaced)
             replaced.IsOver = true;
-        if (rest.Key is { } key && key.Equals(tween.Key))
-            tween.Head = rest.Seconds;
         All.Add(tween);
     }
 
@@ -120,9 +115,7 @@ public static class BoardTween
             Running tween = All[i];
             if (tween.IsOver)
                 continue;
-            float delta = tween.Head ?? Time.Delta;
-            tween.Head = null;
-            tween.Advance(delta);
+            tween.Advance(Time.Delta);
         }
         All.RemoveAll(static tween => tween.IsOver);
     }

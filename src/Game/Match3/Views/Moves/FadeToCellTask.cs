@@ -29,7 +29,7 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
     {
         Image image = from.IsCellEmpty ? null! : from.ElementView.m_Background;
         Color start = image != null ? image.Color : Color.Black;
-        BoardTween.Start(from.Object, ID, start, start.WithAlpha(alpha), fadeSeconds, BoardTween.Linear, (color, _) =>
+        BoardTween.Start(from.Object, ID, start, start.WithAlpha(alpha), fadeSeconds, color =>
         {
             if (image != null)
                 image.Color = color;

@@ -40,14 +40,14 @@ public sealed class MoveObjectByLineTask : TaskBase
             Report();
             return;
         }
-        BoardTween.Start(m_go, ID, m_line[pos], m_line[pos + 1], GameConfig.m_moveElementsSpeed, BoardTween.Linear, MoveTo, () =>
+        BoardTween.Start(m_go, ID, m_line[pos], m_line[pos + 1], GameConfig.m_moveElementsSpeed, MoveTo, () =>
         {
             pos++;
             MoveBySegment();
         });
     }
 
-    private void MoveTo(Vector2 point, float progress) => m_go.Node.LocalPosition = new(point, 0);
+    private void MoveTo(Vector2 point) => m_go.Node.LocalPosition = new(point, 0);
 
     /// <summary>Jumps to the end of the line: each completed stretch begins the next.</summary>
     public override void ForceStop()

@@ -26,17 +26,17 @@ public sealed class TeleportObjectTask : TaskBase
         m_from.Node.SetParent(into.m_root.Node);
         m_from.SwitchMovePreset("teleportIn");
         Vector2 start = new(m_from.Node.LocalPosition.X, m_from.Node.LocalPosition.Y);
-        BoardTween.Start(m_from.Object, ID, start, start + way, Half, BoardTween.Linear, MoveTo, ComeOut);
+        BoardTween.Start(m_from.Object, ID, start, start + way, Half, MoveTo, ComeOut);
     }
 
     private void ComeOut()
     {
         m_from.StopElasticMove(isForce: true);
         m_from.Node.SetParent(outOf.m_root.Node);
-        MoveTo(-way, 0);
+        MoveTo(-way);
         m_from.StartElasticMove();
         m_from.SwitchMovePreset("teleportOut");
-        BoardTween.Start(m_from.Object, ID, -way, Vector2.Zero, Half, BoardTween.Linear, MoveTo, () =>
+        BoardTween.Start(m_from.Object, ID, -way, Vector2.Zero, Half, MoveTo, () =>
         {
             m_from.Node.SetParent(layer);
             m_from.SwitchMovePreset("default");
@@ -44,7 +44,7 @@ public sealed class TeleportObjectTask : TaskBase
         });
     }
 
-    private void MoveTo(Vector2 point, float progress) => m_from.Node.LocalPosition = new(point, 0);
+    private void MoveTo(Vector2 point) => m_from.Node.LocalPosition = new(point, 0);
 
     /// <summary>Ends both halves of the way.</summary>
     public override void ForceStop()

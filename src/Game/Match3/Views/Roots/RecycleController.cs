@@ -11,5 +11,5 @@ public sealed class RecycleController : Component
 
     public T? GetView<T>(int row, int column) where T : Component => views.GetValueOrDefault((typeof(T), row, column)) as T;
 
-    public void ClearController() => views.Clear();
+    protected override void OnDisabled() => views.Clear();
 }

@@ -12,7 +12,7 @@ public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView 
             return;
         if (element != null)
             element.StopElasticMove(isForce: true);
-        BoardTween.Start(lily, ID, Vector2.One, Vector2.Zero, Half, BoardTween.Linear, Scale, ComeUp);
+        BoardTween.Start(lily, ID, Vector2.One, Vector2.Zero, Half, Scale, ComeUp);
     }
 
     private void ComeUp()
@@ -23,10 +23,10 @@ public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView 
             element.Node.LocalPosition = position;
             element.StartElasticMove();
         }
-        BoardTween.Start(lily, ID, Vector2.Zero, Vector2.One, Half, BoardTween.Linear, Scale, Report);
+        BoardTween.Start(lily, ID, Vector2.Zero, Vector2.One, Half, Scale, Report);
     }
 
-    private void Scale(Vector2 scale, float progress)
+    private void Scale(Vector2 scale)
     {
         lily.Node.LocalScale = new(scale, 1);
         if (element != null)
