@@ -14,6 +14,8 @@ public sealed partial class GameState
     public GameState()
     {
         prefs = Prefs.Load(StoreId);
+        if (prefs.Damage != FileDamage.None)
+            SystemMessage.Show(Localization.Translate("save_damaged"), Localization.Translate(prefs.Damage == FileDamage.Restored ? "save_restored" : "save_lost"));
         GameId = Device.Id;
         Initialize(Now);
     }

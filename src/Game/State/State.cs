@@ -3,13 +3,28 @@ namespace Game;
 /// <summary>Owns the states: the player's own and, during a visit, the one of whoever is visited.</summary>
 public sealed class State : Singleton<State>
 {
-    private static GameState? player, current;
+    private static GameState player = null!, current = null!;
+    private static World? loadedIn;
 
     /// <summary>The player's own state.</summary>
-    public static GameState Player => Loaded(ref player);
+    public static GameState Player
+    {
+        get
+        {
+            LoadOnce();
+            return player;
+        }
+    }
 
     /// <summary>The state that the town shows.</summary>
-    public static GameState Current => Loaded(ref current);
+    public static GameState Current
+    {
+        get
+        {
+            LoadOnce();
+            return current;
+        }
+    }
 
     /// <summary>Saves the state that is shown, if it is the player's own.</summary>
     public static void Save() => Current.Save();
@@ -33,7 +48,7 @@ public sealed class State : Singleton<State>
     /// <summary>Reads the player's state from its file, after that was replaced.</summary>
     public static void Reload() => player = current = new();
 
-    protected override void OnCreated() => player = current = new();
+    protected override void OnCreated() => LoadOnce();
 
     protected override void OnUpdate() => Player.Update();
 
@@ -45,11 +60,14 @@ public sealed class State : Singleton<State>
 
     protected override void OnQuit() => Leave();
 
-    /// <summary>The first who asks for a state has it loaded.</summary>
-    private static GameState Loaded(ref GameState? state)
+    /// <summary>Whoever asks first in a run has the state loaded, and someone to move and save it put into the scene.</summary>
+    private static void LoadOnce()
     {
+        if (loadedIn == World.Current)
+            return;
+        loadedIn = World.Current;
+        Reload();
         _ = Instance;
-        return state!;
     }
 
     private static void Leave()

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Game.Foundation.Storage;
 
 namespace Quarrowfall.Game.Tests.Foundation;
@@ -60,8 +61,8 @@ public sealed class PrefsTests : IDisposable
         byte[] damaged = File.ReadAllBytes(StoreFile)[..^1];
         File.WriteAllBytes(StoreFile, damaged);
 
-        Assert.Equal(1, Coins);
-        Assert.Equal([new("gamestate", IsRestored: true)], Prefs.Damages);
+        Prefs.Data store = Prefs.Load("gamestate");
+        Assert.Equal((1, FileDamage.Restored), (store.Get<int>("coins"), store.Damage));
         Assert.Equal(damaged, File.ReadAllBytes(StoreFile + ".damaged"));
 
         Save(3);
@@ -72,8 +73,8 @@ public sealed class PrefsTests : IDisposable
     public void AStoreWithoutAnyWholeFileStartsEmptyAndSaysSo()
     {
         File.WriteAllBytes(StoreFile, BinMsg.Encode(new List<object?> { "no table" }));
-        Assert.Null(Coins);
-        Assert.Equal([new("gamestate", IsRestored: false)], Prefs.Damages);
+        Assert.Equal(FileDamage.Lost, Prefs.Load("gamestate").Damage);
+        Assert.Empty(Prefs.Load("gamestate"));
     }
 
     [Theory]
@@ -115,7 +116,7 @@ public sealed class PrefsTests : IDisposable
             Prefs.Data store = Prefs.Load("gamestate");
             Assert.InRange(store.Get<int>("number"), told, told + 1);
             Assert.All(store.Get<List<object?>>("copies")!, copy => Assert.Equal(store["number"], copy));
-            Assert.Empty(Prefs.Damages);
+            Assert.Equal(FileDamage.None, store.Damage);
         }
     }
 }

@@ -59,6 +59,17 @@ public sealed class GameStateTests : IDisposable
     }
 
     [Fact]
+    public void AFrameAllocatesNothing()
+    {
+        run.Player.Energy.ChangeEnergy(2);
+        run.Player.Bonuses.Craftings[0].Add((int)BonusType.StepPlus1, 10_000);
+        run.Play(100);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        run.Play(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void IdsKeepTheirNumbers() =>
         Assert.Equal((371857150, 1099313834), (IdHash.Of(""), IdHash.Of("abc")));
 

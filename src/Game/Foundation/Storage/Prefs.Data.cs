@@ -19,12 +19,14 @@ public static partial class Prefs
         {
             path = PathOf(id, temporary);
             Values = SafeFile.Read(path, Decode, out FileDamage damage) ?? [];
-            if (damage != FileDamage.None)
-                DamagedStores.Add(new(id, damage == FileDamage.Restored));
+            Damage = damage;
         }
 
         /// <summary>The store's values; what is changed in it directly waits for the next change through the store itself.</summary>
         public Table Values { get; private set; }
+
+        /// <summary>What had become of the file when the store was loaded. Whoever keeps a player's progress here has to tell him.</summary>
+        public FileDamage Damage { get; }
 
         /// <summary>Something was set that isn't in the file yet.</summary>
         public bool IsDirty { get; private set; }

@@ -3,14 +3,10 @@ namespace Quarrowfall.Game.Foundation.Storage;
 /// <summary>The stores in which the game keeps named values: each is one <see cref="BinMsg"/> file, "prefs-gamestate.txt".</summary>
 public static partial class Prefs
 {
-    private static readonly List<StoreDamage> DamagedStores = [];
     private static Data? defaults;
 
     /// <summary>Settings of this device that don't belong to a player's progress.</summary>
     public static Data Defaults => defaults ??= Load("defaults");
-
-    /// <summary>The stores whose files were found damaged in this run; the player has a right to know.</summary>
-    public static IReadOnlyList<StoreDamage> Damages => DamagedStores;
 
     /// <summary>Reads a store, empty when there is none. Two objects for one store don't know of each other; the one saved last wins.</summary>
     public static Data Load(string id, bool temporary = false) => new(id, temporary);
@@ -23,11 +19,7 @@ public static partial class Prefs
     public static bool Exists(string id, bool temporary = false) => SafeFile.Exists(PathOf(id, temporary));
 
     /// <summary>Forgets the loaded settings, as for a start in the same process.</summary>
-    public static void Reset()
-    {
-        defaults = null;
-        DamagedStores.Clear();
-    }
+    public static void Reset() => defaults = null;
 
     internal static string PathOf(string id, bool temporary) =>
         Path.Combine(temporary ? Device.CacheFolder : Device.DataFolder, $"prefs-{PlainName.Check(id)}.txt");

@@ -9,6 +9,7 @@ public sealed class BonusStock<T> where T : struct, Enum
     private readonly string key;
     private readonly int most;
     private readonly Table counts;
+    private readonly BonusesCrafting[] craftings;
 
     /// <param name="queueSuffix">Keeps the queues of one stock apart from another's in the save.</param>
     internal BonusStock(Prefs.Data prefs, GameClock clock, string key, int queueCount, string queueSuffix = "", int most = int.MaxValue)
@@ -17,11 +18,11 @@ public sealed class BonusStock<T> where T : struct, Enum
         this.key = key;
         this.most = most;
         counts = prefs.Get<Table>(key, null) ?? [];
-        Craftings = [.. Enumerable.Range(0, queueCount).Select(queue => new BonusesCrafting(prefs, clock, $"{queue}{queueSuffix}", AddCount))];
+        craftings = [.. Enumerable.Range(0, queueCount).Select(queue => new BonusesCrafting(prefs, clock, $"{queue}{queueSuffix}", AddCount))];
     }
 
     /// <summary>By the number of the building among those of its kind.</summary>
-    public IReadOnlyList<BonusesCrafting> Craftings { get; }
+    public IReadOnlyList<BonusesCrafting> Craftings => craftings;
 
     public int this[T type]
     {
@@ -35,7 +36,7 @@ public sealed class BonusStock<T> where T : struct, Enum
 
     internal void Update()
     {
-        foreach (BonusesCrafting crafting in Craftings)
+        foreach (BonusesCrafting crafting in craftings)
             crafting.Update();
     }
 
