@@ -151,16 +151,14 @@ public class TweenTests
     }
 
     [Fact]
-    public void AKeyIsCompletedInsideTheCallAndFreeForItsSuccessor()
+    public void APunchInTheMiddleOfAnotherLeavesTheSizeAsItWas()
     {
-        List<float> seen = [];
-        Tween successor = Tween.Value(1).Key("fall 1");
-        Tween.Value(1).Key("fall 1").OnUpdate(seen.Add).OnComplete(() => successor.Start()).Start();
-        Tween.CompleteKey("fall 1");
-        Assert.Equal([1], seen);
-        Assert.True(successor.IsRunning);
-        Tween replacing = Tween.Delay(1).Key("fall 1").Start(0.5f);
-        Assert.True(!successor.IsRunning && replacing.IsRunning);
+        Tween.PunchScale(thing, new(0.5f, 0.5f, 0), 8 * Frame).Start();
+        Step(3);
+        Assert.NotEqual(Vector3.One, thing.Node.LocalScale);
+        Tween.PunchScale(thing, new(0.5f, 0.5f, 0), 8 * Frame).Start();
+        Step(12);
+        Assert.Equal(Vector3.One, thing.Node.LocalScale);
     }
 
     [Fact]

@@ -6,7 +6,10 @@ public sealed class DelayTween : Tween
     internal override void Step(float seconds)
     {
         RunningTime += seconds;
-        if (RunningTime >= Duration)
-            End();
+        if (RunningTime < Duration)
+            return;
+        RunningTime = 0;
+        Stop();
+        Call(Completed);
     }
 }

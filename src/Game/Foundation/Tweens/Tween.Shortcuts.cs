@@ -25,13 +25,23 @@ public abstract partial class Tween
     public static NumberTween Number(Func<float> read, Action<float> write, float time = UsualTime, float delay = 0) =>
         Make(new NumberTween(read, write), null, time, delay);
 
-    /// <summary>Lets something swell by an amount and swing back to its size.</summary>
+    /// <summary>Lets something swell by an amount and swing back to its size, to which it also returns when the tween is stopped.</summary>
     public static VectorTween PunchScale(Entity target, Vector3 amount, float time = UsualTime)
     {
+        const string tag = "punch";
         const int swings = 5;
+        Stop(target, tag);
+        Node node = NodeOf(target)!;
+        Vector3 size = node.LocalScale;
         return Scale(target, time)
-            .To(NodeOf(target)!.LocalScale + amount)
-            .Ease(static progress => MathF.Sin(progress * swings * MathF.PI) * (1 - progress) * (1 - progress));
+            .To(size + amount)
+            .Ease(static progress => MathF.Sin(progress * swings * MathF.PI) * (1 - progress) * (1 - progress))
+            .Tags(tag)
+            .OnFinal(() =>
+            {
+                if (node != null)
+                    node.LocalScale = size;
+            });
     }
 
     /// <summary>Stops all tweens that belong to this very object: a component's tweens aren't those of its node.</summary>
@@ -54,12 +64,6 @@ public abstract partial class Tween
         foreach (string tag in tags)
             TweenRunner.Current.Find(tween => tween.IsRunning && tween.Tags.Contains(tag))?.Stop();
     }
-
-    /// <summary>Brings the tween under a key to its end, see <see cref="Complete()"/>; one that starts under the same key meanwhile goes on.</summary>
-    public static void CompleteKey(object key) => TweenRunner.Current.Find(tween => tween.IsRunning && key.Equals(tween.Key))?.Complete();
-
-    /// <summary>Ends the tween under a key without its OnComplete.</summary>
-    public static void StopKey(object key) => TweenRunner.Current.Find(tween => tween.IsRunning && key.Equals(tween.Key))?.Stop();
 
     /// <summary>
     /// Whether a tween works for the target's node, whichever of its components or the node itself was given to it.

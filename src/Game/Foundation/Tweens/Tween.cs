@@ -29,9 +29,6 @@ public abstract partial class Tween
     /// <summary>Names by which groups of tweens are stopped and asked for.</summary>
     public IReadOnlyList<string> Tags { get; internal set; } = [];
 
-    /// <summary>A tween that starts under a key replaces the one that runs under it.</summary>
-    public object? Key { get; internal set; }
-
     public bool IsRunning { get; private set; }
 
     /// <summary>Seconds of this run; below 0 while the tween waits for its delay to end.</summary>
@@ -62,23 +59,8 @@ public abstract partial class Tween
         Call(Finalized);
     }
 
-    /// <summary>Jumps to the end, with all that happens there, inside this call.</summary>
-    public void Complete()
-    {
-        if (!IsRunning)
-            return;
-        if (RunningTime < 0)
-            BeginRun();
-        Progress = goesBack ? 0 : 1;
-        Show();
-        if (IsRunning)
-            End();
-    }
-
     internal void Launch()
     {
-        if (Key != null)
-            TweenRunner.Current.StopOthers(this, static (starter, other) => starter.Key!.Equals(other.Key));
         if (RunningTime >= 0)
             BeginRun();
         IsRunning = true;
@@ -118,7 +100,7 @@ public abstract partial class Tween
         Progress = 0;
         goesBack = false;
         Begin();
-        TweenRunner.Current.StopOthers(this, static (starter, other) => starter.Replaces(other));
+        TweenRunner.Current.Replace(this);
         Call(Started);
     }
 
@@ -137,14 +119,6 @@ public abstract partial class Tween
             Progress = 0;
         else
             Stop();
-        Call(Completed);
-    }
-
-    /// <summary>Ends for good, whatever its loop.</summary>
-    private protected void End()
-    {
-        RunningTime = 0;
-        Stop();
         Call(Completed);
     }
 

@@ -27,11 +27,11 @@ internal sealed class TweenRunner
         tweens.Add(tween);
     }
 
-    /// <summary>Ends the running tweens that a new one takes over from.</summary>
-    public void StopOthers(Tween starter, Func<Tween, Tween, bool> which)
+    /// <summary>Ends the running tweens that a beginning one takes over from.</summary>
+    public void Replace(Tween beginner)
     {
         for (int i = 0; i < tweens.Count; i++)
-            if (tweens[i].IsRunning && tweens[i] != starter && which(starter, tweens[i]))
+            if (tweens[i].IsRunning && tweens[i] != beginner && beginner.Replaces(tweens[i]))
                 tweens[i].Stop();
     }
 

@@ -49,13 +49,6 @@ public static class TweenSettings
         return tween;
     }
 
-    /// <inheritdoc cref="Tween.Key"/>
-    public static T Key<T>(this T tween, object key) where T : Tween
-    {
-        tween.Key = key;
-        return tween;
-    }
-
     /// <summary>Runs when the delay is over.</summary>
     public static T OnStart<T>(this T tween, Action action) where T : Tween
     {
