@@ -33,30 +33,32 @@ public sealed class HttpTests : IDisposable
 
     public void Dispose() => server.Close();
 
-    /// <summary>Answers with what it was asked, in the way that the path says.</summary>
     private async Task Serve()
     {
         try
         {
             while (true)
-            {
-                HttpListenerContext context = await server.GetContextAsync();
-                HttpListenerRequest request = context.Request;
-                using StreamReader body = new(request.InputStream);
-                string heard = $"{request.HttpMethod} {request.Headers["id"]} {await body.ReadToEndAsync()}";
-                if (request.Url!.AbsolutePath == "/slow")
-                    await Task.Delay(3000);
-                context.Response.StatusCode = request.Url.AbsolutePath == "/missing" ? 404 : 200;
-                context.Response.Headers["Kind"] = "echo";
-                if (request.HttpMethod != "HEAD")
-                    context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(heard));
-                context.Response.Close();
-            }
+                _ = Answer(await server.GetContextAsync());
         }
         catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
         {
             // The test is over.
         }
+    }
+
+    /// <summary>Answers with what it was asked, in the way that the path says.</summary>
+    private static async Task Answer(HttpListenerContext context)
+    {
+        HttpListenerRequest request = context.Request;
+        using StreamReader body = new(request.InputStream);
+        string heard = $"{request.HttpMethod} {request.Headers["id"]} {await body.ReadToEndAsync()}";
+        if (request.Url!.AbsolutePath == "/slow")
+            await Task.Delay(3000);
+        context.Response.StatusCode = request.Url.AbsolutePath == "/missing" ? 404 : 200;
+        context.Response.Headers["Kind"] = "echo";
+        if (request.HttpMethod != "HEAD")
+            context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(heard));
+        context.Response.Close();
     }
 
     [Fact]
