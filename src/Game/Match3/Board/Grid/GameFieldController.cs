@@ -47,6 +47,8 @@ public sealed class GameFieldController : Component
 
     public void Build(GameFieldDescription level)
     {
+        if (IsLevelLoaded)
+            ClearLevel();
         m_GameLevel = new CellView[m_rows, m_columns];
         new BoardBuilder(this, level).Build();
         AlignGameField();
@@ -104,9 +106,8 @@ public sealed class GameFieldController : Component
     {
         Stats.ClearAllStat();
         IsLevelLoaded = false;
-        UiController roots = UiController.Instance;
-        foreach (SceneObject layer in (SceneObject[])[roots.m_cellViewRoot, roots.m_GameObjectsView, roots.m_CarpetsView])
-            foreach (Node child in layer.Node.Children.ToArray())
+        foreach (Node layer in UiController.Instance.m_GameFieldView.Node.Children)
+            foreach (Node child in layer.Children.ToArray())
                 child.Object.Destroy();
         m_GameLevel = null;
     }
