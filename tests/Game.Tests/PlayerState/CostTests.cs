@@ -20,6 +20,7 @@ public sealed class CostTests : IDisposable
         public IEnumerable<ITownStorage> Storages => Rooms;
         public int HighestLevelOf(string identifier) => Levels.GetValueOrDefault(identifier);
         public void Save() { }
+        public void SwitchUI(bool buildingInformers, bool drop, bool citizenInformers) { }
     }
 
     private sealed class Storage(int room, int advanced) : ITownStorage

@@ -27,6 +27,9 @@ public static class DialogsManager
 
     private static IEnumerable<WindowAnimationController> Windows => KnownWindows.Values.Where(IsThere);
 
+    /// <summary>Whether there is such a window of the town; buttons without one lead nowhere.</summary>
+    public static bool HasWindow(string windowName) => Resources.List<SceneObject>("Windows/LUI").Contains($"Windows/LUI/{windowName}", StringComparer.OrdinalIgnoreCase);
+
     /// <summary>
     /// A window, hidden until its <see cref="WindowAnimationController.Show"/>. Those of the match-3 level lie in a folder of their own, "Match3/".
     /// </summary>

@@ -13,6 +13,9 @@ public interface ITown
 
     /// <summary>Writes the town into the player's state if it has changed.</summary>
     void Save();
+
+    /// <summary>Shows or hides what floats over buildings, prizes and citizens.</summary>
+    void SwitchUI(bool buildingInformers, bool drop, bool citizenInformers);
 }
 
 /// <summary>A building that holds resources and shows how full it is.</summary>
@@ -38,6 +41,10 @@ internal sealed class NoTown : ITown
     public int HighestLevelOf(string identifier) => 0;
 
     public void Save()
+    {
+    }
+
+    public void SwitchUI(bool buildingInformers, bool drop, bool citizenInformers)
     {
     }
 }

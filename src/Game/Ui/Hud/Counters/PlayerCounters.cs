@@ -1,0 +1,25 @@
+namespace Map;
+
+// What the player owns, also while another town is visited.
+
+public sealed class CoinsCounter : Counter
+{
+    protected override int GetValue() => State.Player.PremiumCurrency;
+}
+
+/// <summary>Magic dust.</summary>
+public sealed class GameCurrencyCounter : Counter
+{
+    protected override int GetValue() => State.Player.GameCurrency;
+}
+
+public sealed class QuestStarsCounter : Counter
+{
+    protected override int GetValue() => State.Player.QuestStars;
+}
+
+/// <summary>Lives.</summary>
+public sealed class EnergyCounter : Counter
+{
+    protected override int GetValue() => State.Player.Energy.GetCurrentEnergy();
+}

@@ -1,0 +1,104 @@
+namespace Quarrowfall.Game.Ui.Hud;
+
+/// <summary>The buttons and counters of the town's screen.</summary>
+public sealed partial class LguiHud
+{
+    private const int LastLevelWithoutDust = 6;
+
+    // A counter is touched anywhere; what flies to the player flies to its icon.
+    [Setting] public LumoUISimpleButton m_LifeAreaButton = null!;
+    [Setting] public LumoUISimpleButton m_CoinsAreaButton = null!;
+    [Setting] public LumoUISimpleButton m_DustAreaButton = null!;
+    [Setting] public SceneObject m_QuestStars = null!;
+
+    [Setting] public LumoUISimpleButton m_QuestsButton = null!;
+    [Setting] public LumoUISimpleButton m_PuzzleButton = null!;
+    [Setting] public LumoUISimpleButton m_BuildingsStoreButton = null!;
+    [Setting] public LumoUISimpleButton m_SettingsButton = null!;
+    [Setting] public LumoUISimpleButton m_BackToHomeButton = null!;
+
+    /// <summary>The number of the level that the quests button leads to.</summary>
+    [Setting] private Label m_LevelNumber = null!;
+
+    /// <summary>The elements that leave one by one, and where.</summary>
+    private (SceneObject Element, HudSide Side)[] Sliding =>
+    [
+        (m_PuzzleButton.Object, HudSide.Left), (m_BuildingsStoreButton.Object, HudSide.Left), (m_BackToHomeButton.Object, HudSide.Left),
+        (m_SettingsButton.Object, HudSide.Right), (m_QuestsButton.Object, HudSide.Right),
+    ];
+
+    private LumoUISimpleButton[] Buttons =>
+    [
+        m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, m_QuestsButton, m_PuzzleButton, m_BuildingsStoreButton, m_SettingsButton, m_BackToHomeButton,
+    ];
+
+    /// <summary>Lets the buttons take clicks or not; some may keep theirs when the others lose it.</summary>
+    public void SwitchHUDButtons(bool enabled, params ReadOnlySpan<Image> touchAllowedWidgets)
+    {
+        foreach (LumoUISimpleButton button in Buttons)
+            button.AttachedButton.Enabled = enabled;
+        if (enabled)
+            return;
+        foreach (Image allowed in touchAllowedWidgets)
+            if (allowed.Get<Button>() is { } button)
+                button.Enabled = true;
+    }
+
+    /// <summary>The town's road into a level.</summary>
+    public void PlayQuests()
+    {
+        if (State.Player.Energy.IsEnergyOver)
+        {
+            ShowWindow("SarvikHealthInProgressWindow");
+            return;
+        }
+        Run(SmoothSwitchAllHUDButtons(false));
+        Neighbours.Quests.StartFirstPossibleMatch3Level();
+    }
+
+    /// <summary>Shows how far the story is.</summary>
+    public void UpdateQuestUI()
+    {
+        m_LevelNumber.Object.SetActive(!Neighbours.Quests.AreLevelsComplete);
+        m_LevelNumber.OnTranslating = static text => string.Format(text, Neighbours.Quests.GetFirstUncompletedLevel());
+        m_LevelNumber.Term = "hud_level";
+    }
+
+    private void InitButtons()
+    {
+        Lead(m_LifeAreaButton, static () => State.Player.Energy.IsEnergyFull ? "HealthCompleteWindow" : "SarvikHealthInProgressWindow");
+        Lead(m_CoinsAreaButton, static () => "SarvikCoinsShopWindow");
+        Lead(m_DustAreaButton, static () => "CurrencyShopWindow");
+        Lead(m_PuzzleButton, static () => "PuzzleWindow");
+        Lead(m_BuildingsStoreButton, static () => "DecorShopWindow");
+        Lead(m_SettingsButton, static () => "SarvikSettingsWindow");
+        m_QuestsButton.NotFsmAction = PlayQuests;
+        m_BackToHomeButton.NotFsmAction = () =>
+        {
+            Run(SmoothSwitchAllHUDButtons(false));
+            State.SwitchToPlayer();
+        };
+    }
+
+    /// <summary>What a player sees in the own town and in another's.</summary>
+    private void SetUpButtons(bool isAlien)
+    {
+        SceneObject[] own = [m_LifeAreaButton.Object, m_CoinsAreaButton.Object, m_QuestStars, m_SettingsButton.Object, m_QuestsButton.Object];
+        foreach (SceneObject element in own)
+            element.SetActive(!isAlien);
+        m_PuzzleButton.Object.SetActive(!isAlien && DialogsManager.HasWindow("PuzzleWindow"));
+        m_BuildingsStoreButton.Object.SetActive(!isAlien && DialogsManager.HasWindow("DecorShopWindow"));
+        m_DustAreaButton.Object.SetActive(ShowDustArea(isAlien));
+        m_BackToHomeButton.Object.SetActive(isAlien);
+        if (!isAlien)
+            UpdateQuestUI();
+    }
+
+    private static void Lead(LumoUISimpleButton button, Func<string> window) => button.NotFsmAction = () => ShowWindow(window());
+
+    private static void ShowWindow(string name)
+    {
+        if (DialogsManager.HasWindow(name))
+            DialogsManager.GetWindowFSMLumoUI(name).Show();
+    }
+}
