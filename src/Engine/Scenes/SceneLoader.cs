@@ -1,4 +1,5 @@
 using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Templates;
 
 namespace Quarrowfall.Engine.Scenes;
 
@@ -26,8 +27,7 @@ public static class SceneLoader
     {
         World world = World.Current;
         world.DestroyAll(static root => !root.SurvivesSceneLoads);
-        foreach (Node child in scene.Node.Children)
-            child.Object.Clone();
+        Cloner.CloneScene(scene);
         Loaded?.Invoke(name);
     }
 }

@@ -19,6 +19,20 @@ internal static class Cloner
         return copy;
     }
 
+    /// <summary>Copies what stands in a scene into the running world, each at its top. They may refer to one another.</summary>
+    public static void CloneScene(SceneObject scene)
+    {
+        World world = World.Current;
+        CloneMap map = new();
+        SceneObject[] copies = [.. scene.Node.Children.Select(child => CopyObjects(child.Object, world, map))];
+        for (int i = 0; i < copies.Length; i++)
+            CopySettings(scene.Node.Child(i).Object, copies[i], map);
+        foreach (SceneObject copy in copies)
+            copy.Node.AttachNew(null);
+        foreach (SceneObject copy in copies)
+            world.Life.Refresh(copy);
+    }
+
     public static T Clone<T>(T original) where T : DataAsset
     {
         T copy = (T)Activator.CreateInstance(original.GetType())!;
