@@ -27,7 +27,9 @@ public abstract class Graphic : Drawable
     protected internal sealed override void Draw(DrawList list)
     {
         Surroundings surroundings = Surroundings.Of(Node);
-        if (surroundings.Opacity <= 0 || surroundings.IsClipped && !surroundings.Clip.Overlaps(Grow(Bounds)))
+
+        // Something that grows out of nothing has no size at first.
+        if (surroundings.Opacity <= 0 || Node.WorldMatrix.GetDeterminant() == 0 || surroundings.IsClipped && !surroundings.Clip.Overlaps(Grow(Bounds)))
             return;
         if (surroundings.IsClipped)
             list.PushClip(surroundings.Clip);
