@@ -24,11 +24,15 @@ public abstract class BaseGameConfig
             throw new InvalidDataException($"The game's configuration {path} is missing or damaged.");
     }
 
-    private bool TryParse(string json, string where)
+    /// <summary>The text that was read last.</summary>
+    protected string Text { get; private set; } = "";
+
+    protected bool TryParse(string json, string where)
     {
         try
         {
             ParseJsonData((Table)JsonHelper.Parse(json)!);
+            Text = json;
             return true;
         }
         catch (Exception error)

@@ -1,0 +1,108 @@
+using Game;
+
+namespace Quests;
+
+/// <summary>From one chapter and quest to the next.</summary>
+public sealed partial class GameQuestsManager
+{
+    private bool IsChapterEnding => puzzleState is PuzzleState.NeedDigging or PuzzleState.DiggedAndRewarded;
+
+    /// <summary>How many pieces of the picture the player has.</summary>
+    public int GetCompleteQuestPieces(bool withPuzzle) => Pieces(withPuzzle).Count(quest => progress.IsDone(quest.ID) || quest.State == QuestState.FinalDialog);
+
+    public int GetMaxQuestPieces(bool withPuzzle) => Pieces(withPuzzle).Count();
+
+    public bool HasPuzzleReward => CurrentPuzzle?.Quests.Any(static quest => quest.RewardPuzzlePiece) == true;
+
+    /// <summary>What the picture hides was dug up and paid out.</summary>
+    public void CompleteDiggingAndRewarding()
+    {
+        if (puzzleState != PuzzleState.NeedDigging)
+            return;
+        SetPuzzleState(PuzzleState.DiggedAndRewarded);
+        SaveUsed();
+    }
+
+    public void ReadComics()
+    {
+        if (puzzleState != PuzzleState.DiggedAndRewarded)
+            return;
+        SetPuzzleState(CurrentPuzzle is { CutsceneID: not "" } ? PuzzleState.ReadComics : PuzzleState.CompletedWithNoComics);
+        SaveUsed();
+    }
+
+    /// <summary>Closes the chapter and begins the next.</summary>
+    public void CompleteRecipe()
+    {
+        if (puzzleState is not (PuzzleState.ReadComics or PuzzleState.CompletedWithNoComics))
+            return;
+        if (CurrentPuzzle is { } puzzle)
+            progress.Finish(puzzle.ID);
+        CurrentPuzzle = null;
+        currentQuest = null;
+        SetPuzzleState(PuzzleState.NotFullfilled);
+        Step();
+        SaveUsed();
+    }
+
+    /// <summary>The story has grown while the player was in the endless cycle after it.</summary>
+    public void StopFinisherAndStartNewPuzzle()
+    {
+        IsMainGameComplete = false;
+        FindPuzzle();
+    }
+
+    private IEnumerable<PuzzleQuest> Pieces(bool withPuzzle) =>
+        (CurrentPuzzle ?? Config.Puzzles[^1]).Quests.Where(quest => quest.Enable && (quest.RewardPuzzlePiece || !withPuzzle));
+
+    private void GoOn()
+    {
+        if (CurrentPuzzle is null && !IsMainGameComplete)
+            FindPuzzle();
+        if (CurrentPuzzle is not null && currentQuest is null or { State: QuestState.Finished })
+            FindQuest();
+
+        // Without anyone to offer it, the quest waits.
+        if (currentQuest is not { } quest || QuestStateChanged is null)
+            return;
+        SetPuzzleState(PuzzleState.NeedApprove);
+        SaveUsed();
+        QuestStateChanged(quest, ApproveQuest);
+    }
+
+    private void FindPuzzle()
+    {
+        if (IsChapterEnding)
+            return;
+        CurrentPuzzle = null;
+        currentQuest = null;
+        SetPuzzleState(PuzzleState.NotFullfilled);
+
+        // Between two chapters is the moment for a new version of the story.
+        Config.Refresh();
+        if (Config.Puzzles.FirstOrDefault(puzzle => puzzle.Enable && !progress.IsPuzzleFinished(puzzle.ID)) is { } next)
+        {
+            progress.Begin(next);
+            Restore(next.Copy());
+        }
+        else
+        {
+            progress.Drop();
+            IsMainGameComplete = true;
+        }
+        SaveUsed();
+        Changed?.Invoke();
+    }
+
+    private void FindQuest()
+    {
+        progress.Untake();
+        currentQuest = CurrentPuzzle!.Quests.FirstOrDefault(quest => !progress.IsDone(quest.ID));
+        if (currentQuest is { } quest)
+        {
+            quest.State = QuestState.WaitingDialog;
+            State.Player.WasCurrentQuestRewarded = false;
+        }
+        SaveUsed();
+    }
+}

@@ -1,0 +1,124 @@
+using Game;
+using MatchGame;
+
+namespace Quests;
+
+/// <summary>From the town to a level, and back with what it has paid.</summary>
+public sealed partial class GameQuestsManager
+{
+    /// <summary>Nothing is left to play.</summary>
+    public bool IsLevelsComplete => FindFirstPossibleMatch3Level() is null;
+
+    /// <summary>Hands a level of the story to the board and leaves the town.</summary>
+    public void StartMatch3(QuestLevel level)
+    {
+        if (level.IsDone)
+            return;
+        IsMapLoaded = IsHUDLoaded = false;
+        ItemLevel looks = State.Player.ElementLevels;
+        GameElementColor.Level Look(ItemLevel.ElementKey color) => (GameElementColor.Level)looks.GetLevelByKey(color);
+        GameController.InitFromTown(new(level.ID)
+        {
+            Number = GetLevelNumber(level.ID),
+            m_BlueElementLevel = Look(ItemLevel.ElementKey.Blue),
+            m_GreenElementLevel = Look(ItemLevel.ElementKey.Green),
+            m_RedElementLevel = Look(ItemLevel.ElementKey.Red),
+            m_YellowElementLevel = Look(ItemLevel.ElementKey.Yellow),
+            m_BlackElementLevel = Look(ItemLevel.ElementKey.Black),
+            m_WhiteElementLevel = Look(ItemLevel.ElementKey.White),
+            QuestType = QuestType.PlayLine,
+            Stars = level.Stars,
+            ShowExitToTownButton = level.ExitToTownButton,
+            ShowPlayNextLevelButton = level.PlayNextLevelButton,
+        });
+        StoryStage.GoToLevel();
+    }
+
+    public void StartFirstPossibleMatch3Level()
+    {
+        if (FindFirstPossibleMatch3Level() is { } level)
+            StartMatch3(level);
+    }
+
+    /// <summary>The next level to play: of the current quest, else of the chapter, else of a later one, ahead of the story.</summary>
+    public QuestLevel? FindFirstPossibleMatch3Level()
+    {
+        if (currentQuest is { State: not QuestState.Finished } quest && quest.Levels.FirstOrDefault(static level => !level.IsDone) is { } own)
+            return own;
+        if (CurrentPuzzle is { } current
+            && current.Quests.Where(other => !progress.IsDone(other.ID)).SelectMany(static other => other.Levels).FirstOrDefault(static level => !level.IsDone) is { } next)
+            return next;
+        return Config.Puzzles.Where(puzzle => !progress.IsPuzzleFinished(puzzle.ID) && puzzle.ID != CurrentPuzzle?.ID)
+            .SelectMany(static puzzle => puzzle.Quests).SelectMany(static other => other.Levels)
+            .FirstOrDefault(level => !progress.IsWonAhead(level.ID));
+    }
+
+    /// <summary>What the player calls the level that comes next; also kept as the player's level.</summary>
+    public int GetFirstUncompletedLevel()
+    {
+        int number = FindFirstPossibleMatch3Level() is { } level ? GetLevelNumber(level.ID) : 0;
+        if (State.Player.Level != number)
+            State.Player.Level = number;
+        return number;
+    }
+
+    /// <summary>The level's place in the whole story, from 1; 0 for a level that isn't of the story.</summary>
+    public int GetLevelNumber(string levelId) => Config.Levels.TakeWhile(level => level.ID != levelId).Count() is var before && before < Config.Levels.Count() ? before + 1 : 0;
+
+    /// <summary>The level after another, also of the next quest or chapter; empty at the story's end.</summary>
+    public string GetNextLevelId(string levelId) => Config.Levels.SkipWhile(level => level.ID != levelId).Skip(1).FirstOrDefault()?.ID ?? "";
+
+    /// <summary>A level that can still be won for the story.</summary>
+    public QuestLevel? GetLevelFromConfig(string levelId) => Config.Puzzles.Where(puzzle => !progress.IsPuzzleFinished(puzzle.ID))
+        .SelectMany(static puzzle => puzzle.Quests).Where(quest => !progress.IsDone(quest.ID))
+        .SelectMany(static quest => quest.Levels).FirstOrDefault(level => level.ID == levelId);
+
+    private void ReturnToTown()
+    {
+        Match3Result? result = Match3Result.Load();
+        if (result is { QuestType: QuestType.None or QuestType.PlayLine })
+            Book(result);
+        GiveMissingStars();
+        M3State = Match3State.InTown;
+
+        // The result goes only when the player's state holds what it paid, on the disk.
+        SaveUsed();
+        if (result is not null)
+            Match3Result.Clear();
+
+        if (currentQuest is { } quest)
+            QuestStateChanged?.Invoke(quest, quest.State == QuestState.WaitingDialog ? ApproveQuest : null);
+        PuzzleStateChanged?.Invoke(puzzleState);
+        Changed?.Invoke();
+    }
+
+    private void Book(Match3Result result)
+    {
+        foreach (LevelResult level in result.CompletedGames)
+        {
+            // Levels that pay no dust say -1.
+            State.Player.GameCurrency += Math.Max(level.GameCurrencyCount, 0);
+            State.Player.QuestStars += level.StarCount;
+            if (GetLevelFromConfig(level.LevelId) is { } won)
+                MarkWon(won.ID);
+        }
+        CompleteQuest();
+    }
+
+    private void MarkWon(string levelId)
+    {
+        List<QuestLevel> own = [.. CurrentPuzzle?.Quests.SelectMany(static quest => quest.Levels).Where(level => level.ID == levelId) ?? []];
+        if (own.Count == 0)
+            progress.MarkWonAhead(levelId);
+        else
+            progress.MarkDone(levelId);
+        own.ForEach(static level => level.IsDone = true);
+    }
+
+    /// <summary>A quest needs a star for each of its levels when it ends; one that got lost is given again.</summary>
+    private void GiveMissingStars()
+    {
+        if (puzzleState == PuzzleState.Started && currentQuest is { } quest)
+            State.Player.QuestStars = Math.Max(State.Player.QuestStars, quest.DoneLevelsCount);
+    }
+}

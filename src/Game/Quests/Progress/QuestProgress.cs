@@ -1,0 +1,114 @@
+using Game;
+
+namespace Quests;
+
+/// <summary>
+/// What the player's state remembers of the story: the finished chapters, the finished quests and won levels of the current one,
+/// and levels that were won before their chapter began. Whatever is done stands there as "1" under its id.
+/// </summary>
+internal sealed class QuestProgress
+{
+    private const string Done = "1";
+    private const string StateKey = "__state", CurrentKey = "__current", FutureKey = "__future";
+    private const string PuzzleKey = "__puzzle", QuestKey = "__quest", QuestStateKey = "__qstate";
+
+    private readonly GameState owner;
+    private readonly Table story;
+
+    public QuestProgress(GameState owner)
+    {
+        this.owner = owner;
+        story = owner.UsedQuests;
+    }
+
+    /// <summary>Null in a story that begins, and after something that isn't a state.</summary>
+    public PuzzleState? SavedState => story[StateKey] is int state && Enum.IsDefined((PuzzleState)state) ? (PuzzleState)state : null;
+
+    public bool HasPuzzle => Current is not null;
+    public string PuzzleId => Current?.Text(PuzzleKey) ?? "";
+
+    /// <summary>The quest that the player has taken; empty while none is.</summary>
+    public string TakenQuestId => Current?.Text(QuestKey) ?? "";
+    public QuestState? TakenQuestState => Current?[QuestStateKey] is int state && Enum.IsDefined((QuestState)state) ? (QuestState)state : null;
+
+    private Table? Current => story.Inner(CurrentKey);
+
+    private Table Future
+    {
+        get
+        {
+            if (story.Inner(FutureKey) is { } future)
+                return future;
+            Table none = [];
+            story[FutureKey] = none;
+            return none;
+        }
+    }
+
+    public bool IsPuzzleFinished(string id) => story.ContainsKey(id);
+
+    /// <summary>Whether a quest of the current chapter is finished, or a level of it won.</summary>
+    public bool IsDone(string questOrLevelId) => Current?.ContainsKey(questOrLevelId) == true;
+
+    public bool IsWonAhead(string levelId) => Future.ContainsKey(levelId);
+
+    public void MarkDone(string questOrLevelId) => Current?.TryAdd(questOrLevelId, Done);
+
+    public void MarkWonAhead(string levelId) => Future.TryAdd(levelId, Done);
+
+    /// <summary>Begins a chapter; levels of it that were won ahead count for it now.</summary>
+    public void Begin(Puzzle puzzle)
+    {
+        Table current = new() { [PuzzleKey] = puzzle.ID };
+        story[CurrentKey] = current;
+        foreach (QuestLevel level in puzzle.Quests.SelectMany(static quest => quest.Levels))
+            if (Future.Remove(level.ID))
+                current[level.ID] = Done;
+    }
+
+    public void Drop() => story.Remove(CurrentKey);
+
+    public void Finish(string puzzleId)
+    {
+        story[puzzleId] = Done;
+        Drop();
+    }
+
+    public void Take(PuzzleQuest quest)
+    {
+        Current![QuestKey] = quest.ID;
+        SetTakenState(quest.State);
+    }
+
+    public void SetTakenState(QuestState state) => Current![QuestStateKey] = (int)state;
+
+    public void Untake() => Current?.Remove(QuestKey);
+
+    /// <summary>How often a quest was completed; only those of the endless cycle after the story can be more than once.</summary>
+    public int CompletionsOf(string questId)
+    {
+        if (questId.Length < 5)
+            return 0;
+        string puzzleId = questId[..5];
+        int count = IsDone(questId) ? 1 : 0;
+        if (IsPuzzleFinished(puzzleId))
+            count += story.Int(puzzleId);
+        else if (puzzleId.StartsWith("fin", StringComparison.Ordinal))
+            count += story.Inner("__finisher")?.Int(questId) ?? 0;
+        return count;
+    }
+
+    public void Clear()
+    {
+        story.Clear();
+        owner.UsedQuests = story;
+    }
+
+    /// <summary>Hands everything to the player's state, which is written with its next save.</summary>
+    public void Store(PuzzleState state)
+    {
+        // A quest that waits to be taken is offered anew after a start.
+        story[StateKey] = (int)(state == PuzzleState.NeedApprove ? PuzzleState.NotFullfilled : state);
+        owner.UsedQuests = story;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Quests;
+
+/// <summary>What is said, and who comes and goes before and after.</summary>
+public sealed record DialogDescription(IReadOnlyList<DialogMessage> Dialog)
+{
+    public static readonly DialogDescription Empty = new([]);
+
+    public CitizensMeetingDescription? StartMeeting { get; init; }
+    public CitizensMeetingDescription? FinishMeeting { get; init; }
+
+    internal static DialogDescription From(Table? json) => json is null ? Empty : new([.. json.List("dialog").Select(line => DialogMessage.From((Table)line!))])
+    {
+        StartMeeting = CitizensMeetingDescription.From(json.Inner("startMeeting")),
+        FinishMeeting = CitizensMeetingDescription.From(json.Inner("finalMeeting")),
+    };
+}

@@ -1,0 +1,47 @@
+using System.Text;
+using Game;
+
+namespace Quests;
+
+/// <summary>
+/// The whole story. The game keeps a copy of it in the data folder, so that a chapter that has begun doesn't change under the player
+/// when a new story comes; the copy is renewed between two chapters.
+/// </summary>
+public sealed class GameQuestsConfig : BaseGameConfig
+{
+    private static string CacheFile => Path.Combine(Device.DataFolder, "default_quests.json");
+
+    /// <summary>In the order of the story.</summary>
+    public IReadOnlyList<Puzzle> Puzzles { get; private set; } = [];
+
+    public IEnumerable<PuzzleQuest> Quests => Puzzles.SelectMany(static puzzle => puzzle.Quests);
+    public IEnumerable<QuestLevel> Levels => Quests.SelectMany(static quest => quest.Levels);
+
+    protected override string GetName() => "default_quests";
+
+    /// <summary>Reads the copy; without one, or when it is damaged, the story that counts now.</summary>
+    public void Load()
+    {
+        if (!File.Exists(CacheFile) || !TryParse(File.ReadAllText(CacheFile), CacheFile))
+            Refresh();
+    }
+
+    /// <summary>Takes over the story that counts now, and renews the copy.</summary>
+    public void Refresh()
+    {
+        LoadInGame();
+        SafeFile.Write(CacheFile, Encoding.UTF8.GetBytes(Text));
+    }
+
+    public static void ForceClearQuestCache() => SafeFile.Delete(CacheFile);
+
+    public Puzzle? GetPuzzleById(string id) => Puzzles.FirstOrDefault(puzzle => puzzle.ID.Equals(id, StringComparison.OrdinalIgnoreCase));
+
+    protected override void ParseJsonData(Table json)
+    {
+        List<Puzzle> puzzles = [.. json.List("quest").Select(static puzzle => Puzzle.From((Table)puzzle!))];
+        if (puzzles.Count == 0)
+            throw new InvalidDataException("There is no story.");
+        Puzzles = [.. puzzles.OrderBy(static puzzle => StoryOrder.NumberOf(puzzle.ID, "loc"))];
+    }
+}
