@@ -1,20 +1,38 @@
 namespace MatchGame;
 
-/// <summary>Runs one level from the town's request to its result.</summary>
+/// <summary>
+/// Runs one level from the town's request to its result. The level begins when the board is switched on and ends when it is switched off.
+/// It is decided by what the board's rules have counted, at once; what the player is shown waits until the board rests.
+/// </summary>
 public sealed class GameController : GameControllerBase
 {
     public enum GameState
     {
+        /// <summary>The level is there, but not begun.</summary>
         Inited,
         Playing,
+
+        /// <summary>Won or lost. Bought turns lead back into the play.</summary>
         FinishGame,
     }
 
-    private static LoadMatch3Game? matchParams;
+    private const string LevelMusic = "Puzzle";
 
     private SecureInt m_turns = 0, m_currentTurn = 0, m_bonusTurn = 0;
+    private int _turnLeftView;
+    private string m_levelSessinID = "";
+    private int usedLives;
+    private bool isLevelWin, isSendResult, m_DecrementedLifeForLostGame, hasTakenLife;
 
-    public GameState State { get; set; }
+    /// <summary>The level that is played now, or was last; null before the first.</summary>
+    public static LoadMatch3Game? MatchParams { get; private set; }
+
+    /// <summary>A level is running, and not the town.</summary>
+    public static bool IsActiceMatchGame => Instance != null && Instance.Object.IsActiveInScene;
+
+    private static LoadMatch3Game Level => MatchParams ?? new("");
+
+    public GameState State { get; private set; }
 
     /// <summary>Names the level in reports: its file's name.</summary>
     public string m_levelID { get; set; } = "";
@@ -22,57 +40,272 @@ public sealed class GameController : GameControllerBase
     /// <summary>The turn at which the chosen boosters come onto the board.</summary>
     public int StepsToCreateBonuses { get; set; }
 
+    /// <summary>Hears the turns left, whenever they change.</summary>
+    public Action<int>? OnTurnAction { get; set; }
+
     /// <summary>Turns made; 0 before the first.</summary>
     public int CurrentTurn => m_currentTurn;
 
     public int TurnsLeftLogic => Math.Max(0, m_turns + m_bonusTurn - m_currentTurn);
+    public bool IsTurnFinish => m_turns + m_bonusTurn == m_currentTurn;
+    public bool IsZeroTurn => m_currentTurn == 0;
 
-    /// <summary>The town's level of each colour, which decides its chips' picture.</summary>
-    public GameElementColor.Level GetElementLevel(GameElementColor.Color color) => GameElementColor.Level.First;
+    /// <summary>The turns left as the player sees them: won turns count when they have landed in the counter.</summary>
+    public int TurnLeftView
+    {
+        get => _turnLeftView;
+        set
+        {
+            _turnLeftView = value;
+            OnTurnAction?.Invoke(value);
+        }
+    }
 
     /// <summary>Says which level begins when the board is next switched on.</summary>
-    public static void InitFromTown(LoadMatch3Game level) => matchParams = level;
+    public static void InitFromTown(LoadMatch3Game level) => MatchParams = level;
+
+    /// <summary>The town's level of each colour, which decides its chips' picture.</summary>
+    public GameElementColor.Level GetElementLevel(GameElementColor.Color color) => Level.LevelOf(color);
+
+    // The level begins
 
     protected override void OnEnabled()
     {
         State = GameState.Inited;
-        if (matchParams is null || !GameFieldController.LoadLevel(matchParams.LevelPath))
+        isLevelWin = isSendResult = m_DecrementedLifeForLostGame = hasTakenLife = false;
+        usedLives = 0;
+        if (MatchParams is null)
             return;
-        State = GameState.Playing;
-        MatchLogic.Instance.ActivateStartBonus(() => MatchHelperController.Run(timerRestart: true, isNeedUpdatePossibleMatch: true));
-    }
-
-    protected override void OnDisabled()
-    {
-        TaskManager.ForceClean();
-        MatchHelperController.Clear();
-        MatchLogic.Instance.Clear();
-        if (GameFieldController.IsLevelLoaded)
-            GameFieldController.ClearLevel();
-        BlockerController.Clear();
-        CatchersController.Clear();
-        PortalsController.Clear();
-        FenceController.ForceClear();
-        BordersController.ClearBorders(BordersController.CellType.GameCell);
+        m_levelSessinID = Guid.NewGuid().ToString();
+        Sound.PlayMusic(LevelMusic);
+        MatchHelperController.Pause(stopEffect: true);
+        if (!GameFieldController.LoadLevel(MatchParams.LevelPath))
+        {
+            BoardScene.Current.SwitchToTown();
+            return;
+        }
+        TutorialController.InitActiveBonuses();
+        ScoreController.Init();
+        UiController.Instance.SetLevelNumber(MatchParams.Number);
+        OnTurnAction?.Invoke(TurnsLeftLogic);
+        SwapElementsController.Lock();
+        LockController.UnLockGameField();
+        TestAdapter.OnLevelInit();
     }
 
     public void SetupLevelTurns(int turns)
     {
         m_turns = turns;
         m_currentTurn = m_bonusTurn = 0;
+        _turnLeftView = TurnsLeftLogic;
     }
 
-    /// <summary>The player has made a turn.</summary>
+    /// <summary>The player has confirmed the start, and the chosen boosters are on the board.</summary>
+    public void StartGame()
+    {
+        State = GameState.Playing;
+        AnalyticsAdapter.SendStartEvent(m_levelID, TargetController.Targets, m_turns, m_levelSessinID, IntroductoryBonusesController.GetActivateBonusesForAnalytic());
+    }
+
+    // Turns
+
+    /// <summary>The player has made a turn. The first one costs a life, which a win gives back.</summary>
     public void MakeTurn()
     {
         State = GameState.Playing;
-        m_currentTurn = m_currentTurn + 1;
+        if (IsZeroTurn)
+        {
+            IntroductoryBonusesController.SaveBonusSettings();
+            hasTakenLife = SaveDataAtapter.ChangeGameLife(1);
+        }
+        TransformTurn();
     }
 
-    /// <summary>A turn left over has become a super element.</summary>
-    public void TransformTurn() => m_currentTurn = m_currentTurn + 1;
+    /// <summary>A turn is gone: made, or turned into a super element at the end.</summary>
+    public void TransformTurn()
+    {
+        m_currentTurn = m_currentTurn + 1;
+        _turnLeftView--;
+        OnTurnAction?.Invoke(TurnsLeftLogic);
+    }
 
-    public void ClearTurns() => m_currentTurn = m_turns + m_bonusTurn;
+    public void ClearTurns()
+    {
+        m_currentTurn = m_turns + m_bonusTurn;
+        _turnLeftView = 0;
+        OnTurnAction?.Invoke(TurnsLeftLogic);
+    }
 
-    public void FinishGame() => State = GameState.FinishGame;
+    /// <summary>Turns were won on the board; they are still on their way to the counter.</summary>
+    public void AddBonusLogicTurn(int count) => m_bonusTurn = m_bonusTurn + count;
+
+    /// <summary>The player goes on after the last turn.</summary>
+    public void BuyTurns(int buyTurns)
+    {
+        m_turns = m_turns + buyTurns;
+        State = GameState.Playing;
+        TurnLeftView = TurnsLeftLogic;
+        SwapElementsController.Unlock();
+        LockController.UnLockGameField();
+        MatchHelperController.Run(timerRestart: true, isNeedUpdatePossibleMatch: true);
+        TestAdapter.OnBuyTurnsAction?.Invoke(buyTurns);
+    }
+
+    // The level's end
+
+    protected override void OnUpdate()
+    {
+        if (State == GameState.Inited)
+            return;
+        bool isBusy = MatchLogic.Instance.IsActive;
+        if (State == GameState.Playing && !isBusy && TargetController.AreVisualStatesUpdated() && EndLevel())
+        {
+            State = GameState.FinishGame;
+            SwapElementsController.Lock();
+        }
+        if (IsTurnFinish && !isBusy && State != GameState.FinishGame)
+        {
+            LockController.LockGameField();
+            Match3PlayerAdapter.OffSettingWindow();
+        }
+        if (!TargetController.IsLogicStatesTargetsCompleted())
+            return;
+        MatchHelperController.Pause(stopEffect: true);
+        if (!isSendResult)
+            StoreWin();
+    }
+
+    /// <summary>The result is safe before the player sees it: whatever happens now, the level stays won.</summary>
+    private void StoreWin()
+    {
+        DialogAdapter.HideAllWindows();
+        LockController.LockGameField();
+        Match3PlayerAdapter.OffSettingWindow();
+        IntroductoryBonusesController.SaveBonusSettings();
+        isLevelWin = true;
+        SendLevelResult();
+        isSendResult = true;
+        if (hasTakenLife)
+            SaveDataAtapter.ChangeGameLife(-1);
+        hasTakenLife = false;
+    }
+
+    /// <summary>Shows the end of a level that is won or lost; answers false while it goes on.</summary>
+    private bool EndLevel()
+    {
+        bool isWon = TargetController.IsLogicStatesTargetsCompleted();
+        if (!isWon && !IsTurnFinish)
+            return false;
+        isLevelWin = isWon;
+        Match3PlayerAdapter.OffSettingWindow();
+        LockController.UnLockGameField();
+        if (isWon)
+        {
+            DialogAdapter.ShowWinGameDialog();
+            SoundsAdapter.PlaySound("VictoryInM3");
+            AnalyticsAdapter.SendCompleteEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID, GameCurrencyController.GetGameCurrencyCount(false, false, false), Level.Stars);
+        }
+        else
+        {
+            DialogAdapter.ShowLoseGameDialog();
+            SoundsAdapter.PlaySound("DefeatInM3");
+            AnalyticsAdapter.SendFailEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID);
+        }
+        return true;
+    }
+
+    /// <summary>Magic time is over, or was skipped.</summary>
+    public void FinishGame()
+    {
+        DialogAdapter.HideSkipMagicTime();
+        LockController.UnLockGameField();
+        StarBonusController.StopEffectOnStarts();
+
+        // What magic time has paid counts too, also for a player who goes on to the next level without a look at the town.
+        SendLevelResult();
+        DialogAdapter.ShowFinalDialog();
+        AnalyticsAdapter.SendFinishLevelEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID, GameCurrencyController.GetGameCurrencyCount(true, true, true), Level.EventId);
+        m_levelSessinID = "";
+    }
+
+    /// <summary>For developers: wins the level now.</summary>
+    public void ForceWinMatchGame()
+    {
+        TargetController.ForceCompleteTargets();
+        ClearTurns();
+    }
+
+    /// <summary>Stores how the level stands: won, or not won so far.</summary>
+    public void SendLevelResult()
+    {
+        LevelResult result = new(Level.LevelPath, isLevelWin ? 1 : 0, GameCurrencyController.GetGameCurrencyCount(true, true, true), Level.Stars);
+        Match3ResultAdapter.SendLevelResult(result, Level.QuestType, usedLives, Level.EventId);
+    }
+
+    /// <summary>The player gives the level up, which the town hears once.</summary>
+    public void DecrementPlayerEnergy()
+    {
+        if (m_DecrementedLifeForLostGame)
+            return;
+        usedLives++;
+        m_DecrementedLifeForLostGame = true;
+    }
+
+    public void OnBackToTownClick()
+    {
+        LockController.LockGameField();
+        SendLevelResult();
+        isSendResult = true;
+        BoardScene.Current.SwitchToTown();
+        Match3ResultAdapter.ExitFromMatch();
+        Match3ResultAdapter.ClearData();
+    }
+
+    /// <summary>The button on the board's panel.</summary>
+    public void OnSettingsButtonClick() => Match3PlayerAdapter.OnSettingsButtonClick();
+
+    protected override void OnQuit()
+    {
+        RunMode.Current = RunMode.GameMode.None;
+        if (!Object.IsActiveInScene || MatchParams is null)
+            return;
+        if (!IsZeroTurn)
+            usedLives = 1;
+        if (!isSendResult)
+            SendLevelResult();
+    }
+
+    protected override void OnDisabled()
+    {
+        State = GameState.Inited;
+        if (World.Current.IsQuitting)
+            return;
+        SwapElementsController.Unlock();
+        SelectElementController.Deselect();
+        TaskManager.ForceClean();
+        MatchLogic.Instance.Clear();
+        MatchHelperController.Clear();
+        if (GameFieldController.IsLevelLoaded)
+            GameFieldController.ClearLevel();
+        BonusController.Clear();
+        CatchersController.Clear();
+        BlockerController.Clear();
+        TargetController.Clear();
+        PortalsController.Clear();
+        TutorialController.Clear();
+        BordersController.ClearBorders(BordersController.CellType.GameCell);
+        StarBonusController.Clear();
+        ScoreController.Clear();
+        FenceController.ForceClear();
+        DialogAdapter.ClearWindowData();
+        ClearScene();
+    }
+
+    /// <summary>Whatever is still left in the board's layers belongs to the level that has ended.</summary>
+    private static void ClearScene()
+    {
+        foreach (Node layer in UiController.Instance.m_GameFieldView.Node.Children)
+            foreach (Node left in layer.Children.ToArray())
+                left.Object.Destroy();
+    }
 }

@@ -1,16 +1,36 @@
 namespace MatchGame;
 
-/// <summary>The magic dust that the level has paid so far.</summary>
+/// <summary>The magic dust that the level has paid so far. Some levels of the tutorial pay none.</summary>
 public sealed class ScoreController : Component
 {
     private SecureInt m_points = 0;
+    private bool m_isNeedCalculatePoint;
 
     /// <summary>Setting it adds to the points.</summary>
     public int Points
     {
         get => m_points;
-        set => m_points = m_points + value;
+        set
+        {
+            if (!m_isNeedCalculatePoint)
+                return;
+            int old = m_points;
+            m_points = old + value;
+            UiController.Instance.UpdatePoints(old, m_points);
+        }
     }
 
-    public void Clear() => m_points = 0;
+    /// <summary>A level begins.</summary>
+    public void Init()
+    {
+        m_isNeedCalculatePoint = GameControllerBase.TutorialController.IsCalculatePoints;
+        m_points = 0;
+        Points = 0;
+    }
+
+    public void Clear()
+    {
+        m_points = 0;
+        m_isNeedCalculatePoint = false;
+    }
 }

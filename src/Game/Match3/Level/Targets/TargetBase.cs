@@ -56,6 +56,12 @@ public class TargetBase(TargetBase.Type type, int quantity, string key)
     /// <summary>Something is still on its way to the counter.</summary>
     public bool IsFlyTargetElements => CountLogic != CountView;
 
+    /// <summary>What the player sees of the target.</summary>
+    public virtual Sprite? Icon => TargetLooks.Of(type).Icon;
+
+    /// <summary>The term that says in a few words what to do.</summary>
+    public string SmallDescription => TargetLooks.Of(type).Term;
+
     /// <summary>What is still missing, as the player sees it.</summary>
     public string Progress => (Goal - CountView).ToString();
 

@@ -11,11 +11,21 @@ public sealed class TargetController : Component
         TargetNone,
     }
 
-    /// <summary>Where things fly that count for a target, one counter for each.</summary>
-    [Setting] public SceneObject[] m_Counters = [];
+    /// <summary>The counters of the board's panel, one for each target.</summary>
+    [Setting] public TargetUIFormatter[] m_Formatters = [];
+
+    /// <summary>The turn counter, to which won turns fly.</summary>
+    [Setting] public Node chipMovesTransform = null!;
+
+    /// <summary>Won turns on their way.</summary>
+    private readonly List<Component> m_chipMovesFly = [];
 
     public List<TargetBase> Targets { get; } = [];
 
+    /// <summary>Something is still on its way to its counter.</summary>
+    public bool IsTargetElementsFly => Targets.Exists(static target => target.IsFlyTargetElements);
+
+    /// <summary>The level is loaded: shows its targets and lets the player begin.</summary>
     public void InitializeController(TargetDescription[] targets)
     {
         Targets.Clear();
@@ -23,6 +33,14 @@ public sealed class TargetController : Component
             Targets.Add(target.m_type == TargetBase.Type.Color6
                 ? new Color6Target(target.m_color, target.m_quantity)
                 : new TargetBase(target.m_type, target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)));
+        for (int i = 0; i < m_Formatters.Length; i++)
+        {
+            m_Formatters[i].Object.SetActive(i < Targets.Count);
+            if (i < Targets.Count)
+                m_Formatters[i].Init(Targets[i]);
+        }
+        if (Targets.Count > 0)
+            DialogAdapter.ShowStartTargetsInfoDialog(StartLevel);
     }
 
     public TargetBase? GetTarget(TargetType slot) => (int)slot < Targets.Count ? Targets[(int)slot] : null;
@@ -36,7 +54,7 @@ public sealed class TargetController : Component
     }
 
     /// <summary>The counter that shows a target.</summary>
-    public Node GetTargetTransform(TargetType slot) => m_Counters[(int)slot].Node;
+    public Node GetTargetTransform(TargetType slot) => m_Formatters[(int)slot].m_root;
 
     /// <summary>The board's rules have destroyed something of this key.</summary>
     public void UpdateLogicStateTargets(string key) => Update(key, static target => target.UpdateLogicTargetState());
@@ -46,7 +64,42 @@ public sealed class TargetController : Component
 
     public bool IsLogicStatesTargetsCompleted() => Targets.TrueForAll(static target => target.IsLogicStateComplete);
 
-    public bool IsTargetElementsFly => Targets.Exists(static target => target.IsFlyTargetElements);
+    /// <summary>Nothing flies to the panel any more.</summary>
+    public bool AreVisualStatesUpdated()
+    {
+        m_chipMovesFly.RemoveAll(static chip => chip == null);
+        return !IsTargetElementsFly && m_chipMovesFly.Count == 0;
+    }
+
+    public Node GetChipTarget() => chipMovesTransform;
+
+    public void AddChip(Component view) => m_chipMovesFly.Add(view);
+
+    public void RemoveChip(Component view) => m_chipMovesFly.Remove(view);
+
+    public void ForceCompleteTargets() => Targets.ForEach(static target => target.ForceComplete());
+
+    public void Clear()
+    {
+        foreach (TargetUIFormatter counter in m_Formatters)
+            counter.Clear();
+        Targets.Clear();
+        m_chipMovesFly.Clear();
+    }
+
+    /// <summary>The player is ready: the chosen boosters come onto the board, then the tutorial begins.</summary>
+    private static void StartLevel()
+    {
+        TestAdapter.StarBonusInit();
+        MatchLogic.Instance.ActivateStartBonus(static () =>
+        {
+            GameControllerBase.TaskManager.ForceClean();
+            GameControllerBase.TutorialController.Init();
+            GameControllerBase.Instance.StartGame();
+            GameControllerBase.MatchHelperController.Run(timerRestart: true, isNeedUpdatePossibleMatch: true);
+            TestAdapter.OnStartGameAction?.Invoke();
+        });
+    }
 
     private void Update(string key, Action<TargetBase> update)
     {

@@ -1,0 +1,101 @@
+namespace MatchGame;
+
+/// <summary>Reports what happens in a level: its start, its end, and what the player used and bought on the way.</summary>
+public static class AnalyticsAdapter
+{
+    private static readonly Table m_BuyBonusesCount = [];
+    private static int m_countUseBombBonys, m_buyStepsCount;
+
+    /// <summary>Takes each event: the level's id and the event's table.</summary>
+    public static Action<string, Table>? Send { get; set; }
+
+    public static void AddUseBombBonys() => m_countUseBombBonys++;
+
+    public static void AddBuyBonuses(string type) => m_BuyBonusesCount[type] = m_BuyBonusesCount.Get(type, 0) + 1;
+
+    public static void AddBuySteps() => m_buyStepsCount++;
+
+    public static void SendBuyPremiumCoinInMatch3(string levelId, Table data) => Report(levelId, "BuyPremiumCoinM3", data);
+
+    public static void SendStartEvent(string levelId, IReadOnlyList<TargetBase> targets, int turns, string levelSessionId, Table bonuses)
+    {
+        Table data = GetStandartTable(targets, turns, levelSessionId);
+        data["StartBonuses"] = bonuses;
+        data["BuyBonusesCount"] = Copy(m_BuyBonusesCount);
+        if (SaveDataAtapter.Player.HasUnlimitedLives)
+            data["Lives"] = SaveDataAtapter.GetGameLife();
+        Report(levelId, "StartGame", data);
+        ClearAnalyticData();
+    }
+
+    /// <summary>The player may buy turns and go on, so nothing is forgotten yet.</summary>
+    public static void SendFailEvent(string levelId, IReadOnlyList<TargetBase> targets, int turns, string levelSessionId)
+    {
+        Table data = GetStandartTable(targets, turns, levelSessionId);
+        AddPlay(data);
+        data["Lives"] = SaveDataAtapter.GetGameLife();
+        Report(levelId, $"FailGame_{m_buyStepsCount}", data);
+    }
+
+    public static void SendCompleteEvent(string levelId, IReadOnlyList<TargetBase> targets, int turns, string levelSessionId, int gameCurrencyCount, int addedStar)
+    {
+        Table data = GetStandartTable(targets, turns, levelSessionId);
+        AddPlay(data);
+        data["currentStar"] = SaveDataAtapter.Player.QuestStars;
+        data["addedStar"] = addedStar;
+        data["GameCurrencyCount"] = CheckGameCurrency(gameCurrencyCount);
+        Report(levelId, "CompleteTargets", data);
+        ClearAnalyticData();
+    }
+
+    public static void SendFinishLevelEvent(string levelId, IReadOnlyList<TargetBase> targets, int turns, string levelSessionId, int gameCurrencyCount, string eventId)
+    {
+        Table data = GetStandartTable(targets, turns, levelSessionId);
+        data["GameCurrencyCount"] = CheckGameCurrency(gameCurrencyCount);
+        if (eventId != "")
+            data["eventId"] = eventId;
+        Report(levelId, "FinishGame", data);
+        ClearAnalyticData();
+    }
+
+    private static Table GetStandartTable(IReadOnlyList<TargetBase> targets, int turns, string levelSessionId) => new()
+    {
+        ["FirstTarget"] = targets.Count > 0 ? GetTargetInfo(targets[0]) : null,
+        ["SecondTarget"] = targets.Count > 1 ? GetTargetInfo(targets[1]) : null,
+        ["TurnCount"] = turns,
+        ["LevelSessionID"] = levelSessionId,
+    };
+
+    private static Table GetTargetInfo(TargetBase target) => new()
+    {
+        ["Target"] = target is Color6Target color ? $"{target.TargetType}:{color.Color}" : target.TargetType.ToString(),
+        ["TargetCount"] = target.Quantity,
+        ["OverflowTargetCount"] = target.CountLogic + target.OverflowCount,
+    };
+
+    private static void AddPlay(Table data)
+    {
+        data["Stats"] = GameControllerBase.GameFieldController.Stats.AllStats;
+        data["InGameBonuses"] = new Table { ["Hammer"] = m_countUseBombBonys };
+        data["BuyStepsCount"] = m_buyStepsCount;
+    }
+
+    private static string CheckGameCurrency(int gameCurrencyCount) => gameCurrencyCount < 0 ? "not calculate points" : gameCurrencyCount.ToString();
+
+    private static void ClearAnalyticData()
+    {
+        m_countUseBombBonys = m_buyStepsCount = 0;
+        m_BuyBonusesCount.Clear();
+        GameControllerBase.GameFieldController.Stats.ClearStatDestroy();
+    }
+
+    private static Table Copy(Table table)
+    {
+        Table copy = [];
+        foreach ((object key, object? value) in table)
+            copy[key] = value;
+        return copy;
+    }
+
+    private static void Report(string levelId, string name, Table data) => Send?.Invoke(levelId, new() { [name] = data });
+}

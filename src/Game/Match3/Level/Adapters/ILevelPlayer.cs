@@ -1,0 +1,21 @@
+namespace MatchGame;
+
+/// <summary>What a level takes from the player and what it gives: lives, boosters and the currencies that its windows show.</summary>
+public interface ILevelPlayer
+{
+    int Lives { get; set; }
+
+    /// <summary>While this is so, levels take no life.</summary>
+    bool HasUnlimitedLives { get; }
+
+    int Hammers { get; set; }
+    int Coins { get; set; }
+    int MagicDust { get; set; }
+    int QuestStars { get; set; }
+
+    int GetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type);
+    void SetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type, int count);
+
+    /// <summary>Counts how often a starting booster was used.</summary>
+    void AddStartingBoosterUse(IntroductoryBonusesController.Match3StartingBonusType type);
+}

@@ -1,0 +1,22 @@
+namespace MatchGame;
+
+/// <summary>Plays a level that runs by itself, without a town: full lives, some of everything, and nothing is kept.</summary>
+public sealed class TrialPlayer : ILevelPlayer
+{
+    private readonly int[] startingBoosters = [3, 3, 3];
+
+    public int Lives { get; set; } = 5;
+    public bool HasUnlimitedLives => false;
+    public int Hammers { get; set; } = 3;
+    public int Coins { get; set; } = 200;
+    public int MagicDust { get; set; }
+    public int QuestStars { get; set; }
+
+    public int GetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type) => startingBoosters[(int)type];
+
+    public void SetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type, int count) => startingBoosters[(int)type] = count;
+
+    public void AddStartingBoosterUse(IntroductoryBonusesController.Match3StartingBonusType type)
+    {
+    }
+}

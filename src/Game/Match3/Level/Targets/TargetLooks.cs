@@ -1,0 +1,27 @@
+namespace MatchGame;
+
+/// <summary>The pictures and names of the level's targets: "board/targets".</summary>
+public sealed class TargetLooks : DataAsset
+{
+    private static TargetLooks? all;
+
+    [Setting] public List<TargetLook> Targets { get; set; } = [];
+
+    public static TargetLook Of(TargetBase.Type type)
+    {
+        if (all == null)
+            all = Resources.Load<TargetLooks>("board/targets");
+        return all!.Targets.Find(look => look.Type == type) ?? throw new InvalidOperationException($"The target {type} has no look.");
+    }
+}
+
+public sealed class TargetLook
+{
+    public TargetBase.Type Type { get; set; }
+
+    /// <summary>None for a colour, whose chips look as the town's level of the colour says.</summary>
+    public Sprite? Icon { get; set; }
+
+    /// <summary>What to do, in a few words.</summary>
+    public string Term { get; set; } = "";
+}
