@@ -51,7 +51,7 @@ public sealed class SwapElementsController : Component
     /// <summary>A tap on a cell that isn't a hole.</summary>
     public void DetectClick(CellView cell)
     {
-        if (IsHammerActive)
+        if (IsBoosterActive)
         {
             CancelClick();
             GameControllerBase.BonusController.SelectCell(cell);
@@ -82,7 +82,7 @@ public sealed class SwapElementsController : Component
 
     protected override void OnUpdate()
     {
-        if (m_CelectedCell == null || IsLocked || IsOver || IsHammerActive)
+        if (m_CelectedCell == null || IsLocked || IsOver || IsBoosterActive)
             return;
         Vector3 centre = m_CelectedCell.Node.LocalPosition;
         foreach (Touch touch in Input.Touches)
@@ -109,7 +109,7 @@ public sealed class SwapElementsController : Component
             from.ElementView.NoPossibilityOfSwap(_TurnDirection);
     }
 
-    private static bool IsHammerActive => GameControllerBase.BonusController.IsActiveBonus(BonusController.BonusType.BombBonus);
+    private static bool IsBoosterActive => GameControllerBase.BonusController.IsAnyBonusActive();
 
     private static bool IsOver => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
 

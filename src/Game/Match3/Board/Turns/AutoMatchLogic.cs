@@ -38,7 +38,7 @@ public sealed class AutoMatchLogic : BasePartLogic
             OnPlay();
             return;
         }
-        Add(new FreeBearCommand(true), new GunRotateCommand(true));
+        Add(new FreeBearCommand(true), new PlaceStarBonusCommand(true), new GunRotateCommand(true));
         RunCommands(FinishTurn);
     }
 

@@ -1,6 +1,6 @@
 namespace MatchGame;
 
-/// <summary>The boosters that the player can use during the level.</summary>
+/// <summary>The boosters that the player can use during the level. At most one of them is armed; it gets the cells that the player touches.</summary>
 public sealed class BonusController : Component
 {
     public enum BonusType
@@ -9,17 +9,53 @@ public sealed class BonusController : Component
         SwapBonus,
     }
 
-    private BonusType? active;
+    [Setting] public BonusBase[] m_bonuses = [];
 
-    public void Activate(BonusType? type) => active = type;
+    /// <summary>Says what the armed booster waits for.</summary>
+    [Setting] public Label m_messageBox = null!;
 
-    public bool IsActiveBonus(BonusType type) => active == type;
+    /// <summary>The booster in the player's hand; none most of the time.</summary>
+    private BonusBase Armed => Array.Find(m_bonuses, static bonus => bonus.IsArmed)!;
 
-    /// <summary>Uses the active booster on a cell.</summary>
+    /// <summary>A level begins: its settings say which boosters it has.</summary>
+    public void Prepare() => Array.ForEach(m_bonuses, static bonus => bonus.Init());
+
+    /// <summary>A booster is taken in hand: all others are put away.</summary>
+    public void Activate(BonusBase armed)
+    {
+        GameControllerBase.SwapElementsController.CancelClick();
+        foreach (BonusBase bonus in m_bonuses)
+            if (bonus != armed && bonus.IsArmed)
+                bonus.Deactivate();
+    }
+
+    public bool IsAnyBonusActive() => Armed != null;
+
+    public bool IsActiveBonus(BonusType type) => Armed != null && Armed.Type == type;
+
+    /// <summary>The player has touched a cell while a booster is armed.</summary>
     public void SelectCell(CellView cell)
     {
-        if (active == BonusType.BombBonus)
-            MatchLogic.Instance.BombActivate(cell);
-        active = null;
+        if (Armed != null && !cell.CellModel.IsHole())
+            Armed.Do(cell);
     }
+
+    public void AddBonusCount(BonusType type, int count)
+    {
+        foreach (BonusBase bonus in m_bonuses)
+            if (bonus.Type == type)
+                bonus.Count += count;
+    }
+
+    /// <summary>Shows a term's text; none hides the line.</summary>
+    public void UpdateMessageBox(string term)
+    {
+        m_messageBox.Term = term;
+        m_messageBox.Object.Node.Parent!.Object.SetActive(term != "");
+    }
+
+    /// <summary>Boosters were bought.</summary>
+    public void OnSomeBonusPurchased() => Array.ForEach(m_bonuses, static bonus => bonus.ShowCount());
+
+    public void Clear() => Array.ForEach(m_bonuses, static bonus => bonus.Deactivate());
 }

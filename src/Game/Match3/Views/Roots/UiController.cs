@@ -42,6 +42,7 @@ public sealed class UiController : Component
     [Setting] public SceneObject m_ExplosionArea = null!;
 
     [Setting] public Label m_currentLevel = null!;
+    [Setting] public MagicDustUIFormatter m_points = null!;
 
     public static UiController Instance
     {
@@ -56,6 +57,12 @@ public sealed class UiController : Component
         }
     }
 
-    public void SetLevelNumber(int number) => m_currentLevel.Text = number.ToString();
-    public void SetLevelNumber(string number) => m_currentLevel.Text = number;
+    public void SetLevelNumber(int number)
+    {
+        m_currentLevel.OnTranslating = text => string.Format(text, number);
+        m_currentLevel.Term = "match3_level";
+    }
+
+    /// <summary>The level has paid magic dust.</summary>
+    public void UpdatePoints(int oldValue, int newValue) => m_points.UpdatePoints(oldValue, newValue);
 }

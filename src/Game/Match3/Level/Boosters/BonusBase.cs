@@ -1,0 +1,66 @@
+namespace MatchGame;
+
+/// <summary>One booster of the board's panel: a button with a count. A click arms it, another one puts it away.</summary>
+public abstract class BonusBase : Component
+{
+    [Setting] public Label m_countText = null!;
+
+    /// <summary>Shines while the booster is armed.</summary>
+    [Setting] public SceneObject m_IconEffect = null!;
+
+    public abstract BonusController.BonusType Type { get; }
+
+    /// <summary>The name under which level files say whether a level has the booster.</summary>
+    public abstract BonusActivityModel.BonusType ActivityType { get; }
+
+    /// <summary>What the store calls the booster.</summary>
+    protected abstract Match3PurchaseableBonusType StoreType { get; }
+
+    public abstract int Count { get; set; }
+
+    public bool IsArmed { get; private set; }
+
+    /// <summary>A level begins.</summary>
+    public virtual void Init()
+    {
+        Object.SetActive(GameControllerBase.TutorialController.IsBonusAvailable(ActivityType));
+        Deactivate();
+        ShowCount();
+    }
+
+    /// <summary>The click on the button.</summary>
+    public virtual void Activate()
+    {
+        if (IsArmed)
+        {
+            Deactivate();
+            return;
+        }
+        if (Count <= 0)
+        {
+            DialogAdapter.ShowBonusStoreDialog(StoreType);
+            return;
+        }
+        GameControllerBase.BonusController.Activate(this);
+        SetArmed(true);
+    }
+
+    public virtual void Deactivate()
+    {
+        if (IsArmed)
+            GameControllerBase.BonusController.UpdateMessageBox("");
+        SetArmed(false);
+    }
+
+    /// <summary>Uses the armed booster on a cell.</summary>
+    public abstract void Do(CellView cell);
+
+    /// <summary>An empty booster invites to buy more.</summary>
+    public void ShowCount() => m_countText.Text = Count > 0 ? Count.ToString() : "+";
+
+    private void SetArmed(bool armed)
+    {
+        IsArmed = armed;
+        m_IconEffect.SetActive(armed);
+    }
+}

@@ -1,0 +1,78 @@
+namespace MatchGame;
+
+/// <summary>Exchanges the elements of any two cells, without a turn. What the level gives of it is gone with the level.</summary>
+public sealed class SwapBonus : BonusBase
+{
+    private CellView m_cellFrom = null!;
+    private SecureInt m_count = 0;
+
+    public override BonusController.BonusType Type => BonusController.BonusType.SwapBonus;
+    public override BonusActivityModel.BonusType ActivityType => BonusActivityModel.BonusType.FirstLevelBonus;
+    protected override Match3PurchaseableBonusType StoreType => Match3PurchaseableBonusType.FirstIntroductory;
+
+    public override int Count
+    {
+        get => m_count;
+        set
+        {
+            m_count = value;
+            ShowCount();
+        }
+    }
+
+    public override void Activate()
+    {
+        if (MatchLogic.Instance.IsActive)
+            return;
+        base.Activate();
+        if (IsArmed)
+            GameControllerBase.BonusController.UpdateMessageBox("match3.bonuses.swap_bonus.msg_1");
+    }
+
+    public override void Deactivate()
+    {
+        base.Deactivate();
+        if (m_cellFrom != null && !m_cellFrom.IsCellEmpty)
+            m_cellFrom.OnDeselect();
+        m_cellFrom = null!;
+    }
+
+    public override void Do(CellView cell)
+    {
+        if (GameControllerBase.BlockerController.IsCellUnderBlocker(cell))
+        {
+            Log.Info("Cant swap cells while chain on it.");
+            return;
+        }
+        if (MatchLogic.Instance.IsActive || !GameControllerBase.TaskManager.IsAllTaskExecuted())
+            return;
+        if (m_cellFrom == null)
+            Pick(cell);
+        else if (cell != m_cellFrom && (cell.IsCellEmpty || m_cellFrom.ElementView.ElementModel.CanSwapWithViaBonus(cell.HeldKind())))
+            Swap(cell);
+    }
+
+    private void Pick(CellView cell)
+    {
+        if (cell.HeldKind() is not (ElementType.Color6 or ElementType.Stone or ElementType.Super or ElementType.StarBonus or ElementType.Box or ElementType.MultilevelStone))
+            return;
+        m_cellFrom = cell;
+        cell.OnSelect();
+        GameControllerBase.BonusController.UpdateMessageBox("match3.bonuses.swap_bonus.msg_2");
+    }
+
+    private void Swap(CellView cellTo)
+    {
+        CellView cellFrom = m_cellFrom;
+        Count--;
+        Deactivate();
+        (cellFrom.ElementView, cellTo.ElementView) = (cellTo.ElementView, cellFrom.ElementView);
+        TaskManager tasks = GameControllerBase.TaskManager;
+        foreach (CellView cell in (CellView[])[cellTo, cellFrom])
+            tasks.AddTask(new SwapBonusTask(cell, cell.Node.LocalPosition, null, null, 0));
+
+        // The exchange may have made a match, or left a hole.
+        GameControllerBase.SwapElementsController.Lock();
+        tasks.ProcessTask(MatchLogic.Instance.StartFallElements);
+    }
+}

@@ -1,0 +1,87 @@
+namespace MatchGame;
+
+/// <summary>Arrows and the hand that point at cells and at parts of the panel while a lesson speaks of them.</summary>
+public sealed class TutorialPointers : Component
+{
+    private const float Distance = 12, Swing = 10, SwingsASecond = 1.4f, MoveTime = 1, RestTime = 0.5f;
+
+    /// <summary>Points to the right.</summary>
+    [Setting] private SceneObject arrow = null!;
+
+    /// <summary>Its fingertip is its place.</summary>
+    [Setting] private SceneObject hand = null!;
+
+    private readonly List<SceneObject> shown = [];
+
+    /// <summary>An arrow beside a part of the panel, which stands at the left edge of the screen.</summary>
+    public void PointAt(Node element) => PointAt(element, TutorialSingleArrowType.Right, hasHand: false);
+
+    public void PointAt(CellView cell, TutorialSingleArrowType side, bool hasHand)
+    {
+        if (cell != null)
+            PointAt(cell.Node, side, hasHand);
+    }
+
+    /// <summary>A hand that drags one cell's element to the other, again and again.</summary>
+    public void ShowMove(CellView from, CellView to)
+    {
+        if (from != null && to != null)
+            Run(Drag(Add(hand), Node.ToLocal(MiddleOf(from.Node)), Node.ToLocal(MiddleOf(to.Node))));
+    }
+
+    public void Clear()
+    {
+        StopRoutines();
+        shown.ForEach(static pointer => pointer.Destroy());
+        shown.Clear();
+    }
+
+    private void PointAt(Node element, TutorialSingleArrowType side, bool hasHand)
+    {
+        (Vector2 outwards, float turn) = side switch
+        {
+            TutorialSingleArrowType.Top => (Vector2.UnitY, 270f),
+            TutorialSingleArrowType.Right => (Vector2.UnitX, 180f),
+            TutorialSingleArrowType.Bottom => (-Vector2.UnitY, 90f),
+            _ => (-Vector2.UnitX, 0f),
+        };
+        SceneObject pointer = Add(arrow);
+        pointer.Node.LocalRotation = new(0, 0, turn);
+        Vector3 middle = Node.ToLocal(MiddleOf(element));
+        Vector2 reach = element.Rect!.Size / 2 + new Vector2(pointer.Node.Rect!.Width / 2 + Distance);
+        Run(Nod(pointer, new Vector2(middle.X, middle.Y) + outwards * reach, outwards));
+        if (hasHand)
+            Add(hand).Node.LocalPosition = middle;
+    }
+
+    private SceneObject Add(SceneObject template)
+    {
+        SceneObject pointer = template.Clone(Node);
+        pointer.SetActive(true);
+        shown.Add(pointer);
+        return pointer;
+    }
+
+    private static Vector3 MiddleOf(Node node) => node.ToWorld(new(node.Rect!.Local.Center, 0));
+
+    private static IEnumerator<Wait> Nod(SceneObject pointer, Vector2 place, Vector2 outwards)
+    {
+        for (float time = 0; ; time += Time.Delta)
+        {
+            float away = Swing * (0.5f + 0.5f * MathF.Sin(time * SwingsASecond * MathF.Tau));
+            pointer.Node.LocalPosition = new(place + outwards * away, 0);
+            yield return Wait.Frame;
+        }
+    }
+
+    private static IEnumerator<Wait> Drag(SceneObject pointer, Vector3 from, Vector3 to)
+    {
+        Image picture = pointer.Get<Image>()!;
+        for (float time = 0; ; time = time > MoveTime + RestTime ? 0 : time + Time.Delta)
+        {
+            pointer.Node.LocalPosition = Vector3.Lerp(from, to, Easing.EaseInOutQuad(Math.Min(time / MoveTime, 1)));
+            picture.Alpha = Math.Clamp(Math.Min(time * 5, (MoveTime + RestTime - time) * 3), 0, 1);
+            yield return Wait.Frame;
+        }
+    }
+}
