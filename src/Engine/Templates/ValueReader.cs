@@ -123,7 +123,7 @@ internal static class ValueReader
 
     private static SceneObject? FindObject(string path, SceneObject? self, SceneObject? root)
     {
-        if (path == ".")
+        if (path is "" or ".")
             return self;
         if (root is null)
             return null;

@@ -14,6 +14,10 @@ public sealed class GameQuestsSingleton : Singleton<GameQuestsSingleton>, IQuest
 
     int IQuests.CompletionsOf(string questId) => QuestsManager.GetQuestCompleteTotalCount(questId);
 
+    int IQuests.GetFirstUncompletedLevel() => QuestsManager.GetFirstUncompletedLevel();
+
+    void IQuests.StartFirstPossibleMatch3Level() => QuestsManager.StartFirstPossibleMatch3Level();
+
     /// <summary>The player has left a level; the story takes in its result when the town is there.</summary>
     public void NotifyForCompletedMatch3() => QuestsManager.M3State = Match3State.Match3Finished;
 

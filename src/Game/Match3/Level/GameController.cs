@@ -32,7 +32,7 @@ public sealed class GameController : GameControllerBase
 
     private static LoadMatch3Game Level => MatchParams ?? new("");
 
-    public GameState State { get; private set; }
+    public GameState State { get; set; }
 
     /// <summary>Names the level in reports: its file's name.</summary>
     public string m_levelID { get; set; } = "";
@@ -155,7 +155,7 @@ public sealed class GameController : GameControllerBase
 
     protected override void OnUpdate()
     {
-        if (State == GameState.Inited)
+        if (State == GameState.Inited || MatchParams is null)
             return;
         bool isBusy = MatchLogic.Instance.IsActive;
         if (State == GameState.Playing && !isBusy && TargetController.AreVisualStatesUpdated() && EndLevel())
@@ -262,7 +262,11 @@ public sealed class GameController : GameControllerBase
     }
 
     /// <summary>The button on the board's panel.</summary>
-    public void OnSettingsButtonClick() => Match3PlayerAdapter.OnSettingsButtonClick();
+    public void OnSettingsButtonClick()
+    {
+        SoundsAdapter.PlaySound("ClickAllButton");
+        Match3PlayerAdapter.OnSettingsButtonClick();
+    }
 
     protected override void OnQuit()
     {

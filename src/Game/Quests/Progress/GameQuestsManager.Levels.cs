@@ -31,7 +31,7 @@ public sealed partial class GameQuestsManager
             ShowExitToTownButton = level.ExitToTownButton,
             ShowPlayNextLevelButton = level.PlayNextLevelButton,
         });
-        StoryStage.GoToLevel();
+        Main.Instance.synchronizer.SwitchToMatch3();
     }
 
     public void StartFirstPossibleMatch3Level()

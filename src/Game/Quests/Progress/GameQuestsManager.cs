@@ -113,7 +113,7 @@ public sealed partial class GameQuestsManager
     /// <summary>Once a frame.</summary>
     public void Step()
     {
-        if (!IsMapLoaded || !IsHUDLoaded || StoryStage.IsBusy())
+        if (!IsMapLoaded || !IsHUDLoaded || Main.Instance.synchronizer.IsSynchronizing)
             return;
         if (M3State != Match3State.InTown)
             ReturnToTown();

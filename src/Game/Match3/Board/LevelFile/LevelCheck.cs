@@ -139,8 +139,12 @@ public sealed class LevelCheck(GameFieldDescription level)
             yield break;
         if (settings.m_IndexOfTier < 0 || settings.m_IndexOfTier >= GameConfig.m_BonusStarTiers.Length)
             yield return $"there is no star energy number {settings.m_IndexOfTier}";
+        if (settings.m_targets.Length == 0)
+            yield return "there is no target";
         foreach (TargetDescription target in settings.m_targets)
-            if (target.m_quantity <= 0)
+            if (target.m_type is TargetBase.Type.None or TargetBase.Type.Unicorn)
+                yield return $"nothing on the board counts for the target {target.m_type}";
+            else if (target.m_quantity <= 0)
                 yield return $"the target {target.m_type} asks for {target.m_quantity}";
     }
 

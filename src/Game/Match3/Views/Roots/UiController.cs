@@ -60,7 +60,7 @@ public sealed class UiController : Component
     public void SetLevelNumber(int number)
     {
         m_currentLevel.OnTranslating = text => string.Format(text, number);
-        m_currentLevel.Term = "match3_level";
+        m_currentLevel.Term = "match3.hud.level";
     }
 
     /// <summary>The level has paid magic dust.</summary>
