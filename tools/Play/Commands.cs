@@ -75,7 +75,7 @@ internal static class Commands
         },
         ["clock"] = static (session, words) =>
         {
-            session.World.Clock.MoveDeviceClock(TimeSpan.FromSeconds(Number(words[0])));
+            session.MoveClock(TimeSpan.FromSeconds(Number(words[0])));
             return null;
         },
         ["shot"] = static (session, words) =>
@@ -100,7 +100,10 @@ internal static class Commands
 
     private static string? Data(Session session, string[] words)
     {
-        session.DataFolder = words[0] == "fresh" ? null : Path.GetFullPath(words[0]);
+        if (words[0] == "fresh")
+            session.UseFreshFolder();
+        else
+            session.DataFolder = Path.GetFullPath(words[0]);
         return null;
     }
 

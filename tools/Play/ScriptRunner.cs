@@ -30,7 +30,7 @@ internal sealed class ScriptRunner(Session session)
             }
             Console.WriteLine($"{number}: {command}: {result}");
         }
-        session.End();
+        session.Dispose();
         Console.WriteLine(session.Figures);
         foreach (string fault in session.Faults)
             Console.WriteLine($"fault: {fault}");

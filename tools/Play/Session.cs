@@ -8,14 +8,17 @@ using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Timing;
+using Quarrowfall.Game.Foundation.Storage;
 
 namespace Quarrowfall.Play;
 
 /// <summary>The running game with what the script has set up for it.</summary>
-internal sealed class Session
+internal sealed class Session : IDisposable
 {
     private readonly FrameFigures figures = new();
+    private readonly List<string> temporary = [];
     private HeadlessHost? host;
+    private DateTime now;
 
     public Session()
     {
@@ -26,6 +29,7 @@ internal sealed class Session
     public List<string> Faults { get; } = [];
     public string Figures => figures.ToString();
 
+    /// <summary>Stays the same from one run of the game to the next.</summary>
     public string? DataFolder { get; set; }
     public int Seed { get; set; } = 1;
     public (int Width, int Height) Size { get; private set; } = (1334, 750);
@@ -41,8 +45,28 @@ internal sealed class Session
     /// <summary>Starts the program, up to its first frame.</summary>
     public void Open()
     {
+        if (DataFolder == null)
+            UseFreshFolder();
+        Prefs.Reset();
         host = new(DataFolder, Size.Width, Size.Height);
+        if (now > host.World.Clock.UtcNow)
+            host.World.Clock.MoveDeviceClock(now - host.World.Clock.UtcNow);
         Chance.Seed(Seed);
+    }
+
+    public void UseFreshFolder()
+    {
+        DataFolder = Directory.CreateTempSubdirectory("quarrowfall-").FullName;
+        temporary.Add(DataFolder);
+    }
+
+    /// <summary>Sets the device's clock on, also between two runs.</summary>
+    public void MoveClock(TimeSpan by)
+    {
+        if (host != null)
+            host.World.Clock.MoveDeviceClock(by);
+        else
+            now += by;
     }
 
     public void Step()
@@ -106,7 +130,16 @@ internal sealed class Session
         if (host == null)
             return;
         host.World.Quit();
+        now = host.World.Clock.UtcNow;
         host.Dispose();
         host = null;
+    }
+
+    /// <summary>The script is over.</summary>
+    public void Dispose()
+    {
+        End();
+        foreach (string folder in temporary)
+            Directory.Delete(folder, recursive: true);
     }
 }

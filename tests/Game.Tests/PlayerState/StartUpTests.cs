@@ -1,0 +1,128 @@
+using System.Numerics;
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Game.Foundation.Storage;
+using Quarrowfall.Game.Foundation.Windows;
+using Quarrowfall.Game.Tests.Foundation;
+using Quarrowfall.Game.Ui.Hud;
+using Quarrowfall.Game.Ui.Messages;
+
+namespace Quarrowfall.Game.Tests.PlayerState;
+
+/// <summary>The whole program, from its first frame on.</summary>
+public sealed class StartUpTests : IDisposable
+{
+    private readonly DataFolder folder = new();
+    private HeadlessHost host = null!;
+
+    public StartUpTests() => Start();
+
+    public void Dispose()
+    {
+        Neighbours.Reset();
+        host.Dispose();
+        folder.Dispose();
+    }
+
+    /// <summary>What ran before is simply gone, as after a power cut.</summary>
+    private void Start(TimeSpan later = default)
+    {
+        DateTime last = host?.World.Clock.UtcNow ?? default;
+        host?.Dispose();
+        Prefs.Reset();
+        host = new(folder.Path);
+        if (last != default)
+            host.World.Clock.MoveDeviceClock(last + later - host.World.Clock.UtcNow);
+        Assert.True(SceneLoader.Load("game"));
+        host.Step();
+    }
+
+    private bool IsThere(string name) => host.World.Find(name) != null;
+
+    private void Tap(Vector2 place)
+    {
+        Input.Queue.TouchDown(0, place);
+        host.Step();
+        Input.Queue.TouchUp(0, place);
+        host.Step();
+    }
+
+    private void AssertTownIsOpen()
+    {
+        Assert.Equal((false, true, false, false), (IsThere("SplashScreen"), IsThere("Town"), IsThere("Match3"), TouchLocker.Locked));
+        Assert.True(LguiHud.Current!.IsHudShown && !LguiHud.Current.IsHudMoving);
+        Assert.Equal(Main.timeScale, host.World.Clock.Scale);
+    }
+
+    [Fact]
+    public void ItOpensOnTheTownAndLeadsToTheBoardAndBack()
+    {
+        Assert.True(IsThere("SplashScreen"));
+        host.Run(4);
+        AssertTownIsOpen();
+
+        // A second press must not leave anything locked or half-way.
+        LguiHud.Current!.PlayQuests();
+        Main.Instance.synchronizer.SwitchToMatch3();
+        host.Run(5);
+        Assert.Equal((false, true, false), (IsThere("Town"), IsThere("Match3"), TouchLocker.Locked));
+
+        Main.Instance.synchronizer.SwitchToTown();
+        Main.Instance.synchronizer.RestartMatchGame();
+        host.Run(6);
+        AssertTownIsOpen();
+    }
+
+    [Fact]
+    public void AFailedLoadIsToldAndTriedAgain()
+    {
+        Neighbours.Server = new FaultyServer { Faults = 2 };
+        for (int i = 0; i < 2; i++)
+        {
+            host.Run(2);
+            Assert.True(MessageBox.Visible);
+
+            // It lies over the splash screen, and a finger reaches it.
+            Tap(new(779, 265));
+        }
+        host.Run(5);
+        AssertTownIsOpen();
+    }
+
+    private sealed class FaultyServer : IGameServer
+    {
+        public int Faults { get; set; }
+
+        public void GetGameState(string gameId, Action<ServerGameState> received, Action<MessageBox.Error> failed) => Assert.Fail("Nobody is visited.");
+
+        public void SaveGameState(Table values)
+        {
+        }
+
+        public void CheckUserIsTester(Action done)
+        {
+            if (Faults-- > 0)
+                throw new IOException("The connection was lost.");
+            done();
+        }
+    }
+
+    [Fact]
+    public void LivesAndQueuesGoOnWhileTheGameIsClosed()
+    {
+        host.Run(4);
+        GameState player = State.Player;
+        player.Energy.ChangeEnergy(1);
+        player.Bonuses.Craftings[0].Add((int)BonusType.StepPlus1, 600);
+        player.PremiumCurrency -= 50;
+        host.Step();
+        State.Save();
+
+        Start(TimeSpan.FromSeconds(2 * GameConfig.LifeRestoreTime));
+        host.Run(4);
+        Assert.NotSame(player, State.Player);
+        Assert.Equal((3, 200, 1), (State.Player.Energy.GetCurrentEnergy(), State.Player.PremiumCurrency, State.Player.Bonuses[BonusType.StepPlus1]));
+    }
+}
