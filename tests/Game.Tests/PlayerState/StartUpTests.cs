@@ -125,4 +125,32 @@ public sealed class StartUpTests : IDisposable
         Assert.NotSame(player, State.Player);
         Assert.Equal((3, 200, 1), (State.Player.Energy.GetCurrentEnergy(), State.Player.PremiumCurrency, State.Player.Bonuses[BonusType.StepPlus1]));
     }
+
+    [Fact]
+    public void WhoLeavesIsToldWhatWillBeReady()
+    {
+        Reminded told = new();
+        Neighbours.Notifications = told;
+        host.World.Pause(true);
+        Assert.Equal((1, 0), (told.Invitations, told.Times.Count));
+        host.World.Pause(false);
+        host.Run(4);
+        State.Player.Energy.ChangeEnergy(3);
+        State.Player.PassiveBonuses.Craftings[0].Add((int)PassiveBonusType.Mining, 600);
+        host.World.Pause(true);
+        Assert.Equal((1, 2 * GameConfig.LifeRestoreTime, 600), (told.Invitations, told.Times["energy-is-full"], told.Times["bonus_lab_passive_0"]));
+        host.World.Pause(false);
+        host.Run(61);
+        host.World.Pause(true);
+        Assert.Equal(2, told.Invitations);
+    }
+
+    private sealed class Reminded : INotifications
+    {
+        public int Invitations { get; private set; }
+        public Dictionary<string, int> Times { get; } = [];
+        public void ComeBackNotification() => Invitations++;
+        public void LocalNotification(string key, int seconds, string message) => Times[key] = seconds;
+        public void Save() { }
+    }
 }

@@ -6,6 +6,7 @@ public static class Neighbours
     public static ITown Town { get; set; } = new NoTown();
     public static IQuests Quests { get; set; } = new NoQuests();
     public static IGameServer Server { get; set; } = new NoServer();
+    public static INotifications Notifications { get; set; } = new NoNotifications();
 
     /// <summary>Whether a tutorial runs; crafting and resets wait for its end.</summary>
     public static Func<bool> IsTutorialActive { get; set; } = static () => false;
@@ -16,6 +17,7 @@ public static class Neighbours
         Town = new NoTown();
         Quests = new NoQuests();
         Server = new NoServer();
+        Notifications = new NoNotifications();
         IsTutorialActive = static () => false;
     }
 }
