@@ -27,6 +27,8 @@ public abstract class GameControllerBase : Component
     public static BonusController BonusController => Part<BonusController>();
     public static BordersController BordersController => Part<BordersController>();
     public static CatchersController CatchersController => Part<CatchersController>();
+    public static ClockController ClockController => Part<ClockController>();
+    public static ConverterController ConverterController => Part<ConverterController>();
     public static EffectController EffectController => Part<EffectController>();
     public static EffectsManager EffectManager => Part<EffectsManager>();
     public static FenceController FenceController => Part<FenceController>();

@@ -27,36 +27,21 @@ public sealed class GameElementClock(ElementDescription description) : GameEleme
         Twelve,
     }
 
-    private static readonly int States = Enum.GetValues<ClockState>().Length;
-
     public ClockType Type { get; } = (description.m_clockSetting ?? new()).Type;
     public ClockLevel Level { get; } = (description.m_clockSetting ?? new()).Level;
 
-    /// <summary>Where the hand is for the rules.</summary>
-    public ClockState LogicState { get; set; } = (description.m_clockSetting ?? new()).State;
+    /// <summary>Where the hand is for the rules; what the player sees follows.</summary>
+    public ClockState LogicState { get; private set; } = (description.m_clockSetting ?? new()).State;
 
-    /// <summary>Where the player sees it; it follows with the animation.</summary>
-    public ClockState ViewState { get; set; } = (description.m_clockSetting ?? new()).State;
+    /// <summary>A hit takes a white clock on and a black one back.</summary>
+    public void UpgradeLogicState() => LogicState += Type == ClockType.White ? 1 : -1;
 
-    public static ClockState MoveClockwise(ClockState state) => (ClockState)(((int)state + 1) % States);
+    /// <summary>A black clock's own step.</summary>
+    public void MoveClockwise() => LogicState++;
 
-    public static ClockState MoveCounterClockwise(ClockState state) => (ClockState)(((int)state + States - 1) % States);
-
-    public void UpgradeLogicState() => LogicState = AfterHit(LogicState);
-
-    public void UpgradeViewState() => ViewState = AfterHit(ViewState);
-
-    public void MoveBlackClockClockwise()
-    {
-        LogicState = MoveClockwise(LogicState);
-        ViewState = MoveClockwise(ViewState);
-    }
-
-    public void ResetState() => LogicState = ViewState = ClockState.One;
+    public void ResetState() => LogicState = ClockState.One;
 
     public override string StatisticsKey => $"{typeof(GameElementClock).FullName}_{Type}_{Level}";
 
     public override ElementDescription GetDescription() => description;
-
-    private ClockState AfterHit(ClockState state) => Type == ClockType.White ? MoveClockwise(state) : MoveCounterClockwise(state);
 }

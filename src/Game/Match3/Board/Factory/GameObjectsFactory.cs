@@ -25,14 +25,42 @@ public sealed class GameObjectsFactory : Component
             case ElementType.RandomColorAndBear:
                 return GameControllerBase.RandomColorsController.GenerateRandomColorAndBearElement(element.m_Row, element.m_Column);
         }
+        GameElementBaseView view = CreateView(element, LayerOf(element.m_type).Node);
+        if (view != null)
+            Count(view.ElementModel.StatisticsKey);
+        return view!;
+    }
+
+    /// <summary>Makes an element that is only to be looked at.</summary>
+    public GameElementBaseView CreateSample(ElementDescription element, Node under)
+    {
+        GameElementBaseView view = CreateView(element with { m_pos = Vector2.Zero }, under);
+        view.StopElasticMove(isForce: true);
+        return view;
+    }
+
+    public GameElementIceView CreateIce(IceDescription ice)
+    {
+        GameElementIceView view = Create<GameElementIceView>("Ice", Roots.m_staticGameObjects.Node, FromCellPosToXYpos(ice.m_row, ice.m_column));
+        Init(view, new IceModel(ice));
+        Count(view.ElementModel.StatisticsKey);
+        return view;
+    }
+
+    private static GameElementBaseView CreateView(ElementDescription element, Node layer)
+    {
         if (CreateModel(element) is not { } model)
             return null!;
         string template = model is GameElementSuper { m_SuperElementType: var type } and not GameElementGun ? $"{ElementType.Super}_{type}" : element.m_type.ToString();
-        GameElementBaseView view = Create<GameElementBaseView>(template, LayerOf(element.m_type), element.m_pos);
+        GameElementBaseView view = Create<GameElementBaseView>(template, layer, element.m_pos);
+        Init(view, model);
+        return view;
+    }
+
+    private static void Init(GameElementBaseView view, GameElementBase model)
+    {
         view.ElementModel = model;
         view.Init();
-        Count(model.StatisticsKey);
-        return view;
     }
 
     public CellView CreateCell(CellDescription cell)
@@ -156,8 +184,10 @@ public sealed class GameObjectsFactory : Component
         _ => Roots.m_staticGameObjects,
     };
 
-    private static T Create<T>(string template, SceneObject layer, Vector2 place) where T : Component =>
-        Template(template).Clone(layer.Node, new(place, 0)).Get<T>() ?? throw new InvalidOperationException($"The template {Folder}{template} has no {typeof(T).Name}.");
+    private static T Create<T>(string template, SceneObject layer, Vector2 place) where T : Component => Create<T>(template, layer.Node, place);
+
+    private static T Create<T>(string template, Node layer, Vector2 place) where T : Component =>
+        Template(template).Clone(layer, new(place, 0)).Get<T>() ?? throw new InvalidOperationException($"The template {Folder}{template} has no {typeof(T).Name}.");
 
     private static SceneObject Template(string name) =>
         Resources.Load<SceneObject>(Folder + name) ?? throw new FileNotFoundException($"There is no template {Folder}{name}.");

@@ -14,6 +14,8 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
     {
         GameControllerBase.Instance.StepsToCreateBonuses = settings._introBonuses;
         PrepareRandomElements();
+        GameControllerBase.ClockController.Init(level.m_WhiteClock, level.m_BlackClock);
+        GameControllerBase.ConverterController.Init(settings.m_ConvertCount);
         foreach (CellDescription cell in level.m_Cells!)
             board.SetCellView(factory.CreateCell(cell));
         foreach (ElementDescription element in level.m_Elements!)
@@ -21,6 +23,7 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
         AddGenerators();
         AddFurniture();
         randomColors.Init();
+        Freeze();
         ApplySettings();
     }
 
@@ -82,6 +85,17 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
         GameControllerBase.TransporterController.Init(level.m_Conveyors, level.m_WaterLilies);
         GameControllerBase.FoxesController.Init(level.m_FoxCarpets);
         GameControllerBase.BordersController.CreateBorders(BordersController.CellType.GameCell);
+    }
+
+    /// <summary>Puts ice around what stands in its cells by now; where nothing stands, there is nothing to freeze.</summary>
+    private void Freeze()
+    {
+        foreach (IceDescription ice in level.m_Ice ?? [])
+        {
+            CellView cell = board.GetCellView(ice.m_row, ice.m_column);
+            if (ice.m_Level != IceModel.IceLevels.Kill && !cell.IsCellEmpty)
+                factory.CreateIce(ice).ControlObject(cell);
+        }
     }
 
     private void ApplySettings()

@@ -49,6 +49,9 @@ public sealed record ElementDescription
         m_pearlCount = element.m_pearlCount,
         m_flowerLevel = element.m_flowerLevel,
     };
+
+    /// <summary>What this container holds, still without a place.</summary>
+    public ElementDescription GetStoredElement() => new ElementDescription().SetElementToContainer(this) with { m_type = m_storedType, m_storedType = ElementType.Empty };
 }
 
 public sealed record GunDescription

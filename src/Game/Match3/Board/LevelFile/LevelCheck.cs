@@ -62,6 +62,8 @@ public sealed class LevelCheck(GameFieldDescription level)
         ElementType.Gift when element.m_giftDescription is not { Colors.Count: 5 } => "must have five colours",
         ElementType.Gift when !CellsOf(element.m_giftDescription!).All(static cell => IsOnBoard(cell.Row, cell.Column)) => "lies outside the board",
         ElementType.Clock when SpawnListOf(element.m_clockSetting ?? new()) is not { Length: 1 } => "needs exactly one kind of element to put on the board",
+        ElementType.Clock when SpawnListOf(element.m_clockSetting ?? new()) is [{ Description.m_type: ElementType.Empty or ElementType.Clock }] =>
+            "can't put an element of that kind on the board",
         ElementType.Lamp when settings.m_LightStarsCount <= 0 => "lights up no elements",
         ElementType.PearlBank when element.m_pearlCount <= 0 => "holds no pearls",
         _ => null,

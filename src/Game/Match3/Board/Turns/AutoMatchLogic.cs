@@ -38,7 +38,7 @@ public sealed class AutoMatchLogic : BasePartLogic
             OnPlay();
             return;
         }
-        Add(new FreeBearCommand(true), new PlaceStarBonusCommand(true), new GunRotateCommand(true));
+        Add(new FreeBearCommand(true), new PlaceStarBonusCommand(true), new GunRotateCommand(true), new ConvertElementsCommand(true), new MoveClockArrowCommand(true));
         RunCommands(FinishTurn);
     }
 
@@ -69,5 +69,5 @@ public sealed class AutoMatchLogic : BasePartLogic
         Complete();
     }
 
-    private static IEndOfTurnMove[] Movers => [GameControllerBase.TransporterController];
+    private static IEndOfTurnMove[] Movers => [GameControllerBase.TransporterController, GameControllerBase.ClockController];
 }

@@ -10,6 +10,9 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
     [Setting] public Image m_Background = null!;
     [Setting] public string m_soundID = "";
 
+    /// <summary>The board effect that shows the pieces into which the element breaks; without one it only bursts in sparks.</summary>
+    [Setting] public string m_pieces = "";
+
     public GameElementBase ElementModel { get; set; } = null!;
 
     /// <summary>The light star that a lamp has put on the element.</summary>
@@ -41,13 +44,17 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
     /// <summary>Whether a hit kills the element; elements with several levels lose one here.</summary>
     public virtual bool TryKill(CellView.KillEnemyParams request) => ElementModel.TryKill();
 
-    /// <summary>Counts the element as destroyed and adds the task that shows its end to the next batch. The cell has already let go of it.</summary>
+    /// <summary>
+    /// Counts the element as destroyed and adds the task that shows its end to the next batch: it flies to a target that still wants it, or bursts.
+    /// The cell has already let go of it.
+    /// </summary>
     public virtual void Kill(CellView.KillEnemyParams request)
     {
         if (IsHighlighted)
             KillLightStar(request);
         CountAsDestroyed();
         AddKillTask(new KillGameElementTask(this, request));
+        FlyToOpenTarget(request);
     }
 
     /// <summary>A match or a blast next to the element.</summary>
@@ -90,7 +97,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
     public void ShowElement() => Node.LocalScale = Vector3.One;
 
     /// <summary>Sends the killed element to the counter of a target that still wants it, instead of letting it burst.</summary>
-    protected void FlyToOpenTarget(CellView.KillEnemyParams request)
+    private void FlyToOpenTarget(CellView.KillEnemyParams request)
     {
         string key = ElementModel.StatisticsKey;
         TargetController targets = GameControllerBase.TargetController;
@@ -111,6 +118,35 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
         KillTask = task;
         GameControllerBase.TaskManager.AddTask(task);
     }
+
+    /// <summary>Has a hit shown that the element has dealt with by itself, with the next batch or when the blast's wave arrives.</summary>
+    protected void ShowHit(KillGameElementTask task, CellView.KillEnemyParams request)
+    {
+        AddKillTask(task);
+        request.Record(task);
+    }
+
+    /// <summary>The same, in place of what the last hit would have shown in this batch.</summary>
+    protected void ShowOnlyHit(KillGameElementTask task, CellView.KillEnemyParams request)
+    {
+        ReplaceKillTask(task);
+        request.Record(task);
+    }
+
+    /// <summary>For elements that feel what is matched beside them like a hit on their own cell.</summary>
+    protected void TakeTouchAsHit(TouchController.TouchParams touch)
+    {
+        CellView.KillEnemyParams request = new(touch.Row, touch.Column, KillType: KillBy.Touch);
+        if (!TryKill(request))
+            return;
+        CellOf(request).ElementView = null!;
+        Kill(request);
+    }
+
+    protected static CellView CellOf(CellView.KillEnemyParams request) => GameControllerBase.GameFieldController.GetCellView(request.Row, request.Column);
+
+    /// <summary>The element stands on the board at a new level.</summary>
+    protected void CountOnBoard() => GameControllerBase.GameFieldController.Stats.AddFieldElementStats(ElementModel.StatisticsKey);
 
     /// <summary>One element of this kind fewer on the board, one more destroyed.</summary>
     protected void CountAsDestroyed()

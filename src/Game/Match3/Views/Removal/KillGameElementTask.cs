@@ -105,6 +105,8 @@ public class KillGameElementTask : TaskBase
         effect.OnProgressAction = Complete;
         m_currentEffect = effect;
         effect.Configure([m_element.Node]).Play(onEnded);
+        if (m_element.m_pieces != "")
+            GameControllerBase.EffectController.Show(m_element.m_pieces, m_element.Node.WorldPosition);
         SoundsAdapter.PlaySound(m_element.m_SoundIDDestroy);
     }
 
@@ -121,7 +123,7 @@ public class KillGameElementTask : TaskBase
         Report();
         m_currentEffect = FlightToTarget.Start(effectName, m_element.Node, m_target, m_key, soundKey, ReleaseElement, m_FlyFinish);
         OnTaskCompleted?.Invoke();
-        SoundsAdapter.PlaySound("DestroyMatchOrOneElement");
+        SoundsAdapter.PlaySound(m_element.m_SoundIDDestroy);
     }
 
     /// <summary>A light star that has no target of its own goes with its element, unseen.</summary>

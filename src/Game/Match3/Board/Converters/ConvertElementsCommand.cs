@@ -1,0 +1,11 @@
+namespace MatchGame;
+
+/// <summary>At the end of a turn the full converters turn chips into paws.</summary>
+public sealed class ConvertElementsCommand(bool isNeedRunTasks) : BaseCommand(isNeedRunTasks)
+{
+    protected override void OnPlay()
+    {
+        GameControllerBase.ConverterController.Convert();
+        FinishCommand();
+    }
+}

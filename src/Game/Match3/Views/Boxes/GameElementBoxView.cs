@@ -1,0 +1,57 @@
+namespace MatchGame;
+
+/// <summary>A box of up to three layers around an element. A coloured one only feels what is matched in its colour beside it.</summary>
+public sealed class GameElementBoxView : ContainerView
+{
+    /// <summary>The parts that a level lacks; all others are shown.</summary>
+    public sealed class Stage
+    {
+        public BoxModel.BoxLevels Level;
+        public SceneObject[] Hidden = [];
+    }
+
+    [Setting] public List<Stage> Stages = [];
+
+    public BoxModel Model => (BoxModel)ElementModel;
+
+    public override void Init()
+    {
+        m_parts.Paint(Model.BoxColor);
+        SetImage(Model.Level);
+    }
+
+    public void SetImage(BoxModel.BoxLevels level)
+    {
+        foreach (SceneObject part in Stages.SelectMany(static stage => stage.Hidden))
+            part.SetActive(true);
+        foreach (SceneObject part in Stages.Find(stage => stage.Level == level)?.Hidden ?? [])
+            part.SetActive(false);
+    }
+
+    /// <summary>Takes off a layer; the last hit opens the box.</summary>
+    public override bool TryKill(CellView.KillEnemyParams request)
+    {
+        if (Model.State == BoxModel.BoxStates.Kill)
+            return false;
+        CountAsDestroyed();
+        Model.DowngradeBoxLevel();
+        if (Model.State == BoxModel.BoxStates.Kill)
+        {
+            GameControllerBase.TargetController.UpdateLogicStateTargets(Model.StatisticsKey);
+            GameControllerBase.TargetController.UpdateViewStateTargets(Model.StatisticsKey);
+            ReleaseContent(request);
+        }
+        else
+        {
+            CountOnBoard();
+        }
+        ShowHit(new KillBoxTask(this), request);
+        return false;
+    }
+
+    public override void Touch(TouchController.TouchParams touchParams)
+    {
+        if (Model.BoxColor == GameElementColor.Color.None || Model.BoxColor == touchParams.Color)
+            TakeTouchAsHit(touchParams);
+    }
+}

@@ -1,0 +1,17 @@
+namespace MatchGame;
+
+/// <summary>A box that moves and matches like a chip of its colour; a single hit opens it.</summary>
+public sealed class GameElementSecretsBoxView : ContainerView
+{
+    public GameElementSecretsBox SecretsBoxModel => (GameElementSecretsBox)ElementModel;
+
+    public override void Init() => m_parts.Paint(SecretsBoxModel.BoxColor);
+
+    public override bool TryKill(CellView.KillEnemyParams request)
+    {
+        CountAsDestroyed();
+        ReleaseContent(request);
+        ShowHit(new OpenSecretsBoxTask(this), request);
+        return false;
+    }
+}
