@@ -41,6 +41,13 @@ public sealed class EffectsPool : Component
         CopiesOf(template).Push(copy);
     }
 
+    /// <summary>Makes copies of a template that will be needed soon.</summary>
+    public void Prepare(SceneObject template, int count)
+    {
+        while (CopiesOf(template).Count < count)
+            CopiesOf(template).Push(Make(template));
+    }
+
     /// <summary>Reads all effects and super elements and makes some copies, so that none of it has to happen in the middle of a turn.</summary>
     protected override void OnEnabled()
     {
@@ -49,8 +56,7 @@ public sealed class EffectsPool : Component
         foreach (string element in Resources.List<SceneObject>("board/elements/Super_"))
             Resources.Load<SceneObject>(element);
         foreach (PoolElements element in m_PoolElements)
-            while (CopiesOf(element.m_Prefab).Count < element.m_PoolCount)
-                CopiesOf(element.m_Prefab).Push(Make(element.m_Prefab));
+            Prepare(element.m_Prefab, element.m_PoolCount);
     }
 
     protected override void OnDisabled()

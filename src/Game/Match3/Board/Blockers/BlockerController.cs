@@ -28,13 +28,13 @@ public sealed class BlockerController : Component
         ChainView chain = ChainController.GetChain(cell);
         if (chain == null)
             return false;
-        if (!chain.TryKill(request))
-            return true;
-        ChainController.RemoveChain(chain);
-        chain.Kill(request);
+        if (chain.TryKill(request))
+        {
+            ChainController.RemoveChain(chain);
+            GameControllerBase.RecycleController.TryAddView(request.Row, request.Column, chain);
+        }
         if (request.VisualState is { } state)
             cell.VisualStates.Add(state);
-        GameControllerBase.RecycleController.TryAddView(request.Row, request.Column, chain);
         return true;
     }
 

@@ -25,6 +25,7 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
         randomColors.Init();
         Freeze();
         ApplySettings();
+        GameControllerBase.EffectController.CacheEffects(FindKinds());
     }
 
     private void PrepareRandomElements()
@@ -96,6 +97,21 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
             if (ice.m_Level != IceModel.IceLevels.Kill && !cell.IsCellEmpty)
                 factory.CreateIce(ice).ControlObject(cell);
         }
+    }
+
+    /// <summary>The names of all kinds of things that the level holds.</summary>
+    private HashSet<string> FindKinds()
+    {
+        HashSet<string> kinds = [.. level.m_Elements!.SelectMany(static element => (ElementType[])[element.m_type, element.m_storedType]).Select(static kind => kind.ToString())];
+        if (level.m_Cells!.Any(static cell => cell.m_CarpetDescription is not null))
+            kinds.Add("Carpet");
+        if (level.m_Ice is { Length: > 0 })
+            kinds.Add("Ice");
+        if (level.m_Chains is { Length: > 0 })
+            kinds.Add("Chain");
+        if (level.m_Fences is { Length: > 0 })
+            kinds.Add("Fence");
+        return kinds;
     }
 
     private void ApplySettings()

@@ -110,7 +110,7 @@ public sealed class LevelCheck(GameFieldDescription level)
     private IEnumerable<string> CheckFurniture()
     {
         foreach (ChainDescription chain in level.m_Chains ?? [])
-            if (!AreNeighbours(chain.m_FirstElementRow, chain.m_FirstElementColumn, chain.m_SecondElementRow, chain.m_SecondElementColumn))
+            if (!AreNeighbours(chain.m_FirstElementRow, chain.m_FirstElementColumn, chain.m_SecondElementRow, chain.m_SecondElementColumn, acrossCorners: true))
                 yield return $"the chain at {At(chain.m_FirstElementRow, chain.m_FirstElementColumn)} joins no neighbours";
         foreach (FenceDescription fence in level.m_Fences ?? [])
             if (!AreNeighbours(fence.m_FirstElementRow, fence.m_FirstElementColumn, fence.m_SecondElementRow, fence.m_SecondElementColumn))
@@ -157,8 +157,11 @@ public sealed class LevelCheck(GameFieldDescription level)
 
     private bool IsPlayable(int row, int column) => IsOnBoard(row, column) && !BoardBuilder.IsHole(level.m_Cells![row * Columns + column]);
 
-    private static bool AreNeighbours(int row, int column, int otherRow, int otherColumn) =>
-        IsOnBoard(row, column) && IsOnBoard(otherRow, otherColumn) && Math.Abs(row - otherRow) + Math.Abs(column - otherColumn) == 1;
+    private static bool AreNeighbours(int row, int column, int otherRow, int otherColumn, bool acrossCorners = false)
+    {
+        int up = Math.Abs(row - otherRow), right = Math.Abs(column - otherColumn);
+        return IsOnBoard(row, column) && IsOnBoard(otherRow, otherColumn) && (up + right == 1 || acrossCorners && up == 1 && right == 1);
+    }
 
     private static bool IsOnBoard(int row, int column) => row is >= 0 and < Rows && column is >= 0 and < Columns;
 

@@ -20,9 +20,6 @@ public sealed class ChainView : Component
 
     public ChainModel ChainModel { get; private set; } = null!;
 
-    /// <summary>The task that shows the chain breaking.</summary>
-    public KillChainTask? KillTask { get; private set; }
-
     public void Initialize(ChainModel chainModel)
     {
         ChainModel = chainModel;
@@ -60,21 +57,16 @@ public sealed class ChainView : Component
             stats.AddDestroyElementStats(key);
         }
         ChainModel.DowngradeChainLevel();
-        if (ChainModel.State == ChainModel.ChainStates.Kill)
-            return true;
-        stats.AddFieldElementStats(GameFieldControllerStatsKeyGenerator.GenerateKey(ChainModel.Level));
-        SetImage(ChainModel.Level);
-        return false;
+        bool isBroken = ChainModel.State == ChainModel.ChainStates.Kill;
+        if (!isBroken)
+            stats.AddFieldElementStats(GameFieldControllerStatsKeyGenerator.GenerateKey(ChainModel.Level));
+        KillChainTask task = new(this, request);
+        GameControllerBase.TaskManager.AddTask(task);
+        request.VisualState?.Add(task);
+        return isBroken;
     }
 
-    public void Kill(CellView.KillEnemyParams request)
-    {
-        KillTask = new(this, request);
-        GameControllerBase.TaskManager.AddTask(KillTask);
-        request.VisualState?.Add(KillTask);
-    }
-
-    /// <summary>The player has tried to move what the chain holds.</summary>
+    /// <summary>The player has tried to move what the chain holds, or a hit has loosened it.</summary>
     public void PlayShakeAnimation()
     {
         m_chainAnimator.SetTrigger("Shake");

@@ -1,14 +1,28 @@
 namespace MatchGame;
 
-/// <summary>A chain breaks. The board doesn't wait for its pieces.</summary>
+/// <summary>A chain loses a level, or breaks. The board doesn't wait for its pieces.</summary>
 public sealed class KillChainTask(ChainView chainView, CellView.KillEnemyParams killParams) : TaskBase
 {
+    private readonly ChainModel.ChainLevels level = chainView.ChainModel.Level;
+    private readonly bool isBroken = chainView.ChainModel.State == ChainModel.ChainStates.Kill;
+
     public override void Run()
     {
         if (m_taskOnPause)
             return;
-        GameControllerBase.EffectController.Show($"chain_break_{chainView.GetDirection()}", chainView.Node.WorldPosition);
-        chainView.Object.Destroy();
+        Node picture = chainView.m_LevelImage.Node;
+        if (isBroken)
+        {
+            GameControllerBase.EffectController.Show("chain_break", picture.WorldPosition, picture.WorldRotation.Z);
+            chainView.Object.Destroy();
+            SoundsAdapter.PlaySound("DestroyChain");
+        }
+        else
+        {
+            GameControllerBase.EffectController.Show("chain_hit", picture.WorldPosition, picture.WorldRotation.Z);
+            chainView.SetImage(level);
+            chainView.PlayShakeAnimation();
+        }
         Complete();
     }
 
@@ -17,7 +31,7 @@ public sealed class KillChainTask(ChainView chainView, CellView.KillEnemyParams 
     private void Complete()
     {
         ReportAndComplete();
-        GameControllerBase.RecycleController.TryRemoveView<ChainView>(killParams.Row, killParams.Column);
-        SoundsAdapter.PlaySound("DestroyChain");
+        if (isBroken)
+            GameControllerBase.RecycleController.TryRemoveView<ChainView>(killParams.Row, killParams.Column);
     }
 }

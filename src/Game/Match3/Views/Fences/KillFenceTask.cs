@@ -16,7 +16,8 @@ public sealed class KillFenceTask : TaskBase
         if (m_taskOnPause)
             return;
         GameControllerBase.GameFieldController.Stats.AddDestroyElementStats("DestroyFence");
-        GameControllerBase.EffectController.Show($"fence_break_{m_FenceView.FenceModel.GetOrientation()}", m_FenceView.Node.WorldPosition);
+        Node picture = m_FenceView.BackgroundImage.Node;
+        GameControllerBase.EffectController.Show("fence_break", picture.WorldPosition, picture.WorldRotation.Z);
         m_FenceView.Object.Destroy();
         SoundsAdapter.PlaySound("DestroyChain");
         ReportAndComplete();
