@@ -1,6 +1,7 @@
 using MatchGame;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Game.Foundation.Numbers;
+using Quarrowfall.Game.Foundation.Windows;
 
 namespace Quarrowfall.Play;
 
@@ -10,7 +11,7 @@ internal static class BoardCommands
     /// <summary>A board that isn't at rest after so many seconds of game time hangs.</summary>
     private const double LongestTurn = 60;
 
-    /// <summary>Starts a level directly.</summary>
+    /// <summary>Starts a level directly and presses play in its start window; with "window" behind its name, the script does that itself.</summary>
     public static string? Level(Session session, string[] words)
     {
         session.End();
@@ -19,9 +20,15 @@ internal static class BoardCommands
         GameController.InitFromTown(new(words[0]));
         if (!SceneLoader.Load("match3"))
             throw new PlayException("there is no scene match3");
+        session.World.RootNodes.First(static root => root.Object.Name == "Match3").Object.SetActive(true);
         session.Step();
         if (!GameControllerBase.GameFieldController.IsLevelLoaded)
             throw new PlayException($"there is no level {words[0]}");
+        if (words is [_, "window"])
+            return "waits in its start window";
+        session.Until(static () => DialogsManager.IsWindowActive("M3GameTaskWindow"), LongestTurn, static () => "the start window didn't come");
+        session.Run(0.5);
+        session.Tap(session.PlaceOf(session.Find("play")!));
         Rest(session);
         return Count();
     }

@@ -1,37 +1,99 @@
+using Quarrowfall.Engine.Audio;
+
 namespace MatchGame;
 
 /// <summary>The level's way to its windows.</summary>
 public static class DialogAdapter
 {
-    private const string Match3Folder = "Match3/";
+    public const string Match3Folder = "Match3/";
+
     private const float NoCombinationsTime = 1;
 
-    /// <summary>Shows the targets and lets the player choose boosters; the level begins when they have.</summary>
-    public static void ShowStartTargetsInfoDialog(Action onOK) => Tween.Delay(0, onOK).Start();
+    /// <summary>A board may run where nothing can be shown over it; then nobody is asked.</summary>
+    private static bool HasWindows => World.Current.Find("LumoGUI/Canvas/Windows") != null;
 
-    public static void ShowLoseGameDialog()
+    /// <summary>Shows the targets and lets the player choose boosters; the level begins when they have.</summary>
+    public static void ShowStartTargetsInfoDialog(Action onOK)
     {
+        if (!HasWindows)
+        {
+            Tween.Delay(0, onOK).Start();
+            return;
+        }
+        Find<Match3GameTaskWindow>("M3GameTaskWindow").InitializeWindow(onOK);
+        Show("M3GameTaskWindow");
     }
 
+    /// <summary>The start window comes back as it was, from the store.</summary>
+    public static void ShowTaskWindowAgain() => Show("M3GameTaskWindow");
+
+    public static void ShowLoseGameDialog() => Show("M3GameLostWindow");
+
     /// <summary>Closing this window starts magic time.</summary>
-    public static void ShowWinGameDialog() => Tween.Delay(1, MatchLogic.Instance.FinishGame).Start();
+    public static void ShowWinGameDialog()
+    {
+        if (HasWindows)
+            Show("M3GameCompleteWindow");
+        else
+            Tween.Delay(1, MatchLogic.Instance.FinishGame).Start();
+    }
 
     /// <summary>Shows what the level has paid, or leads straight to the town when it has paid nothing.</summary>
     public static void ShowFinalDialog()
     {
+        int dust = Math.Max(GameCurrencyController.GetGameCurrencyCount(true, true, true), 0), stars = GameController.MatchParams?.Stars ?? 0;
+        if (!HasWindows)
+            return;
+        if (dust == 0 && stars == 0)
+        {
+            GameControllerBase.Instance.OnBackToTownClick();
+            return;
+        }
+        Find<M3RewardGameWindow>("M3RewardGameWindow").Initialize(dust, stars);
+        Show("M3RewardGameWindow");
+    }
+
+    public static void ShowSkipMagicTime(Action forceFinishMagicTime)
+    {
+        Find<M3SkipMagicTimeWindow>("M3SkipMagicTimeWindow").Init(() =>
+        {
+            HideSkipMagicTime();
+            forceFinishMagicTime();
+        });
+        DialogsManager.GetWindowFSMLumoUI("M3SkipMagicTimeWindow", Match3Folder).Show(0);
     }
 
     public static void HideSkipMagicTime()
     {
+        if (DialogsManager.IsWindowActive("M3SkipMagicTimeWindow"))
+            DialogsManager.GetWindowFSMLumoUI("M3SkipMagicTimeWindow", Match3Folder).Hide();
     }
 
     /// <summary>Tells the player that the board offers no move, and then goes on.</summary>
-    public static void ShowNoCombinationsDialog(Action onOK) => Tween.Delay(NoCombinationsTime, onOK).Start();
+    public static void ShowNoCombinationsDialog(Action onOK)
+    {
+        if (HasWindows)
+            Show("HelpTitle");
+        Tween.Delay(NoCombinationsTime, () =>
+        {
+            if (HasWindows)
+                DialogsManager.GetWindowFSMLumoUI("HelpTitle", Match3Folder).Hide();
+            Tween.Delay(0, onOK).Start();
+        }).Start();
+    }
 
     /// <summary>Offers more of a booster that is used up.</summary>
     public static void ShowBonusStoreDialog(Match3PurchaseableBonusType bonusType)
     {
+        if (!HasWindows)
+            return;
+        if (DialogsManager.IsWindowActive("M3GameTaskWindow"))
+            DialogsManager.GetWindowFSMLumoUI("M3GameTaskWindow", Match3Folder).Hide();
+        Find<Match3BuyBonusesWindow>("M3BuyBonusesWindow").SetBonusType(bonusType);
+        Show("M3BuyBonusesWindow");
     }
+
+    public static void ShowLeaveWarning() => Show("M3LeaveWarningWindow");
 
     public static void HideAllWindows()
     {
@@ -43,14 +105,11 @@ public static class DialogAdapter
     /// <summary>The level ends: its windows forget it.</summary>
     public static void ClearWindowData()
     {
+        if (HasWindows && DialogsManager.IsWindowFSMInstantiated("M3GameLostWindow"))
+            Find<Match3GameLostWindow>("M3GameLostWindow").Clear();
     }
-}
 
-/// <summary>The boosters that the level's windows sell.</summary>
-public enum Match3PurchaseableBonusType
-{
-    Bomb,
-    FirstIntroductory,
-    SecondIntroductory,
-    ThirdIntroductory,
+    internal static T Find<T>(string window) where T : Component => DialogsManager.GetWindowReference<T>(window, Match3Folder)!;
+
+    internal static void Show(string window) => DialogsManager.GetWindowFSMLumoUI(window, Match3Folder).Show();
 }

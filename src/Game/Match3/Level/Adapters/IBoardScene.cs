@@ -7,6 +7,9 @@ public interface IBoardScene
 
     /// <summary>Begins the level of the present start record, after whatever is shown in between.</summary>
     void RestartMatchGame();
+
+    /// <summary>The level that the story has after this one; null at its end.</summary>
+    LoadMatch3Game? GetNextLevel(LoadMatch3Game level);
 }
 
 /// <summary>The scene in which the level runs.</summary>
@@ -18,6 +21,8 @@ public static class BoardScene
     private sealed class BoardAlone : IBoardScene
     {
         public void SwitchToTown() => Tween.Delay(0, static () => GameControllerBase.Instance.Object.SetActive(false)).Start();
+
+        public LoadMatch3Game? GetNextLevel(LoadMatch3Game level) => null;
 
         public void RestartMatchGame() => Tween.Delay(0, static () =>
         {

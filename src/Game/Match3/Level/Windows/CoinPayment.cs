@@ -1,0 +1,25 @@
+using Quarrowfall.Engine.Audio;
+
+namespace MatchGame;
+
+/// <summary>Takes coins from the player for what the level's windows sell.</summary>
+public static class CoinPayment
+{
+    /// <summary>
+    /// Pays, or tells the player how many coins are missing and then goes back to the window that asked.
+    /// </summary>
+    public static bool TryPay(int price, Action whenTooPoor)
+    {
+        ILevelPlayer player = SaveDataAtapter.Player;
+        if (player.Coins >= price)
+        {
+            player.Coins -= price;
+            Sound.Play("map_coins_use");
+            return true;
+        }
+        Sound.Play("not_enought_resources");
+        string text = string.Format(Localization.Translate("match3.no_coins.text"), price - player.Coins);
+        MessageBox.Show(text, Localization.Translate("match3.no_coins.title"), showExitButton: true, whenTooPoor, showFade: true);
+        return false;
+    }
+}

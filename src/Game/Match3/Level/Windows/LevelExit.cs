@@ -1,0 +1,40 @@
+namespace MatchGame;
+
+/// <summary>
+/// What it costs to leave a level. A level of the story can be left at any time for a life; so can the first level of an event's or finisher's
+/// chain. Later ones of a chain warn first, because the whole chain is lost.
+/// </summary>
+public static class LevelExit
+{
+    private static LoadMatch3Game Level => GameController.MatchParams ?? new("");
+
+    /// <summary>Nothing but a life is at stake.</summary>
+    public static bool IsFreeToLeave => Level.QuestType == QuestType.PlayLine || Level is { QuestType: QuestType.Finisher or QuestType.GameEvent, LevelIndex: 1 };
+
+    /// <summary>From the start window, before the player has done anything.</summary>
+    public static void LeaveFromStart()
+    {
+        if (IsFreeToLeave || GameControllerBase.Instance.IsZeroTurn)
+            GameControllerBase.Instance.OnBackToTownClick();
+        else
+            WarnInChain();
+    }
+
+    /// <summary>In the middle of the level.</summary>
+    public static void LeaveAndPay()
+    {
+        if (!IsFreeToLeave)
+        {
+            WarnInChain();
+            return;
+        }
+        GameControllerBase.Instance.DecrementPlayerEnergy();
+        GameControllerBase.Instance.OnBackToTownClick();
+    }
+
+    private static void WarnInChain()
+    {
+        if (Level.QuestType is QuestType.Finisher or QuestType.GameEvent)
+            DialogAdapter.ShowLeaveWarning();
+    }
+}

@@ -1,0 +1,39 @@
+namespace MatchGame;
+
+/// <summary>A life is lost: try again, or go back to the town.</summary>
+public sealed class LostLiveWindow : Component
+{
+    [Setting] private LumoUISimpleButton m_replayButton = null!;
+    [Setting] private LumoUISimpleButton m_closeButton = null!;
+    [Setting] private Label m_lives = null!;
+
+    /// <summary>Begins the level anew; the lost try is on record.</summary>
+    public static void Replay()
+    {
+        GameControllerBase.Instance.SendLevelResult();
+        BoardScene.Current.RestartMatchGame();
+    }
+
+    protected override void OnCreated()
+    {
+        m_closeButton.NotFsmAction = static () => GameControllerBase.Instance.OnBackToTownClick();
+        m_replayButton.NotFsmAction = static () =>
+        {
+            // With the last life at stake, a little help is offered.
+            if (SaveDataAtapter.GetGameLife() > 1 || !Match3UseIntroBonusOnReplayWindow.HasOffer)
+            {
+                Replay();
+                return;
+            }
+            DialogAdapter.Find<Match3UseIntroBonusOnReplayWindow>("M3UseIntroBonusOnReplayWindow").InitializeWindow(Replay);
+            DialogAdapter.Show("M3UseIntroBonusOnReplayWindow");
+        };
+    }
+
+    protected override void OnEnabled()
+    {
+        int lives = SaveDataAtapter.GetGameLife();
+        m_lives.Text = lives.ToString();
+        m_replayButton.Object.SetActive(lives > 0);
+    }
+}

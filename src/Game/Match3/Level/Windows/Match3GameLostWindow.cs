@@ -1,0 +1,78 @@
+namespace MatchGame;
+
+/// <summary>The turns are used up: shows how close the player was, and sells more turns at a price that rises within the level.</summary>
+public sealed class Match3GameLostWindow : Match3GameFormattersWindow
+{
+    private const int TurnsInPack = 5;
+
+    /// <summary>Coins a turn, for the first purchase, the second, and all further ones.</summary>
+    private static readonly int[] TurnPrices = [18, 24, 40];
+
+    [Setting] private LumoUISimpleButton m_addStepsButton = null!;
+    [Setting] private Label m_addStepsCostText = null!;
+    [Setting] private LumoUISimpleButton m_closeButton = null!;
+    [Setting] private Label _coinsText = null!;
+    [Setting] private SceneObject m_text = null!;
+
+    /// <summary>Shown to a player who would lose a whole chain of levels, before they really may.</summary>
+    [Setting] private SceneObject m_MotivationBlock = null!;
+
+    /// <summary>What comes onto the board with the turns of a second purchase, and of a further one.</summary>
+    [Setting] private SceneObject m_SingleBonus = null!;
+    [Setting] private SceneObject m_DoubleBonus = null!;
+
+    private int boughtTimes;
+
+    private int Price => TurnPrices[Math.Min(boughtTimes, TurnPrices.Length - 1)] * TurnsInPack;
+
+    /// <summary>The level is over for good.</summary>
+    public void Clear() => boughtTimes = 0;
+
+    protected override void OnCreated()
+    {
+        m_addStepsButton.NotFsmAction = BuySteps;
+        m_closeButton.NotFsmAction = GiveUp;
+    }
+
+    protected override void OnEnabled()
+    {
+        ShowTargets();
+        m_text.SetActive(true);
+        m_MotivationBlock.SetActive(false);
+        m_SingleBonus.SetActive(boughtTimes == 1);
+        m_DoubleBonus.SetActive(boughtTimes > 1);
+        m_addStepsCostText.Text = Price.ToString();
+        _coinsText.Text = SaveDataAtapter.Player.Coins.ToString("N0");
+    }
+
+    private void BuySteps()
+    {
+        if (!CoinPayment.TryPay(Price, static () => DialogAdapter.Show("M3GameLostWindow")))
+            return;
+        AnalyticsAdapter.AddBuySteps();
+        bool withSingle = boughtTimes == 1, withDouble = boughtTimes > 1;
+        boughtTimes++;
+        GameControllerBase.Instance.BuyTurns(TurnsInPack);
+        MatchLogic.Instance.ActivateAdditionalStepsBonus(withSingle, withDouble, GameControllerBase.SwapElementsController.Unlock);
+    }
+
+    private void GiveUp()
+    {
+        bool isChain = GameController.MatchParams is { QuestType: QuestType.Finisher or QuestType.GameEvent };
+        if (isChain && !m_MotivationBlock.IsActive)
+        {
+            m_MotivationBlock.SetActive(true);
+            m_text.SetActive(false);
+            return;
+        }
+        Clear();
+        Object.GetInParents<WindowAnimationController>()!.Hide();
+        GameControllerBase.Instance.DecrementPlayerEnergy();
+        if (isChain)
+            GameControllerBase.Instance.OnBackToTownClick();
+        else if (SaveDataAtapter.Player.HasUnlimitedLives)
+            LostLiveWindow.Replay();
+        else
+            DialogsManager.GetWindowFSMLumoUI("LostLiveWindow").Show();
+    }
+}

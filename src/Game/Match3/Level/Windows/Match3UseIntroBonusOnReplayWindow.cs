@@ -1,0 +1,56 @@
+namespace MatchGame;
+
+/// <summary>Before a last try, proposes the starting booster that helps most in this level.</summary>
+public sealed class Match3UseIntroBonusOnReplayWindow : Component
+{
+    [Setting] private LumoUISimpleButton m_UseBonusButton = null!;
+    [Setting] private LumoUISimpleButton m_BuyBonusButton = null!;
+    [Setting] private LumoUISimpleButton m_closeBtn = null!;
+    [Setting] private Label m_BuyBonusCostText = null!;
+    [Setting] private Image m_BonusIcon = null!;
+    [Setting] private Label m_BonusMotivation = null!;
+
+    /// <summary>One for each starting booster, in their order.</summary>
+    [Setting] private List<Match3PurchaseableBonusItem> m_offers = [];
+
+    /// <summary>The level has starting boosters, and doesn't teach one of them itself.</summary>
+    public static bool HasOffer
+    {
+        get
+        {
+            TutorialController lessons = GameControllerBase.TutorialController;
+            BonusActivityModel.BonusType[] kinds =
+                [BonusActivityModel.BonusType.FirstInroductoryBonus, BonusActivityModel.BonusType.SecondIntroductoryBonus, BonusActivityModel.BonusType.ThirdIntroductoryBonus];
+            return kinds.Any(lessons.IsBonusAvailable) && !kinds.Any(lessons.IsStartingBonusInTutorial);
+        }
+    }
+
+    /// <param name="onWindowClose">Begins the level anew, with the booster if the player has taken it.</param>
+    public void InitializeWindow(Action onWindowClose)
+    {
+        IntroductoryBonusesController boosters = GameControllerBase.IntroductoryBonusesController;
+        Match3PurchaseableBonusItem offer = m_offers[(int)boosters.MostEffectiveBonus];
+        m_BonusIcon.Sprite = offer.Icon;
+        m_BonusMotivation.Term = offer.Term;
+        m_BuyBonusCostText.Text = offer.Price.ToString();
+        bool isOwned = IntroductoryBonusesController.IsBonusLeft(boosters.MostEffectiveBonus);
+        m_UseBonusButton.Object.SetActive(isOwned);
+        m_BuyBonusButton.Object.SetActive(!isOwned);
+        m_closeBtn.NotFsmAction = onWindowClose;
+        m_UseBonusButton.NotFsmAction = Use;
+        m_BuyBonusButton.NotFsmAction = () =>
+        {
+            if (!CoinPayment.TryPay(offer.Price, static () => DialogAdapter.Show("M3UseIntroBonusOnReplayWindow")))
+                return;
+            offer.IncrementInState();
+            AnalyticsAdapter.AddBuyBonuses(offer.Type.ToString());
+            Use();
+        };
+
+        void Use()
+        {
+            boosters.SetUsingMostEffectiveBonus(true);
+            onWindowClose();
+        }
+    }
+}
