@@ -18,6 +18,8 @@ public sealed class GameQuestsSingleton : Singleton<GameQuestsSingleton>, IQuest
 
     void IQuests.StartFirstPossibleMatch3Level() => QuestsManager.StartFirstPossibleMatch3Level();
 
+    LoadMatch3Game? IQuests.GetNextLevel(LoadMatch3Game level) => QuestsManager.GetNextLevel(level);
+
     /// <summary>The player has left a level; the story takes in its result when the town is there.</summary>
     public void NotifyForCompletedMatch3() => QuestsManager.M3State = Match3State.Match3Finished;
 

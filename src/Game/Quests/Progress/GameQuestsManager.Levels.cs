@@ -15,9 +15,16 @@ public sealed partial class GameQuestsManager
         if (level.IsDone)
             return;
         IsMapLoaded = IsHUDLoaded = false;
+        GameController.InitFromTown(CreateMatchParam(level));
+        Main.Instance.synchronizer.SwitchToMatch3();
+    }
+
+    /// <summary>What the board has to know of a level and of the town.</summary>
+    private LoadMatch3Game CreateMatchParam(QuestLevel level)
+    {
         ItemLevel looks = State.Player.ElementLevels;
         GameElementColor.Level Look(ItemLevel.ElementKey color) => (GameElementColor.Level)looks.GetLevelByKey(color);
-        GameController.InitFromTown(new(level.ID)
+        return new(level.ID)
         {
             Number = GetLevelNumber(level.ID),
             m_BlueElementLevel = Look(ItemLevel.ElementKey.Blue),
@@ -30,9 +37,12 @@ public sealed partial class GameQuestsManager
             Stars = level.Stars,
             ShowExitToTownButton = level.ExitToTownButton,
             ShowPlayNextLevelButton = level.PlayNextLevelButton,
-        });
-        Main.Instance.synchronizer.SwitchToMatch3();
+        };
     }
+
+    /// <summary>The level after another one, ready to be played; null at the story's end.</summary>
+    public LoadMatch3Game? GetNextLevel(LoadMatch3Game after) =>
+        Config.Levels.SkipWhile(level => level.ID != after.LevelPath).Skip(1).FirstOrDefault() is { } next ? CreateMatchParam(next) : null;
 
     public void StartFirstPossibleMatch3Level()
     {
@@ -64,9 +74,6 @@ public sealed partial class GameQuestsManager
 
     /// <summary>The level's place in the whole story, from 1; 0 for a level that isn't of the story.</summary>
     public int GetLevelNumber(string levelId) => Config.Levels.TakeWhile(level => level.ID != levelId).Count() is var before && before < Config.Levels.Count() ? before + 1 : 0;
-
-    /// <summary>The level after another, also of the next quest or chapter; empty at the story's end.</summary>
-    public string GetNextLevelId(string levelId) => Config.Levels.SkipWhile(level => level.ID != levelId).Skip(1).FirstOrDefault()?.ID ?? "";
 
     /// <summary>A level that can still be won for the story.</summary>
     public QuestLevel? GetLevelFromConfig(string levelId) => Config.Puzzles.Where(puzzle => !progress.IsPuzzleFinished(puzzle.ID))

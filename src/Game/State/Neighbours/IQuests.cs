@@ -15,6 +15,9 @@ public interface IQuests
 
     /// <summary>Leads from the town into that level.</summary>
     void StartFirstPossibleMatch3Level();
+
+    /// <summary>The level that the story has after another one; null at its end.</summary>
+    LoadMatch3Game? GetNextLevel(LoadMatch3Game level);
 }
 
 /// <summary>Before there are quests: one level, again and again.</summary>
@@ -25,6 +28,8 @@ internal sealed class NoQuests : IQuests
     public int CompletionsOf(string questId) => 0;
 
     public int GetFirstUncompletedLevel() => 1;
+
+    public LoadMatch3Game? GetNextLevel(LoadMatch3Game level) => null;
 
     public void StartFirstPossibleMatch3Level()
     {

@@ -3,7 +3,7 @@ using MatchGame;
 namespace Game;
 
 /// <summary>The ways between the town and the board, behind the great case.</summary>
-public sealed partial class Synchronizer
+public sealed partial class Synchronizer : IBoardScene
 {
     /// <summary>Seconds for which the town or the board runs under the cover before it is shown.</summary>
     private const float SettlingUnderCase = 0.5f;
@@ -83,6 +83,8 @@ public sealed partial class Synchronizer
             Tween.Delay(RestartPause, () => CaseTransition.CaseRestartClose(null)).RealTime().Start();
         });
     }
+
+    public LoadMatch3Game? GetNextLevel(LoadMatch3Game level) => Neighbours.Quests.GetNextLevel(level);
 
     private void WhenCovered(Action next, float waited = 0)
     {

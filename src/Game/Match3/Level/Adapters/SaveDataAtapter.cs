@@ -3,7 +3,20 @@ namespace MatchGame;
 /// <summary>The level's way to what the player owns.</summary>
 public static class SaveDataAtapter
 {
-    public static ILevelPlayer Player { get; set; } = new TrialPlayer();
+    private static ILevelPlayer? player;
+    private static World? world;
+
+    /// <summary>The player of the scene; a level that runs by itself has one for trial.</summary>
+    public static ILevelPlayer Player
+    {
+        get
+        {
+            if (world == World.Current && Entity.Exists(player))
+                return player!;
+            world = World.Current;
+            return player = world.Find<ILevelPlayer>() ?? new TrialPlayer();
+        }
+    }
 
     public static int GetGameLife() => Player.Lives;
 

@@ -1,0 +1,28 @@
+using MatchGame;
+
+namespace Game;
+
+/// <summary>Lets the levels use what the player's state holds.</summary>
+public sealed class LevelPlayer : Component, ILevelPlayer
+{
+    private static GameState Player => State.Player;
+
+    public int Lives
+    {
+        get => Player.Energy.GetCurrentEnergy();
+        set => Player.Energy.ChangeEnergy(value - Lives);
+    }
+
+    public bool HasUnlimitedLives => Player.Energy.IsEnergyInfinity;
+    public int Hammers { get => Player.BombBonusCount; set => Player.BombBonusCount = value; }
+    public int Coins { get => Player.PremiumCurrency; set => Player.PremiumCurrency = value; }
+    public int MagicDust { get => Player.GameCurrency; set => Player.GameCurrency = value; }
+    public int QuestStars { get => Player.QuestStars; set => Player.QuestStars = value; }
+
+    public int GetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type) => Player.GetStartingBonusCount((int)type);
+
+    public void SetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type, int count) => Player.SetStartingBonusCount((int)type, count);
+
+    public void AddStartingBoosterUse(IntroductoryBonusesController.Match3StartingBonusType type) =>
+        Player.SetUseBonus((int)type, Player.GetUseBonus((int)type) + 1);
+}
