@@ -51,7 +51,7 @@ public sealed partial class GameState
     public int GetStartingBonusTutorialShownCount(int bonus) => startingBonusTutorials[bonus].Value;
     public void SetStartingBonusTutorialShownCount(int bonus, int count) => startingBonusTutorials[bonus].Value = count;
 
-    /// <summary>Whether the player had chosen the booster for the last level, 0 or 1.</summary>
+    /// <summary>How often the player has used the booster.</summary>
     public int GetUseBonus(int bonus) => usedStartingBonuses[bonus].Value;
     public void SetUseBonus(int bonus, int value) => usedStartingBonuses[bonus].Value = value;
 

@@ -7,10 +7,15 @@ public sealed class LevelPlayer : Component, ILevelPlayer
 {
     private static GameState Player => State.Player;
 
+    /// <summary>On the disk at once: closing the game doesn't bring a life back.</summary>
     public int Lives
     {
         get => Player.Energy.GetCurrentEnergy();
-        set => Player.Energy.ChangeEnergy(value - Lives);
+        set
+        {
+            Player.Energy.ChangeEnergy(value);
+            Player.Save();
+        }
     }
 
     public bool HasUnlimitedLives => Player.Energy.IsEnergyInfinity;
