@@ -35,6 +35,9 @@ internal sealed class BoardStage : IDisposable
         canvas.SetActive(false);
         canvas.Add<Canvas>().Camera = camera;
         canvas.SetActive(true);
+
+        // Whoever played before may have asked for a level of the game.
+        GameController.InitFromTown(null!);
         Resources.Load<SceneObject>("board/board")!.Clone(canvas.Node);
         Board.Build(level);
         GameControllerBase.Instance.State = GameController.GameState.Playing;
