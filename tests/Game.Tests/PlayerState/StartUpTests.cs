@@ -67,7 +67,7 @@ public sealed class StartUpTests : IDisposable
         LguiHud.Current!.PlayQuests();
         Main.Instance.synchronizer.SwitchToMatch3();
         host.Run(5);
-        Assert.Equal((false, true, false), (IsThere("Town"), IsThere("Match3"), TouchLocker.Locked));
+        Assert.Equal((false, true, true), (IsThere("Town"), IsThere("Match3"), DialogsManager.IsAnyWindowActive()));
 
         Main.Instance.synchronizer.SwitchToTown();
         Main.Instance.synchronizer.RestartMatchGame();

@@ -118,6 +118,13 @@ public sealed class WindowAnimationController : Component
             animator.SetTrigger(ShowTrigger);
     }
 
+    /// <summary>A window that goes while it shows gives its touch lock back, as if it had been hidden.</summary>
+    protected override void OnDestroyed()
+    {
+        if (state is AnimationState.StartShow or AnimationState.Show && !World.Current.IsQuitting)
+            TouchLocker.Unlock();
+    }
+
     private bool HasAnimator()
     {
         if (animator == null)
