@@ -8,6 +8,9 @@ public interface ITownView
 
     /// <summary>Flies from there to the place where the story goes on.</summary>
     void FlyToQuest(float seconds, Action? ended, Action? completed);
+
+    /// <summary>Shows a cell of the map; <paramref name="zoom"/> is half the height of what is then seen.</summary>
+    void ZoomToCell(int x, int y, float zoom, float seconds);
 }
 
 /// <summary>The town that the transitions look at.</summary>
@@ -22,5 +25,9 @@ public static class TownView
 
         public void FlyToQuest(float seconds, Action? ended, Action? completed) =>
             Tween.Delay(seconds).RealTime().OnFinal(ended).OnComplete(completed).Start();
+
+        public void ZoomToCell(int x, int y, float zoom, float seconds)
+        {
+        }
     }
 }
