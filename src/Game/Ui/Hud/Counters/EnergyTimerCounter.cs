@@ -1,6 +1,4 @@
-using Quarrowfall.Game.Ui.Hud.Counters;
-
-namespace Map;
+namespace Quarrowfall.Game.Ui.Hud.Counters;
 
 /// <summary>The countdown beside the lives. It is there only while lives are missing or don't count.</summary>
 public sealed class EnergyTimerCounter : Component, ITimerObserverSubject

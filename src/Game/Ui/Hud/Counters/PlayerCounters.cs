@@ -1,4 +1,4 @@
-namespace Map;
+namespace Quarrowfall.Game.Ui.Hud.Counters;
 
 // What the player owns, also while another town is visited.
 
