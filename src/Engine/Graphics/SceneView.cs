@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Maths;
@@ -11,7 +13,10 @@ namespace Quarrowfall.Engine.Graphics;
 /// </summary>
 internal sealed class SceneView
 {
-    /// <summary>So long a frame may wait for pictures that it has nothing to show for: a new scene appears whole, not piece by piece.</summary>
+    /// <summary>
+    /// So long frames wait, all together, for pictures that they have nothing to show for: a new scene appears whole, not piece by piece.
+    /// After that it goes on without them, so that whatever moves doesn't stand still.
+    /// </summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromMilliseconds(250);
 
     /// <summary>Outlines and shadows may stand out of what a drawable says it covers.</summary>
@@ -22,6 +27,7 @@ internal sealed class SceneView
     private readonly DrawList list = new();
     private readonly List<Camera> drawing = [];
     private List<Drawable> seen = [], seenBefore = [];
+    private TimeSpan patience = LongestWait;
 
     public SceneView() => world.Drawing += Update;
 
@@ -128,7 +134,7 @@ internal sealed class SceneView
             foreach (Camera camera in drawing)
                 Draw(camera, renderer);
         }
-        while (attempt++ < 2 && renderer.Atlas.WaitForMissing(IsDriven ? Timeout.InfiniteTimeSpan : LongestWait));
+        while (attempt++ < 2 && WaitForPictures(renderer.Atlas));
         if (target is not null)
             target.IsNewer = true;
         renderer.SetTarget(null);
@@ -136,6 +142,23 @@ internal sealed class SceneView
         // A listener may draw again, which uses the same list.
         for (int i = 0; i < drawing.Count; i++)
             drawing[i].TellDrawn();
+    }
+
+    /// <summary>True when there is more to show than before.</summary>
+    private bool WaitForPictures(Atlas atlas)
+    {
+        if (IsDriven)
+            return atlas.WaitForAll();
+        if (!atlas.LacksPictures)
+            patience = LongestWait;
+        else if (patience > TimeSpan.Zero)
+        {
+            long start = Stopwatch.GetTimestamp();
+            atlas.WaitForMissing(patience);
+            patience -= Stopwatch.GetElapsedTime(start);
+            return true;
+        }
+        return false;
     }
 
     private void Draw(Camera camera, Renderer renderer)

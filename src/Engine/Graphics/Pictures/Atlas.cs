@@ -35,15 +35,18 @@ internal sealed class Atlas(Renderer renderer)
             DropIdlePages();
     }
 
-    /// <summary>
-    /// Waits for sprites that couldn't be drawn; without a limit also for the better pictures of others. False when nothing new can be drawn.
-    /// </summary>
-    public bool WaitForMissing(TimeSpan atMost)
+    /// <summary>Something couldn't be drawn since the frame began.</summary>
+    public bool LacksPictures => missing > 0;
+
+    /// <summary>Waits for what couldn't be drawn.</summary>
+    public void WaitForMissing(TimeSpan atMost) => painter.Finish(all: false, atMost);
+
+    /// <summary>Waits for every picture in its right size; false when all have been there.</summary>
+    public bool WaitForAll()
     {
-        bool waitsForAll = atMost == Timeout.InfiniteTimeSpan;
-        if (missing == 0 && !(waitsForAll && replaced > 0))
+        if (missing + replaced == 0)
             return false;
-        painter.Finish(waitsForAll, atMost);
+        painter.Finish(all: true, Timeout.InfiniteTimeSpan);
         return true;
     }
 

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using SDL;
+
+namespace Quarrowfall.Engine.Tests.Hosting;
+
+/// <summary>What the system reports of mouse, fingers and keys arrives in the game's own terms.</summary>
+public sealed class WindowInputTests
+{
+    private readonly World world = new();
+    private readonly WindowInput window = new(Input.Queue) { Density = 2 };
+
+    private static SDL_Event Finger(SDL_EventType type, ulong id, float x, float y) =>
+        new() { tfinger = new() { type = type, fingerID = (SDL_FingerID)id, x = x, y = y } };
+
+    private void Take(params SDL_Event[] events)
+    {
+        foreach (SDL_Event happened in events)
+            window.Take(happened);
+        world.Step(0);
+    }
+
+    [Fact]
+    public void TheMouseIsTouchZeroInPixelsFromTheLowerLeft()
+    {
+        SDL_MouseButtonEvent button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 100, y = 50 };
+        Take(new SDL_Event { button = button });
+        Assert.Equal((0, new Vector2(200, Screen.Height - 100)), (Input.Touches.Single().Id, Input.Touches.Single().Position));
+        Assert.True(Input.WasPressed(Key.MouseLeft));
+
+        button.type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP;
+        button.down = false;
+        Take(new SDL_Event { button = button });
+        Assert.Empty(Input.Touches);
+    }
+
+    [Fact]
+    public void FingersKeepTheirNumbersWhateverTheSystemCallsThem()
+    {
+        Take(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 7001, 0.5f, 0.25f), Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 52, 0, 1));
+        Assert.Equal([1, 2], Input.Touches.Select(touch => touch.Id));
+        Assert.Equal(new Vector2(0.5f, 0.75f) * Screen.Size, Input.Touches[0].Position);
+
+        Take(Finger(SDL_EventType.SDL_EVENT_FINGER_UP, 7001, 0.5f, 0.25f));
+        Take(Finger(SDL_EventType.SDL_EVENT_FINGER_DOWN, 9, 0, 0));
+        Assert.Equal([2, 1], Input.Touches.Select(touch => touch.Id));
+    }
+
+    [Theory]
+    [InlineData(SDL_Keycode.SDLK_Z, Key.Z)]
+    [InlineData(SDL_Keycode.SDLK_7, Key.Digit7)]
+    [InlineData(SDL_Keycode.SDLK_F12, Key.F12)]
+    [InlineData(SDL_Keycode.SDLK_EQUALS, Key.Plus)]
+    [InlineData(SDL_Keycode.SDLK_ESCAPE, Key.Escape)]
+    public void KeysHaveTheirOwnNames(SDL_Keycode pressed, Key key)
+    {
+        Take(new SDL_Event { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = pressed, down = true } });
+        Assert.True(Input.WasPressed(key));
+    }
+}
