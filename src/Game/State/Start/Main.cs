@@ -1,4 +1,5 @@
 using MatchGame;
+using Quarrowfall.Game.Ui.Settings;
 
 namespace Game;
 
@@ -27,6 +28,7 @@ public sealed class Main : Singleton<Main>
         Time.Scale = timeScale;
         Screen.FrameRate = DeviceAdapter.IsLowDevice() ? LowDeviceFrameRate : FrameRate;
         SoundController.Apply();
+        PlayerLanguage.Apply();
         map.SetActive(false);
     }
 }

@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace Quarrowfall.Game.Ui.Settings;
+
+/// <summary>The language that the player has chosen, or else that of the system.</summary>
+public static class PlayerLanguage
+{
+    private const string Key = "language";
+
+    public static void Apply() => Localization.Language = Preferences.GetText(Key, CultureInfo.CurrentUICulture.Name);
+
+    public static void Choose(string code)
+    {
+        Preferences.Set(Key, code);
+        Apply();
+    }
+}
