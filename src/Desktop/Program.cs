@@ -1,9 +1,8 @@
 using Quarrowfall.Engine.Hosting;
-using Quarrowfall.Engine.Scenes;
 
 // The game's data stand in the user's own folder, or where the first argument or the environment says.
 string folder = args.Length > 0 ? args[0] : Environment.GetEnvironmentVariable("QUARROWFALL_DATA") ?? Device.UserFolder("Quarrowfall");
 
 using GameHost host = new("Quarrowfall");
 Device.UseDataFolder(folder);
-host.Run(() => SceneLoader.Load("engine"));
+host.Run(Game.Main.Begin);

@@ -22,6 +22,9 @@ public sealed class Main : Singleton<Main>
     /// <summary>Players' programs tell only of faults that are counted; developers may want it all.</summary>
     [Setting] private bool m_logEnabled;
 
+    /// <summary>Puts the game's scene in the place of whatever runs.</summary>
+    public static void Begin() => SceneLoader.Load("game");
+
     protected override void OnCreated()
     {
         Log.IsOn = m_logEnabled;
