@@ -49,7 +49,9 @@ public sealed class GameElementIceView : LayeredElementView
     {
         if (m_controlledObject == null)
             return;
-        m_controlledObject.Node.SetParent(m_controlledObjectRoot);
+
+        // The ice may still be trembling from an earlier hit, which the element must not take along.
+        m_controlledObject.Node.SetParent(m_controlledObjectRoot, keepWorldPlace: false);
         m_controlledObject.Node.WorldPosition = Node.WorldPosition;
         m_controlledObject.StartElasticMove();
     }
