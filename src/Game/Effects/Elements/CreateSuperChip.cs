@@ -3,7 +3,9 @@ namespace Quarrowfall.Game.Effects;
 /// <summary>Elements melt into a new one: they are drawn to its place and fade, and it grows there in a glow.</summary>
 public class CreateSuperChip : BaseEffect
 {
+    /// <summary>What bursts out of each element, before the field draws it into the new one.</summary>
     [Setting] public SceneObject? m_destroyParticles;
+    [Setting] public CurveVectorFieldEffectActionSettings m_vectorFieldSettings = new();
 
     /// <summary>How the old elements are drawn to the new one.</summary>
     [Setting] public CurveMoveEffectActionSettings m_gatherSettings = new();
@@ -27,7 +29,7 @@ public class CreateSuperChip : BaseEffect
     protected override void OnPlay(Action effectFinished)
     {
         Vector3 place = superChip.WorldPosition;
-        int left = 3;
+        int left = 4;
         Action onPart = () =>
         {
             if (--left > 0)
@@ -35,9 +37,14 @@ public class CreateSuperChip : BaseEffect
             ReportProgress(float.PositiveInfinity);
             effectFinished();
         };
-        foreach (Node chip in chips)
-            if (m_destroyParticles != null && chip != null)
-                _manager.Burst(m_destroyParticles, chip.WorldPosition, _manager.m_effectsTopRoot);
+        SceneObject[] bursts = m_destroyParticles == null ? []
+            : [.. chips.Where(static chip => chip != null).Select(chip => _manager.Show(m_destroyParticles, chip.WorldPosition, _manager.m_effectsTopRoot))];
+        Play(new CurveVectorFieldEffectAction(m_vectorFieldSettings, [.. bursts.SelectMany(static burst => burst.GetAllInChildren<ParticleSystem>())], place), () =>
+        {
+            foreach (SceneObject burst in bursts)
+                _manager.TakeBack(burst);
+            onPart();
+        });
         if (m_showAuraEffect != null)
             GetEffect(m_showAuraEffect).Configuration(place, superChip).Play();
         Play(new CurveMoveEffectAction(m_gatherSettings, _manager.m_effectsMoveRoot, chips, place) { OnProgress = ReportProgress }, onPart);

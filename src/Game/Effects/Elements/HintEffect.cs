@@ -1,10 +1,11 @@
 namespace Quarrowfall.Game.Effects;
 
-/// <summary>Shows a possible move: its element leans toward where it could go, and what it would match with swells.</summary>
+/// <summary>Shows a possible move: its element leans toward where it could go, and what it would match with swells and glows.</summary>
 public sealed class HintEffect : BaseEffect
 {
     [Setting] public CurveMoveLocalEffectActionSettings m_moveSettings = new();
     [Setting] public CurveScaleEffectActionSettings m_scaleSettings = new();
+    [Setting] public CurveGlowEffectActionSettings m_glowSettings = new();
 
     private Node item = null!;
     private Vector3 target;
@@ -20,6 +21,7 @@ public sealed class HintEffect : BaseEffect
     protected override void OnPlay(Action effectFinished)
     {
         Play(new CurveScaleEffectAction(m_scaleSettings, all));
+        Play(new CurveGlowEffectAction(m_glowSettings, EffectsManager.ImagesOf(all)));
         Play(new CurveMoveLocalEffectAction(m_moveSettings, [item], target), effectFinished);
     }
 

@@ -1,6 +1,6 @@
 namespace Quarrowfall.Game.Effects;
 
-/// <summary>Changes how some objects look for a while: their opacity, size and turn, all at once.</summary>
+/// <summary>Changes how some objects look for a while: their opacity, glow, size and turn, all at once.</summary>
 public sealed class ImageEffect : BaseEffect
 {
     /// <summary>Gives all changes the delay and duration below.</summary>
@@ -9,6 +9,7 @@ public sealed class ImageEffect : BaseEffect
     [Setting] public float m_Duration;
 
     [Setting] public CurveAlphaEffectActionSettings? m_alphaSettings;
+    [Setting] public CurveGlowEffectActionSettings? m_glowSettings;
     [Setting] public CurveScaleEffectActionSettings? m_scaleSettings;
     [Setting] public CurveRotateEffectActionSettings? m_rotateSettings;
 
@@ -26,6 +27,8 @@ public sealed class ImageEffect : BaseEffect
         float? delay = m_overrideDelayDuration ? m_Delay : null, duration = m_overrideDelayDuration ? m_Duration : null;
         if (m_alphaSettings is { m_Enabled: true })
             parts.Add(new CurveAlphaEffectAction(m_alphaSettings, EffectsManager.ImagesOf(targets)) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
+        if (m_glowSettings is { m_Enabled: true })
+            parts.Add(new CurveGlowEffectAction(m_glowSettings, EffectsManager.ImagesOf(targets)) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
         if (m_scaleSettings is { m_Enabled: true })
             parts.Add(new CurveScaleEffectAction(m_scaleSettings, targets) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
         if (m_rotateSettings is { m_Enabled: true })

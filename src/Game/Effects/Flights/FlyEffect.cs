@@ -33,6 +33,17 @@ public sealed class FlyEffect : BaseEffect
     /// <summary>Particles that fly along.</summary>
     [Setting] public SceneObject? m_particlesPrefab;
 
+    /// <summary>Particles that take on the item's own look and stay behind it.</summary>
+    [Setting] public SceneObject? m_trailPrefab;
+
+    /// <summary>A picture that follows each item over the board.</summary>
+    [Setting] public SceneObject? m_shadowPrefab;
+
+    /// <summary>From the item to its shadow, in the units of the layer right over the board.</summary>
+    [Setting] public Vector2 m_shadowOffset;
+    [Setting] public CurveAlphaEffectActionSettings m_alphaShadowSettings = new();
+    [Setting] public CurveScaleEffectActionSettings m_scaleShadowSettings = new();
+
     /// <summary>Seconds between the arrival and the effect's end.</summary>
     [Setting] public float DelayWaitFinishFly;
 
@@ -71,23 +82,57 @@ public sealed class FlyEffect : BaseEffect
 
     private void Fly(Node item, float seconds, Action? onEnd)
     {
-        SceneObject particles = m_particlesPrefab != null ? _manager.Show(m_particlesPrefab, item.WorldPosition, item) : null!;
+        SceneObject[] followers = [.. ShowFollowers(item)];
         Play(new CurveScaleEffectAction(m_scaleSettings, [item]) { Duration = seconds });
         if (m_MainAlpha is { } alpha)
             Play(new CurveAlphaEffectAction(alpha, EffectsManager.ImagesOf([item])) { Duration = seconds });
-        CurveMoveEffectAction move = new(m_moveSettings, _manager.m_effectsMoveRoot, [item], target)
+        float bow = Chance.Range(m_Random.X, m_Random.Y);
+        FlyShadow(item, seconds, bow);
+        Play(new CurveMoveEffectAction(m_moveSettings, _manager.m_effectsMoveRoot, [item], target) { Duration = seconds, OffsetFactor = bow }, () =>
         {
-            Duration = seconds,
-            OffsetFactor = Chance.Range(m_Random.X, m_Random.Y),
-        };
-        Play(move, () =>
-        {
+            // Whoever waits for the item may destroy it, and what hangs on it would end with it.
+            foreach (SceneObject follower in followers)
+                LetGo(follower);
             onReach?.Invoke(item);
-            _manager.Delay(DelayWaitFinishFly, () =>
-            {
-                _manager.TakeBack(particles);
-                onEnd?.Invoke();
-            });
+            _manager.Delay(DelayWaitFinishFly, () => onEnd?.Invoke());
         });
+    }
+
+    private IEnumerable<SceneObject> ShowFollowers(Node item)
+    {
+        if (m_trailPrefab != null && item.Object.Get<IHasTrailForFlyEffect>() is { TrailSprite: { } look })
+        {
+            SceneObject trail = _manager.Show(m_trailPrefab, item.WorldPosition, item);
+            trail.Node.MoveToBack();
+            trail.Get<ParticleSystem>()!.Sprites = [look];
+            yield return trail;
+        }
+        if (m_particlesPrefab != null)
+            yield return _manager.Show(m_particlesPrefab, item.WorldPosition, item);
+    }
+
+    /// <summary>Lets what has been born end its life.</summary>
+    private void LetGo(SceneObject follower)
+    {
+        if (follower == null)
+            return;
+        follower.Node.SetParent(_manager.m_effectsMoveRoot);
+        ParticleSystem particles = follower.Get<ParticleSystem>()!;
+        particles.Stop();
+        _manager.Delay(particles.Lifetime.Max, () => _manager.TakeBack(follower));
+    }
+
+    private void FlyShadow(Node item, float seconds, float bow)
+    {
+        if (m_shadowPrefab == null)
+            return;
+        Node layer = _manager.m_effectsFieldRoot;
+        Vector3 offset = new(m_shadowOffset, 0);
+        SceneObject shadow = _manager.Show(m_shadowPrefab, layer.ToWorld(layer.ToLocal(item.WorldPosition) + offset), layer);
+        Node[] shadows = [shadow.Node];
+        Play(new CurveAlphaEffectAction(m_alphaShadowSettings, EffectsManager.ImagesOf(shadows)) { Duration = seconds });
+        Play(new CurveScaleEffectAction(m_scaleShadowSettings, shadows) { Duration = seconds });
+        Play(new CurveMoveEffectAction(m_moveSettings, layer, shadows, layer.ToWorld(layer.ToLocal(target) + offset)) { Duration = seconds, OffsetFactor = bow },
+            () => _manager.TakeBack(shadow));
     }
 }
