@@ -1,0 +1,241 @@
+using System.Numerics;
+using MatchGame;
+using static MatchGame.GameElementBase;
+
+namespace Quarrowfall.Game.Tests.Match3;
+
+/// <summary>What hits and matches do to the elements that take several of them.</summary>
+public class ElementFamiliesTests
+{
+    private static readonly ElementDescription
+        Granite = new() { m_type = ElementType.Granite },
+        Stone = new() { m_type = ElementType.Stone },
+        MultilevelStone = new() { m_type = ElementType.MultilevelStone, m_stoneLevel = GameElementMultilevelStone.StoneLevels.Level3 },
+        Diamond = new() { m_type = ElementType.Diamond },
+        Crowd = new() { m_type = ElementType.Crowd },
+        Converter = new() { m_type = ElementType.Converter },
+        BlueChip = new() { m_type = ElementType.Color6, m_colour = GameElementColor.Color.Blue };
+
+    private static ElementDescription Box(int level, GameElementColor.Color color = GameElementColor.Color.None, ElementDescription? content = null) =>
+        new ElementDescription().SetElementToContainer(content ?? new()) with { m_type = ElementType.Box, m_BoxLevel = (BoxModel.BoxLevels)level, m_containerColour = color };
+
+    private static ElementDescription SecretsBox(ElementDescription content) =>
+        new ElementDescription().SetElementToContainer(content) with { m_type = ElementType.SecretsBox, m_containerColour = GameElementColor.Color.Red };
+
+    private static ElementDescription Clock(GameElementClock.ClockType type, GameElementClock.ClockState state, GameElementClock.ClockLevel level = default) =>
+        new() { m_type = ElementType.Clock, m_clockSetting = new() { Type = type, State = state, Level = level } };
+
+    private static string Held(CellView cell) => cell.IsCellEmpty ? "" : cell.ElementView.ElementModel.StatisticsKey;
+
+    private static GameElementClock.ClockState ClockAt(int row, int column) => ((GameElementClock)BoardStage.Cell(row, column).ElementView.ElementModel).LogicState;
+
+    /// <summary>Strikes a cell as a blast does, and shows it.</summary>
+    private static void Hit(BoardStage stage, CellView cell)
+    {
+        GameControllerBase.BlockerController.ChangeBlockersLevels(cell, KillBy.Super, false);
+        GameControllerBase.TaskManager.ProcessTask(null);
+        stage.Run(0.6);
+    }
+
+    private static void AssertSeen(CellView cell)
+    {
+        GameElementBaseView view = cell.ElementView;
+        Assert.True(view.Object.IsActiveInScene && view.Node.LocalScale == Vector3.One, $"{view} can't be seen");
+        Assert.True(Vector3.Distance(view.Node.WorldPosition, cell.Node.WorldPosition) < 0.001f, $"{view} is seen beside {cell}");
+    }
+
+    [Fact]
+    public void EveryHitTakesOffALayer()
+    {
+        (ElementDescription Element, string[] After)[] cases =
+        [
+            (Granite, ["Granite_Level1", ""]),
+            (Stone, [""]),
+            (MultilevelStone, ["MultilevelStone_Level2", "MultilevelStone_Level1", ""]),
+            (Diamond, ["Diamond_Level2", "Diamond_Level3", ""]),
+            (Box(3, content: BlueChip), ["Box_Level2", "Box_Level1", "Color6_Blue", ""]),
+            (Box(1), [""]),
+            (SecretsBox(Granite), ["Granite_Level2", "Granite_Level1"]),
+        ];
+        using BoardStage stage = new("...");
+        CellView cell = BoardStage.Cell(0, 1);
+        foreach ((ElementDescription element, string[] after) in cases)
+        {
+            BoardStage.Put(0, 1, element);
+            string last = Held(cell);
+            foreach (string expected in after)
+            {
+                Hit(stage, cell);
+                Assert.Equal(expected, Held(cell));
+                Assert.Equal(0, BoardStage.Board.Stats.GetCountFromStatistic(last));
+                if (expected != "")
+                    AssertSeen(cell);
+                last = expected;
+            }
+        }
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void AMatchBesideReachesOnlySome()
+    {
+        (ElementDescription Element, string After)[] cases =
+        [
+            (Box(2), "Box_Level1"),
+            (Box(2, GameElementColor.Color.Red), "Box_Level1"),
+            (Box(2, GameElementColor.Color.Blue), "Box_Level2"),
+            (Stone, ""),
+            (MultilevelStone, "MultilevelStone_Level2"),
+            (Granite, "Granite_Level2"),
+            (Diamond, "Diamond_Level1"),
+        ];
+        foreach ((ElementDescription element, string after) in cases)
+        {
+            using BoardStage stage = new("gyr. / rrk.");
+            BoardStage.Put(0, 3, element);
+            MatchLogic.Instance.Turn(BoardStage.Cell(1, 2), BoardStage.Cell(0, 2));
+            Assert.True(stage.Settle());
+            Assert.Equal(after, Held(BoardStage.Cell(0, 3)));
+            Assert.Empty(stage.Faults);
+        }
+    }
+
+    [Fact]
+    public void FrozenElementsMatchByTheirColorAndAreFreeWhenTheIceHasMelted()
+    {
+        using BoardStage stage = new(BoardStage.Describe("gyr / rrk") with
+        {
+            m_Ice = [new() { m_Level = IceModel.IceLevels.Level1 }, new() { m_Level = IceModel.IceLevels.Level2, m_column = 1 }],
+        });
+        MatchLogic.Instance.Turn(BoardStage.Cell(1, 2), BoardStage.Cell(0, 2));
+        Assert.True(stage.Settle());
+        stage.Run(0.5);
+        Assert.Equal("Color6_Red", Held(BoardStage.Cell(0, 0)));
+        Assert.Equal("Ice_Level1", Held(BoardStage.Cell(0, 1)));
+        AssertSeen(BoardStage.Cell(0, 0));
+        Hit(stage, BoardStage.Cell(0, 1));
+        Assert.Equal("rrk", BoardStage.Draw().Split(" / ")[1]);
+        AssertSeen(BoardStage.Cell(0, 1));
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void ACrowdLeavesWhenItsLastOneHasOpened()
+    {
+        using BoardStage stage = new("...");
+        for (int column = 0; column < 3; column++)
+            BoardStage.Put(0, column, Crowd);
+        Hit(stage, BoardStage.Cell(0, 0));
+        Hit(stage, BoardStage.Cell(0, 0));
+        Hit(stage, BoardStage.Cell(0, 2));
+        Assert.Equal(["Crowd_Level_Destroy", "Crowd_Level1", "Crowd_Level_Destroy"], Enumerable.Range(0, 3).Select(static column => Held(BoardStage.Cell(0, column))));
+        Hit(stage, BoardStage.Cell(0, 1));
+        Assert.Equal("...", BoardStage.Draw());
+        Assert.Empty(stage.Faults);
+    }
+
+    private static readonly GameFieldDescription ClockLevel = BoardStage.Describe("gkyb.. / kgbkgy / rgybkg") with
+    {
+        m_WhiteClock = [new() { Quantity = 2, Description = Stone }],
+        m_BlackClock = [new() { Quantity = 1, Description = Stone }],
+    };
+
+    private static int CountStones() => BoardStage.Board.FindCells(static cell => cell.Holds(ElementType.Stone)).Count;
+
+    [Fact]
+    public void AFullWhiteClockTurnsChipsAndBeginsWithTheHitsThatWereLeftOver()
+    {
+        using BoardStage stage = new(ClockLevel);
+        CellView clock = BoardStage.Cell(0, 0);
+        BoardStage.Put(0, 0, Clock(GameElementClock.ClockType.White, GameElementClock.ClockState.Nine));
+        Hit(stage, clock);
+        Hit(stage, clock);
+        Assert.Equal(GameElementClock.ClockState.Twelve, ClockAt(0, 0));
+        MatchLogic.Instance.StartFallElements();
+        Assert.True(stage.Settle());
+        Assert.Equal(GameElementClock.ClockState.Three, ClockAt(0, 0));
+        Assert.Equal(2, CountStones());
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void BlackClocksRunUnlessTheyWereHitAndStrongOnesFeelNoTouch()
+    {
+        using BoardStage stage = new(ClockLevel);
+        CellView weak = BoardStage.Cell(0, 0);
+        BoardStage.Put(0, 0, Clock(GameElementClock.ClockType.Black, GameElementClock.ClockState.Six));
+        BoardStage.Put(0, 5, Clock(GameElementClock.ClockType.Black, GameElementClock.ClockState.Nine, GameElementClock.ClockLevel.Strong));
+        GameControllerBase.Instance.MakeTurn();
+        foreach (CellView cell in (CellView[])[weak, BoardStage.Cell(0, 5)])
+            cell.ElementView.Touch(new(1, 0, cell.CellModel.m_column, TouchController.TouchType.TouchByColor6, GameElementColor.Color.Red));
+        Assert.Equal(GameElementClock.ClockState.Three, ClockAt(0, 0));
+        MatchLogic.Instance.StartFallElements();
+        Assert.True(stage.Settle());
+        Assert.Equal(GameElementClock.ClockState.Three, ClockAt(0, 0));
+
+        // The other has come to twelve, made its stone and begun anew.
+        Assert.Equal(GameElementClock.ClockState.One, ClockAt(0, 5));
+        Assert.Equal(1, CountStones());
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void AFullConverterTurnsChipsIntoPawsOfTheirColorAndLosesSurplusHits()
+    {
+        GameFieldDescription level = BoardStage.Describe("gkyb / kgbk / .gyb");
+        using BoardStage stage = new(level with { m_levelSettings = level.m_levelSettings! with { m_ConvertCount = 3 } });
+        BoardStage.Put(0, 0, Converter);
+        string colors = BoardStage.Draw();
+        for (int i = 0; i < 5; i++)
+            Hit(stage, BoardStage.Cell(0, 0));
+        MatchLogic.Instance.StartFallElements();
+        Assert.True(stage.Settle());
+        Assert.Equal(3, BoardStage.Board.FindCells(static cell => cell.Holds(ElementType.Paw)).Count);
+        Assert.Equal(colors, BoardStage.Draw());
+        Assert.Equal(0, ((GameElementConverter)BoardStage.Cell(0, 0).ElementView.ElementModel).CurrentLevel);
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void AChainTakesOneHitOfABlastForBothItsCells()
+    {
+        using BoardStage stage = new(BoardStage.Describe("Hrbky") with
+        {
+            m_Chains = [new() { m_Level = ChainModel.ChainLevels.Level2, m_FirstElementColumn = 1, m_SecondElementColumn = 2 }],
+        });
+        ChainController chains = GameControllerBase.BlockerController.ChainController;
+        foreach (bool stays in (bool[])[true, false])
+        {
+            BoardStage.Put(0, 0, new() { m_type = ElementType.Super, m_SuperType = GameElementSuper.SuperElementType.BigLightning_h });
+            MatchLogic.Instance.DoubleClickCell(BoardStage.Cell(0, 0));
+            Assert.True(stage.Settle());
+            Assert.Equal(stays, chains.GetChain(BoardStage.Cell(0, 2)) != null);
+            Assert.Equal(".rb..", BoardStage.Draw());
+        }
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void FencesBreakBetweenTwoHitCellsAndUnderTheHammer()
+    {
+        static FenceDescription Fence(int row, int column, int up, int right, FenceModel.FenceType type = FenceModel.FenceType.Destructible) =>
+            new() { m_Type = type, m_FirstElementRow = row, m_FirstElementColumn = column, m_SecondElementRow = row + up, m_SecondElementColumn = column + right };
+
+        using BoardStage stage = new(BoardStage.Describe("gkyrgk / rbkbyr / gybwr.") with
+        {
+            m_Fences = [Fence(0, 0, 0, 1), Fence(0, 1, 1, 0), Fence(1, 1, 0, 1), Fence(1, 0, 0, 1, FenceModel.FenceType.Indestructible)],
+        });
+        bool Parts(int row, int column, int otherRow, int otherColumn) =>
+            GameControllerBase.FenceController.CheckFence(BoardStage.Cell(row, column), BoardStage.Cell(otherRow, otherColumn));
+        BoardStage.Put(0, 5, new() { m_type = ElementType.Super, m_SuperType = GameElementSuper.SuperElementType.BigLightning_h });
+        MatchLogic.Instance.DoubleClickCell(BoardStage.Cell(0, 5));
+        Assert.True(stage.Settle());
+        Assert.False(Parts(0, 0, 0, 1));
+        Assert.True(Parts(0, 1, 1, 1) && Parts(1, 1, 1, 2));
+        MatchLogic.Instance.BombActivate(BoardStage.Cell(1, 1));
+        Assert.True(stage.Settle());
+        Assert.False(Parts(0, 1, 1, 1) || Parts(1, 1, 1, 2));
+        Assert.True(Parts(1, 0, 1, 1));
+        Assert.Empty(stage.Faults);
+    }
+}
