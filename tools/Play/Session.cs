@@ -95,10 +95,8 @@ internal sealed class Session : IDisposable
 
     public void Draw(string path)
     {
-        long start = Stopwatch.GetTimestamp();
-        World.Part<SceneView>().Collect();
-        figures.AddDrawing(Stopwatch.GetElapsedTime(start));
         host!.Screenshot(path);
+        figures.AddDrawing(World.Part<SceneView>().QueueingTime);
     }
 
     /// <summary>A finger goes down, rests for some frames and comes up.</summary>

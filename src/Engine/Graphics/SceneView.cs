@@ -34,6 +34,9 @@ internal sealed class SceneView
     /// <summary>All cameras that are on.</summary>
     public List<Camera> Cameras { get; } = [];
 
+    /// <summary>How long the last drawing took to say what is to be drawn, without the drawing itself.</summary>
+    public TimeSpan QueueingTime { get; private set; }
+
     /// <summary>Pictures are waited for however long they take, so that what is drawn depends on nothing but the scene.</summary>
     public bool IsDriven { get; set; }
 
@@ -128,6 +131,7 @@ internal sealed class SceneView
         int attempt = 0;
         do
         {
+            QueueingTime = TimeSpan.Zero;
             renderer.Atlas.BeginFrame();
             renderer.SetTarget(target is null ? null : renderer.Prepare(target));
             renderer.Clear();
@@ -163,6 +167,7 @@ internal sealed class SceneView
 
     private void Draw(Camera camera, Renderer renderer)
     {
+        long start = Stopwatch.GetTimestamp();
         list.Begin(renderer, camera);
         Rect area = camera.WorldArea;
         list.Fill(area, camera.Background);
@@ -182,6 +187,7 @@ internal sealed class SceneView
             }
             list.ForgetClips();
         }
+        QueueingTime += Stopwatch.GetElapsedTime(start);
         list.Submit();
     }
 }
