@@ -17,7 +17,13 @@ public sealed class AnimatorController : DataAsset
     [Setting] public List<AnimatorState> States { get; set; } = [];
     [Setting] public List<AnimatorTransition> Transitions { get; set; } = [];
 
-    public AnimatorState? Find(string state) => States.Find(candidate => candidate.Name == state);
+    public AnimatorState? Find(string state)
+    {
+        foreach (AnimatorState candidate in States)
+            if (candidate.Name == state)
+                return candidate;
+        return null;
+    }
 
     /// <summary>The way that a trigger (or, without one, the end of the clip) opens from a state; ways from this very state come first.</summary>
     internal AnimatorTransition? FindWay(AnimatorState from, string trigger)

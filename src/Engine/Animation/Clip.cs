@@ -14,13 +14,13 @@ namespace Quarrowfall.Engine.Animation;
 /// </summary>
 public sealed class Clip : DataAsset
 {
-    private float length;
+    private float length = -1;
 
     /// <summary>Seconds; without it the clip ends with its last key or event.</summary>
     [Setting]
     public float Length
     {
-        get => length > 0 ? length : length = FindLength();
+        get => length >= 0 ? length : length = FindLength();
         set => length = value;
     }
 
