@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics;
 
-/// <summary>A picture that a camera draws into. Reading its pixels brings them back from the graphics card.</summary>
+/// <summary>A picture that a camera draws into. Reading its pixels brings them back from the graphics card; <see cref="Texture.Cut"/> keeps them as they are.</summary>
 public sealed class RenderTexture(int width, int height) : Texture(width, height)
 {
     private SKBitmap? read;
@@ -24,9 +24,6 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
             return read;
         }
     }
-
-    /// <summary>A copy that no longer changes with what the camera draws.</summary>
-    public Texture Copy() => Cut(0, 0, Width, Height);
 
     public override void Dispose()
     {

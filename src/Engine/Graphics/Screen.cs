@@ -5,7 +5,7 @@ namespace Quarrowfall.Engine.Graphics;
 /// <summary>The window's drawing area in pixels.</summary>
 public static class Screen
 {
-    public static Vector2 Size { get; private set; } = new(1334, 750);
+    public static Vector2 Size { get; internal set; } = new(1334, 750);
     public static float Width => Size.X;
     public static float Height => Size.Y;
 
@@ -17,15 +17,4 @@ public static class Screen
 
     /// <summary>How many frames the window draws in a second, whatever its display could do.</summary>
     public static int FrameRate { get; set; } = 60;
-
-    /// <summary>The window has another size; layouts follow in the same frame.</summary>
-    public static event Action? Resized;
-
-    internal static void Resize(Vector2 size)
-    {
-        if (Size == size)
-            return;
-        Size = size;
-        Resized?.Invoke();
-    }
 }

@@ -13,8 +13,6 @@ public static class SortingLayers
 
     private static Dictionary<string, int>? ids;
 
-    public static bool Has(string name) => Ids.ContainsKey(name);
-
     /// <summary>The layer's place from the back; that of the default layer for an unknown name.</summary>
     public static int IdOf(string name)
     {

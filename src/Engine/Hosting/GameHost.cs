@@ -92,7 +92,7 @@ public sealed unsafe class GameHost : IDisposable
     }
 
     /// <summary>Ends the loop after this frame, as closing the window does.</summary>
-    public void Close() => wantsToQuit = true;
+    private void Close() => wantsToQuit = true;
 
     public void Dispose()
     {
@@ -138,7 +138,7 @@ public sealed unsafe class GameHost : IDisposable
     {
         int width, height;
         if (SDL_GetWindowSizeInPixels(window, &width, &height) && width > 0 && height > 0)
-            Screen.Resize(new(width, height));
+            Screen.Size = new(width, height);
         input.Density = SDL_GetWindowPixelDensity(window);
         SDL_DisplayMode* display = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
         if (display != null)

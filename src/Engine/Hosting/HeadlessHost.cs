@@ -32,7 +32,7 @@ public sealed class HeadlessHost : IDisposable
     public static void Resize(int width, int height)
     {
         Renderer.Current = new SkiaRenderer(width, height);
-        Screen.Resize(new(width, height));
+        Screen.Size = new(width, height);
     }
 
     public void Step(double seconds = Clock.FixedStep) => World.Step(seconds);
@@ -63,7 +63,7 @@ public sealed class HeadlessHost : IDisposable
     public void Dispose()
     {
         Renderer.Current = null;
-        Screen.Resize(Screen.ReferenceSize);
+        Screen.Size = Screen.ReferenceSize;
         if (temporary is null)
             return;
         try

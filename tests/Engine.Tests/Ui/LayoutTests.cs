@@ -28,7 +28,7 @@ public sealed class LayoutTests
     [InlineData(2000, 750, 2000, 750)]
     public void TheCanvasFillsWindowsOfEveryShape(int width, int height, float unitsX, float unitsY)
     {
-        Screen.Resize(new(width, height));
+        Screen.Size = new(width, height);
         try
         {
             stage.Step();
@@ -41,7 +41,7 @@ public sealed class LayoutTests
         }
         finally
         {
-            Screen.Resize(Screen.ReferenceSize);
+            Screen.Size = Screen.ReferenceSize;
         }
     }
 
