@@ -66,7 +66,11 @@ public sealed class ElementMove : Component
     }
 
     /// <summary>The picture stays where it is.</summary>
-    public void Stop() => m_isPlayed = PlayedStates.Disabled;
+    public void Stop()
+    {
+        InitOnce();
+        m_isPlayed = PlayedStates.Disabled;
+    }
 
     /// <summary>The picture jumps to the element's own place and stays there.</summary>
     public void ForceStop()
