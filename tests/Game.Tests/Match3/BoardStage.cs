@@ -42,7 +42,9 @@ internal sealed class BoardStage : IDisposable
         Board.Build(level);
         GameControllerBase.Instance.State = GameController.GameState.Playing;
         GameControllerBase.SwapElementsController.Unlock();
-        host.Run(0.05);
+
+        // The level gives the player the board a moment after its start.
+        host.Run(0.3);
     }
 
     public static GameFieldController Board => GameControllerBase.GameFieldController;
