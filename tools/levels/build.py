@@ -16,8 +16,11 @@ one letter a cell, the top row first:
       .....
     chain: 0,1 0,2 2                two cells (row from the bottom, column from the left) and a level; also: fence, with 1 or 2 for one that stays
     portal: 0,0 3,2                 from a cell to another
+    white clock: 3 Stone            how many of which element full clocks make; also: black clock
 
 "#" is a hole, "." an empty cell, "?" a random chip, and b g r y k w are chips. Every column is filled from its top cell.
+
+Levels whose names begin with "test_" belong to no chapter: each shows one family of elements.
 
 Usage: python3 tools/levels/build.py
 """
@@ -125,6 +128,9 @@ def build(path):
             level.setdefault("m_Fences", []).append(pair(value, *sides, "m_Type"))
         elif key == "portal":
             level.setdefault("m_Portals", []).append(pair(value, "m_EntryRow", "m_EntryColumn", "m_ExitRow", "m_ExitColumn"))
+        elif key in ("white clock", "black clock"):
+            count, made = value.split(maxsplit=1)
+            level["m_WhiteClock" if key.startswith("white") else "m_BlackClock"] = [{"Quantity": int(count), "Description": element(made)}]
         else:
             rules[key] = number(value)
 
