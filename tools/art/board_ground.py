@@ -108,8 +108,11 @@ def chain(level):
     s = Svg(-60, -22, 120, 44)
     s.layer('chain')
 
+    # As many rows as the chain takes hits.
+    rows, size = {1: ((0,), .86), 2: ((-8, 8), .86), 3: ((-13, 0, 13), .74)}[level]
+
     def link(x, y, flat):
-        s.g(transform=f'translate({n(x)} {n(y)}) scale(.86)')
+        s.g(transform=f'translate({n(x)} {n(y)}) scale({n(size)})')
         if flat:
             d = 'M-10 0C-10 -8 10 -8 10 0C10 8 -10 8 -10 0Z'
             s.path(d, 'none', stroke='#1f2550', stroke_width=8.4)
@@ -120,7 +123,6 @@ def chain(level):
             s.path('M-6.5 0H6.5', 'none', stroke=s.lin(0, -3, 0, 3, (0, '#e3e9ff'), (1, '#5e6ca3')), stroke_width=4.8, stroke_linecap='round')
         s.end()
 
-    rows = (0,) if level == 1 else (-8, 8)
     for y in rows:
         s.path(f'M-48 {y}H48', 'none', stroke=SHADOW, stroke_width=12, stroke_linecap='round', opacity=.28, transform='translate(1 3)')
     for y in rows:
