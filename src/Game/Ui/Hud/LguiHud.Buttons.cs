@@ -20,6 +20,9 @@ public sealed partial class LguiHud
     /// <summary>The number of the level that the quests button leads to.</summary>
     [Setting] private Label m_LevelNumber = null!;
 
+    /// <summary>Seconds for which the counters stay when they have come alone.</summary>
+    [Setting] public float m_CoinsIndicatorAnimationTime = 1.8f;
+
     /// <summary>The elements that leave one by one, and where.</summary>
     private (SceneObject Element, HudSide Side)[] Sliding =>
     [
@@ -62,6 +65,26 @@ public sealed partial class LguiHud
         m_LevelNumber.Object.SetActive(!Neighbours.Quests.AreLevelsComplete);
         m_LevelNumber.OnTranslating = static text => string.Format(text, Neighbours.Quests.GetFirstUncompletedLevel());
         m_LevelNumber.Term = "hud_level";
+    }
+
+    /// <summary>Brings coins and prestige while the rest is hidden, so that the player sees them grow.</summary>
+    public IEnumerator<Wait> ShowCoinsIndicator()
+    {
+        if (!IsHudShown)
+            yield return Run(SmoothlyRevealHudElement(m_TopPanelController.Object, HudSide.TopRoot, () => ShowOtherAmounts(false)));
+    }
+
+    public IEnumerator<Wait> HideCoinsIndicator()
+    {
+        if (!IsHudShown)
+            yield return Run(SmoothlyHideHudElement(m_TopPanelController.Object, HudSide.TopRoot, null, () => ShowOtherAmounts(true)));
+    }
+
+    private void ShowOtherAmounts(bool areShown)
+    {
+        m_LifeAreaButton.Object.SetActive(areShown);
+        m_QuestStars.SetActive(areShown);
+        m_DustAreaButton.Object.SetActive(areShown && ShowDustArea(isAlien: false));
     }
 
     private void InitButtons()

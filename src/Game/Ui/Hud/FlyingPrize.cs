@@ -1,0 +1,45 @@
+namespace Quarrowfall.Game.Ui.Hud;
+
+/// <summary>Pictures that fly from a place in the town to a counter on the screen.</summary>
+public static class FlyingPrize
+{
+    private const float FlightTime = 0.75f, Gap = 0.06f, Spread = 70, Size = 46;
+
+    /// <summary>Over the town and its screen.</summary>
+    public static Node Sky => World.Current.Find("LumoGUI/Canvas/Effects")!.Node;
+
+    /// <summary>Where in the sky a place of the town is seen.</summary>
+    public static Vector3 FromTown(Vector3 world) => Sky.ToLocal(Main.Instance.cameraLGUI.ToWorld(Main.Instance.camera3D.ToScreen(world)));
+
+    public static void Fly(string sprite, Vector3 from, Node to, int count)
+    {
+        Node sky = Sky;
+        Vector3 start = FromTown(from);
+        for (int i = 0; i < count; i++)
+            Fly(sprite, sky, new(start.X, start.Y), to, i * Gap);
+    }
+
+    private static void Fly(string sprite, Node sky, Vector2 start, Node to, float delay)
+    {
+        SceneObject prize = new("prize", sky);
+        UiRect rect = prize.Node.UseRect();
+        rect.Size = new(Size);
+        rect.AnchoredPosition = start;
+        Image image = prize.Add<Image>();
+        image.Sprite = Resources.Load<Sprite>(sprite);
+        image.CatchesTouches = false;
+
+        // Out of the heap first, and then all to the same place.
+        Vector2 side = start + new Vector2(Chance.Range(-Spread, Spread), Chance.Range(0, Spread));
+        Tween.Value(FlightTime, delay).RealTime().Target(prize).OnUpdate(progress =>
+        {
+            Vector3 end = sky.ToLocal(to.WorldPosition);
+            Vector2 first = Vector2.Lerp(start, side, Easing.EaseOutQuad(progress)), second = Vector2.Lerp(side, new(end.X, end.Y), Easing.EaseInQuad(progress));
+            rect.AnchoredPosition = Vector2.Lerp(first, second, progress);
+        }).OnComplete(() =>
+        {
+            Sound.Play("FlyToIntefaceButton");
+            prize.Destroy();
+        }).Start();
+    }
+}
