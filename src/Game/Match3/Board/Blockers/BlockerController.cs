@@ -29,10 +29,7 @@ public sealed class BlockerController : Component
         if (chain == null)
             return false;
         if (chain.TryKill(request))
-        {
             ChainController.RemoveChain(chain);
-            GameControllerBase.RecycleController.TryAddView(request.Row, request.Column, chain);
-        }
         if (request.VisualState is { } state)
             cell.VisualStates.Add(state);
         return true;

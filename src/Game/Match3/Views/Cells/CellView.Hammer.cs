@@ -34,7 +34,8 @@ public partial class CellView
                 break;
             default:
                 TryKillCarpet(request);
-                ReleaseElement().Kill(request);
+                ElementView = null!;
+                view.Kill(request);
                 request.VisualState?.Add(view.KillTask);
                 break;
         }

@@ -48,7 +48,8 @@ public sealed partial class CellView : CellViewBase
     {
         if (CellModel.IsHole() || IsCellEmpty)
             return;
-        GameElementBaseView view = ReleaseElement();
+        GameElementBaseView view = ElementView;
+        ElementView = null!;
         if (forceKill)
             view.ForceKill();
     }
@@ -92,14 +93,5 @@ public sealed partial class CellView : CellViewBase
             return;
         state.Tasks.Remove(carpetTask);
         state.Tasks.Add(carpetTask);
-    }
-
-    /// <summary>The element leaves the cell while it is still to be seen.</summary>
-    private GameElementBaseView ReleaseElement()
-    {
-        GameElementBaseView view = ElementView;
-        GameControllerBase.RecycleController.TryAddView(CellModel.m_row, CellModel.m_column, view);
-        ElementView = null!;
-        return view;
     }
 }

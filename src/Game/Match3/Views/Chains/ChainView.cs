@@ -60,7 +60,7 @@ public sealed class ChainView : Component
         bool isBroken = ChainModel.State == ChainModel.ChainStates.Kill;
         if (!isBroken)
             stats.AddFieldElementStats(GameFieldControllerStatsKeyGenerator.GenerateKey(ChainModel.Level));
-        KillChainTask task = new(this, request);
+        KillChainTask task = new(this);
         GameControllerBase.TaskManager.AddTask(task);
         request.VisualState?.Add(task);
         return isBroken;

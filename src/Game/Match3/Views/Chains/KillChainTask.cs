@@ -1,7 +1,7 @@
 namespace MatchGame;
 
 /// <summary>A chain loses a level, or breaks. The board doesn't wait for its pieces.</summary>
-public sealed class KillChainTask(ChainView chainView, CellView.KillEnemyParams killParams) : TaskBase
+public sealed class KillChainTask(ChainView chainView) : TaskBase
 {
     private readonly ChainModel.ChainLevels level = chainView.ChainModel.Level;
     private readonly bool isBroken = chainView.ChainModel.State == ChainModel.ChainStates.Kill;
@@ -23,15 +23,8 @@ public sealed class KillChainTask(ChainView chainView, CellView.KillEnemyParams 
             chainView.SetImage(level);
             chainView.PlayShakeAnimation();
         }
-        Complete();
-    }
-
-    public override void ForceStop() => Complete();
-
-    private void Complete()
-    {
         ReportAndComplete();
-        if (isBroken)
-            GameControllerBase.RecycleController.TryRemoveView<ChainView>(killParams.Row, killParams.Column);
     }
+
+    public override void ForceStop() => Report();
 }

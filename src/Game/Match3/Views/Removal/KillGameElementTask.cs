@@ -116,7 +116,6 @@ public class KillGameElementTask : TaskBase
         m_element.StopElasticMove(isForce: true);
         m_element.AddPlayEffect();
         GameControllerBase.TargetController.UpdateLogicStateTargets(m_key);
-        GameControllerBase.RecycleController.TryRemoveView<GameElementBaseView>(KillParams.Row, KillParams.Column);
 
         // The board doesn't wait for the flight.
         m_taskCompleted = true;
