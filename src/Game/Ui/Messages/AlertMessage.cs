@@ -4,7 +4,7 @@ namespace Quarrowfall.Game.Ui.Messages;
 public sealed class AlertMessage : Component
 {
     private const int Most = 3;
-    private const float TimeBeforeFade = 0.7f, FadeTime = 1;
+    private const float TimeBeforeFade = 0.7f, FadeTime = 1, LineHeight = 40;
     private const string MoveTag = "alert-tween-text-move", OpacityTag = "alert-tween-text-opacity";
 
     private static readonly List<AlertMessage> m_alerts = [];
@@ -21,6 +21,11 @@ public sealed class AlertMessage : Component
             DeleteAlert(m_alerts[0]);
             m_alerts.RemoveAt(0);
         }
+
+        // Those that can still be read make room.
+        foreach (AlertMessage older in m_alerts)
+            if (older != null)
+                older.Node.LocalPosition += new Vector3(0, LineHeight, 0);
         AlertMessage alert = template.Clone(root.Node, new(posX, posY, 0));
         alert.m_text.Text = text;
         m_alerts.Add(alert);
