@@ -47,6 +47,7 @@ public sealed class WindowAnimationController : Component
         DialogsManager.OnSomeWindowOpened(Object);
         window.SetActive(true);
         animator.SetTrigger(ShowTrigger);
+        Sound.Play("window_open");
         TouchLocker.Lock(fade);
         if (!animator.HasController)
             EndShowWindowAnimation();
@@ -60,6 +61,7 @@ public sealed class WindowAnimationController : Component
         state = AnimationState.StartHide;
         OnStartHideWindow?.Invoke();
         animator.SetTrigger(HideTrigger);
+        Sound.Play("window_close");
         if (unlock)
             TouchLocker.Unlock(unlockAll);
         if (!animator.HasController)

@@ -31,14 +31,14 @@ public static class FlyingPrize
 
         // Out of the heap first, and then all to the same place.
         Vector2 side = start + new Vector2(Chance.Range(-Spread, Spread), Chance.Range(0, Spread));
-        Tween.Value(FlightTime, delay).RealTime().Target(prize).OnUpdate(progress =>
+        Tween.Value(FlightTime, delay).RealTime().Target(prize).OnStart(static () => Sound.Play("FlyToIntefaceButton")).OnUpdate(progress =>
         {
             Vector3 end = sky.ToLocal(to.WorldPosition);
             Vector2 first = Vector2.Lerp(start, side, Easing.EaseOutQuad(progress)), second = Vector2.Lerp(side, new(end.X, end.Y), Easing.EaseInQuad(progress));
             rect.AnchoredPosition = Vector2.Lerp(first, second, progress);
         }).OnComplete(() =>
         {
-            Sound.Play("FlyToIntefaceButton");
+            Sound.Play("FlyEnd");
             prize.Destroy();
         }).Start();
     }
