@@ -58,6 +58,15 @@ for kind, ramp, face, tick in (('white', 'moon', ('#ffffff', '#cfd8f6'), '#3c447
         s.path(turn('M4 -29.4A29.4 29.4 0 0 1 20 -21.6', a), 'none', stroke='#fff', stroke_width=1.6, stroke_linecap='round', opacity=.85)
         s.save(f'board/clock_{kind}_{side}.svg')
 
+# Iron clamps over a clock that only blasts can move.
+s = Svg(*BOARD)
+s.layer('clamps')
+for a in (45, 135, 225, 315):
+    s.path(turn('M-8 -37.5C-3 -38.5 3 -38.5 8 -37.5L6.4 -22.6C2 -23.6 -2 -23.6 -6.4 -22.6Z', a), s.lin(-30, -30, 30, 30, (0, STEEL[3]), (.5, STEEL[2]), (1, STEEL[1])), stroke=STEEL[0], stroke_width=2.4)
+    x, y = 30.6 * math.sin(math.radians(a)), -30.6 * math.cos(math.radians(a))
+    s.dots([(x, y)], 2.2, '#fff', STEEL[0], 1)
+s.save('board/clock_strong.svg')
+
 # ---- converter: a brass cauldron stand with three cups; the spheres that fill them are drawn over it
 CUPS = ((0, -17), (-18, 11), (18, 11))
 s = Svg(*BOARD)

@@ -22,6 +22,9 @@ public sealed class GameElementClockView : GameElementBaseView
 
     [Setting] public List<ClockComponents> Clocks = [];
 
+    /// <summary>Tells strong clocks from others.</summary>
+    [Setting] public SceneObject m_clamps = null!;
+
     private readonly Queue<(FakeTask Task, ClockElementItem[] Quarters, bool Opens)> moves = [];
     private ClockComponents components = null!;
     private int _lastTurnMove, _lastTurnTryKill = -1;
@@ -38,6 +41,7 @@ public sealed class GameElementClockView : GameElementBaseView
         components = Clocks.Find(clock => clock.Type == ClockModel.Type)!;
         foreach (ClockComponents clock in Clocks)
             clock.Dial.SetActive(clock == components);
+        m_clamps.SetActive(ClockModel.Level == ClockLevel.Strong);
         foreach (ClockElementItem quarter in components.Quarters[..(int)ClockModel.LogicState])
             quarter.ForceOpenItem();
         GameElementBaseView content = GameControllerBase.GameObjectsFactory.CreateSample(
