@@ -3,6 +3,8 @@ using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Game.Foundation.Numbers;
 using Quarrowfall.Game.Foundation.Storage;
 using Quarrowfall.Game.Foundation.Windows;
 using Quarrowfall.Game.Tests.Foundation;
@@ -73,6 +75,39 @@ public sealed class StartUpTests : IDisposable
         Main.Instance.synchronizer.RestartMatchGame();
         host.Run(6);
         AssertTownIsOpen();
+    }
+
+    [Fact]
+    public void AVisitBeginsAndEndsBehindTheClouds()
+    {
+        host.Run(4);
+        Neighbours.Server = new FriendsTown();
+        Synchronizer synchronizer = Main.Instance.synchronizer;
+        synchronizer.ShowSync(() =>
+        {
+            State.Visit(new("friend", isFriend: true));
+            synchronizer.Synchronize();
+        });
+        host.Run(5);
+        AssertTownIsOpen();
+        Assert.Equal((true, false, 7), (IsThere("home"), IsThere("play"), State.Current.Prestige));
+
+        host.World.Find("home")!.Get<Button>()!.Press();
+        host.Run(5);
+        AssertTownIsOpen();
+        Assert.Equal((false, true, false), (IsThere("home"), IsThere("play"), State.Current.IsAlien));
+    }
+
+    private sealed class FriendsTown : IGameServer
+    {
+        public void GetGameState(string gameId, Action<ServerGameState> received, Action<MessageBox.Error> failed) =>
+            received(new(1.7e9, "device", new Table { ["safePrest"] = $"{(SafeInt)7}" }, []));
+
+        public void SaveGameState(Table values)
+        {
+        }
+
+        public void CheckUserIsTester(Action done) => done();
     }
 
     [Fact]

@@ -99,7 +99,11 @@ public sealed partial class LguiHud
         m_BackToHomeButton.NotFsmAction = () =>
         {
             Run(SmoothSwitchAllHUDButtons(false));
-            State.SwitchToPlayer();
+            Main.Instance.synchronizer.ShowSync(static () =>
+            {
+                State.SwitchToPlayer();
+                Main.Instance.synchronizer.Synchronize();
+            });
         };
     }
 
