@@ -28,7 +28,7 @@ public static class Resources
         Register(static (_, data) => data, ".bytes", ".bin");
         Register(static (path, data) => TemplateReader.ReadObject(path, data), ".xml");
         Register(SpriteReader.Read, ".svg", ".png", ".jpg");
-        Register(Recording.Load, ".wav", ".ogg");
+        Register(static (_, data) => Recording.Load(data), ".wav", ".ogg");
     }
 
     /// <summary>Paths that were asked for and aren't there, for the checks that may not miss any.</summary>

@@ -13,33 +13,30 @@ public sealed class Recording : ISharedAsset
     private readonly SDL_AudioSpec format;
     private readonly bool isCompressed;
 
-    private Recording(string path, byte[] data, SDL_AudioSpec format, float length, bool isCompressed)
+    private Recording(byte[] data, SDL_AudioSpec format, float length, bool isCompressed)
     {
-        Path = path;
         Length = length;
         this.data = data;
         this.format = format;
         this.isCompressed = isCompressed;
     }
 
-    public string Path { get; }
-
     /// <summary>Seconds.</summary>
     public float Length { get; }
 
-    internal static Recording Load(string path, byte[] file)
+    internal static Recording Load(byte[] file)
     {
         if (file.AsSpan().StartsWith("RIFF"u8))
-            return LoadWave(path, file);
+            return LoadWave(file);
         using VorbisReader reader = new(new MemoryStream(file));
         SDL_AudioSpec format = new() { format = SDL_AUDIO_F32, channels = reader.Channels, freq = reader.SampleRate };
-        return new(path, file, format, (float)reader.TotalTime.TotalSeconds, isCompressed: true);
+        return new(file, format, (float)reader.TotalTime.TotalSeconds, isCompressed: true);
     }
 
     /// <summary>A new reading from the beginning; a looped one never ends.</summary>
     internal Reading Read(bool loop) => isCompressed ? new VorbisReading(data, format, loop) : new WaveReading(data, format, loop);
 
-    private static unsafe Recording LoadWave(string path, byte[] file)
+    private static unsafe Recording LoadWave(byte[] file)
     {
         SDL_AudioSpec format;
         byte* samples;
@@ -50,7 +47,7 @@ public sealed class Recording : ISharedAsset
         byte[] data = new Span<byte>(samples, (int)size).ToArray();
         SDL_free(samples);
         int frame = ((int)format.format & (int)SDL_AUDIO_MASK_BITSIZE) / 8 * format.channels;
-        return new(path, data, format, (float)data.Length / frame / format.freq, isCompressed: false);
+        return new(data, format, (float)data.Length / frame / format.freq, isCompressed: false);
     }
 
     /// <summary>Gives out a recording's samples bit by bit, in its own format.</summary>
@@ -86,13 +83,21 @@ public sealed class Recording : ISharedAsset
 
         public override ReadOnlySpan<byte> Next()
         {
-            int count = reader.ReadSamples(samples, 0, samples.Length);
-            if (count == 0 && loop)
+            try
             {
-                reader.SeekTo(0);
-                count = reader.ReadSamples(samples, 0, samples.Length);
+                int count = reader.ReadSamples(samples, 0, samples.Length);
+                if (count == 0 && loop)
+                {
+                    reader.SeekTo(0);
+                    count = reader.ReadSamples(samples, 0, samples.Length);
+                }
+                return MemoryMarshal.AsBytes(samples.AsSpan(0, count));
             }
-            return MemoryMarshal.AsBytes(samples.AsSpan(0, count));
+            catch (Exception)
+            {
+                // Whatever a damaged file does to its decoder, only this sound ends: the thread that reads it serves all others.
+                return default;
+            }
         }
 
         public override void Dispose() => reader.Dispose();

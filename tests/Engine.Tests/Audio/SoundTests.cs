@@ -104,4 +104,25 @@ public sealed class SoundTests : IDisposable
         Assert.False(Sound.Play("click").IsPlaying);
         Assert.Empty(Sound.Played);
     }
+
+    [Fact]
+    public void ADamagedFileIsRefusedAtOnce()
+    {
+        byte[] wave = resources.Read("sounds/effects/click.wav"), vorbis = resources.Read("sounds/effects/antagonist.ogg");
+        Assert.ThrowsAny<Exception>(() => Recording.Load(wave[..20]));
+        Assert.ThrowsAny<Exception>(() => Recording.Load(vorbis[..40]));
+        Assert.ThrowsAny<Exception>(() => Recording.Load([]));
+
+        // One that is damaged behind its beginning, or breaks off, plays as far as it goes.
+        byte[] spoilt = [.. vorbis];
+        new Random(1).NextBytes(spoilt.AsSpan(vorbis.Length / 2, vorbis.Length / 4));
+        foreach (byte[] file in new[] { vorbis[..(vorbis.Length / 2)], spoilt })
+        {
+            using Recording.Reading reading = Recording.Load(file).Read(loop: false);
+            int parts = 0;
+            while (!reading.Next().IsEmpty)
+                parts++;
+            Assert.InRange(parts, 1, 50);
+        }
+    }
 }
