@@ -93,6 +93,10 @@ public static class Resources
         return null;
     }
 
+    /// <summary>Whether there is a file for such an asset, without reading it.</summary>
+    public static bool Has<T>(string path) where T : class =>
+        (typeof(DataAsset).IsAssignableFrom(typeof(T)) ? [".xml"] : Loaders[typeof(T)].Extensions).Any(extension => Files.ContainsKey(path + extension));
+
     /// <summary>The paths below a folder for which there is an asset of a kind, in order.</summary>
     public static IEnumerable<string> List<T>(string folder) where T : class
     {

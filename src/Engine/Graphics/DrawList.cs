@@ -35,6 +35,9 @@ public sealed class DrawList
     /// <summary>How many pixels of the target a world unit takes: texts choose the size of their letters by it.</summary>
     public float PixelsAUnit { get; private set; }
 
+    /// <summary>The part of the world that is being drawn.</summary>
+    public Rect View { get; private set; }
+
     /// <summary>The pixel, counted from the target's lower left corner, on which the world's origin lies.</summary>
     public Vector2 Origin { get; private set; }
 
@@ -128,6 +131,7 @@ public sealed class DrawList
         Rect area = camera.PixelArea;
         Vector3 at = camera.Node.WorldPosition;
         PixelsAUnit = camera.PixelsAUnit;
+        View = camera.WorldArea;
         Origin = area.Center - new Vector2(at.X, at.Y) * PixelsAUnit;
         toScreen = new(PixelsAUnit, 0, 0, -PixelsAUnit, Origin.X, height - Origin.Y);
         cameraArea = new((int)MathF.Round(area.X), (int)MathF.Round(height - area.Top), (int)MathF.Round(area.Right), (int)MathF.Round(height - area.Y));

@@ -77,10 +77,9 @@ public sealed partial class GameState
         {
             if (prefs.Get<Table>("map", null) is { } map)
                 return map;
-            const string newTown = "default-state_broken";
-            if (Resources.Load<byte[]>(newTown) is not { } message || BinMsg.Decode(message) is not Table first)
-                return [];
-            Resources.Release<byte[]>(newTown);
+            Table first = Neighbours.Town.NewTown();
+            if (first.Count == 0)
+                return first;
             prefs.Set("map", first);
             return first;
         }

@@ -18,6 +18,7 @@ public sealed class CostTests : IDisposable
         public List<ITownStorage> Rooms { get; } = [];
         public bool IsThere => true;
         public IEnumerable<ITownStorage> Storages => Rooms;
+        public Table NewTown() => [];
         public int HighestLevelOf(string identifier) => Levels.GetValueOrDefault(identifier);
         public void Save() { }
         public void SwitchUI(bool buildingInformers, bool drop, bool citizenInformers) { }

@@ -14,6 +14,9 @@ public interface ITown
     /// <summary>Writes the town into the player's state if it has changed.</summary>
     void Save();
 
+    /// <summary>The town in which the story begins, in the form of saves; empty where there is none.</summary>
+    Table NewTown();
+
     /// <summary>Shows or hides what floats over buildings, prizes and citizens.</summary>
     void SwitchUI(bool buildingInformers, bool drop, bool citizenInformers);
 }
@@ -43,6 +46,8 @@ internal sealed class NoTown : ITown
     public void Save()
     {
     }
+
+    public Table NewTown() => [];
 
     public void SwitchUI(bool buildingInformers, bool drop, bool citizenInformers)
     {
