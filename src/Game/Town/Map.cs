@@ -83,6 +83,9 @@ public sealed class Map : Component, ITown, ITownView
         mapPanZoom.ZoomTo(zoom, QuestPlace?.Invoke() ?? Vector2.Zero, Math.Max(seconds - 0.5f, 0.3f), 0.1f, completed, ended);
     }
 
+    void ITownView.ZoomToCell(int x, int y, float zoom, float seconds) =>
+        mapPanZoom.ZoomTo(zoom, new Cell(x, y).Position, seconds);
+
     protected override void OnCreated()
     {
         MapObjectsController = new(this);
