@@ -17,7 +17,8 @@ internal static class BoardCommands
         session.End();
         session.Open();
         Rand.Default.Seed = Rand.Logic.Seed = session.Seed;
-        GameController.InitFromTown(new(words[0]));
+        ReplayManager.StartRecord();
+        GameController.InitFromTown(new(words[0]) { Number = 1 });
         if (!SceneLoader.Load("match3"))
             throw new PlayException("there is no scene match3");
         session.World.RootNodes.First(static root => root.Object.Name == "Match3").Object.SetActive(true);
@@ -29,6 +30,23 @@ internal static class BoardCommands
         session.Until(static () => DialogsManager.IsWindowActive("M3GameTaskWindow"), LongestTurn, static () => "the start window didn't come");
         session.Run(0.5);
         session.Tap(session.PlaceOf(session.Find("play")!));
+        Rest(session);
+        return Count();
+    }
+
+    /// <summary>Writes down how the level has been played so far.</summary>
+    public static string? Record(Session session, string[] words)
+    {
+        File.WriteAllText(words[0], ReplayManager.GetLevelHash() ?? throw new PlayException("no level was played"));
+        return $"see {Path.GetFullPath(words[0])}";
+    }
+
+    /// <summary>Plays a recorded level again, on the board that stands.</summary>
+    public static string? Replay(Session session, string[] words)
+    {
+        if (MatchGame.Replay.Read(File.ReadAllText(words[0])) is not { } replay || !ReplayManager.Play(replay))
+            throw new PlayException("this is no record of a level as it is now");
+        session.Until(static () => ReplayManager.Playing is null, LongestTurn * (replay.turns.Count + 1), static () => "the replay does not come to its end");
         Rest(session);
         return Count();
     }

@@ -26,6 +26,8 @@ internal static class Commands
         },
         ["start"] = Start,
         ["level"] = BoardCommands.Level,
+        ["record"] = BoardCommands.Record,
+        ["replay"] = BoardCommands.Replay,
         ["swap"] = BoardCommands.Swap,
         ["play"] = BoardCommands.Play,
         ["wait"] = static (session, words) =>

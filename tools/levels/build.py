@@ -17,6 +17,9 @@ one letter a cell, the top row first:
     chain: 0,1 0,2 2                two cells (row from the bottom, column from the left) and a level; also: fence, with 1 or 2 for one that stays
     portal: 0,0 3,2                 from a cell to another
     white clock: 3 Stone            how many of which element full clocks make; also: black clock
+    without: Hammer Star            what the player doesn't know yet; all else is there
+    restores: Hammer                of what the player has some in this level, whatever they own
+    lesson 0: TERM at 0.6,0.3 move 3,4 3,5      a step after so many turns, see read_lesson
 
 "#" is a hole, "." an empty cell, "?" a random chip, and b g r y k w are chips. Every column is filled from its top cell.
 
@@ -24,6 +27,7 @@ Levels whose names begin with "test_" belong to no chapter: each shows one famil
 
 Usage: python3 tools/levels/build.py
 """
+import csv
 import json
 import pathlib
 import sys
@@ -39,12 +43,56 @@ COLORS = ["None", "Blue", "Green", "Red", "Yellow", "Black", "White"]
 SUPERS = ["None", "SmallLightning_h", "SmallLightning_v", "FireSpark", "FireRing", "BigLightning_h", "BigLightning_v", "SphereOfFire"]
 TARGETS = ["None", "Balloon", "Box", "Carpet", "Color6", "Stone", "Unicorn", "Weight", "LightStar", "Diamond", "Sand", "CrystalBall", "PearlBank",
            "Bear", "MultilevelStone", "Flower", "Gift", "Chest"]
+ACTIVITIES = {"SmallLightning": 0, "FireRing": 1, "FireSpark": 2, "BigLightning": 3, "FireSphere": 4, "Star": 5, "Swap": 21, "Hammer": 22,
+              "StartLightnings": 31, "StartStar": 32, "StartBlastAndStar": 33, "Points": 41}
+PANEL = ["Goal", "Swap", "Hammer", "Star", "Moves", "Points"]
 CHIPS = {".": {}, "?": {"m_type": KINDS.index("RandomColor")}}
 CHIPS.update({letter: {"m_type": 1, "m_colour": i + 1} for i, letter in enumerate("bgrykw")})
 
 
 class Mistake(Exception):
     pass
+
+
+def read_words():
+    """What the lessons say in English, for a language that lacks one."""
+    with open(HERE.parent.parent / "resources" / "texts" / "lessons.csv", encoding="utf-8", newline="") as file:
+        return {row["term"]: row["en"] for row in csv.DictReader(file)}
+
+
+def read_lesson(turn, text, place, words):
+    """A step of a lesson: the term of its words, and then in any order
+
+    at 0.6,0.3        where the words stand, as parts of the screen's width and height; "flip" has the speaker on the right
+    move 3,4 3,5      the player has to swap these two cells, and a hand shows how
+    cells 3,4 3,5     cells that are shown
+    use 3,4           cells that the player may use, without a hand
+    shows Moves       a part of the panel: Goal, Hammer, Star, Moves, Points
+    tap               ends with a tap; any other step ends when the player has done what it asks for
+    """
+    term, *rest = text.split()
+    if term not in words:
+        raise Mistake(f"the lessons have no text {term}")
+    step = {"m_GameStepId": turn, "m_CreateFade": True, "m_PressToContinue": "tap" in rest, "m_HighlightedCells": [], "m_HighlightedObjects": []}
+    dialog = step["m_Dialog"] = {"m_LocalizationId": term, "m_PreviewText": words[term], "m_PercentX": 0.5, "m_PercentY": 0.5, "m_flip": "flip" in rest}
+    key = ""
+    for word in rest:
+        if word in ("at", "move", "cells", "use", "shows", "tap", "flip"):
+            key = word
+        elif key == "at":
+            dialog["m_PercentX"], dialog["m_PercentY"] = map(float, word.split(","))
+        elif key == "shows":
+            step["m_HighlightedObjects"].append(PANEL.index(word))
+        elif key in ("move", "cells", "use"):
+            row, column = place(word)
+            step["m_HighlightedCells"].append({"m_CellType": int(key == "cells"), "m_CellRow": row, "m_CellColumn": column})
+        else:
+            raise Mistake(f'the lesson can do nothing with "{word}"')
+    if "move" in rest:
+        first, second = step["m_HighlightedCells"][:2]
+        step["m_DoubleArrows"] = [{"m_FirstElementX": first["m_CellColumn"], "m_FirstElementY": first["m_CellRow"],
+                                   "m_SecondElementX": second["m_CellColumn"], "m_SecondElementY": second["m_CellRow"]}]
+    return step
 
 
 def number(text):
@@ -87,7 +135,7 @@ def read(path):
     return settings, maps
 
 
-def build(path):
+def build(path, words):
     settings, maps = read(path)
     board = maps["board"]
     height, width = len(board), max(map(len, board))
@@ -110,6 +158,7 @@ def build(path):
 
     level = {"m_Version": 1, "m_Cells": [], "m_Elements": [], "m_Generators": [], "m_GlobalGeneratorsSettings": []}
     rules = level["m_levelSettings"] = {"m_targets": []}
+    steps, unknown, restored = [], [], []
     letters, colors = dict(CHIPS), [("Blue", 1), ("Green", 1), ("Red", 1), ("Yellow", 1)]
     sides = ("m_FirstElementRow", "m_FirstElementColumn", "m_SecondElementRow", "m_SecondElementColumn")
     for key, value in settings:
@@ -128,11 +177,23 @@ def build(path):
             level.setdefault("m_Fences", []).append(pair(value, *sides, "m_Type"))
         elif key == "portal":
             level.setdefault("m_Portals", []).append(pair(value, "m_EntryRow", "m_EntryColumn", "m_ExitRow", "m_ExitColumn"))
+        elif key == "without":
+            unknown = value.split()
+        elif key == "restores":
+            restored = value.split()
+        elif key.startswith("lesson "):
+            steps.append(read_lesson(key[7:], value, place, words))
         elif key in ("white clock", "black clock"):
             count, made = value.split(maxsplit=1)
             level["m_WhiteClock" if key.startswith("white") else "m_BlackClock"] = [{"Quantity": int(count), "Description": element(made)}]
         else:
             rules[key] = number(value)
+
+    for name in unknown + restored:
+        if name not in ACTIVITIES:
+            raise Mistake(f"there is no {name} that a player could know")
+    level["m_Tutorial"] = {"m_Steps": steps, "m_GlobalSettings": {"m_BonusesActivity": [
+        {"m_BonusType": kind, "m_IsActive": name not in unknown, "m_RestoreEveryLaunch": name in restored} for name, kind in ACTIVITIES.items() if name != "Swap"]}}
 
     drops = [{"m_ElementType": 1, "m_ElementColor": number(name), "m_Weight": weight} for name, weight in colors]
     level["m_RandomColors"] = [{"m_color": number(name), "m_weight": weight} for name, weight in colors]
@@ -157,9 +218,10 @@ def build(path):
 
 def main():
     TARGET.mkdir(exist_ok=True)
+    words = read_words()
     for path in sorted(HERE.glob("*.txt")):
         try:
-            level = build(path)
+            level = build(path, words)
         except (Mistake, KeyError, ValueError) as error:
             sys.exit(f"{path.name}: {error}")
         (TARGET / f"{path.stem}.json").write_text(json.dumps(level, separators=(",", ":")) + "\n", encoding="utf-8")

@@ -158,7 +158,7 @@ public sealed class GameController : GameControllerBase
         if (State == GameState.Inited || MatchParams is null)
             return;
         bool isBusy = MatchLogic.Instance.IsActive;
-        if (State == GameState.Playing && !isBusy && TargetController.AreVisualStatesUpdated() && EndLevel())
+        if (State == GameState.Playing && !isBusy && ReplayManager.Playing is null && TargetController.AreVisualStatesUpdated() && EndLevel())
         {
             State = GameState.FinishGame;
             SwapElementsController.Lock();
@@ -308,8 +308,9 @@ public sealed class GameController : GameControllerBase
     /// <summary>Whatever is still left in the board's layers belongs to the level that has ended.</summary>
     private static void ClearScene()
     {
-        foreach (Node layer in UiController.Instance.m_GameFieldView.Node.Children)
-            foreach (Node left in layer.Children.ToArray())
-                left.Object.Destroy();
+        EffectsManager effects = EffectManager;
+        Node[] layers = [.. UiController.Instance.m_GameFieldView.Node.Children, effects.m_effectsMoveRoot, effects.m_effectsTopRoot, effects.m_effectsFieldRoot, effects.m_sandEffect];
+        foreach (Node left in layers.SelectMany(static layer => layer.Children.ToArray()))
+            left.Object.Destroy();
     }
 }

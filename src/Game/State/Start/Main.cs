@@ -32,6 +32,7 @@ public sealed class Main : Singleton<Main>
         Screen.FrameRate = DeviceAdapter.IsLowDevice() ? LowDeviceFrameRate : FrameRate;
         SoundController.Apply();
         PlayerLanguage.Apply();
+        ReplayManager.StartRecord();
         map.SetActive(false);
     }
 }

@@ -21,8 +21,7 @@ public sealed class GameFieldController : Component
     /// </summary>
     public bool LoadLevel(string name)
     {
-        if (ReplayManager.IsRecording)
-            Rand.Logic.Seed = Rand.Range(1, int.MaxValue);
+        ReplayManager.SeedBoard();
         foreach (LevelSource source in LevelSource.Find(name))
         {
             GameFieldDescription level;

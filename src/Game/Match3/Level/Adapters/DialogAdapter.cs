@@ -15,7 +15,7 @@ public static class DialogAdapter
     /// <summary>Shows the targets and lets the player choose boosters; the level begins when they have.</summary>
     public static void ShowStartTargetsInfoDialog(Action onOK)
     {
-        if (!HasWindows)
+        if (!HasWindows || ReplayManager.Playing is not null)
         {
             Tween.Delay(0, onOK).Start();
             return;

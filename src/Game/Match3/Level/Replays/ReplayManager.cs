@@ -1,7 +1,170 @@
+using System.Security.Cryptography;
+using System.Text;
+
 namespace MatchGame;
 
-/// <summary>Records the levels that are played, so that each can be played again move by move.</summary>
+/// <summary>
+/// Records the levels that are played, so that developers can see each again, move by move. All randomness of the board comes
+/// from one stream, so its seed and the player's actions are enough. A replay is played with <see cref="Play"/>.
+/// </summary>
 public static class ReplayManager
 {
-    public static bool IsRecording => true;
+    private const string Folder = "LevelsHistory";
+
+    private static readonly List<Replay> replaysList = [];
+    private static int nextTurn;
+    private static float delay;
+
+    /// <summary>The level that is recorded, or was last.</summary>
+    public static Replay? Current => replaysList.LastOrDefault();
+
+    public static bool IsRecording { get; private set; }
+
+    /// <summary>The replay that is being played; null when the player plays.</summary>
+    public static Replay? Playing { get; private set; }
+
+    /// <summary>A level is about to be loaded: its random stream begins with a number that is known.</summary>
+    public static void SeedBoard()
+    {
+        if (Playing is { } replay)
+            Rand.Logic.Seed = replay.seed;
+        else if (IsRecording)
+            Rand.Logic.Seed = Rand.Range(1, int.MaxValue);
+    }
+
+    // Recording
+
+    public static void StartRecord()
+    {
+        if (IsRecording)
+            return;
+        StopReplay();
+        IsRecording = true;
+        TestAdapter.OnLevelLoadAction += OnLevelLoad;
+        TestAdapter.OnTurnStartAction += OnTurnStart;
+        TestAdapter.OnActivateStartBonusAction += OnActivateStartBonus;
+        TestAdapter.OnBombActiviateAction += OnBombActiviate;
+        TestAdapter.OnBuyTurnsAction += OnBuyTurns;
+        TestAdapter.OnActivateAdditionalStepsBonusAction += OnActivateAdditionalStepsBonus;
+    }
+
+    public static void StopRecord()
+    {
+        IsRecording = false;
+        replaysList.Clear();
+        TestAdapter.OnLevelLoadAction -= OnLevelLoad;
+        TestAdapter.OnTurnStartAction -= OnTurnStart;
+        TestAdapter.OnActivateStartBonusAction -= OnActivateStartBonus;
+        TestAdapter.OnBombActiviateAction -= OnBombActiviate;
+        TestAdapter.OnBuyTurnsAction -= OnBuyTurns;
+        TestAdapter.OnActivateAdditionalStepsBonusAction -= OnActivateAdditionalStepsBonus;
+    }
+
+    /// <summary>The record of a level, or of the last one; null when there is none.</summary>
+    public static string? GetLevelHash(string? level = null) => (level is null ? Current : replaysList.Find(replay => replay.level == level))?.ToText();
+
+    /// <summary>Puts the last record on the clipboard and into a file; answers with the file's path.</summary>
+    public static string? CopyLevelHistory()
+    {
+        if (Current is not { } replay)
+            return null;
+        string text = replay.ToText();
+        Clipboard.Text = text;
+        string file = Path.Combine(Device.CacheFolder, Folder, $"{PlainName.Check(replay.level)}.json");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+        return file;
+    }
+
+    private static void OnLevelLoad(string path) => replaysList.Add(new(Rand.Logic.Seed, ChecksumOf(path), Path.GetFileNameWithoutExtension(path)));
+
+    private static void OnTurnStart(CellView from, CellView? to) =>
+        Current?.turns.Add(TurnInfo.At(to == null ? TurnInfo.TurnType.DoubleClick : TurnInfo.TurnType.Swap, from, to));
+
+    private static void OnBombActiviate(CellView cell) => Current?.turns.Add(TurnInfo.At(TurnInfo.TurnType.BombActiviate, cell));
+
+    private static void OnBuyTurns(int turns) => Current?.turns.Add(new() { type = TurnInfo.TurnType.AddTurns, turns = turns });
+
+    private static void OnActivateAdditionalStepsBonus(bool first, bool second) =>
+        Current?.turns.Add(new() { type = TurnInfo.TurnType.AddAdditionalBonus, bonus1 = first, bonus2 = second });
+
+    private static void OnActivateStartBonus(bool[] chosen)
+    {
+        if (Current is { } replay)
+            replay.startBonuses = chosen;
+    }
+
+    // Playing
+
+    /// <summary>Plays a recorded level on the board in place of the one that stands there. False when the level file has changed since.</summary>
+    /// <param name="turnDelay">Seconds between the moves.</param>
+    public static bool Play(Replay replay, float turnDelay = 0)
+    {
+        if (LevelSource.Find(replay.level).FirstOrDefault() is not { } source || ChecksumOf(source.Path) != replay.checksum)
+            return false;
+        StopRecord();
+        StopReplay();
+        (Playing, delay, nextTurn) = (replay, turnDelay, 0);
+        TestAdapter.OnLevelInitAction = null;
+        TestAdapter.OnStartGameAction += Continue;
+        TestAdapter.OnTurnFinishAction += Continue;
+        TestAdapter.SetupBonuses(replay.startBonuses[0], replay.startBonuses[1], replay.startBonuses[2]);
+        GameController.InitFromTown(new(replay.level));
+        BoardScene.Current.RestartMatchGame();
+        return true;
+    }
+
+    public static void StopReplay()
+    {
+        Playing = null;
+        TestAdapter.OnStartGameAction -= Continue;
+        TestAdapter.OnTurnFinishAction -= Continue;
+    }
+
+    private static void Continue() => Tween.Delay(delay, NextTurn).Start();
+
+    private static void NextTurn()
+    {
+        if (Playing is not { } replay)
+            return;
+        if (nextTurn >= replay.turns.Count)
+        {
+            StopReplay();
+            return;
+        }
+        TurnInfo turn = replay.turns[nextTurn++];
+        GameFieldController board = GameControllerBase.GameFieldController;
+        CellView first = board.GetCellView(turn.row1, turn.column1), second = board.GetCellView(turn.row2, turn.column2);
+        bool hasCells = first != null && second != null;
+        switch (turn.type)
+        {
+            case TurnInfo.TurnType.Swap when hasCells:
+                MatchLogic.Instance.Turn(first!, second!);
+                break;
+            case TurnInfo.TurnType.DoubleClick when hasCells:
+                MatchLogic.Instance.DoubleClickCell(first!);
+                break;
+            case TurnInfo.TurnType.BombActiviate when hasCells:
+                MatchLogic.Instance.BombActivate(first!);
+                break;
+            case TurnInfo.TurnType.AddTurns:
+                GameControllerBase.Instance.BuyTurns(turn.turns);
+                Continue();
+                break;
+            case TurnInfo.TurnType.AddAdditionalBonus:
+                MatchLogic.Instance.ActivateAdditionalStepsBonus(turn.bonus1, turn.bonus2, null);
+                Continue();
+                break;
+            default:
+                Log.Error($"The replay of {replay.level} has an action that nobody can do: {turn}");
+                StopReplay();
+                break;
+        }
+    }
+
+    private static string ChecksumOf(string levelPath)
+    {
+        byte[] content = File.Exists(levelPath) ? File.ReadAllBytes(levelPath) : Encoding.UTF8.GetBytes(Resources.Load<string>(levelPath) ?? "");
+        return Convert.ToBase64String(MD5.HashData(content));
+    }
 }

@@ -12,9 +12,9 @@ public static class GameCurrencyController
             return NoDust;
         int dust = GameControllerBase.ScoreController.Points;
 
-        // Magic time will turn each turn left into one of these.
+        // Magic time will turn each turn left into one of these. An estimate mustn't draw from the board's own stream, or replays would go astray.
         for (int turn = addedTurns ? GameControllerBase.Instance.TurnsLeftLogic : 0; turn > 0; turn--)
-            dust += GetSuperCellCost(GameConfig.SuperCellsTypes[Rand.Logic.Next(0, GameConfig.SuperCellsTypes.Length)]);
+            dust += GetSuperCellCost(GameConfig.SuperCellsTypes[Rand.Range(0, GameConfig.SuperCellsTypes.Length)]);
 
         GameFieldController board = GameControllerBase.GameFieldController;
         if (addedSuperCells)
