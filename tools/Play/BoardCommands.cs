@@ -46,7 +46,7 @@ internal static class BoardCommands
     {
         if (MatchGame.Replay.Read(File.ReadAllText(words[0])) is not { } replay || !ReplayManager.Play(replay))
             throw new PlayException("this is no record of a level as it is now");
-        session.Until(static () => ReplayManager.Playing is null, LongestTurn * (replay.turns.Count + 1), static () => "the replay does not come to its end");
+        session.Until(static () => ReplayManager.Playing is null, LongestTurn * (replay.turns.Count + 1), static () => "the replay doesn't come to its end");
         Rest(session);
         return Count();
     }
