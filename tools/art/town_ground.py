@@ -34,17 +34,14 @@ SB = ((8, (1, 0)), (4, (0, -1)), (2, (-1, 0)), (1, (0, 1)))
 # corner bit, direction, x side, y side
 CB = ((8, (1, 1), 8, 1), (4, (1, -1), 8, 4), (2, (-1, -1), 2, 4), (1, (-1, 1), 2, 1))
 
-def road(side, corner):
-    s = Svg(-37, -22, 74, 44)
-    s.layer('road')
+def joined(side, corner, E=0.512):
+    """Area and rim of a ground that goes on to the joined sides and corners."""
     fill = ''
     edge = ''
-    q = {}
     for b, (sx, sy), xs, ys in CB:
         X, Y, D = (bool(side & xs), bool(side & ys), bool(corner & b))
         p = lambda u, v: pt(C(sx * u, sy * v))
         # points from the x axis (v=0) to the y axis (u=0)
-        E = 0.512
         if X and Y and D:
             f = [('L', p(E, 0)), ('L', p(E, E)), ('L', p(0, E))]
             e = ''
@@ -63,6 +60,12 @@ def road(side, corner):
             e = f'M{p(W, 0)}L{p(W, W - RO)}Q{p(W, W)} {p(W - RO, W)}L{p(0, W)}'
         fill += 'M0 0' + ''.join((a + b for a, b in f)) + 'Z'
         edge += e
+    return fill, edge
+
+def road(side, corner):
+    s = Svg(-37, -22, 74, 44)
+    fill, edge = joined(side, corner)
+    s.layer('road')
     s.path(fill, '#dcb478', stroke='#dcb478', stroke_width=0.5)
     s.layer('stones')
     r = random.Random(7)
@@ -95,10 +98,40 @@ def road(side, corner):
         s.path(edge, 'none', stroke='#d6cfd8', stroke_width=3, stroke_dasharray='6.4 .9')
         s.path(edge, 'none', stroke='#ffffff', stroke_width=0.9, opacity=0.7, transform='translate(-.3 -.8)')
     s.save(f'town/r_{side:04b}' + (f'_{corner:04b}' if corner else '') + '.svg')
+
+def water(side, corner):
+    """A pond: sandy shore, light shallows, a few glints."""
+    s = Svg(-37, -22, 74, 44)
+    fill, edge = joined(side, corner)
+    s.layer('water')
+    s.path(fill, '#3fa9dc', stroke='#3fa9dc', stroke_width=0.5)
+    r = random.Random(side * 16 + corner)
+    if corner == 15:
+        lt = dk = ''
+        for _ in range(2):
+            x, y = C(r.uniform(-0.3, 0.3), r.uniform(-0.3, 0.3))
+            lt += f'M{n(x - 7)} {n(y)}q3.5 -2.4 7 0q3.5 2.4 7 0'
+            x, y = C(r.uniform(-0.3, 0.3), r.uniform(-0.3, 0.3))
+            dk += f'M{n(x - 6)} {n(y)}q3 2 6 0q3 -2 6 0'
+        s.path(dk, 'none', stroke='#2f8ac6', stroke_width=1.6, stroke_linecap='round', opacity=0.7)
+        s.path(lt, 'none', stroke='#b6f0ff', stroke_width=1.5, stroke_linecap='round', opacity=0.8)
+    if edge:
+        s.layer('shore')
+        beyond = joined(side, corner, 0.9)[1]  # so that a wide line ends at the cell's edge, and not across it
+        s.g(clip_path=s.clip(fill))
+        s.path(beyond, 'none', stroke='#7fd6f0', stroke_width=17, opacity=0.6)
+        s.path(beyond, 'none', stroke='#e6fbff', stroke_width=9, opacity=0.9)
+        s.end()
+        s.path(edge, 'none', stroke='#4f8a36', stroke_width=6.8, opacity=0.55)
+        s.path(edge, 'none', stroke='#8a6238', stroke_width=5.2)
+        s.path(edge, 'none', stroke='#ecd296', stroke_width=3.2)
+        s.path(edge, 'none', stroke='#fff3c8', stroke_width=0.9, opacity=0.8, transform='translate(-.3 -.8)')
+    s.save(f'town/water_{side:04b}' + (f'_{corner:04b}' if corner else '') + '.svg')
 for side in range(16):
     av = [b for b, _, xs, ys in CB if side & xs and side & ys]
     for m in range(1 << len(av)):
         road(side, sum((b for i, b in enumerate(av) if m >> i & 1)))
+        water(side, sum((b for i, b in enumerate(av) if m >> i & 1)))
 # ---------- trees
 
 def leafball(s, x, y, r, c, seed=0):

@@ -1,4 +1,5 @@
-using Game;
+using Quarrowfall.Game.Ui.Hud;
+using Quarrowfall.Game.Ui.Hud.Counters;
 
 namespace Quarrowfall.Game.Town;
 
@@ -6,31 +7,35 @@ namespace Quarrowfall.Game.Town;
 /// The root of the town. Whenever it is switched on it builds the town that the player's state describes;
 /// when it is switched off the town goes back there.
 /// </summary>
-public sealed class Map : Component, ITown, ITownView
+public sealed class Map : Component, ITown
 {
-    /// <summary>How close the camera comes to whoever has the next quest, between its nearest and its widest view.</summary>
-    private const float QuestZoom = 0.42f;
+    /// <summary>Prestige flies to its counter in so many stars at most.</summary>
+    private const int MostFlyingStars = 5;
 
     /// <summary>Everything that stands on the ground is below it.</summary>
     [Setting] private SceneObject objects = null!;
     [Setting] public MapPanZoom mapPanZoom = null!;
+    [Setting] public Darkness darkness = null!;
 
     private bool isDirty;
+    private Vector3 informersScale;
 
-    /// <summary>The map object that was tapped.</summary>
-    public event Action<MapObject>? ObjectClicked;
+    /// <summary>Null before the player has come to the town.</summary>
+    public static Map? Instance { get; private set; }
 
     /// <summary>Where the story goes on; the camera shows it when the town opens.</summary>
     public Func<Vector2?>? QuestPlace { get; set; }
 
     public Node ObjectsRoot => objects.Node;
-    public MapCellsController MapCellsController { get; } = new();
+    public MapCellsController MapCellsController { get; private set; } = null!;
     public MapObjectsController MapObjectsController { get; private set; } = null!;
+    public GameLocationsManager LocationsManager { get; private set; } = null!;
 
     /// <summary>The town stands.</summary>
     public bool Loaded { get; private set; }
 
-    internal bool IsLoading => !Loaded;
+    /// <summary>What floats over buildings may be seen now.</summary>
+    internal bool AreInformersShown { get; private set; }
 
     bool ITown.IsThere => Loaded;
 
@@ -50,47 +55,62 @@ public sealed class Map : Component, ITown, ITownView
             return;
 
         // What other areas keep beside the objects stays as it is.
-        Table map = new(state.Map) { ["objects"] = MapObjectsController.ToList() };
-        state.Map = map;
+        state.Map = new(state.Map) { ["objects"] = MapObjectsController.ToList() };
         isDirty = false;
     }
 
-    /// <summary>Places something that a reward gives, finished, or raises what stands there already.</summary>
+    /// <summary>Places something finished where there is room, near what the player looks at.</summary>
+    public MapObject? AddObject(string identifier)
+    {
+        MapObject? template = MapObjectsController.FindObject(identifier);
+        return template == null ? null
+            : MapObjectsController.AddObject(identifier, MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows), level: 1);
+    }
+
+    /// <summary>Places what a reward gives, finished, or raises what stands there already. The prestige that it brings is paid.</summary>
     public MapObject? BuildReward(string identifier, Cell cell, int level)
     {
-        MapObject? standing = MapObjectsController.FindExistingObject(identifier);
-        if (standing != null)
+        MapObject? standing = MapCellsController.GetObject(cell);
+        int before = 0;
+        if (standing != null && standing.identifier == identifier)
+        {
+            before = standing.CurrentLevel.Prestige;
             standing.SetActiveLevel(level);
+        }
         else
+        {
             standing = MapObjectsController.AddObject(identifier, cell, level);
-        CountPrestige();
+        }
+        if (standing != null)
+            GivePrestige(standing, standing.CurrentLevel.Prestige - before);
         return standing;
     }
 
-    public void OnMapObjectClick(MapObject clicked) => ObjectClicked?.Invoke(clicked);
+    /// <summary>Pays prestige for something in the town, from where it flies to the player's counter.</summary>
+    public void GivePrestige(MapObject from, int amount)
+    {
+        if (amount <= 0 || State.Current.IsAlien)
+            return;
+        State.Player.Prestige += amount;
+        PrestigeCounter? counter = LguiHud.Current == null ? null : LguiHud.Current.Object.GetInChildren<PrestigeCounter>();
+        if (counter != null)
+            FlyingPrize.Fly("ui/icon_star", from.Node.WorldPosition, counter.Node, Math.Min(amount, MostFlyingStars));
+    }
 
     void ITown.SwitchUI(bool buildingInformers, bool drop, bool citizenInformers)
     {
+        AreInformersShown = buildingInformers;
+        UpdateInformers();
     }
-
-    void ITownView.ZoomOut(float seconds, Action? ended, Action? completed) =>
-        mapPanZoom.ZoomTo(mapPanZoom.pinchMax, Vector2.Zero, seconds, 0.1f, completed, ended);
-
-    void ITownView.FlyToQuest(float seconds, Action? ended, Action? completed)
-    {
-        mapPanZoom.SetView(mapPanZoom.pinchMax, Vector2.Zero);
-        float zoom = mapPanZoom.pinchMin + (mapPanZoom.pinchMax - mapPanZoom.pinchMin) * QuestZoom;
-        mapPanZoom.ZoomTo(zoom, QuestPlace?.Invoke() ?? Vector2.Zero, Math.Max(seconds - 0.5f, 0.3f), 0.1f, completed, ended);
-    }
-
-    void ITownView.ZoomToCell(int x, int y, float zoom, float seconds) =>
-        mapPanZoom.ZoomTo(zoom, new Cell(x, y).Position, seconds);
 
     protected override void OnCreated()
     {
+        Instance = this;
+        MapCellsController = new(this, MapCellsConfig.Load());
         MapObjectsController = new(this);
+        LocationsManager = new(this);
         Neighbours.Town = this;
-        TownView.Current = this;
+        TownView.Current = new TownCamera(this);
     }
 
     protected override void OnEnabled()
@@ -98,8 +118,11 @@ public sealed class Map : Component, ITown, ITownView
         MapObjectsController.Load(State.Current.Map.List("objects"));
         Loaded = true;
         Road.JoinAll(this);
-        CountPrestige();
-        isDirty = false;
+        LocationsManager.UpdateDarkness();
+
+        // The save doesn't hold it: it follows from what stands in the town.
+        if (!State.Current.IsAlien)
+            State.Player.Prestige = MapObjectsController.CountPrestige() + State.Player.BonusPrestige;
     }
 
     protected override void OnDisabled()
@@ -107,11 +130,23 @@ public sealed class Map : Component, ITown, ITownView
         Save();
         Loaded = false;
         MapObjectsController.DestroyAll();
+        isDirty = false;
     }
 
-    private void CountPrestige()
+    protected override void OnDestroyed() => Instance = null;
+
+    /// <summary>After the camera has moved: what floats over the town keeps its size on the screen.</summary>
+    protected override void OnLateUpdate()
     {
-        if (!State.Current.IsAlien)
-            State.Player.Prestige = MapObjectsController.CountPrestige() + State.Player.BonusPrestige;
+        if (mapPanZoom.ObjectsScale == informersScale)
+            return;
+        informersScale = mapPanZoom.ObjectsScale;
+        UpdateInformers();
+    }
+
+    private void UpdateInformers()
+    {
+        foreach (MapObject mapObject in MapObjectsController.Objects)
+            mapObject.Popups.UpdateContainer();
     }
 }

@@ -1,52 +1,42 @@
 namespace Quarrowfall.Game.Town;
 
-/// <summary>Knows what stands on each cell of the town. Objects write themselves in when they are placed, and out when they leave.</summary>
-public sealed class MapCellsController
+/// <summary>The town's grid: what stands where, and where something may be built.</summary>
+public sealed partial class MapCellsController
 {
-    // The town is as wide and high on the screen as these bounds of x + y and x - y say.
-    private const int LowestSum = 44, HighestSum = 129, LowestDifference = -40, HighestDifference = 60;
+    private readonly Dictionary<Cell, MapCellInfo> cells = [];
+    private readonly Map map;
 
-    private readonly Dictionary<Cell, MapObject> occupants = [];
+    public MapCellsController(Map map, IEnumerable<MapCellInfo> townCells)
+    {
+        this.map = map;
+        foreach (MapCellInfo cell in townCells)
+            cells[cell.Cell] = cell;
+    }
 
-    public static bool IsCellExisting(Cell cell) =>
-        cell.X + cell.Y is >= LowestSum and <= HighestSum && cell.X - cell.Y is >= LowestDifference and <= HighestDifference;
+    public IReadOnlyCollection<MapCellInfo> Cells => cells.Values;
 
-    public MapObject? GetObject(Cell cell) => occupants.GetValueOrDefault(cell);
+    /// <summary>Null outside the town.</summary>
+    public MapCellInfo? GetCell(Cell cell) => cells.GetValueOrDefault(cell);
 
-    public bool IsEmpty(Cell cell) => !occupants.ContainsKey(cell);
+    public MapObject? GetObject(Cell cell) => GetCell(cell)?.MapObject;
 
-    /// <summary>People can stand there: free ground, or a road.</summary>
-    public bool IsWalkable(Cell cell) => IsCellExisting(cell) && (!occupants.TryGetValue(cell, out MapObject? occupant) || occupant.IsFlat);
+    public bool IsCellExisting(Cell cell) => cells.ContainsKey(cell);
 
-    public bool CanPlaceBuildInCell(Cell cell, int rows, int columns)
+    public bool IsEmpty(Cell cell) => GetCell(cell) is { IsEmpty: true };
+
+    /// <summary>Out of the darkness.</summary>
+    public bool IsOpen(Cell cell) => GetCell(cell) is { } known && known.LocationId <= map.LocationsManager.CurrentLocationId;
+
+    /// <summary>People can go there: it is free ground, or a road.</summary>
+    public bool IsWalkable(Cell cell) => GetCell(cell) is { } known && (known.IsEmpty || known.MapObject != null && known.MapObject.IsFlat);
+
+    /// <summary>Whether a building has room, with this as its nearest cell.</summary>
+    public bool CanPlaceBuildInCell(Cell cell, int columns, int rows)
     {
         for (int x = 0; x < columns; x++)
             for (int y = 0; y < rows; y++)
-                if (!IsCellExisting(cell.Plus(x, y)) || !IsEmpty(cell.Plus(x, y)))
+                if (GetCell(cell.Plus(x, y)) is not { CanBeCovered: true } || !IsOpen(cell.Plus(x, y)))
                     return false;
         return true;
-    }
-
-    /// <summary>The free place that is nearest to a cell; false when the town is full.</summary>
-    public bool GetSpaceAroundCell(int columns, int rows, int range, Cell centre, out Cell place)
-    {
-        for (int ring = 0; ring <= range; ring++)
-            for (int y = -ring; y <= ring; y++)
-                for (int x = -ring; x <= ring; x++)
-                    if (Math.Max(Math.Abs(x), Math.Abs(y)) == ring && CanPlaceBuildInCell(centre.Plus(x, y), rows, columns))
-                    {
-                        place = centre.Plus(x, y);
-                        return true;
-                    }
-        place = centre;
-        return false;
-    }
-
-    internal void Set(Cell cell, MapObject occupant) => occupants.TryAdd(cell, occupant);
-
-    internal void Clear(Cell cell, MapObject occupant)
-    {
-        if (occupants.TryGetValue(cell, out MapObject? known) && ReferenceEquals(known, occupant))
-            occupants.Remove(cell);
     }
 }

@@ -1,57 +1,53 @@
-using Quarrowfall.Engine.Audio;
-
 namespace Quarrowfall.Game.Town;
 
 /// <summary>
-/// Whatever stands on the town's ground: houses, trees, lanterns, roads. Each kind is a template "town/objects/IDENTIFIER"
-/// whose children are its levels.
+/// Whatever stands on the town's ground: houses, trees, lanterns, roads. Each kind is a template in resources/town/objects, named
+/// by its identifier, with a child for each of its levels.
 /// </summary>
-public sealed class MapObject : Component, IPointerClick
+public sealed partial class MapObject : Component
 {
-    /// <summary>Things of more cells stand a little further back than their nearest cell says.</summary>
-    private const float DepthOfFront = 902, DepthStep = 1000;
-
-    private const float TapSwell = 0.05f, TapTime = 0.45f;
-
-    [Setting] public string identifier = "";
-
     /// <summary>The cells that it takes along x and along y.</summary>
     [Setting] public int columns = 1;
     [Setting] public int rows = 1;
 
-    /// <summary>Lies flat on the ground: a road, a tile.</summary>
+    /// <summary>Lies on the ground, where people walk over it: a road.</summary>
     [Setting] private bool isFlat;
 
-    [Setting] public bool selectable = true;
+    /// <summary>Gives way to whatever is built there: weeds, stones.</summary>
+    [Setting] public bool isGroundObject;
 
     /// <summary>Heard when it is tapped.</summary>
     [Setting] private string sound = "building_select";
 
     private MapObjectLevel[] levels = [];
-    private PolygonCollider? touchArea;
+
+    public string identifier => Name;
+    public string SelectSound => sound;
+    public bool IsFlat => isFlat;
 
     public Map Map { get; private set; } = null!;
 
-    /// <summary>The nearest of its cells.</summary>
-    public Cell Cell { get; private set; }
+    /// <summary>Tells objects of one kind apart, counted from 0.</summary>
+    public int Instance { get; private set; }
+    public string UniqueIdentifier => $"{identifier}-{Instance}";
 
     public MapObjectLevel CurrentLevel { get; private set; } = null!;
-    public bool IsFlat => isFlat;
-
-    /// <summary>Where bubbles and effects over the object belong, in the town's plane.</summary>
-    public Vector3 Top => Node.ToWorld(new((columns - rows) * Cell.HalfWidth / 2, CurrentLevel.Picture.LocalBounds.Top, 0));
-
-    /// <summary>The middle of its ground.</summary>
-    public Vector2 Middle => Cell.PositionOf(Cell.X + (columns - 1) / 2f, Cell.Y + (rows - 1) / 2f);
+    public Upgradeable Upgrade { get; private set; } = null!;
+    public MapObjectPopupsController Popups { get; private set; } = null!;
 
     public string NameTerm => $"obj_{identifier}_name{(CurrentLevel.level == 0 ? "_broken" : "")}";
 
     /// <summary>Puts a new object of a template onto the map.</summary>
-    internal static MapObject Create(Map map, MapObject template, Cell cell, int level)
+    internal static MapObject Create(Map map, MapObject template, Cell cell, int level, int instance)
     {
-        MapObject made = template.Clone(map.ObjectsRoot);
+        MapObject made = template.Object.Clone(map.ObjectsRoot).Get<MapObject>()!;
         made.Map = map;
+        made.Instance = instance;
         made.levels = [.. made.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true)];
+        made.Upgrade = new(made);
+        made.Popups = new(made);
+        if (!made.isFlat)
+            made.Object.Add<MapObjectTouch>();
         made.SetActiveLevel(level);
         made.SetPosition(cell);
         return made;
@@ -59,31 +55,18 @@ public sealed class MapObject : Component, IPointerClick
 
     public MapObjectLevel? GetLevel(int level) => Array.Find(levels, known => known.level == level);
 
-    /// <summary>Shows another level; one that the object doesn't have changes nothing.</summary>
+    public MapObjectLevel? GetNextLevel() => GetLevel(CurrentLevel.level + 1);
+
+    /// <summary>Shows another level; one that the object doesn't have is taken for its first.</summary>
     public void SetActiveLevel(int level)
     {
         MapObjectLevel? next = GetLevel(level);
         if (next == null)
-            next = CurrentLevel != null ? CurrentLevel : levels[0];
+            next = levels[0];
         CurrentLevel = next;
+        CurrentLevel.SetShade(shade);
         foreach (MapObjectLevel other in levels)
             other.Object.SetActive(other == next);
-        if (selectable && !isFlat)
-            ShapeTouchArea();
-        Map.SetDirty();
-    }
-
-    /// <summary>Moves it; whoever stood in the way keeps his cells.</summary>
-    public void SetPosition(Cell cell)
-    {
-        ClearCells();
-        Cell = cell;
-        float depth = isFlat ? 0 : -(DepthOfFront - columns - rows - 2 * (cell.X + cell.Y)) / DepthStep;
-        Node.LocalPosition = new(cell.Position, depth);
-        foreach (Cell own in Cells())
-            Map.MapCellsController.Set(own, this);
-        foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
-            part.OnPlace(this);
         Map.SetDirty();
     }
 
@@ -96,52 +79,22 @@ public sealed class MapObject : Component, IPointerClick
         Map.SetDirty();
     }
 
+    /// <summary>As saves hold it. What has its usual value isn't written.</summary>
     internal Table ToTable()
     {
         Table record = new() { ["identifier"] = identifier, ["x"] = Cell.X, ["y"] = Cell.Y };
+        if (Instance != 0)
+            record["instance"] = Instance;
         if (CurrentLevel.level != 1)
             record["level"] = CurrentLevel.level;
+        Upgrade.Write(record);
         return record;
     }
 
-    /// <summary>A tap gives way at once, with the thing's own sound.</summary>
-    void IPointerClick.OnPointerClick(Touch touch)
+    internal static MapObject From(Table record, Map map, MapObject template)
     {
-        Sound.Play(sound);
-        if (!isFlat)
-            Tween.PunchScale(CurrentLevel, new(TapSwell, -TapSwell, 0), TapTime).Start();
-        Map.OnMapObjectClick(this);
+        MapObject made = Create(map, template, new(record.Int("x"), record.Int("y")), record.Int("level", 1), record.Int("instance"));
+        made.Upgrade.Read(record);
+        return made;
     }
-
-    private IEnumerable<Cell> Cells()
-    {
-        for (int x = 0; x < columns; x++)
-            for (int y = 0; y < rows; y++)
-                yield return Cell.Plus(x, y);
-    }
-
-    private void ClearCells()
-    {
-        foreach (Cell cell in Cells())
-            Map.MapCellsController.Clear(cell, this);
-    }
-
-    /// <summary>The outline of the object's body: its ground, raised as high as it is.</summary>
-    private void ShapeTouchArea()
-    {
-        if (touchArea == null)
-            touchArea = Object.Add<PolygonCollider>();
-        Vector2 Corner(int x, int y) => new((x - y) * Cell.HalfWidth, (x + y - 1) * Cell.HalfHeight);
-        float top = CurrentLevel.Picture.LocalBounds.Top;
-        Vector2 left = Corner(0, rows), right = Corner(columns, 0), back = Corner(columns, rows);
-        Vector2 wall = new(0, Math.Max(top - back.Y, 0.2f) * 0.55f);
-        touchArea.Points = [Corner(0, 0), right, right + wall, new(back.X, top), left + wall, left];
-    }
-}
-
-/// <summary>A component of a map object that has to know where the object stands.</summary>
-public interface IMapObjectPart
-{
-    void OnPlace(MapObject mapObject);
-    void OnRemove(MapObject mapObject);
 }

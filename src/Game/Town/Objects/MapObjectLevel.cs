@@ -1,13 +1,21 @@
 namespace Quarrowfall.Game.Town;
 
-/// <summary>How an object looks at one of its levels. Level 0 is the ruin of something that can be restored. One level is switched on at a time.</summary>
-public sealed class MapObjectLevel : Component
+/// <summary>How an object looks at one of its levels, and what that costs. Level 0 is the ruin of something that can be restored. One level is switched on at a time.</summary>
+public class MapObjectLevel : Component
 {
+    private static readonly Cost Free = new();
+
     [Setting] public int level = 1;
 
-    /// <summary>The prestige that the town has from the object at this level.</summary>
-    [Setting] public int prestige;
+    private SpriteRenderer? picture;
 
-    /// <summary>The level's main picture.</summary>
-    public SpriteRenderer Picture => Get<SpriteRenderer>()!;
+    public SpriteRenderer Picture => picture != null ? picture : picture = Get<SpriteRenderer>()!;
+
+    /// <summary>What it takes to reach the level, and the prestige that it gives.</summary>
+    public Cost Cost => GameMapObjectsConfig.Instance.GetCost(Node.Parent!.Object.Name, level, CostType.Build) ?? Free;
+
+    public int Prestige => Cost.Prestige;
+
+    /// <summary>From 1 for full light to 0 for black.</summary>
+    internal void SetShade(float light) => Picture.Color = new(light, light, light, Picture.Alpha);
 }

@@ -1,37 +1,35 @@
 namespace Quarrowfall.Game.Town;
 
-/// <summary>The register of everything that stands in the town.</summary>
+/// <summary>The register of everything that stands in the town, and of every kind that could.</summary>
 public sealed class MapObjectsController(Map map)
 {
     private const string Folder = "town/objects/";
 
     private readonly List<MapObject> mapObjects = [];
 
-    /// <summary>Saved things that this version of the game doesn't know. They stay in the save.</summary>
+    /// <summary>What was saved but can't be shown, because this version doesn't know it or fails at it. It stays in the save.</summary>
     private readonly List<object?> unknown = [];
 
+    /// <summary>In the order in which they were placed, which is also that of the save.</summary>
     public IReadOnlyList<MapObject> Objects => mapObjects;
 
-    /// <summary>Builds the town that a save describes. The player's prestige follows from what stands there.</summary>
+    /// <summary>The template of a kind.</summary>
+    public static MapObject? FindObject(string identifier) =>
+        identifier != "" && Resources.Has<SceneObject>(Folder + identifier) ? Resources.Load<MapObject>(Folder + identifier) : null;
+
+    /// <summary>Builds the town that a save describes.</summary>
     public void Load(IEnumerable<object?> records)
     {
         foreach (object? record in records)
-        {
-            MapObject? template = record is Table known ? FindObject(known.Text("identifier")) : null;
-            if (template == null || record is not Table table)
-            {
+            if (!TryCreate(record))
                 unknown.Add(record);
-                continue;
-            }
-            mapObjects.Add(MapObject.Create(map, template, new(table.Int("x"), table.Int("y")), table.Int("level", 1)));
-        }
         if (unknown.Count > 0)
-            Log.Warning($"{unknown.Count} things of the saved town aren't known; they are kept in the save.");
+            Log.Warning($"{unknown.Count} things of the saved town can't be shown; they are kept in the save.");
     }
 
     public List<object?> ToList() => [.. mapObjects.Select(static mapObject => mapObject.ToTable()), .. unknown];
 
-    public int CountPrestige() => mapObjects.Sum(static mapObject => mapObject.CurrentLevel.prestige);
+    public int CountPrestige() => mapObjects.Sum(static mapObject => mapObject.CurrentLevel.Prestige);
 
     public void DestroyAll()
     {
@@ -40,9 +38,6 @@ public sealed class MapObjectsController(Map map)
         unknown.Clear();
     }
 
-    /// <summary>The template of a kind.</summary>
-    public static MapObject? FindObject(string identifier) => identifier == "" || !Resources.Has<SceneObject>(Folder + identifier) ? null : Resources.Load<MapObject>(Folder + identifier);
-
     public MapObject? FindExistingObject(string identifier) => mapObjects.Find(mapObject => mapObject.identifier == identifier);
 
     public int GetBuildingCount(string identifier) => mapObjects.Count(mapObject => mapObject.identifier == identifier);
@@ -50,7 +45,7 @@ public sealed class MapObjectsController(Map map)
     public int HighestLevelOf(string identifier) =>
         mapObjects.Where(mapObject => mapObject.identifier == identifier).Select(static mapObject => mapObject.CurrentLevel.level).DefaultIfEmpty().Max();
 
-    /// <summary>Null when there is no such template.</summary>
+    /// <summary>Places something new. Null, and a line in the log, when there is no such template.</summary>
     public MapObject? AddObject(string identifier, Cell cell, int level)
     {
         MapObject? template = FindObject(identifier);
@@ -59,7 +54,7 @@ public sealed class MapObjectsController(Map map)
             Log.Error($"Tried to get invalid building from AvailableObjects: {identifier}");
             return null;
         }
-        MapObject made = MapObject.Create(map, template, cell, level);
+        MapObject made = MapObject.Create(map, template, cell, level, GetBuildingCount(identifier));
         mapObjects.Add(made);
         return made;
     }
@@ -68,5 +63,25 @@ public sealed class MapObjectsController(Map map)
     {
         if (mapObjects.Remove(mapObject))
             mapObject.Remove();
+    }
+
+    /// <summary>One faulty thing must not take the rest of the town with it.</summary>
+    private bool TryCreate(object? record)
+    {
+        if (record is not Table table)
+            return false;
+        MapObject? template = FindObject(table.Text("identifier"));
+        if (template == null)
+            return false;
+        try
+        {
+            mapObjects.Add(MapObject.From(table, map, template));
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"{template.identifier} of the saved town");
+            return false;
+        }
     }
 }

@@ -1,104 +1,128 @@
 namespace Quarrowfall.Game.Town;
 
 /// <summary>
-/// The town's camera: a finger drags it and it glides on, two fingers or the wheel zoom, and scripts fly it to a place.
-/// It stands on the town's root, so that a drag that begins on a house moves the town all the same.
+/// Moves the town's camera: one finger drags the town, two fingers, the wheel and the keys zoom. It stands on the town's root,
+/// so drags that begin on a building reach it too. Scripted flights stand in the other part.
 /// </summary>
-public sealed class MapPanZoom : Component, IDrag, IScroll
+public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScroll
 {
-    private const string FlightTag = "camera_zoom-to";
+    /// <summary>Keeps the distance of two fingers from ever being nothing.</summary>
+    private const float PinchSmoother = 1;
 
-    /// <summary>What a notch of the wheel and a press of a key change.</summary>
+    /// <summary>How much less is seen, in units of the camera's size, for a notch of the wheel and for a key.</summary>
     private const float WheelStep = 0.35f, KeyStep = 0.4f, KeyTime = 0.1f;
 
-    /// <summary>Two fingers on one spot must not divide by nothing.</summary>
-    private const float LeastDistance = 1;
+    // How the view follows a finger, and two of them.
+    private const float DragFollowSpeed = 0.9f, DragMagnitude = 30, DragInertia = 6, PairInertia = 40;
 
-    // How the view follows a finger, and how long it glides after it.
-    private static readonly Vector2 DragFollow = new(0.9f), DragMagnitude = new(30), DragInertia = new(6), PinchInertia = new(40);
+    /// <summary>Below this the view was springing back from an edge, which a new drag ends.</summary>
+    private const float LeastDragInertia = 20;
 
     [Setting] public Camera mapCamera = null!;
 
-    /// <summary>The part of the world that the view should stay in, and how far it may be dragged beyond.</summary>
-    [Setting] private Rect panBounds = new(-14, -9, 28, 18);
-    [Setting] private float panBorder = 1.2f;
+    /// <summary>What the player may see, and how far beyond it the view can be dragged before it springs back.</summary>
+    [Setting] private Rect panBounds;
+    [Setting] private float panBorder;
 
-    /// <summary>Half the height of the view: at the start, where it comes to rest, and where fingers can't get beyond.</summary>
-    [Setting] private float pinchDefault = 3.4f;
-    [Setting] public float pinchMin = 1.8f;
-    [Setting] public float pinchMax = 5.6f;
-    [Setting] private float pinchMinLimit = 1.5f;
-    [Setting] private float pinchMaxLimit = 6.2f;
+    /// <summary>Half the height of what is seen: at first, and the ends to which the view springs back.</summary>
+    [Setting] private float pinchDefault;
+    [Setting] public float pinchMin;
+    [Setting] public float pinchMax;
 
-    private readonly Kinematics.Vector2 pan = new(Vector2.Zero);
-    private Kinematics.Value pinch = null!;
-    private float wantedPinch, startPinch, startDistance;
-    private int fingersBefore;
+    /// <summary>As far as fingers can pinch.</summary>
+    [Setting] private float pinchMinLimit;
+    [Setting] private float pinchMaxLimit;
 
-    /// <summary>The point of the town that the fingers hold.</summary>
-    private Vector2 held;
+    private readonly Kinematics.Vector2 panKm = new(Vector2.Zero);
+    private Kinematics.Value pinchKm = null!;
+    private float pinch;
 
+    /// <summary>The view goes to the dragging point's place less this anchor.</summary>
+    private Vector2 mapPosition, camPosition;
+
+    private TouchInfo? controlTouch, pairTouch;
+    private bool isScrollLocked;
+
+    /// <summary>Whether fingers may move the town, and zoom it.</summary>
     public bool panEnabled { get; set; } = true;
     public bool pinchEnabled { get; set; } = true;
 
-    public bool IsZooming => Tween.IsTagRunning(FlightTag);
+    /// <summary>What hangs over the town's things is scaled by this, so that it stays readable from afar.</summary>
+    public Vector3 ObjectsScale { get; private set; } = Vector3.One;
 
-    public float GetOrthographicSize() => mapCamera.Size;
+    public Vector2 Position => panKm.Current;
+    public float Pinch => pinchKm.Current;
 
-    /// <summary>
-    /// Flies to a place. A flight that is under way ends: its <paramref name="ended"/> runs, its <paramref name="complete"/> doesn't.
-    /// Flights run in real time.
-    /// </summary>
-    public Tween ZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null, Action? ended = null)
+    /// <summary>Keeps the wheel from zooming; fingers and keys still do.</summary>
+    public void LockScroll() => isScrollLocked = true;
+
+    public void UnlockScroll() => isScrollLocked = false;
+
+    /// <summary>Shows so much at once, in the middle of the town.</summary>
+    public void SetPinch(float size)
     {
-        Tween.StopTagged(FlightTag);
-        Vector2 from = pan.Current;
-        float fromSize = pinch.Current, toSize = Math.Clamp(zoom, pinchMin, pinchMax);
-        return Tween.Value(time, delay).RealTime().Tags(FlightTag).OnUpdate(progress =>
+        pinchKm.SetExactTarget(size);
+        mapCamera.Size = pinchKm.Current = size;
+        panKm.SetExactTarget(Vector2.Zero);
+    }
+
+    public void SetTargetPosition(Vector2 place) => panKm.SetExactTarget(place);
+
+    public void ReleaseTouches()
+    {
+        ReleaseControl();
+        ReleasePair();
+    }
+
+    void IDragPossible.OnDragPossible(Touch touch)
+    {
+        Release(touch);
+        if (controlTouch is null && panEnabled)
         {
-            float way = progress < 0.5f ? 2 * progress * progress : 1 - 2 * (1 - progress) * (1 - progress);
-            wantedPinch = fromSize + (toSize - fromSize) * way;
-            pinch.SetExactTarget(wantedPinch);
-            pinch.Current = wantedPinch;
-            pan.SetExactTarget(Vector2.Lerp(from, position, way));
-            pan.Current = pan.Target;
-        }).OnFinal(ended).OnComplete(complete).Start();
+            controlTouch = new(touch);
+            mapPosition -= ToWorld(touch.Position);
+            Tune(DragInertia);
+        }
+        else if (controlTouch is { } control && pairTouch is null && pinchEnabled)
+        {
+            pairTouch = new(touch);
+            panKm.Inertia = new(PairInertia);
+            control.PairDistance = FingerDistance;
+            control.StartScale = pinchKm.Current;
+            mapPosition += ToWorld(control.ScreenPoint) - ToWorld(Middle);
+        }
     }
 
-    /// <summary>Sets the view at once.</summary>
-    public void SetView(float zoom, Vector2 position)
-    {
-        wantedPinch = Math.Clamp(zoom, pinchMin, pinchMax);
-        pinch.Current = wantedPinch;
-        pinch.SetExactTarget(wantedPinch);
-        pan.Current = position;
-        pan.SetExactTarget(position);
-        Apply();
-    }
-
-    // Being there makes a touch that slips a drag, which no house takes for a tap. The fingers themselves are read below.
     void IDrag.OnDrag(Touch touch)
     {
+        if (controlTouch?.Touch == touch)
+            controlTouch.ScreenPoint = touch.Position;
+        else if (pairTouch?.Touch == touch)
+            pairTouch.ScreenPoint = touch.Position;
     }
 
     void IScroll.OnScroll(Touch touch, float notches)
     {
-        if (pinchEnabled && !IsZooming)
-            SetPinch(wantedPinch - notches * WheelStep);
+        if (!isScrollLocked)
+            pinchKm.SetTarget(pinch = Math.Clamp(pinch - WheelStep * notches, pinchMin, pinchMax));
     }
 
     protected override void OnCreated()
     {
-        pinch = new(pinchDefault);
-        pinch.SetBounds(pinchMin, pinchMax);
-        pinch.SetLimit(pinchMinLimit, pinchMaxLimit);
-        wantedPinch = pinchDefault;
-        Apply();
+        pinch = pinchDefault;
+        pinchKm = new(Math.Clamp(pinchDefault, pinchMin, pinchMax));
+        pinchKm.SetBounds(pinchMin, pinchMax);
+        pinchKm.SetLimit(pinchMinLimit, pinchMaxLimit);
+        mapCamera.Size = pinchKm.Current;
+        UpdateBoundsAndScale();
+        TouchLocker.ReleaseTouches.Add(ReleaseTouches);
     }
+
+    protected override void OnDestroyed() => TouchLocker.ReleaseTouches.Remove(ReleaseTouches);
 
     protected override void OnEnabled()
     {
-        fingersBefore = 0;
+        controlTouch = pairTouch = null;
         mapCamera.Enabled = true;
     }
 
@@ -108,79 +132,110 @@ public sealed class MapPanZoom : Component, IDrag, IScroll
             mapCamera.Enabled = false;
     }
 
+    protected override void OnUpdate()
+    {
+        int keys = (Input.WasPressed(Key.Minus) || Input.WasPressed(Key.KeypadMinus) ? 1 : 0)
+            - (Input.WasPressed(Key.Plus) || Input.WasPressed(Key.KeypadPlus) ? 1 : 0);
+        if (keys == 0)
+            return;
+        pinch = Math.Clamp(pinch + keys * KeyStep, pinchMin, pinchMax);
+        ZoomTo(pinch, panKm.Current, KeyTime);
+    }
+
+    /// <summary>After all else has moved, so that it sees this frame's fingers and the place of what it follows.</summary>
     protected override void OnLateUpdate()
     {
-        ReadKeys();
-        ReadFingers();
-        bool hasZoomed = pinch.Update(), hasMoved = pan.Update();
-        if (hasZoomed || hasMoved)
-            Apply();
-    }
+        if (pairTouch is { Touch.IsDown: false } lifted)
+            Release(lifted.Touch);
+        if (controlTouch is { Touch.IsDown: false } last)
+            Release(last.Touch);
 
-    private void ReadKeys()
-    {
-        float step = Input.WasPressed(Key.Plus) || Input.WasPressed(Key.KeypadPlus) ? -KeyStep
-            : Input.WasPressed(Key.Minus) || Input.WasPressed(Key.KeypadMinus) ? KeyStep : 0;
-        if (step != 0)
-            ZoomTo(wantedPinch + step, pan.Current, KeyTime);
-    }
-
-    private void ReadFingers()
-    {
-        Vector2 first = default, second = default;
-        int fingers = 0;
-        for (int i = 0; i < Input.Touches.Count && fingers < 2; i++)
+        if (pairTouch is not null)
+            PinchByFingers(controlTouch!);
+        if (pinchKm.Update() || SeenSizeChanged())
         {
-            Touch touch = Input.Touches[i];
-            if (!touch.IsDown || touch.Pressed == null || !touch.Pressed.Node.IsChildOf(Node))
-                continue;
-            if (fingers++ == 0)
-                first = touch.Position;
+            mapCamera.Size = pinchKm.Current;
+            UpdateBoundsAndScale();
+        }
+        if (controlTouch is not null)
+            DragByFingers();
+        else if (followed != null)
+            Follow();
+        else
+            mapPosition = -panKm.Current;
+        if (panKm.Update())
+            mapCamera.Node.LocalPosition = new(panKm.Current, mapCamera.Node.LocalPosition.Z);
+    }
+
+    private void PinchByFingers(TouchInfo control)
+    {
+        float distance = FingerDistance;
+        float wanted = control.StartScale * control.PairDistance / distance;
+        pinch = Math.Clamp(wanted, pinchMinLimit, pinchMaxLimit);
+
+        // Beyond the end the fingers begin anew, so that the way back shows at once.
+        if (pinch != wanted)
+            control.PairDistance = distance * pinch / control.StartScale;
+        pinchKm.SetTarget(pinch);
+    }
+
+    private void DragByFingers()
+    {
+        StopFollowing();
+        camPosition = -ToWorld(pairTouch is null ? controlTouch!.ScreenPoint : Middle);
+        if (pairTouch is not null)
+            panKm.Inertia = new(PairInertia);
+        else if (panKm.Inertia.X < LeastDragInertia || panKm.Inertia.Y < LeastDragInertia)
+            Tune(DragInertia);
+
+        // The same to the left and right: who drags back from beyond the edge moves the town at once.
+        float x = camPosition.X - mapPosition.X;
+        mapPosition.X += x - Math.Clamp(x, panKm.MaxTargetLimit.X, panKm.MaxTargetLimit.Right);
+        panKm.SetTarget(camPosition - mapPosition);
+    }
+
+    private void Release(Touch touch)
+    {
+        if (controlTouch?.Touch == touch)
+        {
+            if (pairTouch is not null)
+                (controlTouch, pairTouch) = (pairTouch, controlTouch);
             else
-                second = touch.Position;
+                ReleaseControl();
         }
-        if (fingers == 0 || !panEnabled || IsZooming)
-        {
-            fingersBefore = 0;
+        if (pairTouch?.Touch == touch)
+            ReleasePair();
+    }
+
+    private void ReleaseControl()
+    {
+        if (controlTouch is not { } control)
             return;
-        }
-        Vector2 middle = fingers == 2 ? (first + second) / 2 : first;
-        if (fingers != fingersBefore)
-        {
-            Vector3 under = mapCamera.ToWorld(middle);
-            held = new(under.X, under.Y);
-            startDistance = Vector2.Distance(first, second) + LeastDistance;
-            startPinch = pinch.Current;
-            pan.FollowSpeed = DragFollow;
-            pan.Magnitude = DragMagnitude;
-            pan.Inertia = fingers == 2 ? PinchInertia : DragInertia;
-        }
-        fingersBefore = fingers;
-        if (fingers == 2 && pinchEnabled)
-            SetPinch(startPinch * startDistance / (Vector2.Distance(first, second) + LeastDistance), pinchMinLimit, pinchMaxLimit);
-
-        // The held point stays below the fingers.
-        Vector3 now = mapCamera.ToWorld(middle), camera = mapCamera.Node.WorldPosition;
-        pan.SetTarget(held - new Vector2(now.X - camera.X, now.Y - camera.Y));
+        controlTouch = null;
+        mapPosition += ToWorld(control.ScreenPoint);
+        camPosition = Vector2.Zero;
     }
 
-    private void SetPinch(float size) => SetPinch(size, pinchMin, pinchMax);
-
-    private void SetPinch(float size, float least, float most)
+    private void ReleasePair()
     {
-        wantedPinch = Math.Clamp(size, least, most);
-        pinch.SetExactTarget(wantedPinch);
+        if (pairTouch is null)
+            return;
+        if (controlTouch is { } control)
+            mapPosition -= ToWorld(control.ScreenPoint) - ToWorld(Middle);
+        pairTouch = null;
     }
 
-    private void Apply()
+    private void Tune(float inertia)
     {
-        mapCamera.Size = pinch.Current;
-        mapCamera.Node.LocalPosition = new(pan.Current, mapCamera.Node.LocalPosition.Z);
-
-        // The edges of the view, not its middle, stay in the town.
-        Vector2 half = mapCamera.WorldArea.Size / 2;
-        Rect bounds = Rect.FromCorners(panBounds.Min + half, panBounds.Max - half);
-        pan.SetBounds(bounds.X, bounds.Right, bounds.Y, bounds.Top);
-        pan.SetLimit(bounds.X - panBorder, bounds.Right + panBorder, bounds.Y - panBorder, bounds.Top + panBorder);
+        panKm.FollowSpeed = new(DragFollowSpeed);
+        panKm.Magnitude = new(DragMagnitude);
+        panKm.Inertia = new(inertia);
     }
+
+    private Vector2 Middle => (controlTouch!.ScreenPoint + pairTouch!.ScreenPoint) / 2;
+
+    private float FingerDistance => Vector2.Distance(controlTouch!.ScreenPoint, pairTouch!.ScreenPoint) + PinchSmoother;
+
+    /// <summary>How far a point of the screen lies from the middle of the view, in the town's units.</summary>
+    private Vector2 ToWorld(Vector2 screen) => (screen - mapCamera.PixelArea.Center) / mapCamera.PixelsAUnit;
 }

@@ -1,0 +1,82 @@
+namespace Quarrowfall.Game.Town;
+
+/// <summary>The clouds that lie over all that isn't open yet, and around the town.</summary>
+public sealed class Darkness : Drawable
+{
+    private const float FadeTime = 0.7f;
+
+    /// <summary>How far a cloud keeps from what is open.</summary>
+    private static readonly Vector2 Reach = new(0.75f, 0.4f);
+
+    private static readonly Vector2 Step = new(1.7f, 0.72f);
+
+    [Setting] private Rect area;
+    [Setting] private Sprite[] clouds = [];
+
+    /// <summary>How far they drift, and the seconds for a way there and back.</summary>
+    [Setting] private Vector2 drift;
+    [Setting] private float driftTime = 1;
+
+    private List<Cloud> covering = [], leaving = [];
+    private float leavingAlpha;
+
+    private readonly record struct Cloud(Sprite Sprite, Vector2 Place, bool IsFlipped, float Phase);
+
+    public override Rect LocalBounds => area;
+
+    /// <summary>Covers everything but the open districts. What was covered before clears slowly.</summary>
+    public void Cover(MapCellsController cells, byte openLocationId)
+    {
+        Random chance = new(7);
+        List<Cloud> before = covering;
+        covering = [];
+        int row = 0;
+        for (float y = area.Top; y > area.Y; y -= Step.Y, row++)
+            for (float x = area.X + row % 2 * Step.X / 2; x < area.Right; x += Step.X)
+            {
+                Vector2 place = new(x + (chance.NextSingle() - 0.5f) * 0.5f, y + (chance.NextSingle() - 0.5f) * 0.3f);
+                Cloud cloud = new(clouds[chance.Next(clouds.Length)], place, chance.Next(2) == 0, chance.NextSingle() * MathF.Tau);
+                if (!Touches(cells, place, openLocationId))
+                    covering.Add(cloud);
+            }
+        if (before.Count > covering.Count)
+            Fade([.. before.Except(covering)]);
+    }
+
+    protected override void Draw(DrawList list)
+    {
+        Draw(list, covering, 1);
+        if (leavingAlpha > 0)
+            Draw(list, leaving, leavingAlpha);
+    }
+
+    private void Fade(List<Cloud> gone)
+    {
+        leaving = gone;
+        Tween.Value(FadeTime).OnUpdate(progress => leavingAlpha = 1 - progress).Start();
+    }
+
+    private static bool Touches(MapCellsController cells, Vector2 place, byte openLocationId)
+    {
+        for (int x = -1; x <= 1; x++)
+            for (int y = -1; y <= 1; y++)
+                if (cells.GetCell(Cell.At(place + new Vector2(x, y) * Reach)) is { } cell && cell.LocationId <= openLocationId)
+                    return true;
+        return false;
+    }
+
+    private void Draw(DrawList list, List<Cloud> drawn, float alpha)
+    {
+        Color color = Color.WithAlpha(alpha);
+        float time = Time.Now / driftTime * MathF.Tau;
+        foreach (Cloud cloud in drawn)
+        {
+            Vector2 size = cloud.Sprite.Size * SpriteRenderer.UnitScale;
+            Vector2 place = cloud.Place + drift * new Vector2(MathF.Cos(time + cloud.Phase), MathF.Sin(time + cloud.Phase));
+            Rect picture = new(-size.X / 2, -size.Y / 2, size.X, size.Y);
+            Matrix3x2 toWorld = new(cloud.IsFlipped ? -1 : 1, 0, 0, 1, place.X, place.Y);
+            if (picture.Transform(toWorld).Overlaps(list.View))
+                list.AddSprite(cloud.Sprite, picture, toWorld, color);
+        }
+    }
+}

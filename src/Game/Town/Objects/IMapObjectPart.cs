@@ -1,0 +1,11 @@
+namespace Quarrowfall.Game.Town;
+
+/// <summary>A component of a map object that has to know where the object stands.</summary>
+public interface IMapObjectPart
+{
+    void OnPlace(MapObject mapObject);
+
+    void OnRemove(MapObject mapObject)
+    {
+    }
+}

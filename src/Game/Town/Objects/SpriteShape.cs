@@ -1,0 +1,28 @@
+using System.Runtime.CompilerServices;
+
+namespace Quarrowfall.Game.Town;
+
+/// <summary>Where a picture can be touched: on what is painted, not on its shadow or beside it.</summary>
+internal sealed class SpriteShape
+{
+    private const float PixelsAUnit = 0.25f, LeastAlpha = 0.6f;
+
+    private static readonly ConditionalWeakTable<Sprite, SpriteShape> Known = [];
+
+    private readonly bool[,] painted;
+
+    private SpriteShape(Sprite sprite)
+    {
+        using Texture picture = sprite.ToTexture(PixelsAUnit);
+        painted = new bool[picture.Width, picture.Height];
+        for (int x = 0; x < picture.Width; x++)
+            for (int y = 0; y < picture.Height; y++)
+                painted[x, y] = picture[x, y].A >= LeastAlpha;
+    }
+
+    public static SpriteShape Of(Sprite sprite) => Known.GetValue(sprite, static sprite => new(sprite));
+
+    /// <param name="part">The point as fractions of the picture from its lower left corner.</param>
+    public bool Contains(Vector2 part) =>
+        painted[Math.Clamp((int)(part.X * painted.GetLength(0)), 0, painted.GetLength(0) - 1), Math.Clamp((int)(part.Y * painted.GetLength(1)), 0, painted.GetLength(1) - 1)];
+}

@@ -1,0 +1,85 @@
+namespace Quarrowfall.Game.Town;
+
+/// <summary>An object's way to its next level, behind a scaffold. It goes by the game's clock, which doesn't stand still while nobody plays.</summary>
+public sealed class Upgradeable(MapObject mapObject)
+{
+    private const int SmallestScaffold = 3, LargestScaffold = 5;
+
+    private static readonly string[] DoneSounds = ["building_complete", "mine_bonus_level_up_2"];
+
+    private SceneObject? scaffold;
+
+    public bool Upgrading { get; private set; }
+    public double StartTime { get; private set; }
+    public double EndTime { get; private set; }
+
+    private static double Now => State.Current.RealTime;
+
+    /// <summary>Starts the way to the next level, if there is one. Whoever calls has had it paid.</summary>
+    public void Upgrade()
+    {
+        MapObjectLevel? next = mapObject.GetNextLevel();
+        if (next != null)
+            Continue(Now, Now + Rounding.RoundTime(next.Cost.CreateTime, byDays: mapObject.Map.MapObjectsController.HighestLevelOf("wonder") < 1));
+    }
+
+    public void FinishNow()
+    {
+        if (Upgrading)
+            Done();
+    }
+
+    internal void Write(Table record)
+    {
+        if (!Upgrading)
+            return;
+        record["upgrading"] = true;
+        record["upgradeStartTime"] = StartTime;
+        record["upgradeEndTime"] = EndTime;
+    }
+
+    internal void Read(Table record)
+    {
+        if (record.Bool("upgrading"))
+            Continue(record.Double("upgradeStartTime"), record.Double("upgradeEndTime"));
+    }
+
+    private void Continue(double startTime, double endTime)
+    {
+        (StartTime, EndTime, Upgrading) = (startTime, endTime, true);
+        if (endTime <= Now)
+            Done();
+        else
+            ShowWork();
+    }
+
+    private void Done()
+    {
+        Upgrading = false;
+        if (scaffold != null)
+            scaffold.Destroy();
+        MapObjectLevel? next = mapObject.GetNextLevel();
+        if (next == null)
+            return;
+        int gain = next.Prestige - mapObject.CurrentLevel.Prestige;
+        mapObject.SetActiveLevel(next.level);
+
+        // While the town is being built its prestige isn't counted yet.
+        if (!mapObject.Map.Loaded)
+            return;
+        mapObject.Map.GivePrestige(mapObject, gain);
+        Sound.Play(Chance.Pick(DoneSounds)!);
+    }
+
+    private void ShowWork()
+    {
+        scaffold = new("scaffold", mapObject.Node);
+        scaffold.Node.LocalPosition = new(0, 0, -0.0009f);
+        int size = Math.Clamp(Math.Max(mapObject.columns, mapObject.rows), SmallestScaffold, LargestScaffold);
+        scaffold.Add<SpriteRenderer>().Sprite = Resources.Load<Sprite>($"town/scaffold_{size}");
+        string term = mapObject.CurrentLevel.level == 0 ? "notification_restore_complete" : "notification_upgrade_complete";
+        Neighbours.Notifications.LocalNotification($"upgrade-{mapObject.UniqueIdentifier}", (int)(EndTime - Now),
+            string.Format(Localization.Translate(term), Localization.Translate(mapObject.NameTerm)));
+        mapObject.Map.SetDirty();
+    }
+}
