@@ -3,7 +3,7 @@ namespace MatchGame;
 /// <summary>The speech bubble of the board's lessons.</summary>
 public sealed class TutorialDialogBox : Component
 {
-    private const float OpeningTime = 0.35f, MarginX = 300, MarginY = 110;
+    private const float OpeningTime = 0.35f, MarginX = 300, MarginY = 160;
 
     [Setting] private Label m_messageText = null!;
 
