@@ -46,6 +46,18 @@ s.end()
 s.save('board/bear.svg')
 
 
+# ---- the butterfly wings on which a freed bear flies off
+s = Svg(-70, -50, 140, 100)
+for side in (-1, 1):
+    s.g(transform=f'scale({side} 1)')
+    for d, box in (('M8 6C24 2 42 8 44 22C46 36 30 42 20 34C12 28 8 16 8 6Z', (8, 4, 38, 36)), ('M6 4C12 -22 34 -46 54 -42C70 -38 66 -8 48 4C34 12 16 12 6 4Z', (6, -44, 62, 52))):
+        s.solid(d, 'blue', box, line=2.6, rim=4)
+    s.dots([(50, -26), (44, -12), (34, 26)], 4.6, '#fff2b0', '#14306f', 1.2)
+    s.path('M12 2C24 -8 34 -18 42 -32M14 12C20 16 26 22 30 32', 'none', stroke='#e2faff', stroke_width=2, stroke_linecap='round', opacity=.8)
+    s.end()
+s.save('board/bear_wings.svg')
+
+
 # ---- bees: striped in their colour, the chip's sign on the belly
 def bee(colour):
     L, D, B, H, G = R[RAMP[colour]]

@@ -16,6 +16,12 @@ one letter a cell, the top row first:
       .....
     chain: 0,1 0,2 2                two cells (row from the bottom, column from the left) and a level; also: fence, with 1 or 2 for one that stays
     portal: 0,0 3,2                 from a cell to another
+    gift: 4,3 Red Red Blue Green Black      the lower left of its four cells, and its five colours; the map says "." there
+    conveyor: 1,1 1,2 2,2 2,1       the cells of a ring of water, in the order in which lilies go round
+    lilies: 1,1 2,2                 where they float at the start
+    catchers:                       a map: "v" takes weights out of its cell, "^" balloons
+      .^...
+      v....
     white clock: 3 Stone            how many of which element full clocks make; also: black clock
     without: Hammer Star            what the player doesn't know yet; all else is there
     restores: Hammer                of what the player has some in this level, whatever they own
@@ -161,6 +167,7 @@ def build(path, words):
     steps, unknown, restored = [], [], []
     letters, colors = dict(CHIPS), [("Blue", 1), ("Green", 1), ("Red", 1), ("Yellow", 1)]
     sides = ("m_FirstElementRow", "m_FirstElementColumn", "m_SecondElementRow", "m_SecondElementColumn")
+    gifts, ring = {}, 0
     for key, value in settings:
         if key == "turns":
             rules["m_Turns"] = int(value)
@@ -183,6 +190,17 @@ def build(path, words):
             restored = value.split()
         elif key.startswith("lesson "):
             steps.append(read_lesson(key[7:], value, place, words))
+        elif key == "gift":
+            corner, *wanted = value.split()
+            (row, column), names = place(corner), ("BottomLeftCell", "BottomRightCell", "TopLeftCell", "TopRightCell")
+            cells = [(row, column), (row, column + 1), (row + 1, column), (row + 1, column + 1)]
+            gift = {"Colors": list(map(number, wanted)), **{name: {"Row": r, "Column": c} for name, (r, c) in zip(names, cells)}}
+            gifts.update({cell: {"m_type": KINDS.index("Gift"), "m_giftDescription": gift} for cell in cells})
+        elif key == "conveyor":
+            ring += 1
+            level.setdefault("m_Conveyors", []).extend({"_conveyorId": ring, "_row": r, "_column": c} for r, c in map(place, value.split()))
+        elif key == "lilies":
+            level.setdefault("m_WaterLilies", []).extend({"_row": r, "_column": c} for r, c in map(place, value.split()))
         elif key in ("white clock", "black clock"):
             count, made = value.split(maxsplit=1)
             level["m_WhiteClock" if key.startswith("white") else "m_BlackClock"] = [{"Quantity": int(count), "Description": element(made)}]
@@ -207,7 +225,11 @@ def build(path, words):
             level["m_Cells"].append(cell)
             if sign not in letters and sign != "#":
                 raise Mistake(f'nothing says what "{sign}" is')
-            level["m_Elements"].append({"m_Row": row, "m_Column": column, **letters.get(sign, {})})
+            level["m_Elements"].append({"m_Row": row, "m_Column": column, **gifts.get((row, column), letters.get(sign, {}))})
+            if "catchers" in maps:
+                catcher = letter(maps["catchers"], row, column)
+                level.setdefault("m_Catchers", []).append(
+                    {"m_Row": row, "m_Column": column, "m_HasTopCatcher": catcher == "^", "m_HasBottomCatcher": catcher == "v"})
             ice = letter(maps.get("ice", []), row, column)
             if ice.isdigit():
                 level.setdefault("m_Ice", []).append({"m_row": row, "m_column": column, "m_Level": int(ice)})

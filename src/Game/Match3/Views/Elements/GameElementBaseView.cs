@@ -34,6 +34,9 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
     /// <summary>The object goes as soon as no effect plays on it.</summary>
     public bool IsGameObjectDestroy { get; private set; }
 
+    /// <summary>How the element flies to a target that counts it.</summary>
+    protected virtual KillGameElementTaskType FlightType => KillGameElementTaskType.FlyToTarget;
+
     public virtual Sprite? TrailSprite => m_Background.Sprite;
 
     /// <summary>Shows the model, right after the element was made.</summary>
@@ -102,7 +105,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
         string key = ElementModel.StatisticsKey;
         TargetController targets = GameControllerBase.TargetController;
         if (targets.TryFindOpenTarget(key, out TargetController.TargetType slot))
-            ReplaceKillTask(new(targets.GetTargetTransform(slot), this, request, key));
+            ReplaceKillTask(new(targets.GetTargetTransform(slot), this, request, key, FlightType));
     }
 
     /// <summary>Replaces the task that shows the element's end; the old one leaves the next batch.</summary>

@@ -6,9 +6,6 @@ namespace MatchGame;
 /// </summary>
 public class KillGameElementTask : TaskBase
 {
-    /// <summary>Called when the element has arrived at its counter.</summary>
-    protected Action? m_FlyFinish;
-
     protected BaseEffect m_currentEffect = null!;
 
     private readonly GameElementBaseView m_element = null!;
@@ -41,7 +38,11 @@ public class KillGameElementTask : TaskBase
     public CellView.KillEnemyParams KillParams { get; }
     public KillGameElementTaskType Type { get; private set; }
 
-    private bool IsFlight => Type is KillGameElementTaskType.FlyToTarget or KillGameElementTaskType.FlyToTurn or KillGameElementTaskType.FlyToTargetBear;
+    /// <summary>Called when the element has arrived at its counter.</summary>
+    public Action? OnLanded { get; init; }
+
+    /// <summary>The element leaves whole, whatever else happens to its cell.</summary>
+    public bool IsFlight => Type is KillGameElementTaskType.FlyToTarget or KillGameElementTaskType.FlyToTurn or KillGameElementTaskType.FlyToTargetBear;
 
     /// <summary>Gives the task another kind; one that flies keeps flying.</summary>
     public bool TryChangeType(KillGameElementTaskType type)
@@ -72,6 +73,11 @@ public class KillGameElementTask : TaskBase
                 break;
             case KillGameElementTaskType.FlyToTarget:
                 FlyToTarget("FlyEffect-Element", m_element.ElementModel.ToString()!);
+                break;
+            case KillGameElementTaskType.FlyToTurn:
+                GameControllerBase.EffectController.Show("chipmoves_start", m_element.Node.WorldPosition);
+                SoundsAdapter.PlayFlyTargetSound("GameElementChipMoves");
+                FlyToTarget("FlyEffect-ChipMoves", "");
                 break;
             case KillGameElementTaskType.FlyToTargetBear:
                 GameControllerBase.EffectController.Show("bear_flight", m_element.Node);
@@ -120,7 +126,7 @@ public class KillGameElementTask : TaskBase
         // The board doesn't wait for the flight.
         m_taskCompleted = true;
         Report();
-        m_currentEffect = FlightToTarget.Start(effectName, m_element.Node, m_target, m_key, soundKey, ReleaseElement, m_FlyFinish);
+        m_currentEffect = FlightToTarget.Start(effectName, m_element.Node, m_target, m_key, soundKey, ReleaseElement, OnLanded);
         OnTaskCompleted?.Invoke();
         SoundsAdapter.PlaySound(m_element.m_SoundIDDestroy);
     }

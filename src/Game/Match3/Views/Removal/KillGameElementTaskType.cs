@@ -11,7 +11,7 @@ public enum KillGameElementTaskType
     /// <summary>It flies to the counter of the level's target that counts it.</summary>
     FlyToTarget,
 
-    /// <summary>Something in its stead flies to the counter of the moves.</summary>
+    /// <summary>It flies to the counter of the turns, which it raises.</summary>
     FlyToTurn,
 
     FlyToTargetBear,
