@@ -38,6 +38,7 @@ public abstract class GameControllerBase : Component
     public static GeneratorController GeneratorController => Part<GeneratorController>();
     public static GunController GunController => Part<GunController>();
     public static IntroductoryBonusesController IntroductoryBonusesController => Part<IntroductoryBonusesController>();
+    public static LampsController LampsController => Part<LampsController>();
     public static LockGameFieldController LockController => Part<LockGameFieldController>();
     public static MatchHelperController MatchHelperController => Part<MatchHelperController>();
     public static PortalsController PortalsController => Part<PortalsController>();

@@ -13,8 +13,9 @@ public sealed class GameElementLamp() : GameElementBase(ElementType.Lamp)
 
     public LampGrades CurrentGrade { get; private set; }
 
-    /// <summary>One grade up; a full lamp starts again.</summary>
-    public void Upgrade() => CurrentGrade = CurrentGrade == LampGrades.ThirdGrade ? LampGrades.StartGrade : CurrentGrade + 1;
+    /// <summary>It lights up the board at the end of the turn.</summary>
+    public bool IsFull => CurrentGrade == LampGrades.ThirdGrade;
 
-    public void ResetModel() => CurrentGrade = LampGrades.StartGrade;
+    /// <summary>One grade up; a full lamp starts again.</summary>
+    public void Upgrade() => CurrentGrade = IsFull ? LampGrades.StartGrade : CurrentGrade + 1;
 }

@@ -16,6 +16,7 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
         PrepareRandomElements();
         GameControllerBase.ClockController.Init(level.m_WhiteClock, level.m_BlackClock);
         GameControllerBase.ConverterController.Init(settings.m_ConvertCount);
+        GameControllerBase.LampsController.Init(settings.m_LightStarsCount);
         foreach (CellDescription cell in level.m_Cells!)
             board.SetCellView(factory.CreateCell(cell));
         foreach (ElementDescription element in level.m_Elements!)

@@ -38,7 +38,7 @@ public sealed class AutoMatchLogic : BasePartLogic
             OnPlay();
             return;
         }
-        Add(new FreeBearCommand(true), new PlaceStarBonusCommand(true), new GunRotateCommand(true), new ConvertElementsCommand(true), new MoveClockArrowCommand(true));
+        Add(new LampUpgradeCommand(true), new FreeBearCommand(true), new PlaceStarBonusCommand(true), new GunRotateCommand(true), new ConvertElementsCommand(true), new MoveClockArrowCommand(true));
         RunCommands(FinishTurn);
     }
 

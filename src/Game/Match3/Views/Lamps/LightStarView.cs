@@ -8,6 +8,16 @@ public sealed class LightStarView : Component, IHasTrailForFlyEffect
     /// <summary>The flight to the target; none while the light lies on its element, and when no target wants it.</summary>
     public MoveObjectFromLampToTargetsTask? FlyLightStarTask { get; private set; }
 
+    /// <summary>Puts a light behind an element's picture, with which it moves.</summary>
+    public static void PutOn(GameElementBaseView element)
+    {
+        LightStarView star = GameControllerBase.GameObjectsFactory.CreateLightStarGameElement(Vector2.Zero);
+        star.Node.SetParent(element.Node, keepWorldPlace: false);
+        star.Node.MoveToBack();
+        element.AddControlledMoveObject(star.Object);
+        element.LigthStartView = star;
+    }
+
     /// <summary>The element under the light dies.</summary>
     public void Kill()
     {
