@@ -54,7 +54,7 @@ public sealed class LevelCheck(GameFieldDescription level)
     /// <summary>What an element of this kind needs, also one that comes later in the game.</summary>
     private string? FindProblem(ElementDescription element) => element.m_type switch
     {
-        ElementType.ChipMoves when element.m_colour == GameElementColor.Color.None => "has no colour",
+        ElementType.ChipMoves or ElementType.Flower when element.m_colour == GameElementColor.Color.None => "has no colour",
         ElementType.Super when element.m_SuperType == SuperElementType.None => "has no kind",
         ElementType.Gun when element.m_gunDescription is null => "has no settings",
         ElementType.Gun when element.m_gunDescription is { Rotate: GameElementGun.GunRotate.None, Type: GameElementGun.GunType.RotateClockwise

@@ -57,7 +57,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
             KillLightStar(request);
         CountAsDestroyed();
         AddKillTask(new KillGameElementTask(this, request));
-        FlyToOpenTarget(request);
+        FlyToGoal(request);
     }
 
     /// <summary>A match or a blast next to the element.</summary>
@@ -100,7 +100,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
     public void ShowElement() => Node.LocalScale = Vector3.One;
 
     /// <summary>Sends the killed element to the counter of a target that still wants it, instead of letting it burst.</summary>
-    private void FlyToOpenTarget(CellView.KillEnemyParams request)
+    protected virtual void FlyToGoal(CellView.KillEnemyParams request)
     {
         string key = ElementModel.StatisticsKey;
         TargetController targets = GameControllerBase.TargetController;
