@@ -8,7 +8,7 @@ public sealed class Darkness : Drawable
     /// <summary>How far a cloud keeps from what is open.</summary>
     private static readonly Vector2 Reach = new(0.75f, 0.4f);
 
-    private static readonly Vector2 Step = new(1.7f, 0.72f);
+    private static readonly Vector2 Step = new(1.6f, 0.6f);
 
     [Setting] private Rect area;
     [Setting] private Sprite[] clouds = [];
@@ -20,7 +20,7 @@ public sealed class Darkness : Drawable
     private List<Cloud> covering = [], leaving = [];
     private float leavingAlpha;
 
-    private readonly record struct Cloud(Sprite Sprite, Vector2 Place, bool IsFlipped, float Phase);
+    private readonly record struct Cloud(Sprite Sprite, Vector2 Place, Vector2 Scale, float Phase);
 
     public override Rect LocalBounds => area;
 
@@ -34,11 +34,15 @@ public sealed class Darkness : Drawable
         for (float y = area.Top; y > area.Y; y -= Step.Y, row++)
             for (float x = area.X + row % 2 * Step.X / 2; x < area.Right; x += Step.X)
             {
-                Vector2 place = new(x + (chance.NextSingle() - 0.5f) * 0.5f, y + (chance.NextSingle() - 0.5f) * 0.3f);
-                Cloud cloud = new(clouds[chance.Next(clouds.Length)], place, chance.Next(2) == 0, chance.NextSingle() * MathF.Tau);
+                Vector2 place = new(x + (chance.NextSingle() - 0.5f) * 0.8f, y + (chance.NextSingle() - 0.5f) * 0.6f);
+                float size = 0.85f + 0.45f * chance.NextSingle();
+                Cloud cloud = new(clouds[chance.Next(clouds.Length)], place, new(chance.Next(2) == 0 ? -size : size, size), chance.NextSingle() * MathF.Tau);
                 if (!Touches(cells, place, openLocationId))
                     covering.Add(cloud);
             }
+
+        // Lower clouds lie over higher ones.
+        covering.Sort(static (one, other) => other.Place.Y.CompareTo(one.Place.Y));
         if (before.Count > covering.Count)
             Fade([.. before.Except(covering)]);
     }
@@ -74,7 +78,7 @@ public sealed class Darkness : Drawable
             Vector2 size = cloud.Sprite.Size * SpriteRenderer.UnitScale;
             Vector2 place = cloud.Place + drift * new Vector2(MathF.Cos(time + cloud.Phase), MathF.Sin(time + cloud.Phase));
             Rect picture = new(-size.X / 2, -size.Y / 2, size.X, size.Y);
-            Matrix3x2 toWorld = new(cloud.IsFlipped ? -1 : 1, 0, 0, 1, place.X, place.Y);
+            Matrix3x2 toWorld = new(cloud.Scale.X, 0, 0, cloud.Scale.Y, place.X, place.Y);
             if (picture.Transform(toWorld).Overlaps(list.View))
                 list.AddSprite(cloud.Sprite, picture, toWorld, color);
         }
