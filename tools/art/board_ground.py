@@ -43,7 +43,7 @@ for level in (1, 2, 3):
 def sand(spreads):
     s = Svg(*BOARD)
     s.layer('sand')
-    s.path(FULL, s.rad(0, 0, 54, (0, '#f8d88e', .42), (.45, '#f4cc7a', .72), (.8, '#eebf6c', .96), (1, '#e8b660', 1)))
+    s.path(FULL, s.rad(0, 0, 54, (0, '#f8d88e'), (.45, '#f4cc7a'), (.8, '#eebf6c'), (1, '#e8b660')))
     r = random.Random(4)
     s.path('M-38 -20C-24 -30 -12 -14 2 -22C16 -30 26 -18 38 -20M-38 6C-26 -2 -14 12 0 4C14 -4 26 10 38 6M-38 29C-22 22 -12 36 4 28C18 21 28 32 38 29', 'none', stroke='#c88a3a', stroke_width=2.6, stroke_linecap='butt', opacity=.6)
     s.path('M-38 -22C-24 -32 -12 -16 2 -24C16 -32 26 -20 38 -22M-38 4C-26 -4 -14 10 0 2C14 -6 26 8 38 4M-38 27C-22 20 -12 34 4 26C18 19 28 30 38 27', 'none', stroke='#fff2c0', stroke_width=2, opacity=.85)

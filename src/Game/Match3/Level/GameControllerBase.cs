@@ -45,6 +45,7 @@ public abstract class GameControllerBase : Component
     public static PossibleMatchController PossibleMatchController => Part<PossibleMatchController>();
     public static RandomColorsController RandomColorsController => Part<RandomColorsController>();
     public static RandomElementController RandomElementController => Part<RandomElementController>();
+    public static SandController SandController => Part<SandController>();
     public static ScoreController ScoreController => Part<ScoreController>();
     public static SelectElementController SelectElementController => Part<SelectElementController>();
     public static StarBonusController StarBonusController => Part<StarBonusController>();

@@ -15,6 +15,7 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
         GameControllerBase.Instance.StepsToCreateBonuses = settings._introBonuses;
         PrepareRandomElements();
         GameControllerBase.ClockController.Init(level.m_WhiteClock, level.m_BlackClock);
+        GameControllerBase.SandController.Init();
         GameControllerBase.ConverterController.Init(settings.m_ConvertCount);
         GameControllerBase.LampsController.Init(settings.m_LightStarsCount);
         foreach (CellDescription cell in level.m_Cells!)
@@ -87,6 +88,7 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
         GameControllerBase.TransporterController.Init(level.m_Conveyors, level.m_WaterLilies);
         GameControllerBase.FoxesController.Init(level.m_FoxCarpets);
         GameControllerBase.BordersController.CreateBorders(BordersController.CellType.GameCell);
+        SandController.ShowBorders();
     }
 
     /// <summary>Puts ice around what stands in its cells by now; where nothing stands, there is nothing to freeze.</summary>

@@ -38,7 +38,8 @@ public sealed class AutoMatchLogic : BasePartLogic
             OnPlay();
             return;
         }
-        Add(new LampUpgradeCommand(true), new FreeBearCommand(true), new PlaceStarBonusCommand(true), new GunRotateCommand(true), new ConvertElementsCommand(true), new MoveClockArrowCommand(true));
+        Add(new GenerateSandCommand(), new LampUpgradeCommand(true), new FreeBearCommand(true), new PlaceStarBonusCommand(true), new GunRotateCommand(true),
+            new ConvertElementsCommand(true), new MoveClockArrowCommand(true));
         RunCommands(FinishTurn);
     }
 

@@ -10,6 +10,7 @@ public sealed class GameElementBoxView : ContainerView
         public SceneObject[] Hidden = [];
     }
 
+    [Setting] public PaintedParts m_parts = null!;
     [Setting] public List<Stage> Stages = [];
 
     public BoxModel Model => (BoxModel)ElementModel;

@@ -1,0 +1,14 @@
+namespace MatchGame;
+
+/// <summary>A sand bank breaks, and its sand runs over the cell.</summary>
+public sealed class KillSandBankTask(GameElementSandBankView bank, GameElementSandView sand) : HitTask(bank, "sandbank_melt", "SandBank")
+{
+    protected override void ShowResult()
+    {
+        bank.DestroyGameObject();
+        if (sand == null || sand.IsGameObjectDestroy)
+            return;
+        sand.ShowElement();
+        SandController.ShowBorders();
+    }
+}
