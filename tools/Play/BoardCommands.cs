@@ -18,7 +18,7 @@ internal static class BoardCommands
         session.Open();
         Rand.Default.Seed = Rand.Logic.Seed = session.Seed;
         ReplayManager.StartRecord();
-        GameController.InitFromTown(new(words[0]) { Number = 1 });
+        GameController.InitFromTown(new(words[0]) { Number = 1, Stars = 1 });
         if (!SceneLoader.Load("match3"))
             throw new PlayException("there is no scene match3");
         session.World.RootNodes.First(static root => root.Object.Name == "Match3").Object.SetActive(true);

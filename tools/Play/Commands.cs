@@ -24,6 +24,11 @@ internal static class Commands
             session.Seed = Whole(words[0]);
             return null;
         },
+        ["language"] = static (_, words) =>
+        {
+            Localization.Language = words[0];
+            return null;
+        },
         ["start"] = Start,
         ["level"] = BoardCommands.Level,
         ["record"] = BoardCommands.Record,
