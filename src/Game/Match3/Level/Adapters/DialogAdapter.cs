@@ -27,13 +27,13 @@ public static class DialogAdapter
     /// <summary>The start window comes back as it was, from the store.</summary>
     public static void ShowTaskWindowAgain() => Show("M3GameTaskWindow");
 
-    public static void ShowLoseGameDialog() => Show("M3GameLostWindow");
+    public static void ShowLoseGameDialog() => Show("SarvikM3GameLostWindow");
 
     /// <summary>Closing this window starts magic time.</summary>
     public static void ShowWinGameDialog()
     {
         if (HasWindows)
-            Show("M3GameCompleteWindow");
+            Show("SarvikM3GameCompleteWindow");
         else
             Tween.Delay(1, MatchLogic.Instance.FinishGame).Start();
     }
@@ -49,8 +49,8 @@ public static class DialogAdapter
             GameControllerBase.Instance.OnBackToTownClick();
             return;
         }
-        Find<M3RewardGameWindow>("M3RewardGameWindow").Initialize(dust, stars);
-        Show("M3RewardGameWindow");
+        Find<M3RewardGameWindow>("SarvikM3RewardGameWindow").Initialize(dust, stars);
+        Show("SarvikM3RewardGameWindow");
     }
 
     public static void ShowSkipMagicTime(Action forceFinishMagicTime)
@@ -105,8 +105,8 @@ public static class DialogAdapter
     /// <summary>The level ends: its windows forget it.</summary>
     public static void ClearWindowData()
     {
-        if (HasWindows && DialogsManager.IsWindowFSMInstantiated("M3GameLostWindow"))
-            Find<Match3GameLostWindow>("M3GameLostWindow").Clear();
+        if (HasWindows && DialogsManager.IsWindowFSMInstantiated("SarvikM3GameLostWindow"))
+            Find<Match3GameLostWindow>("SarvikM3GameLostWindow").Clear();
     }
 
     internal static T Find<T>(string window) where T : Component => DialogsManager.GetWindowReference<T>(window, Match3Folder)!;

@@ -8,6 +8,9 @@ public interface ILevelPlayer
     /// <summary>While this is so, levels take no life.</summary>
     bool HasUnlimitedLives { get; }
 
+    /// <summary>The player has been through the first lessons, and may be given finer advice.</summary>
+    bool KnowsFirstSteps { get; }
+
     int Hammers { get; set; }
     int Coins { get; set; }
     int MagicDust { get; set; }

@@ -7,6 +7,7 @@ public sealed class TrialPlayer : ILevelPlayer
 
     public int Lives { get; set; } = 5;
     public bool HasUnlimitedLives => false;
+    public bool KnowsFirstSteps => true;
     public int Hammers { get; set; } = 3;
     public int Coins { get; set; } = 200;
     public int MagicDust { get; set; }

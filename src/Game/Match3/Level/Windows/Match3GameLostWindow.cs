@@ -17,8 +17,10 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
     /// <summary>Shown to a player who would lose a whole chain of levels, before they really may.</summary>
     [Setting] private SceneObject m_MotivationBlock = null!;
 
-    /// <summary>What comes onto the board with the turns of a second purchase, and of a further one.</summary>
-    [Setting] private SceneObject m_SingleBonus = null!;
+    /// <summary>What comes onto the board with the turns, from the second purchase on.</summary>
+    [Setting] private SceneObject m_BonusesRoot = null!;
+
+    /// <summary>The part of it that only further purchases bring.</summary>
     [Setting] private SceneObject m_DoubleBonus = null!;
 
     private int boughtTimes;
@@ -39,7 +41,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
         ShowTargets();
         m_text.SetActive(true);
         m_MotivationBlock.SetActive(false);
-        m_SingleBonus.SetActive(boughtTimes == 1);
+        m_BonusesRoot.SetActive(boughtTimes > 0);
         m_DoubleBonus.SetActive(boughtTimes > 1);
         m_addStepsCostText.Text = Price.ToString();
         _coinsText.Text = SaveDataAtapter.Player.Coins.ToString("N0");
@@ -47,7 +49,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
 
     private void BuySteps()
     {
-        if (!CoinPayment.TryPay(Price, static () => DialogAdapter.Show("M3GameLostWindow")))
+        if (!CoinPayment.TryPay(Price, static () => DialogAdapter.Show("SarvikM3GameLostWindow")))
             return;
         AnalyticsAdapter.AddBuySteps();
         bool withSingle = boughtTimes == 1, withDouble = boughtTimes > 1;

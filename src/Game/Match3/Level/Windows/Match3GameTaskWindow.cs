@@ -3,6 +3,9 @@ namespace MatchGame;
 /// <summary>The first thing that the player sees of a level: what to do in it, and the boosters that can be taken along.</summary>
 public sealed class Match3GameTaskWindow : Match3GameFormattersWindow
 {
+    /// <summary>Of each visit to the board.</summary>
+    private const int OpeningsWithHint = 3;
+
     [Setting] private Label m_title = null!;
     [Setting] private LumoUISimpleButton m_okBtn = null!;
     [Setting] private LumoUISimpleButton m_closeBtn = null!;
@@ -17,6 +20,16 @@ public sealed class Match3GameTaskWindow : Match3GameFormattersWindow
     [Setting] private Node m_box = null!;
     [Setting] private float m_heightWithBoosters = 560;
     [Setting] private float m_heightWithout = 400;
+
+    /// <summary>The play button's: it takes its time, unless the player only comes back from the store.</summary>
+    [Setting] private Animator _startButtonAnimator = null!;
+
+    // A bit of advice for players who know the first steps; it isn't there at every start.
+    [Setting] private SceneObject m_backGround = null!;
+    [Setting] private Node m_rootHints = null!;
+
+    private int openings;
+    private bool m_isReapeteWindow;
 
     /// <summary>Prepares the window for the level that was just loaded.</summary>
     public void InitializeWindow(Action onOk)
@@ -37,9 +50,30 @@ public sealed class Match3GameTaskWindow : Match3GameFormattersWindow
         if (boosters.ApplyMostEffectiveBonus)
             m_IntroductoryBonuses.First(slot => slot.BonusType == boosters.MostEffectiveBonus).Choose();
         boosters.SetUsingMostEffectiveBonus(false);
+
+        m_isReapeteWindow = false;
+        ShowHint(++openings <= OpeningsWithHint && SaveDataAtapter.Player.KnowsFirstSteps);
     }
 
-    protected override void OnCreated() => m_closeBtn.NotFsmAction = LevelExit.LeaveFromStart;
+    protected override void OnCreated()
+    {
+        m_closeBtn.NotFsmAction = LevelExit.LeaveFromStart;
+        WindowAnimationController window = Object.GetInParents<WindowAnimationController>()!;
+        window.OnEndShowWindow += () =>
+        {
+            _startButtonAnimator.SetTrigger(m_isReapeteWindow ? "ShowQuick" : "ShowSlow");
+            m_isReapeteWindow = true;
+        };
+        window.OnStartHideWindow += () => _startButtonAnimator.SetTrigger("Hide");
+    }
+
+    private void ShowHint(bool isShown)
+    {
+        m_backGround.SetActive(isShown);
+        int chosen = Rand.Range(0, m_rootHints.ChildCount);
+        for (int i = 0; i < m_rootHints.ChildCount; i++)
+            m_rootHints.Child(i).Object.SetActive(i == chosen);
+    }
 
     private void SetChosenIntroductoryBonuses()
     {
