@@ -77,6 +77,26 @@ internal static class BoardCommands
         return Count();
     }
 
+    /// <summary>
+    /// Plays a level once for each of so many seeds, by the hint alone. The turns that the won games took show how the rate changes with the level's turns.
+    /// </summary>
+    public static string? Measure(Session session, string[] words)
+    {
+        int games = int.Parse(words[1]);
+        List<int> left = [], taken = [];
+        for (session.Seed = 1; session.Seed <= games; session.Seed++)
+        {
+            Level(session, words[..1]);
+            Play(session, [$"{int.MaxValue}"]);
+            if (!HasWon)
+                continue;
+            left.Add(GameControllerBase.Instance.TurnsLeftLogic);
+            taken.Add(GameControllerBase.Instance.CurrentTurn);
+        }
+        return FormattableString.Invariant(
+            $"won {left.Count} of {games}, {left.DefaultIfEmpty().Average():0.0} turns left on average; the won games took {string.Join(' ', taken.Order())} turns");
+    }
+
     private static bool HasWon => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
 
     private static void Rest(Session session)

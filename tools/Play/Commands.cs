@@ -35,6 +35,7 @@ internal static class Commands
         ["replay"] = BoardCommands.Replay,
         ["swap"] = BoardCommands.Swap,
         ["play"] = BoardCommands.Play,
+        ["measure"] = BoardCommands.Measure,
         ["wait"] = static (session, words) =>
         {
             session.Run(Number(words[0]));

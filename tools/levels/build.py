@@ -23,11 +23,16 @@ one letter a cell, the top row first:
       .^...
       v....
     white clock: 3 Stone            how many of which element full clocks make; also: black clock
+    pool: 3 Stone                   elements that "RandomElement" cells draw from
+    drop: 2 Stone max=3 total=9     what comes among the chips, with its weight; while 3 are on the board no more come, and never more than 9
+    source: 2,4                     a cell that fills its column besides the top one, below a hole for example
+    path:                           a map: "=" for a cell of the way that foxes take
     without: Hammer Star            what the player doesn't know yet; all else is there
     restores: Hammer                of what the player has some in this level, whatever they own
     lesson 0: TERM at 0.6,0.3 move 3,4 3,5      a step after so many turns, see read_lesson
 
-"#" is a hole, "." an empty cell, "?" a random chip, and b g r y k w are chips. Every column is filled from its top cell.
+"#" is a hole, "." an empty cell, "?" a random chip, and b g r y k w are chips. Every column is filled from its top cell,
+unless a portal leads there.
 
 Levels whose names begin with "test_" belong to no chapter: each shows one family of elements.
 
@@ -122,6 +127,23 @@ def element(text):
     return result
 
 
+DROP_MEMBERS = {"m_type": "m_ElementType", "m_colour": "m_ElementColor", "m_SuperType": "m_ElementSuperType", "m_BoxLevel": "m_ElementBoxLevel",
+                "m_levelChipMoves": "m_chipLevel"}
+
+
+def drop(text):
+    """What generators drop besides chips, and its limits, which all generators share."""
+    weight, *words = text.split()
+    limits = dict(word.split("=") for word in words if word.startswith(("max=", "total=")))
+    described = element(" ".join(word for word in words if not word.startswith(("max=", "total="))))
+    colour = described.pop("m_containerColour", 0)
+    result = {DROP_MEMBERS.get(name, name): value for name, value in described.items()} | {"m_Weight": int(weight)}
+    if colour:
+        result["ContainerDescription"] = {"ContainerType": KINDS.index("SecretsBox"), "ContainerColor": colour}
+    kept = {name: described[name] for name in ("m_type", "m_colour", "m_SuperType") if name in described}
+    return result, kept | {"m_Max": int(limits.get("max", -1)), "m_GameMaxDrop": int(limits.get("total", -1))} if limits else None
+
+
 def read(path):
     """The lines "key: value" in their order, and the maps."""
     settings, maps, rows = [], {}, None
@@ -168,6 +190,7 @@ def build(path, words):
     letters, colors = dict(CHIPS), [("Blue", 1), ("Green", 1), ("Red", 1), ("Yellow", 1)]
     sides = ("m_FirstElementRow", "m_FirstElementColumn", "m_SecondElementRow", "m_SecondElementColumn")
     gifts, ring = {}, 0
+    drops, limits, sources, portal_exits = [], [], [], []
     for key, value in settings:
         if key == "turns":
             rules["m_Turns"] = int(value)
@@ -184,6 +207,7 @@ def build(path, words):
             level.setdefault("m_Fences", []).append(pair(value, *sides, "m_Type"))
         elif key == "portal":
             level.setdefault("m_Portals", []).append(pair(value, "m_EntryRow", "m_EntryColumn", "m_ExitRow", "m_ExitColumn"))
+            portal_exits.append(place(value.split()[1]))
         elif key == "without":
             unknown = value.split()
         elif key == "restores":
@@ -201,6 +225,15 @@ def build(path, words):
             level.setdefault("m_Conveyors", []).extend({"_conveyorId": ring, "_row": r, "_column": c} for r, c in map(place, value.split()))
         elif key == "lilies":
             level.setdefault("m_WaterLilies", []).extend({"_row": r, "_column": c} for r, c in map(place, value.split()))
+        elif key == "pool":
+            count, made = value.split(maxsplit=1)
+            level.setdefault("m_RandomElements", []).append({"Quantity": int(count), "Description": element(made)})
+        elif key == "drop":
+            dropped, limit = drop(value)
+            drops.append(dropped)
+            limits += [limit] if limit else []
+        elif key == "source":
+            sources.append(place(value))
         elif key in ("white clock", "black clock"):
             count, made = value.split(maxsplit=1)
             level["m_WhiteClock" if key.startswith("white") else "m_BlackClock"] = [{"Quantity": int(count), "Description": element(made)}]
@@ -213,7 +246,9 @@ def build(path, words):
     level["m_Tutorial"] = {"m_Steps": steps, "m_GlobalSettings": {"m_BonusesActivity": [
         {"m_BonusType": kind, "m_IsActive": name not in unknown, "m_RestoreEveryLaunch": name in restored} for name, kind in ACTIVITIES.items() if name != "Swap"]}}
 
-    drops = [{"m_ElementType": 1, "m_ElementColor": number(name), "m_Weight": weight} for name, weight in colors]
+    if limits:
+        level["m_GlobalGeneratorsSettings"].append({"m_DropElements": limits})
+    drops += [{"m_ElementType": 1, "m_ElementColor": number(name), "m_Weight": weight} for name, weight in colors]
     level["m_RandomColors"] = [{"m_color": number(name), "m_weight": weight} for name, weight in colors]
     for row in range(ROWS):
         for column in range(COLUMNS):
@@ -233,7 +268,10 @@ def build(path, words):
             ice = letter(maps.get("ice", []), row, column)
             if ice.isdigit():
                 level.setdefault("m_Ice", []).append({"m_row": row, "m_column": column, "m_Level": int(ice)})
-            if sign != "#" and all(letter(board, above, column) == "#" for above in range(row + 1, ROWS)):
+            if letter(maps.get("path", []), row, column) == "=":
+                level.setdefault("m_FoxCarpets", []).append({"Row": row, "Column": column})
+            is_top = sign != "#" and (row, column) not in portal_exits and all(letter(board, above, column) == "#" for above in range(row + 1, ROWS))
+            if is_top or (row, column) in sources:
                 level["m_Generators"].append({"m_Row": row, "m_Column": column, "m_StepElements": [{"m_DropElements": drops}]})
     return level
 
