@@ -1,6 +1,6 @@
 namespace MatchGame;
 
-/// <summary>Draws the rim around an area of the board, quarter by quarter of each cell.</summary>
+/// <summary>Draws the areas of the board: what lies in their cells, and the rim around them, quarter by quarter of each cell.</summary>
 public sealed class BordersController : Component
 {
     /// <summary>The areas that have a rim.</summary>
@@ -33,10 +33,14 @@ public sealed class BordersController : Component
     public void CreateBorders(CellType area)
     {
         GameFieldController board = GameControllerBase.GameFieldController;
+        (string pictures, string? ground, SceneObject layer) = LookOf(area);
+        if (ground is not null)
+            foreach (CellView cell in board.FindCells(cell => IsInside(cell, area)))
+                Draw(ground, cell.CellModel.m_row, cell.CellModel.m_column, area, layer);
         for (int row = 0; row < board.m_rows; row++)
             for (int column = 0; column < board.m_columns; column++)
                 foreach (string piece in PiecesOf(row, column, (r, c) => IsInside(board.GetCellView(r, c), area)))
-                    CreateBorder(piece, row, column, area);
+                    Draw($"{pictures}_{piece}", row, column, area, layer);
     }
 
     public void ClearBorders(CellType area)
@@ -84,20 +88,25 @@ public sealed class BordersController : Component
         _ => throw new ArgumentOutOfRangeException(nameof(area)),
     };
 
-    private void CreateBorder(string name, int row, int column, CellType area)
+    /// <summary>The pictures of an area's rim, what lies in each of its cells, and where both are drawn.</summary>
+    private static (string Rim, string? Ground, SceneObject Layer) LookOf(CellType area)
     {
         UiController roots = UiController.Instance;
-        (string set, SceneObject layer) = area switch
+        return area switch
         {
-            CellType.GameCell => ("frame", roots.m_BordersView),
-            CellType.TutorialCell => ("tutorial_frame", roots.m_TutorialBordersView),
-            CellType.Sand => ("sand_frame", roots.m_sandBorders),
-            CellType.Transporter => ("water_frame", roots.m_transporterBorders),
-            _ => ("fox_frame", roots.m_foxCarpetBorders),
+            CellType.GameCell => ("frame", null, roots.m_BordersView),
+            CellType.TutorialCell => ("tutorial_frame", null, roots.m_TutorialBordersView),
+            CellType.Sand => ("sand_frame", null, roots.m_sandBorders),
+            CellType.Transporter => ("water_frame", "water", roots.m_transporterBorders),
+            _ => ("fox_frame", "fox_carpet", roots.m_foxCarpetBorders),
         };
-        SceneObject piece = new(name, layer.Node);
+    }
+
+    private void Draw(string picture, int row, int column, CellType area, SceneObject layer)
+    {
+        SceneObject piece = new(picture, layer.Node);
         Image image = piece.Add<Image>();
-        image.Sprite = Resources.Load<Sprite>($"board/{set}_{name}");
+        image.Sprite = Resources.Load<Sprite>($"board/{picture}");
         image.CatchesTouches = false;
         image.UseNativeSize();
 

@@ -70,5 +70,5 @@ public sealed class AutoMatchLogic : BasePartLogic
         Complete();
     }
 
-    private static IEndOfTurnMove[] Movers => [GameControllerBase.TransporterController, GameControllerBase.ClockController];
+    private static IEndOfTurnMove[] Movers => [GameControllerBase.TransporterController, GameControllerBase.FoxesController, GameControllerBase.ClockController];
 }

@@ -1,7 +1,7 @@
 namespace MatchGame;
 
 /// <summary>Shows two elements changing places, or one moving into an empty cell.</summary>
-public sealed class SwapGameElementsTask : TaskBase
+public class SwapGameElementsTask : TaskBase
 {
     private readonly Func<SwapEffect, SwapEffect> configure;
     private SwapEffect m_swapEffect = null!;
@@ -12,14 +12,18 @@ public sealed class SwapGameElementsTask : TaskBase
     public SwapGameElementsTask(GameElementBaseView from, Vector3 toPosition) =>
         configure = effect => effect.Configuration(from.Node, toPosition with { Z = 0 });
 
+    protected virtual string Sound => "SwapGameElementSound";
+
+    protected virtual SwapEffect CreateEffect() => GameControllerBase.EffectManager.GetEffect<SwapEffect>();
+
     public override void Run()
     {
         if (m_taskOnPause)
             return;
         OnTaskStart?.Invoke();
-        m_swapEffect = GameControllerBase.EffectManager.GetEffect<SwapEffect>();
+        m_swapEffect = CreateEffect();
         configure(m_swapEffect).Play(Report);
-        SoundsAdapter.PlaySound("SwapGameElementSound");
+        SoundsAdapter.PlaySound(Sound);
     }
 
     public override void ForceStop()

@@ -132,7 +132,7 @@ public class KillGameElementTask : TaskBase
     }
 
     /// <summary>A light star that has no target of its own goes with its element, unseen.</summary>
-    private void HideWaitingLightStar()
+    protected void HideWaitingLightStar()
     {
         if (m_element.LigthStartView != null && m_element.LigthStartView.FlyLightStarTask is null)
             m_element.LigthStartView.Object.SetActive(false);
