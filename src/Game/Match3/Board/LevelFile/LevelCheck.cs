@@ -144,7 +144,7 @@ public sealed class LevelCheck(GameFieldDescription level)
         if (settings.m_targets.Length == 0)
             yield return "there is no target";
         foreach (TargetDescription target in settings.m_targets)
-            if (target.m_type is TargetBase.Type.None or TargetBase.Type.Unicorn)
+            if (target.m_type is TargetBase.Type.None or TargetBase.Type.Unicorn or TargetBase.Type.Gift)
                 yield return $"nothing on the board counts for the target {target.m_type}";
             else if (target.m_quantity <= 0)
                 yield return $"the target {target.m_type} asks for {target.m_quantity}";
