@@ -17,6 +17,8 @@ public sealed partial class GameQuestsManager
     {
         Config.Load();
         progress = new(State.Player);
+        QuestObjectsManager = new(this);
+        QuestRewardsManager = new(this);
     }
 
     /// <summary>The current quest has come into another state, or the player is back in the town.</summary>
@@ -34,6 +36,8 @@ public sealed partial class GameQuestsManager
     public event Action<PuzzleQuest>? QuestFinished;
 
     public GameQuestsConfig Config { get; } = new();
+    public QuestObjectsManager QuestObjectsManager { get; }
+    public QuestRewardsManager QuestRewardsManager { get; }
 
     /// <summary>A copy of the chapter that is played; its quests and levels know what is done.</summary>
     public Puzzle? CurrentPuzzle { get; private set; }

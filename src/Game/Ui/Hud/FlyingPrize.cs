@@ -1,6 +1,6 @@
 namespace Quarrowfall.Game.Ui.Hud;
 
-/// <summary>Pictures that fly from a place in the town to a counter on the screen.</summary>
+/// <summary>Pictures that fly between the town and the counters on the screen.</summary>
 public static class FlyingPrize
 {
     private const float FlightTime = 0.75f, Gap = 0.06f, Spread = 70, Size = 46;
@@ -11,17 +11,22 @@ public static class FlyingPrize
     /// <summary>Where in the sky a place of the town is seen.</summary>
     public static Vector3 FromTown(Vector3 world) => Sky.ToLocal(Main.Instance.cameraLGUI.ToWorld(Main.Instance.camera3D.ToScreen(world)));
 
+    /// <summary>From a place of the town to a counter.</summary>
     public static void Fly(string sprite, Vector3 from, Node to, int count)
     {
-        Node sky = Sky;
         Vector3 start = FromTown(from);
         for (int i = 0; i < count; i++)
-            Fly(sprite, sky, new(start.X, start.Y), to, i * Gap);
+            Fly(sprite, start, () => Sky.ToLocal(to.WorldPosition), i * Gap);
     }
 
-    private static void Fly(string sprite, Node sky, Vector2 start, Node to, float delay)
+    /// <summary>From a counter to something that stands in the town.</summary>
+    public static void FlyToTown(string sprite, Node from, Node to, Action arrived) =>
+        Fly(sprite, Sky.ToLocal(from.WorldPosition), () => FromTown(to.WorldPosition), 0, arrived);
+
+    private static void Fly(string sprite, Vector3 from, Func<Vector3> to, float delay, Action? arrived = null)
     {
-        SceneObject prize = new("prize", sky);
+        SceneObject prize = new("prize", Sky);
+        Vector2 start = new(from.X, from.Y);
         UiRect rect = prize.Node.UseRect();
         rect.Size = new(Size);
         rect.AnchoredPosition = start;
@@ -33,13 +38,14 @@ public static class FlyingPrize
         Vector2 side = start + new Vector2(Chance.Range(-Spread, Spread), Chance.Range(0, Spread));
         Tween.Value(FlightTime, delay).RealTime().Target(prize).OnStart(static () => Sound.Play("FlyToIntefaceButton")).OnUpdate(progress =>
         {
-            Vector3 end = sky.ToLocal(to.WorldPosition);
+            Vector3 end = to();
             Vector2 first = Vector2.Lerp(start, side, Easing.EaseOutQuad(progress)), second = Vector2.Lerp(side, new(end.X, end.Y), Easing.EaseInQuad(progress));
             rect.AnchoredPosition = Vector2.Lerp(first, second, progress);
         }).OnComplete(() =>
         {
             Sound.Play("FlyEnd");
             prize.Destroy();
+            arrived?.Invoke();
         }).Start();
     }
 }

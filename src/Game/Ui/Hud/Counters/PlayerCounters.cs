@@ -15,7 +15,14 @@ public sealed class GameCurrencyCounter : Counter
 
 public sealed class QuestStarsCounter : Counter
 {
-    protected override int GetValue() => State.Player.QuestStars;
+    /// <summary>On their way to whoever gave the quest. They stay in the player's state until the quest is finished.</summary>
+    private int given;
+
+    public void GiveOne() => given++;
+
+    public void ForgetGiven() => given = 0;
+
+    protected override int GetValue() => Math.Max(State.Player.QuestStars - given, 0);
 }
 
 /// <summary>Lives.</summary>

@@ -1,0 +1,127 @@
+using Citizens;
+using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Ui.Hud;
+
+namespace Quests;
+
+/// <summary>
+/// Binds the current quest to whoever gives it in the town: plays its dialogues, shows its bubble,
+/// and answers the bubble's taps with the quest's reward.
+/// </summary>
+public sealed class QuestObjectsManager(GameQuestsManager quests)
+{
+    /// <summary>The player learns how dialogues go in the first chapter, so none of it can be skipped.</summary>
+    private const string FirstChapter = "loc00";
+
+    private Map map = null!;
+    private CitizensMeetingsDialogsController dialogs = null!;
+
+    private bool CanSkipDialog => quests.CurrentPuzzle is { ID: not FirstChapter };
+
+    /// <summary>The town is there: from now on the story speaks through it.</summary>
+    public void GeneralLoad(Map town)
+    {
+        map = town;
+        dialogs = new(town);
+        quests.QuestStateChanged += OnQuestStateChanged;
+        quests.QuestRewarded += OnQuestStateChanged;
+        quests.PuzzleStateChanged += OnPuzzleStateChanged;
+    }
+
+    public void Clear()
+    {
+        quests.QuestStateChanged -= OnQuestStateChanged;
+        quests.QuestRewarded -= OnQuestStateChanged;
+        quests.PuzzleStateChanged -= OnPuzzleStateChanged;
+    }
+
+    /// <summary>Null when nobody in the town has a quest.</summary>
+    public IQuestObject? GetCurrentQuestObject()
+    {
+        if (quests.IsMainGameComplete || quests.CurrentQuest is not { } quest)
+            return null;
+        BuildingDescription reward = quest.Reward.BuildingInfo;
+        string id = quest.State >= QuestState.Rewarded && !reward.IsUpgrade && reward.Id != "" ? reward.Id : quest.InitBuilding;
+        if (id == "")
+            return null;
+        MapObject? giver = map.MapObjectsController.FindExistingObject(id);
+        if (giver != null)
+            return giver.Object.Get<MapObjectQuest>();
+
+        // The town has lost it, or never had it. The bubble finds it with the next change of the quest.
+        map.AddObject(id);
+        map.Save();
+        return null;
+    }
+
+    /// <summary>Where the town's camera finds the current quest.</summary>
+    public Vector2? GetCurrentQuestObjectPosition() => GetCurrentQuestObject()?.GetCellPosition();
+
+    private void OnQuestStateChanged(PuzzleQuest quest, Action? goOn)
+    {
+        switch (quest.State)
+        {
+            case QuestState.WaitingDialog:
+                map.Run(InteractWithQuestObject(quest, goOn));
+                break;
+            case QuestState.Started:
+                ShowBubble(quest, goOn, isQuestComplete: false);
+                break;
+            case QuestState.Completed or QuestState.Rewarding when !State.Player.WasCurrentQuestRewarded:
+                ShowBubble(quest, goOn, isQuestComplete: true);
+                break;
+            case QuestState.FinalDialog when goOn != null:
+                map.Run(dialogs.PlayFinishDialog(quest, CanSkipDialog, HidePopupQuest, goOn));
+                break;
+        }
+    }
+
+    /// <summary>Until there is a window for the chapter's picture, a whole picture ends the chapter at once.</summary>
+    private void OnPuzzleStateChanged(PuzzleState state)
+    {
+        if (state == PuzzleState.NeedDigging)
+            Tween.Delay(0, () =>
+            {
+                quests.CompleteDiggingAndRewarding();
+                quests.ReadComics();
+                quests.CompleteRecipe();
+            }).Start();
+    }
+
+    private void ShowBubble(PuzzleQuest quest, Action? goOn, bool isQuestComplete)
+    {
+        if (GetCurrentQuestObject() is not { } giver)
+        {
+            Log.Error($"Could not find quest object for quest {quest.ID} in state {quest.State}");
+            return;
+        }
+        giver.PrepareQuestTouchActivation(
+            () => OnQuestObjectClicked(giver, () => map.Run(InteractWithQuestObject(quest, goOn))), isQuestComplete, quest.DoneLevelsCount, quest.Levels.Count);
+    }
+
+    private void OnQuestObjectClicked(IQuestObject giver, Action goOn)
+    {
+        if (dialogs.IsPlaying || quests.CurrentQuest is not { } quest || LguiHud.Current!.m_QuestsButton is { AttachedButton.Enabled: false })
+            return;
+        giver.PopupQuestTouchInstance.AnimateClick();
+        if (!quests.QuestRewardsManager.IsStarFly && !quest.IsDone)
+            LguiHud.Current.ShowAlertTranslate("hud_allert_star", strs: [$"{quest.Levels.Count - quest.DoneLevelsCount}"], clearOldAlerts: true);
+        else
+            quests.QuestRewardsManager.FlyStar(giver.PopupQuestTouchInstance, quest.Levels.Count, goOn);
+    }
+
+    private IEnumerator<Wait> InteractWithQuestObject(PuzzleQuest quest, Action? goOn)
+    {
+        if (quest.State == QuestState.WaitingDialog)
+        {
+            yield return Wait.For(dialogs.PlayStartDialog(quest, CanSkipDialog, goOn));
+        }
+        else if (quest.State is QuestState.Completed or QuestState.Rewarding)
+        {
+            HidePopupQuest(quest);
+            quests.QuestRewardsManager.TakeReward(map, quest);
+        }
+    }
+
+    private void HidePopupQuest(PuzzleQuest quest) => GetCurrentQuestObject()?.PopupQuestTouchInstance.Hide();
+}

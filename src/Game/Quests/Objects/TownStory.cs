@@ -1,0 +1,37 @@
+using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Ui.Hud;
+
+namespace Quests;
+
+/// <summary>Stands on the town's root: while the town and its screen can be seen, the story goes on in it.</summary>
+public sealed class TownStory : Component
+{
+    [Setting] private Map map = null!;
+
+    /// <summary>The state that the story was taken up from; it may be replaced during a run.</summary>
+    private GameState? state;
+
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    protected override void OnCreated()
+    {
+        Story.QuestObjectsManager.GeneralLoad(map);
+        map.QuestPlace = Story.QuestObjectsManager.GetCurrentQuestObjectPosition;
+    }
+
+    protected override void OnEnabled()
+    {
+        if (state != State.Player)
+        {
+            state = State.Player;
+            Story.LoadUsed();
+        }
+        Story.IsMapLoaded = true;
+    }
+
+    protected override void OnUpdate() => Story.IsHUDLoaded |= LguiHud.Current is { IsHudShown: true, IsHudMoving: false };
+
+    protected override void OnDisabled() => Story.IsMapLoaded = Story.IsHUDLoaded = false;
+
+    protected override void OnDestroyed() => Story.QuestObjectsManager.Clear();
+}

@@ -1,0 +1,12 @@
+using Quarrowfall.Game.Town;
+using Quests;
+
+namespace Game.Cutscenes;
+
+/// <summary>The one way to the scenes in which the town gets what the player has earned.</summary>
+public static class CutsceneCaller
+{
+    /// <param name="callback">Runs as soon as the building stands.</param>
+    public static void Run(Map map, PuzzleQuestRewardDescription reward, Action callback) =>
+        map.Run(CreateBuildingScene.Play(map, reward.BuildingInfo, reward.Territory, callback));
+}
