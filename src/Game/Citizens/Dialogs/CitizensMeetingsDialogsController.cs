@@ -11,13 +11,16 @@ public sealed class CitizensMeetingsDialogsController(Map map)
     /// <summary>Seconds between a reward's scene and what is said about it.</summary>
     private const float PauseBeforeFinish = 0.3f;
 
+    /// <summary>How much of the town is seen around whoever gives a quest, from the nearest view to the widest, and the seconds of the flight there.</summary>
+    private const float GiverZoom = 0.3f, GiverFlight = 1.5f;
+
     /// <summary>While someone speaks, the rest of the town keeps still.</summary>
     public bool IsPlaying { get; private set; }
 
     /// <summary>A dialogue will begin as soon as the screen is free.</summary>
     public bool WaitingForDialogue { get; private set; }
 
-    private static bool AreCloudsMoving => Main.Instance.synchronizer.CloudsTransition is { AreMoving: true };
+    private static bool AreCloudsMoving => Main.Instance.synchronizer.CloudsTransition!.AreMoving;
 
     /// <param name="taken">Runs when everything is said and the screen is on its way back.</param>
     public IEnumerator<Wait> PlayStartDialog(PuzzleQuest quest, bool canSkipDialog, Action? taken)
@@ -29,12 +32,7 @@ public sealed class CitizensMeetingsDialogsController(Map map)
             yield return Wait.Until(() => !AreCloudsMoving && !DialogsManager.IsAnyWindowActive() && !hud.IsHudMoving);
             TouchLocker.Lock();
             yield return Wait.For(hud.SmoothSwitchAllHUDButtons(false));
-            float flight = 0;
-            if (quest.StartDialogCameraPosition is { } camera)
-            {
-                map.mapPanZoom.ZoomTo(camera.Zoom, Cell.PositionOf(camera.X, camera.Y), camera.Duration);
-                flight = camera.Duration;
-            }
+            float flight = FlyToGiver(quest);
 
             // The first words come while the camera is still on its way.
             TryPlayingMeetingDialog(quest.StartDialog, canSkipDialog);
@@ -66,6 +64,21 @@ public sealed class CitizensMeetingsDialogsController(Map map)
         }
         hud.Run(hud.SmoothSwitchAllHUDButtons(true));
         finished?.Invoke();
+    }
+
+    /// <summary>Answers the seconds until the camera is there.</summary>
+    private float FlyToGiver(PuzzleQuest quest)
+    {
+        if (quest.StartDialogCameraPosition is { } camera)
+        {
+            map.mapPanZoom.ZoomTo(camera.Zoom, Cell.PositionOf(camera.X, camera.Y), camera.Duration);
+            return camera.Duration;
+        }
+        if (map.QuestPlace?.Invoke() is not { } place)
+            return 0;
+        MapPanZoom view = map.mapPanZoom;
+        view.ZoomTo(view.pinchMin + (view.pinchMax - view.pinchMin) * GiverZoom, place, GiverFlight);
+        return GiverFlight;
     }
 
     private void TryPlayingMeetingDialog(DialogDescription dialog, bool canSkipDialog)

@@ -55,7 +55,11 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     }
 
     /// <summary>Where the town's camera finds the current quest.</summary>
-    public Vector2? GetCurrentQuestObjectPosition() => GetCurrentQuestObject()?.GetCellPosition();
+    public Vector2? GetCurrentQuestObjectPosition()
+    {
+        IQuestObject? giver = GetCurrentQuestObject();
+        return Entity.Exists(giver) ? giver.GetCellPosition() : null;
+    }
 
     private void OnQuestStateChanged(PuzzleQuest quest, Action? goOn)
     {
@@ -90,7 +94,8 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
 
     private void ShowBubble(PuzzleQuest quest, Action? goOn, bool isQuestComplete)
     {
-        if (GetCurrentQuestObject() is not { } giver)
+        IQuestObject? giver = GetCurrentQuestObject();
+        if (!Entity.Exists(giver))
         {
             Log.Error($"Could not find quest object for quest {quest.ID} in state {quest.State}");
             return;
@@ -101,7 +106,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
 
     private void OnQuestObjectClicked(IQuestObject giver, Action goOn)
     {
-        if (dialogs.IsPlaying || quests.CurrentQuest is not { } quest || LguiHud.Current!.m_QuestsButton is { AttachedButton.Enabled: false })
+        if (dialogs.IsPlaying || quests.CurrentQuest is not { } quest || !LguiHud.Current!.m_QuestsButton.AttachedButton.Enabled)
             return;
         giver.PopupQuestTouchInstance.AnimateClick();
         if (!quests.QuestRewardsManager.IsStarFly && !quest.IsDone)
@@ -123,5 +128,10 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
         }
     }
 
-    private void HidePopupQuest(PuzzleQuest quest) => GetCurrentQuestObject()?.PopupQuestTouchInstance.Hide();
+    private void HidePopupQuest(PuzzleQuest quest)
+    {
+        IQuestObject? giver = GetCurrentQuestObject();
+        if (Entity.Exists(giver))
+            giver.PopupQuestTouchInstance.Hide();
+    }
 }

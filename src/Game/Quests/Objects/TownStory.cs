@@ -11,10 +11,12 @@ public sealed class TownStory : Component
     /// <summary>The state that the story was taken up from; it may be replaced during a run.</summary>
     private GameState? state;
 
-    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+    // Kept, because at the end of the game the singletons may be gone before the town.
+    private GameQuestsManager Story { get; set; } = null!;
 
     protected override void OnCreated()
     {
+        Story = GameQuestsSingleton.Instance.QuestsManager;
         Story.QuestObjectsManager.GeneralLoad(map);
         map.QuestPlace = Story.QuestObjectsManager.GetCurrentQuestObjectPosition;
     }
@@ -29,7 +31,11 @@ public sealed class TownStory : Component
         Story.IsMapLoaded = true;
     }
 
-    protected override void OnUpdate() => Story.IsHUDLoaded |= LguiHud.Current is { IsHudShown: true, IsHudMoving: false };
+    protected override void OnUpdate()
+    {
+        LguiHud? hud = LguiHud.Current;
+        Story.IsHUDLoaded |= hud != null && hud.IsHudShown && !hud.IsHudMoving;
+    }
 
     protected override void OnDisabled() => Story.IsMapLoaded = Story.IsHUDLoaded = false;
 

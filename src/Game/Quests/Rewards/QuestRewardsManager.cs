@@ -1,6 +1,5 @@
 using Game.Cutscenes;
 using Quarrowfall.Game.Town;
-using Quarrowfall.Game.Town.Popups;
 using Quarrowfall.Game.Ui.Hud;
 using Quarrowfall.Game.Ui.Hud.Counters;
 

@@ -70,6 +70,14 @@ public sealed partial class MapObject : Component
         Map.SetDirty();
     }
 
+    /// <summary>Lets it come out of nothing, or go there, in real time. It stays where it is.</summary>
+    public void Fade(float from, float to, float seconds)
+    {
+        SpriteRenderer picture = CurrentLevel.Picture;
+        picture.Alpha = from;
+        Tween.Value(seconds).RealTime().Target(picture).OnUpdate(progress => picture.Alpha = from + (to - from) * progress).Start();
+    }
+
     internal void Remove()
     {
         ClearCells();

@@ -1,6 +1,5 @@
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Hud;
-using Quarrowfall.Game.Ui.Hud.Counters;
 using Quests;
 
 namespace Game.Cutscenes;
@@ -13,52 +12,50 @@ internal static class CreateBuildingScene
 
     private const int MostFlyingCoins = 8;
 
-    public static IEnumerator<Wait> Play(Map map, BuildingDescription building, TerritoryDescription territory, Action callback)
+    /// <param name="middleCallback">Runs as soon as the building stands.</param>
+    public static IEnumerator<Wait> Play(Map map, BuildingDescription building, TerritoryDescription territory, Action middleCallback)
     {
+        LguiHud hud = LguiHud.Current!;
         SceneObject magic = Resources.Load<SceneObject>("Prefabs/build_upgrade_effect")!.Clone(FlyingPrize.Sky);
         magic.Get<Animator>()!.Play("HightStar");
         Sound.Play("building_complete");
         TouchLocker.Lock();
 
+        // The counters come back alone, to take in what the building is worth.
+        hud.Run(hud.ShowCoinsIndicator());
         MapObject? old = building.IsUpgrade ? map.MapObjectsController.FindExistingObject(building.Id) : null;
-        MapObject[] inTheWay = territory.IsCleaned
+        MapObject[] leaving = territory.IsCleaned
             ? [.. territory.Cells.Select(cell => map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))).OfType<MapObject>().Distinct()]
             : [];
-        if (old != null && inTheWay.Length == 0)
-            old.Fade(1, 0, FadeTime);
-        foreach (MapObject thing in inTheWay)
+        foreach (MapObject thing in leaving)
             thing.Fade(1, 0, FadeTime);
+        if (old != null && leaving.Length == 0)
+            old.Fade(1, 0, FadeTime);
         yield return Wait.Seconds(FadeTime);
 
-        foreach (MapObject thing in inTheWay)
+        foreach (MapObject thing in leaving)
             map.MapObjectsController.Remove(thing);
-        MapObject? built = map.BuildReward(building.Id, new((int)building.Position.X, (int)building.Position.Y), building.Level);
+        Cell place = old != null ? old.Cell : new((int)building.Position.X, (int)building.Position.Y);
+        MapObject? built = map.BuildReward(building.Id, place, building.Level);
         if (built != null)
         {
             built.Fade(0, 1, FadeTime);
             Sound.Play("salute_new");
-            GiveCoins(built, building.PremiumCoinsCount);
+            GiveCoins(hud, built, building.PremiumCoinsCount);
         }
-        callback();
-        yield return Wait.Seconds(WatchTime);
+        middleCallback();
+        yield return Wait.Seconds(hud.m_CoinsIndicatorAnimationTime);
+        hud.Run(hud.HideCoinsIndicator());
+        yield return Wait.Seconds(WatchTime - hud.m_CoinsIndicatorAnimationTime);
         TouchLocker.Unlock();
         magic.Destroy();
     }
 
-    private static void GiveCoins(MapObject built, int coins)
+    private static void GiveCoins(LguiHud hud, MapObject built, int coins)
     {
         if (coins <= 0)
             return;
         State.Player.PremiumCurrency += coins;
-        LguiHud hud = LguiHud.Current!;
-        hud.Run(ShowCoins(hud, built.Top, coins));
-    }
-
-    private static IEnumerator<Wait> ShowCoins(LguiHud hud, Vector3 from, int coins)
-    {
-        yield return Wait.For(hud.ShowCoinsIndicator());
-        FlyingPrize.Fly("ui/icon_coin", from, hud.m_CoinsAreaButton.Node, Math.Min(coins, MostFlyingCoins));
-        yield return Wait.Seconds(hud.m_CoinsIndicatorAnimationTime);
-        yield return Wait.For(hud.HideCoinsIndicator());
+        FlyingPrize.Fly("ui/icon_coin", built.Node.WorldPosition, hud.m_CoinsAreaButton.Node, Math.Min(coins, MostFlyingCoins));
     }
 }
