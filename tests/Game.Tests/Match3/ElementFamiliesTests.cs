@@ -238,4 +238,147 @@ public class ElementFamiliesTests
         Assert.True(Parts(1, 0, 1, 1));
         Assert.Empty(stage.Faults);
     }
+
+    private static ElementDescription Sand(ElementDescription? content = null, GameElementSand.SandType type = GameElementSand.SandType.Simple) =>
+        new ElementDescription().SetElementToContainer(content ?? new()) with { m_type = ElementType.Sand, m_sandType = type };
+
+    private static string Kinds(int row) => string.Join(' ', Enumerable.Range(0, 6).Select(column => BoardStage.Cell(row, column).HeldKind()));
+
+    private static void EndTurn(BoardStage stage)
+    {
+        GameControllerBase.Instance.MakeTurn();
+        MatchLogic.Instance.StartFallElements();
+        Assert.True(stage.Settle());
+    }
+
+    [Fact]
+    public void SandTakesACellInEachTurnInWhichNothingClearsAny()
+    {
+        using BoardStage stage = new(BoardStage.Describe("gkybgkyrrk / rg.kybgkkr", refills: false, new TargetDescription { m_type = TargetBase.Type.Sand, m_quantity = 1 }) with
+        {
+            m_Fences = [new() { m_Type = FenceModel.FenceType.Destructible, m_SecondElementRow = 1 }],
+        });
+        TargetBase target = GameControllerBase.TargetController.Targets[0];
+        BoardStage.Put(0, 0, Sand(BlueChip));
+        BoardStage.Put(0, 2, Stone);
+
+        // Up is the fence, so it goes to the right, once, however often the board comes to rest.
+        EndTurn(stage);
+        MatchLogic.Instance.StartFallElements();
+        Assert.True(stage.Settle());
+        Assert.Equal("Sand Sand Stone Color6 Color6 Color6", Kinds(0));
+        Assert.Equal(1, target.Penalty);
+
+        // The stone stops it there, but above is a chip.
+        EndTurn(stage);
+        Assert.Equal("Color6 Sand Color6 Color6 Color6 Color6", Kinds(1));
+
+        // What was covered comes back, and the sand rests for this turn.
+        GameControllerBase.Instance.MakeTurn();
+        Hit(stage, BoardStage.Cell(0, 1));
+        Hit(stage, BoardStage.Cell(0, 0));
+        MatchLogic.Instance.StartFallElements();
+        Assert.True(stage.Settle());
+        Assert.Equal("Color6 Color6 Stone Color6 Color6 Color6", Kinds(0));
+        Assert.Equal("Color6_Blue", Held(BoardStage.Cell(0, 0)));
+        AssertSeen(BoardStage.Cell(0, 1));
+        Assert.Equal((2, 2), (target.CountLogic, target.Penalty));
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void ASandBankLeavesSandUnlessItIsHitAgain()
+    {
+        using BoardStage stage = new("...");
+        foreach (int column in (int[])[0, 2])
+            BoardStage.Put(0, column, new() { m_type = ElementType.SandBank });
+        GameControllerBase.BlockerController.ChangeBlockersLevels(BoardStage.Cell(0, 2), KillBy.Super, false);
+        Hit(stage, BoardStage.Cell(0, 2));
+        Hit(stage, BoardStage.Cell(0, 0));
+        Assert.Equal(["Sand", "", ""], Enumerable.Range(0, 3).Select(static column => Held(BoardStage.Cell(0, column))));
+        AssertSeen(BoardStage.Cell(0, 0));
+        BoardStage.Put(0, 1, Sand(type: GameElementSand.SandType.Generative));
+        Hit(stage, BoardStage.Cell(0, 1));
+        Assert.Equal("Sand", Held(BoardStage.Cell(0, 1)));
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void AGiftFeelsEachMatchOnceAndClearsTheBoardWithItsLastColor()
+    {
+        GiftDescription gift = new()
+        {
+            Colors = [GameElementColor.Color.Red, GameElementColor.Color.Red, GameElementColor.Color.Blue, GameElementColor.Color.Blue, GameElementColor.Color.White],
+            TopLeftCell = new() { Row = 1, Column = 1 },
+            TopRightCell = new() { Row = 1, Column = 2 },
+            BottomLeftCell = new() { Column = 1 },
+            BottomRightCell = new() { Column = 2 },
+        };
+        using BoardStage stage = new("g..k / b..y");
+        for (int cell = 0; cell < 4; cell++)
+            BoardStage.Put(cell / 2, 1 + cell % 2, new() { m_type = ElementType.Gift, m_giftDescription = gift });
+        void Touch(int match, int row, int column, GameElementColor.Color color) =>
+            BoardStage.Cell(row, column).ElementView.Touch(new(match, row, column, TouchController.TouchType.TouchByColor6, color));
+        Touch(1, 0, 1, GameElementColor.Color.Red);
+        Touch(1, 1, 2, GameElementColor.Color.Red);
+        Touch(2, 0, 2, GameElementColor.Color.Green);
+        Assert.Equal(4, ((GameElementGift)BoardStage.Cell(1, 1).ElementView.ElementModel).Gift.Colors.Count);
+        for (int match = 3; match < 7; match++)
+            Touch(match, 0, 2, gift.Colors[match - 2]);
+        MatchLogic.Instance.StartFallElements();
+        Assert.True(stage.Settle());
+        Assert.Equal(".... / ....", BoardStage.Draw());
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void ExtraTurnsCountAtOnceAndAreSeenWhenTheChipHasLanded()
+    {
+        using BoardStage stage = new("gyr / rrk");
+        BoardStage.Put(0, 0, new() { m_type = ElementType.ChipMoves, m_colour = GameElementColor.Color.Red, m_levelChipMoves = GameElementChipMoves.ChipMovesLevels.Level3 });
+        GameController level = GameControllerBase.Instance;
+        MatchLogic.Instance.Turn(BoardStage.Cell(1, 2), BoardStage.Cell(0, 2));
+        Assert.True(stage.Settle());
+        stage.Run(2);
+        Assert.Equal((32, 32), (level.TurnsLeftLogic, level.TurnLeftView));
+        Assert.True(GameControllerBase.TargetController.AreVisualStatesUpdated());
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void BeesHelpToMatchAndStayAndThreeOfThemMatchNothing()
+    {
+        ElementDescription bee = new() { m_type = ElementType.Bee, m_colour = GameElementColor.Color.Red };
+        using BoardStage stage = new("..r / ..k");
+        BoardStage.Put(0, 0, bee);
+        BoardStage.Put(0, 1, bee);
+        MatchLogic.Instance.Turn(BoardStage.Cell(1, 2), BoardStage.Cell(0, 2));
+        Assert.True(stage.Settle());
+        Assert.Equal("Bee Bee Color6", string.Join(' ', Kinds(0).Split(' ')[..3]));
+        BoardStage.Put(0, 2, bee);
+        MatchLogic.Instance.StartFallElements();
+        Assert.True(stage.Settle());
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void ABearFliesToItsTargetWhenNothingHoldsItAnyMore()
+    {
+        ElementDescription bear = new() { m_type = ElementType.Bear };
+        using BoardStage stage = new(BoardStage.Describe("gky / ykg", refills: false, new TargetDescription { m_type = TargetBase.Type.Bear, m_quantity = 3 }) with
+        {
+            m_Chains = [new() { m_Level = ChainModel.ChainLevels.Level1, m_FirstElementColumn = 1, m_SecondElementColumn = 2 }],
+        });
+        BoardStage.Put(0, 0, Sand(bear));
+        BoardStage.Put(0, 2, bear);
+        EndTurn(stage);
+        TargetBase target = GameControllerBase.TargetController.Targets[0];
+        Assert.Equal(0, target.CountLogic);
+        Hit(stage, BoardStage.Cell(0, 0));
+        Hit(stage, BoardStage.Cell(0, 2));
+        EndTurn(stage);
+        stage.Run(2);
+        Assert.Equal((2, 2), (target.CountLogic, target.CountView));
+        Assert.Empty(stage.Faults);
+    }
 }

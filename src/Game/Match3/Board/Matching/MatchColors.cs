@@ -5,6 +5,9 @@ public sealed class MatchColors(int rows, int columns)
 {
     private readonly GameElementColor.Color[] colors = new GameElementColor.Color[rows * columns];
 
+    /// <summary>Bees, which no match removes.</summary>
+    private readonly HashSet<(int Row, int Column)> lasting = [];
+
     public int Rows => rows;
     public int Columns => columns;
 
@@ -14,10 +17,18 @@ public sealed class MatchColors(int rows, int columns)
         set => colors[row * columns + column] = value;
     }
 
+    /// <summary>A match of these cells would change nothing, and be there again at once.</summary>
+    public bool IsVain(IEnumerable<(int Row, int Column)> match) => lasting.Count > 0 && match.All(lasting.Contains);
+
     public static MatchColors Of(GameFieldController board)
     {
         MatchColors colors = new(board.m_rows, board.m_columns);
-        board.CreatePassageAcrossField((cell, row, column) => colors[row, column] = Of(cell));
+        board.CreatePassageAcrossField((cell, row, column) =>
+        {
+            colors[row, column] = Of(cell);
+            if (cell.Holds(ElementType.Bee))
+                colors.lasting.Add((row, column));
+        });
         return colors;
     }
 

@@ -61,7 +61,8 @@ public static class Matcher
     public static PatternDesc? FindPattern(MatchColors colors, int row, int column)
     {
         PlusCells same = SameColor(colors, row, column, colors[row, column]);
-        return PatternsDescription.Find(Thin(same, InLine(same)));
+        PatternDesc? pattern = PatternsDescription.Find(Thin(same, InLine(same)));
+        return pattern is not null && colors.IsVain([(row, column), .. PlacesOf(pattern, row, column)]) ? null : pattern;
     }
 
     /// <summary>What would match if a colour moved into a cell from one of its sides.</summary>

@@ -62,7 +62,8 @@ public sealed class PossibleMatchController : Component
             GameElementColor.Color color = colors[row + rowStep, column + columnStep];
             if (color == GameElementColor.Color.None
                 || Matcher.FindPattern(colors, row, column, color, from) is not { } pattern
-                || pattern.m_priority <= (best?.Priority ?? 0))
+                || pattern.m_priority <= (best?.Priority ?? 0)
+                || colors.IsVain([(row + rowStep, column + columnStep), .. Matcher.PlacesOf(pattern, row, column)]))
                 continue;
             CellView moving = board.GetCellView(row + rowStep, column + columnStep);
             if (IsMovable(moving) && MayHold(moving) && IsOpen(moving, target))
