@@ -53,8 +53,8 @@ public sealed class StartUpTests : IDisposable
 
     private void AssertTownIsOpen()
     {
-        Assert.Equal((false, true, false, false), (IsThere("SplashScreen"), IsThere("Town"), IsThere("Match3"), TouchLocker.Locked));
-        Assert.True(LguiHud.Current!.IsHudShown && !LguiHud.Current.IsHudMoving);
+        OpenTown.WaitFor(host);
+        Assert.Equal((false, true, false), (IsThere("SplashScreen"), IsThere("Town"), IsThere("Match3")));
         Assert.Equal(Main.timeScale, host.World.Clock.Scale);
     }
 
@@ -62,7 +62,6 @@ public sealed class StartUpTests : IDisposable
     public void ItOpensOnTheTownAndLeadsToTheBoardAndBack()
     {
         Assert.True(IsThere("SplashScreen"));
-        host.Run(4);
         AssertTownIsOpen();
 
         // A second press must not leave anything locked or half-way.
@@ -80,7 +79,7 @@ public sealed class StartUpTests : IDisposable
     [Fact]
     public void AVisitBeginsAndEndsBehindTheClouds()
     {
-        host.Run(4);
+        OpenTown.WaitFor(host);
         Neighbours.Server = new FriendsTown();
         Synchronizer synchronizer = Main.Instance.synchronizer;
         synchronizer.ShowSync(() =>

@@ -13,11 +13,7 @@ public sealed class DialogueTests : IDisposable
     private readonly HeadlessHost host = new();
     private readonly List<string> seen = [];
 
-    public DialogueTests()
-    {
-        SceneLoader.Load("game");
-        host.Run(4);
-    }
+    public DialogueTests() => OpenTown.Start(host);
 
     public void Dispose() => host.Dispose();
 

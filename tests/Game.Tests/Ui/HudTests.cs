@@ -13,11 +13,7 @@ public sealed class HudTests : IDisposable
 {
     private readonly HeadlessHost host = new();
 
-    public HudTests()
-    {
-        SceneLoader.Load("game");
-        host.Run(4);
-    }
+    public HudTests() => OpenTown.Start(host);
 
     public void Dispose() => host.Dispose();
 

@@ -20,41 +20,50 @@ internal static class CreateBuildingScene
         magic.Get<Animator>()!.Play("HightStar");
         Sound.Play("building_complete");
         TouchLocker.Lock();
-
-        // The counters come back alone, to take in what the building is worth.
-        hud.Run(hud.ShowCoinsIndicator());
-        MapObject? old = building.IsUpgrade ? map.MapObjectsController.FindExistingObject(building.Id) : null;
-        MapObject[] leaving = territory.IsCleaned
-            ? [.. territory.Cells.Select(cell => map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))).OfType<MapObject>().Distinct()]
-            : [];
-        foreach (MapObject thing in leaving)
-            thing.Fade(1, 0, FadeTime);
-        if (old != null && leaving.Length == 0)
-            old.Fade(1, 0, FadeTime);
-        yield return Wait.Seconds(FadeTime);
-
-        foreach (MapObject thing in leaving)
-            map.MapObjectsController.Remove(thing);
-        Cell place = old != null ? old.Cell : new((int)building.Position.X, (int)building.Position.Y);
-        MapObject? built = map.BuildReward(building.Id, place, building.Level);
-        if (built != null)
+        try
         {
-            built.Fade(0, 1, FadeTime);
-            Sound.Play("salute_new");
-            GiveCoins(hud, built, building.PremiumCoinsCount);
+            // The counters come back alone, to take in what the building is worth.
+            hud.Run(hud.ShowCoinsIndicator());
+            MapObject? old = building.IsUpgrade ? map.MapObjectsController.FindExistingObject(building.Id) : null;
+            MapObject[] leaving = territory.IsCleaned
+                ? [.. territory.Cells.Select(cell => map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))).OfType<MapObject>().Distinct()]
+                : [];
+            foreach (MapObject thing in leaving)
+                thing.Fade(1, 0, FadeTime);
+            if (old != null && leaving.Length == 0)
+                old.Fade(1, 0, FadeTime);
+            yield return Wait.Seconds(FadeTime);
+
+            foreach (MapObject thing in leaving)
+                map.MapObjectsController.Remove(thing);
+            Cell place = old != null ? old.Cell : new((int)building.Position.X, (int)building.Position.Y);
+            MapObject? built = map.BuildReward(building.Id, place, building.Level);
+            if (built != null)
+            {
+                built.Fade(0, 1, FadeTime);
+                Sound.Play("salute_new");
+                GiveCoins(map, hud, built, building.PremiumCoinsCount);
+            }
+            middleCallback();
+            yield return Wait.Seconds(hud.m_CoinsIndicatorAnimationTime);
+            hud.Run(hud.HideCoinsIndicator());
+            yield return Wait.Seconds(WatchTime - hud.m_CoinsIndicatorAnimationTime);
         }
-        middleCallback();
-        yield return Wait.Seconds(hud.m_CoinsIndicatorAnimationTime);
-        hud.Run(hud.HideCoinsIndicator());
-        yield return Wait.Seconds(WatchTime - hud.m_CoinsIndicatorAnimationTime);
-        TouchLocker.Unlock();
-        magic.Destroy();
+        finally
+        {
+            // Also when the player is led out of the town meanwhile.
+            TouchLocker.Unlock();
+            magic.Destroy();
+        }
     }
 
-    private static void GiveCoins(LguiHud hud, MapObject built, int coins)
+    /// <summary>Money is on the disk at once, so the building and the note that the reward was given have to be saved with it: else it would be paid again.</summary>
+    private static void GiveCoins(Map map, LguiHud hud, MapObject built, int coins)
     {
         if (coins <= 0)
             return;
+        State.Player.WasCurrentQuestRewarded = true;
+        map.Save();
         State.Player.PremiumCurrency += coins;
         FlyingPrize.Fly("ui/icon_coin", built.Node.WorldPosition, hud.m_CoinsAreaButton.Node, Math.Min(coins, MostFlyingCoins));
     }

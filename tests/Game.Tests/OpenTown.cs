@@ -1,0 +1,35 @@
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Game.Foundation.Windows;
+using Quarrowfall.Game.Ui.Dialogues;
+using Quarrowfall.Game.Ui.Hud;
+
+namespace Quarrowfall.Game.Tests;
+
+/// <summary>Brings the running game to where the player can do what he likes in the town.</summary>
+internal static class OpenTown
+{
+    private const double Longest = 40, Step = 0.5;
+
+    /// <summary>Starts the game and listens to what the story has to say first.</summary>
+    public static void Start(HeadlessHost host)
+    {
+        Assert.True(SceneLoader.Load("game"));
+        WaitFor(host);
+    }
+
+    public static void WaitFor(HeadlessHost host)
+    {
+        int quiet = 0;
+        for (double left = Longest; quiet < 3; left -= Step)
+        {
+            Assert.True(left > 0, "The town doesn't open.");
+            host.Run(Step);
+            if (CutSceneManager.Instance.IsDialogPlaying)
+                CutSceneManager.Instance.ShowNextDialogBox();
+            quiet = IsQuiet ? quiet + 1 : 0;
+        }
+    }
+
+    private static bool IsQuiet => LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !TouchLocker.Locked;
+}
