@@ -1,0 +1,129 @@
+using Game;
+using MatchGame;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Game.Foundation.Storage;
+using Quarrowfall.Game.Tests.Foundation;
+using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Ui.Dialogues;
+using Quests;
+
+namespace Quarrowfall.Game.Tests.Quests;
+
+/// <summary>The story as the player meets it: in the town, with everything that is said there.</summary>
+public sealed class StoryTests : IDisposable
+{
+    private const int DustOfLevel = 7;
+
+    private readonly DataFolder folder = new();
+    private HeadlessHost host = null!;
+
+    public StoryTests() => Start();
+
+    public void Dispose()
+    {
+        Neighbours.Reset();
+        host.Dispose();
+        folder.Dispose();
+    }
+
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    /// <summary>What ran before is simply gone, as after a power cut.</summary>
+    private void Start()
+    {
+        host?.Dispose();
+        Prefs.Reset();
+        host = new(folder.Path);
+        SceneLoader.Load("game");
+    }
+
+    /// <summary>Half a second of a player who taps through dialogues, wins levels, and takes rewards.</summary>
+    private void PlayOn()
+    {
+        host.Run(0.5);
+        if (CutSceneManager.Instance.IsDialogPlaying)
+            CutSceneManager.Instance.ShowNextDialogBox();
+        else if (Story.CurrentQuest is { State: QuestState.Started } quest && Story.IsHUDLoaded)
+            Win(quest.Levels.First(static level => !level.IsDone));
+        else if (Story.CurrentQuest is { State: QuestState.Rewarding } && Story.QuestObjectsManager.GetCurrentQuestObject() is MapObjectQuest giver
+            && giver.PopupQuestTouchInstance.IsShown)
+            ((IPointerClick)giver.PopupQuestTouchInstance).OnPointerClick(null!);
+    }
+
+    private static void Win(QuestLevel level)
+    {
+        Match3ResultAdapter.ClearData();
+        Match3ResultAdapter.SendLevelResult(new(level.ID, 1, DustOfLevel, level.Stars), QuestType.PlayLine, 0, "");
+        Match3ResultAdapter.ExitFromMatch();
+    }
+
+    /// <summary>The game dies after so many seconds, and then again and again at moments that drift through everything that happens.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    [InlineData(9.5)]
+    [InlineData(13)]
+    public void QuestsAreWonAndRewardedOnceHoweverOftenTheGameDies(double life)
+    {
+        int dust = State.Player.GameCurrency;
+        double lived = 0;
+        for (int half = 0; half < 1200 && Story.CurrentQuest?.ID != "loc00q03"; half++)
+        {
+            PlayOn();
+            if (life == 0 || (lived += 0.5) < life)
+                continue;
+            life += 1.5;
+            lived = 0;
+            Start();
+        }
+        Assert.Equal("loc00q03", Story.CurrentQuest!.ID);
+        Map town = Map.Instance!;
+        Assert.Equal((1, 1, 0), (town.HighestLevelOf("b_playerHouse"), town.HighestLevelOf("b_bakery"), town.HighestLevelOf("b_tavern")));
+        int levels = Story.Config.Quests.Take(2).Sum(static quest => quest.Levels.Count);
+        Assert.Equal((dust + levels * DustOfLevel, 0), (State.Player.GameCurrency, State.Player.QuestStars));
+        Assert.Equal(town.MapObjectsController.CountPrestige(), State.Player.Prestige);
+    }
+
+    [Fact]
+    public void ADamagedCopyOfTheStoryIsReplaced()
+    {
+        host.Run(4);
+        File.WriteAllText(Path.Combine(folder.Path, "default_quests.json"), "{\"quest\": [{]");
+        Start();
+        host.Run(4);
+        Assert.Equal("loc00q01", Story.CurrentQuest!.ID);
+        Assert.NotEmpty(JsonHelper.Parse(File.ReadAllText(Path.Combine(folder.Path, "default_quests.json"))) as Table ?? []);
+    }
+
+    /// <summary>A name in the story that leads nowhere would stop it for every player.</summary>
+    [Fact]
+    public void EverythingThatTheStoryNamesIsThere()
+    {
+        GameQuestsConfig story = Story.Config;
+        HashSet<string> missing = [];
+        void Need(bool isThere, string what)
+        {
+            if (!isThere)
+                missing.Add(what);
+        }
+
+        foreach (PuzzleQuest quest in story.Quests)
+        {
+            foreach (QuestLevel level in quest.Levels)
+                Need(Resources.Has<string>($"SarvikMatch3Levels/{level.ID}"), level.ID);
+            foreach (string building in (string[])[quest.InitBuilding, quest.Reward.BuildingInfo.Id])
+                Need(building == "" || MapObjectsController.FindObject(building) is { } template && template != null, building);
+            foreach (DialogMessage line in quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog))
+                Need(Resources.Has<Sprite>($"Characters/{line.Character}"), $"{line.Character}");
+            string[] terms = [quest.TitleID, quest.InfoID, .. quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog).Select(static line => line.Message)];
+            foreach (string term in terms)
+                Need(Localization.Has(term), term);
+        }
+        Assert.Empty(missing);
+    }
+}
