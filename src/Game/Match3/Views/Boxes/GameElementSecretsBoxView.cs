@@ -11,6 +11,7 @@ public sealed class GameElementSecretsBoxView : ContainerView
 
     public override bool TryKill(CellView.KillEnemyParams request)
     {
+        ReleaseLightStar(request);
         CountAsDestroyed();
         ReleaseContent(request);
         ShowHit(new OpenSecretsBoxTask(this), request);

@@ -53,8 +53,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
     /// </summary>
     public virtual void Kill(CellView.KillEnemyParams request)
     {
-        if (IsHighlighted)
-            KillLightStar(request);
+        ReleaseLightStar(request);
         CountAsDestroyed();
         AddKillTask(new KillGameElementTask(this, request));
         FlyToGoal(request);
@@ -160,8 +159,11 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
         stats.AddDestroyElementStats(key);
     }
 
-    private void KillLightStar(CellView.KillEnemyParams request)
+    /// <summary>The element goes, and the light star on it flies to its own target.</summary>
+    protected void ReleaseLightStar(CellView.KillEnemyParams request)
     {
+        if (!IsHighlighted)
+            return;
         if (LigthStartView == null)
             throw new NullReferenceException("Вьюшка объекта рассеяного лампой отсутствует на цветном элементе.");
         LigthStartView.Kill();
