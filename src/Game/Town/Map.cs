@@ -64,7 +64,7 @@ public sealed class Map : Component, ITown
     {
         MapObject? template = MapObjectsController.FindObject(identifier);
         return template == null ? null
-            : MapObjectsController.AddObject(identifier, MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows), level: 1);
+            : BuildReward(identifier, MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows), level: 1);
     }
 
     /// <summary>Places what a reward gives, finished, or raises what stands there already. The prestige that it brings is paid.</summary>

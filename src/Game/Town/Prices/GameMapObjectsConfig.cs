@@ -27,9 +27,6 @@ public sealed class GameMapObjectsConfig : BaseGameConfig
     /// <summary>Null for what isn't for sale.</summary>
     public Cost? GetCost(string id, int level, CostType costType) => costs.GetValueOrDefault((id, level, costType));
 
-    /// <summary>Reads the prices anew, after other ones were downloaded.</summary>
-    public static void Reload() => instance = null;
-
     protected override string GetName() => "default-mapobjects";
 
     protected override void ParseJsonData(Table json)
