@@ -3,6 +3,7 @@ using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Game.Foundation.Numbers;
 using Quarrowfall.Game.Foundation.Storage;
@@ -71,6 +72,27 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal((false, true, true), (IsThere("Town"), IsThere("Match3"), DialogsManager.IsAnyWindowActive()));
 
         Main.Instance.synchronizer.SwitchToTown();
+        Main.Instance.synchronizer.RestartMatchGame();
+        host.Run(6);
+        AssertTownIsOpen();
+    }
+
+    [Fact]
+    public void ALevelThatCantBeLoadedLeadsBackToTheTown()
+    {
+        AssertTownIsOpen();
+        MatchGame.GameController.InitFromTown(new("no_such_level"));
+        Main.Instance.synchronizer.SwitchToMatch3();
+        host.Run(5);
+        Assert.Equal(Localization.Translate("level_missing"), host.World.Find<AlertMessage>()!.Object.GetInChildren<Label>()!.Text);
+        AssertTownIsOpen();
+
+        // The same on the way from one level to the next.
+        Main.Instance.synchronizer.SwitchToMatch3();
+        MatchGame.GameController.InitFromTown(new("loc00q01_1"));
+        host.Run(4);
+        Assert.True(IsThere("Match3"));
+        MatchGame.GameController.InitFromTown(new("no_such_level"));
         Main.Instance.synchronizer.RestartMatchGame();
         host.Run(6);
         AssertTownIsOpen();

@@ -14,6 +14,8 @@ public sealed partial class Synchronizer : IBoardScene
     /// <summary>Real seconds between two levels.</summary>
     private const float RestartPause = 1;
 
+    private bool isStartingBoard, hasNoLevel;
+
     /// <summary>A switch between town and board is on its way.</summary>
     public bool IsSynchronizeStarted { get; private set; }
 
@@ -34,40 +36,27 @@ public sealed partial class Synchronizer : IBoardScene
         TouchLocker.Lock();
         CaseTransition!.CaseOpen(() => WhenCovered(() =>
         {
-            matchGame.SetActive(true);
+            StartBoard();
             map.SetActive(false);
             Tween.Delay(SettlingUnderCase, () =>
             {
-                CaseTransition.CaseShow(static () => TouchLocker.Unlock());
-                SoundController.SwitchSoundEnvirounmentToMatch3();
-                IsSynchronizeStarted = false;
+                if (hasNoLevel)
+                    ShowTown();
+                else
+                    Open(() => CaseTransition.CaseShow(static () => TouchLocker.Unlock()));
             }).Start();
         }));
     }
 
+    /// <summary>A level that can't be loaded asks for it too, as soon as it starts: then the board isn't shown at all.</summary>
     public void SwitchToTown()
     {
+        hasNoLevel |= isStartingBoard;
         if (!CanSwitch)
             return;
         IsSynchronizeStarted = true;
-        SoundController.SwitchSoundEnvirounmentToTown();
         TouchLocker.Lock();
-        CaseTransition!.CaseClose(() => WhenCovered(() =>
-        {
-            map.SetActive(true);
-            Tween.Delay(SettlingUnderCase, () =>
-            {
-                matchGame.SetActive(false);
-                IsSynchronizeStarted = false;
-                DialogsManager.DestroyAllWindows();
-                CaseTransition.CaseHide(static () =>
-                {
-                    TouchLocker.Unlock();
-                    ShowHud();
-                });
-                RefreshTown();
-            }).Start();
-        }));
+        CaseTransition!.CaseClose(() => WhenCovered(ShowTown));
     }
 
     /// <summary>Begins another level, or the same one anew, without a look at the town.</summary>
@@ -75,13 +64,56 @@ public sealed partial class Synchronizer : IBoardScene
     {
         if (!CanSwitch)
             return;
-        SoundController.SwitchSoundEnvirounmentToMatch3();
+        IsSynchronizeStarted = true;
+        TouchLocker.Lock();
         CaseTransition!.CaseRestartOpen(() =>
         {
             matchGame.SetActive(false);
-            matchGame.SetActive(true);
-            Tween.Delay(RestartPause, () => CaseTransition.CaseRestartClose(null)).RealTime().Start();
+            StartBoard();
+            Tween.Delay(RestartPause, () =>
+            {
+                if (hasNoLevel)
+                    ShowTown();
+                else
+                    Open(() => CaseTransition.CaseRestartClose(static () => TouchLocker.Unlock()));
+            }).RealTime().Start();
         });
+    }
+
+    private void StartBoard()
+    {
+        isStartingBoard = true;
+        matchGame.SetActive(true);
+        isStartingBoard = false;
+    }
+
+    private void Open(Action openCase)
+    {
+        IsSynchronizeStarted = false;
+        openCase();
+        SoundController.SwitchSoundEnvirounmentToMatch3();
+    }
+
+    /// <summary>Puts the town in the board's place and opens the case.</summary>
+    private void ShowTown()
+    {
+        SoundController.SwitchSoundEnvirounmentToTown();
+        map.SetActive(true);
+        Tween.Delay(SettlingUnderCase, () =>
+        {
+            matchGame.SetActive(false);
+            IsSynchronizeStarted = false;
+            DialogsManager.DestroyAllWindows();
+            CaseTransition!.CaseHide(() =>
+            {
+                TouchLocker.Unlock();
+                ShowHud();
+                if (hasNoLevel)
+                    Tell("level_missing");
+                hasNoLevel = false;
+            });
+            RefreshTown();
+        }).Start();
     }
 
     public LoadMatch3Game? GetNextLevel(LoadMatch3Game level) => Neighbours.Quests.GetNextLevel(level);

@@ -169,8 +169,8 @@ public sealed partial class Synchronizer : Component
 
         // A new player's first save, too: without it a full disk would show only when it is too late.
         State.Player.Save();
-        if (!Prefs.Exists(GameState.StoreId) && LguiHud.Current != null)
-            LguiHud.Current.ShowAlert("check_memory");
+        if (!Prefs.Exists(GameState.StoreId))
+            Tell("check_memory");
     }
 
     private void OnFailed(MessageBox.Error error)
@@ -190,6 +190,13 @@ public sealed partial class Synchronizer : Component
         ShowHud();
         onComplete?.Invoke();
     }, applyTouchLocker: true, applyWindowsLocker: true);
+
+    /// <summary>Shows a short line over the town.</summary>
+    private static void Tell(string term)
+    {
+        if (LguiHud.Current != null)
+            LguiHud.Current.ShowAlert(term);
+    }
 
     private static void ShowHud()
     {

@@ -1,3 +1,5 @@
+using Quests;
+
 namespace Quarrowfall.Game.Ui.Hud;
 
 /// <summary>
@@ -97,6 +99,7 @@ public sealed partial class LguiHud : Component
         m_TopPanelController.Init(this, m_HudElementSmoothSwitcher);
         DialogsManager.SomeWindowOpened.Add(OnWindowOpened);
         DialogsManager.SomeWindowClosed.Add(OnWindowClosed);
+        GameQuestsSingleton.Instance.QuestsManager.Changed += UpdateQuestUI;
         InitButtons();
         Run(SmoothSwitchAllHUDButtons(false));
     }
@@ -116,6 +119,8 @@ public sealed partial class LguiHud : Component
     {
         DialogsManager.SomeWindowOpened.Remove(OnWindowOpened);
         DialogsManager.SomeWindowClosed.Remove(OnWindowClosed);
+        if (!World.Current.IsQuitting)
+            GameQuestsSingleton.Instance.QuestsManager.Changed -= UpdateQuestUI;
     }
 
     private void OnWindowOpened(string name)

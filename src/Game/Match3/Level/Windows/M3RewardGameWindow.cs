@@ -62,7 +62,7 @@ public sealed class M3RewardGameWindow : Component
         LoadMatch3Game level = GameController.MatchParams!;
         nextLevel = level.ShowPlayNextLevelButton || !level.ShowExitToTownButton ? BoardScene.Current.GetNextLevel(level) : null;
         _nextLevelBubble.SetActive(nextLevel is not null);
-        _tapToContinue.SetActive(nextLevel is null);
+        _tapToContinue.SetActive(level.ShowExitToTownButton || nextLevel is null);
         isFly = false;
     }
 
