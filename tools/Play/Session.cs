@@ -9,6 +9,7 @@ using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Timing;
 using Quarrowfall.Game.Foundation.Storage;
+using Quarrowfall.Game.Foundation.Windows;
 
 namespace Quarrowfall.Play;
 
@@ -110,9 +111,13 @@ internal sealed class Session : IDisposable
         Step();
     }
 
-    /// <summary>The topmost active object of a name: the last that is drawn.</summary>
-    public SceneObject? Find(string name) =>
-        World.FindAll<Component>().Select(component => component.Object).Distinct().LastOrDefault(found => found.Name == name) ?? World.Find(name);
+    /// <summary>The topmost active object of a name: the last that is drawn. A window that is hidden isn't there.</summary>
+    public SceneObject? Find(string name)
+    {
+        SceneObject? found = World.FindAll<Component>().Select(component => component.Object).Distinct().LastOrDefault(found => found.Name == name) ?? World.Find(name);
+        WindowAnimationController? window = found?.Get<WindowAnimationController>();
+        return window == null || window.IsActiveWindow ? found : null;
+    }
 
     /// <summary>The middle of an object on the screen.</summary>
     public Vector2 PlaceOf(SceneObject found)
