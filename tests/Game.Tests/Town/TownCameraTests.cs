@@ -29,6 +29,9 @@ public sealed class TownCameraTests : IDisposable
     [Fact]
     public void TwoFingersZoomAndOneGoesOnDragging()
     {
+        // Far from the edges, which move the view too.
+        View.ZoomTo(View.pinchMin, Vector2.Zero, 0.1f);
+        stage.Run(1);
         float before = View.Pinch;
         Vector2 left = new(500, 375), right = new(834, 375);
         Input.Queue.TouchDown(1, left);

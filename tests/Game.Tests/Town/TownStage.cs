@@ -2,14 +2,13 @@ using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
-using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Game.Foundation.Storage;
 using Quarrowfall.Game.Tests.Foundation;
 using Quarrowfall.Game.Town;
 
 namespace Quarrowfall.Game.Tests.Town;
 
-/// <summary>The game, started and open on the town.</summary>
+/// <summary>The game, started and open on the town; the story has said what it had to say.</summary>
 public sealed class TownStage : IDisposable
 {
     private readonly DataFolder folder = new();
@@ -19,8 +18,7 @@ public sealed class TownStage : IDisposable
     {
         Prefs.Reset();
         host = new(folder.Path);
-        Assert.True(SceneLoader.Load("game"));
-        host.Run(6);
+        OpenTown.Start(host);
     }
 
     public static Map Place => Map.Instance!;
