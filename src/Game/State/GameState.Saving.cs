@@ -5,6 +5,8 @@ public sealed partial class GameState
 {
     private const string DefaultNameTerm = "quarrowfall";
 
+    private bool isSaveHeld;
+
     /// <summary>When it was last saved, on its own clock.</summary>
     public double LastSaveTime => prefs.Get("lastsavetime", RealTime);
 
@@ -37,7 +39,7 @@ public sealed partial class GameState
     /// <summary>Saves the player's own state if it has changed, or in any case. A state that isn't loaded is never saved.</summary>
     public void Save(bool force = false)
     {
-        if (!Synchronized || IsAlien)
+        if (!Synchronized || IsAlien || isSaveHeld)
             return;
         if (State.Current == this)
             Neighbours.Town.Save();
@@ -48,6 +50,21 @@ public sealed partial class GameState
         prefs.Save();
         LocalGameState.Save(this);
         Neighbours.Server.SaveGameState(prefs.Values);
+    }
+
+    /// <summary>Whatever is paid and noted within comes to the disk in one piece: a game that ends in the middle has all of it or nothing.</summary>
+    public void SaveTogether(Action change)
+    {
+        isSaveHeld = true;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            isSaveHeld = false;
+        }
+        Save();
     }
 
     /// <summary>Keeps the state under a name, for testers.</summary>

@@ -125,7 +125,8 @@ public sealed partial class GameState
     private void SetMoney(ProtectedCount money, int value)
     {
         money.Value = value;
-        prefs.Save();
+        if (!isSaveHeld)
+            prefs.Save();
     }
 
     private void InitializeCounts()

@@ -17,8 +17,6 @@ namespace Quarrowfall.Game.Tests.Quests;
 /// <summary>The story as the player meets it: in the town, with everything that is said there.</summary>
 public sealed class StoryTests : IDisposable
 {
-    private const int DustOfLevel = 7;
-
     private readonly DataFolder folder = new();
     private HeadlessHost host = null!;
 
@@ -42,26 +40,6 @@ public sealed class StoryTests : IDisposable
         SceneLoader.Load("game");
     }
 
-    /// <summary>Half a second of a player who taps through dialogues, wins levels, and takes rewards.</summary>
-    private void PlayOn()
-    {
-        host.Run(0.5);
-        if (CutSceneManager.Instance.IsDialogPlaying)
-            CutSceneManager.Instance.ShowNextDialogBox();
-        else if (Story.CurrentQuest is { State: QuestState.Started } quest && Story.IsHUDLoaded)
-            Win(quest.Levels.First(static level => !level.IsDone));
-        else if (Story.CurrentQuest is { State: QuestState.Rewarding } && Story.QuestObjectsManager.GetCurrentQuestObject() is MapObjectQuest giver
-            && giver.PopupQuestTouchInstance.IsShown)
-            ((IPointerClick)giver.PopupQuestTouchInstance).OnPointerClick(null!);
-    }
-
-    private static void Win(QuestLevel level)
-    {
-        Match3ResultAdapter.ClearData();
-        Match3ResultAdapter.SendLevelResult(new(level.ID, 1, DustOfLevel, level.Stars), QuestType.PlayLine, 0, "");
-        Match3ResultAdapter.ExitFromMatch();
-    }
-
     /// <summary>The game dies after so many seconds, and then again and again at moments that drift through everything that happens.</summary>
     [Theory]
     [InlineData(0)]
@@ -74,7 +52,7 @@ public sealed class StoryTests : IDisposable
         double lived = 0;
         for (int half = 0; half < 1200 && Story.CurrentQuest?.ID != "loc00q03"; half++)
         {
-            PlayOn();
+            StoryPlayer.PlayOn(host);
             if (life == 0 || (lived += 0.5) < life)
                 continue;
             life += 1.5;
@@ -85,7 +63,7 @@ public sealed class StoryTests : IDisposable
         Map town = Map.Instance!;
         Assert.Equal((1, 1, 0), (town.HighestLevelOf("b_playerHouse"), town.HighestLevelOf("b_bakery"), town.HighestLevelOf("b_tavern")));
         int levels = Story.Config.Quests.Take(2).Sum(static quest => quest.Levels.Count);
-        Assert.Equal((dust + levels * DustOfLevel, 0), (State.Player.GameCurrency, State.Player.QuestStars));
+        Assert.Equal((dust + levels * StoryPlayer.DustOfLevel, 0), (State.Player.GameCurrency, State.Player.QuestStars));
         Assert.Equal(town.MapObjectsController.CountPrestige(), State.Player.Prestige);
     }
 

@@ -13,6 +13,9 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     /// <summary>The player learns how dialogues go in the first chapter, so none of it can be skipped.</summary>
     private const string FirstChapter = "loc00";
 
+    /// <summary>The building that tells when the chapter's picture is whole.</summary>
+    private const string PictureBuilding = "b_tavern";
+
     private Map map = null!;
     private CitizensMeetingsDialogsController dialogs = null!;
 
@@ -80,16 +83,22 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
         }
     }
 
-    /// <summary>Until there is a window for the chapter's picture, a whole picture ends the chapter at once.</summary>
     private void OnPuzzleStateChanged(PuzzleState state)
     {
-        if (state == PuzzleState.NeedDigging)
-            Tween.Delay(0, () =>
-            {
-                quests.CompleteDiggingAndRewarding();
-                quests.ReadComics();
-                quests.CompleteRecipe();
-            }).Start();
+        MapObject? tavern = map.MapObjectsController.FindExistingObject(PictureBuilding);
+        MapObjectPuzzle? holder = tavern == null ? null : tavern.Object.Get<MapObjectPuzzle>();
+        if (state == PuzzleState.NeedDigging && holder != null)
+        {
+            holder.PreparePuzzleTouchActivation(static () => DialogsManager.GetWindowFSMLumoUI(PuzzleWindowLGUI.WindowName).Show());
+        }
+        else if (state == PuzzleState.DiggedAndRewarded)
+        {
+            if (holder != null)
+                holder.PopupPuzzleTouchInstance.Hide();
+
+            // Also after a start: the game may have ended between the chest and the rest.
+            Tween.Delay(0, () => ChapterEnding.GoOn(map, quests)).Start();
+        }
     }
 
     private void ShowBubble(PuzzleQuest quest, Action? goOn, bool isQuestComplete)

@@ -1,7 +1,9 @@
+using Quarrowfall.Game.Ui.Rewards;
+
 namespace Quests;
 
 /// <summary>What a finished chapter gives: a building for the town, and a chest with the rest.</summary>
-public sealed record PuzzleRewardDescription(BuildingDescription BuildingInfo)
+public sealed record PuzzleRewardDescription(BuildingDescription BuildingInfo) : IRewards
 {
     public static readonly PuzzleRewardDescription Empty = new(new BuildingDescription(""));
 
@@ -18,7 +20,7 @@ public sealed record PuzzleRewardDescription(BuildingDescription BuildingInfo)
     public Prize GameCurrency { get; init; }
     public Prize Lifes { get; init; }
 
-    /// <summary>Seconds of unlimited lives.</summary>
+    /// <summary>Seconds of unlimited lives; they come instead when the number of lives is negative.</summary>
     public int UnlimitedLifesTime { get; init; }
 
     /// <summary>The boosters with which a level can begin, and the hammer.</summary>
@@ -26,6 +28,17 @@ public sealed record PuzzleRewardDescription(BuildingDescription BuildingInfo)
     public Prize IntroSecondBonus { get; init; }
     public Prize IntroThirdBonus { get; init; }
     public Prize InMatchBonus { get; init; }
+
+    public ChestRewardSettings GetChestRewards() => new(GameQuestsSingleton.Instance.QuestsManager.CurrentPuzzle?.Goal ?? "",
+    [
+        new(RewardName.coin, PremiumCurrency.Count, PremiumCurrency.Place),
+        new(RewardName.dust, GameCurrency.Count, GameCurrency.Place),
+        new(RewardName.Bonus_001, IntroFirstBonus.Count, IntroFirstBonus.Place),
+        new(RewardName.Bonus_002, IntroSecondBonus.Count, IntroSecondBonus.Place),
+        new(RewardName.Bonus_003, IntroThirdBonus.Count, IntroThirdBonus.Place),
+        new(RewardName.Bonus_sladge, InMatchBonus.Count, InMatchBonus.Place),
+        Lifes.Count < 0 ? new(RewardName.heart_infinite, UnlimitedLifesTime, Lifes.Place) : new(RewardName.heart, Lifes.Count, Lifes.Place),
+    ]);
 
     internal static PuzzleRewardDescription From(Table? json)
     {

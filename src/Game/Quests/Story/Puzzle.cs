@@ -31,6 +31,9 @@ public sealed record Puzzle(string ID)
 
     public PuzzleQuest? GetQuest(string id) => Quests.FirstOrDefault(quest => quest.ID.Equals(id, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>The quest that pays the piece at a place of the picture. Column 0 is the right one, row 0 the lowest.</summary>
+    public PuzzleQuest? GetQuest(int column, int row) => Quests.FirstOrDefault(quest => quest.RewardPuzzlePiece && quest.Piece.Column == column && quest.Piece.Row == row);
+
     /// <summary>Throws where the record lacks what every chapter has.</summary>
     internal static Puzzle From(Table json)
     {

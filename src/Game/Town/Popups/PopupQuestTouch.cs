@@ -1,59 +1,20 @@
 namespace Quarrowfall.Game.Town;
 
 /// <summary>The bubble of a quest over whoever gives it: a star, and how many of the quest's levels are won.</summary>
-public sealed class PopupQuestTouch : Popup, IPointerClick
+public sealed class PopupQuestTouch : TouchPopup
 {
-    private const float AppearTime = 0.35f, DisappearTime = 0.2f;
-
-    private static readonly Vector3 ClickSwelling = new(0.15f, 0.15f, 0);
-
-    /// <summary>The part that swells and shrinks.</summary>
-    [Setting] private Node m_scaleAnimation = null!;
-
     [Setting] private SceneObject m_StarSprite = null!;
     [Setting] private Label m_LevelsCount = null!;
 
     /// <summary>Shown when the quest is won and the bubble waits for a tap.</summary>
     [Setting] private SceneObject m_particles = null!;
 
-    private Action? clickCallback;
-
-    public event Action? OnPopupHidden;
-
     /// <summary>Where the stars of the won levels fly to.</summary>
     public Node PrizeTarget => m_StarSprite.Node;
-
-    public void SetCallback(Action? callback) => clickCallback = callback;
 
     public void SetLevels(int done, int total)
     {
         m_LevelsCount.Text = $"{done}/{total}";
         m_particles.SetActive(done == total);
     }
-
-    public void AnimateClick(bool withSound = true)
-    {
-        if (withSound)
-            Sound.Play("click");
-        Tween.PunchScale(m_scaleAnimation, ClickSwelling).Start();
-    }
-
-    /// <summary>Shrinks away; hiding it is up to the caller.</summary>
-    public void AnimateDisappear() => Tween.Scale(m_scaleAnimation, DisappearTime).To(0, 0).Ease(Easing.EaseInBack).Start();
-
-    public override void Hide()
-    {
-        base.Hide();
-        OnPopupHidden?.Invoke();
-    }
-
-    void IPointerClick.OnPointerClick(Touch touch) => clickCallback?.Invoke();
-
-    protected override void OnEnabled()
-    {
-        m_scaleAnimation.LocalScale = new(0, 0, 1);
-        Tween.Scale(m_scaleAnimation, AppearTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
-    }
-
-    protected override void OnDisabled() => Tween.Stop(m_scaleAnimation);
 }

@@ -7,6 +7,9 @@ namespace Game.Cutscenes;
 public static class CutsceneCaller
 {
     /// <param name="callback">Runs as soon as the building stands.</param>
-    public static void Run(Map map, PuzzleQuestRewardDescription reward, Action callback) =>
-        map.Run(CreateBuildingScene.Play(map, reward.BuildingInfo, reward.Territory, callback));
+    public static void Run(Map map, PuzzleQuestRewardDescription reward, Action callback) => Run(map, reward.BuildingInfo, reward.Territory, callback);
+
+    /// <inheritdoc cref="Run(Map, PuzzleQuestRewardDescription, Action)"/>
+    public static void Run(Map map, BuildingDescription building, TerritoryDescription territory, Action callback) =>
+        map.Run(CreateBuildingScene.Play(map, building, territory, callback));
 }

@@ -23,6 +23,10 @@ public static class FlyingPrize
     public static void FlyToTown(string sprite, Node from, Node to, Action arrived) =>
         Fly(sprite, Sky.ToLocal(from.WorldPosition), () => FromTown(to.WorldPosition), 0, arrived);
 
+    /// <summary>From one thing on the screen to another.</summary>
+    public static void FlyOverScreen(string sprite, Node from, Node to, float delay, Action arrived) =>
+        Fly(sprite, Sky.ToLocal(from.WorldPosition), () => Sky.ToLocal(to.WorldPosition), delay, arrived);
+
     private static void Fly(string sprite, Vector3 from, Func<Vector3> to, float delay, Action? arrived = null)
     {
         SceneObject prize = new("prize", Sky);

@@ -1,0 +1,4 @@
+namespace Quarrowfall.Game.Town;
+
+/// <summary>Tells that the chapter's picture is whole and there is something to dig up.</summary>
+public sealed class PopupPuzzleTouch : TouchPopup;

@@ -1,0 +1,72 @@
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Game.Foundation.Storage;
+using Quarrowfall.Game.Tests.Foundation;
+using Quarrowfall.Game.Town;
+using Quests;
+
+namespace Quarrowfall.Game.Tests.Quests;
+
+/// <summary>The last quest brings the last piece of the chapter's picture, and what it shows is dug up.</summary>
+public sealed class ChapterEndTests : IDisposable
+{
+    private readonly DataFolder folder = new();
+    private HeadlessHost host = null!;
+
+    public ChapterEndTests() => Start();
+
+    public void Dispose()
+    {
+        Neighbours.Reset();
+        host.Dispose();
+        folder.Dispose();
+    }
+
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    private void Start()
+    {
+        host?.Dispose();
+        Prefs.Reset();
+        host = new(folder.Path);
+        SceneLoader.Load("game");
+    }
+
+    private void GoToTheLastQuest()
+    {
+        Puzzle chapter = Story.Config.Puzzles[0];
+        Table current = new() { ["__puzzle"] = chapter.ID };
+        foreach (PuzzleQuest quest in chapter.Quests.SkipLast(1))
+            current[quest.ID] = "1";
+        State.Player.UsedQuests = new() { ["__current"] = current };
+        State.Player.Save(force: true);
+        Start();
+    }
+
+    /// <summary>The game dies after so many seconds, and then again and again, a little later each time.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(7)]
+    [InlineData(10.5)]
+    public void TheChestIsPaidOnceHoweverOftenTheGameDies(double life)
+    {
+        host.Run(4);
+        GoToTheLastQuest();
+        (int coins, int hammers) = (State.Player.PremiumCurrency, State.Player.BombBonusCount);
+        double lived = 0;
+        for (int half = 0; half < 600 && !Story.IsMainGameComplete; half++)
+        {
+            StoryPlayer.PlayOn(host);
+            if (life == 0 || (lived += 0.5) < life)
+                continue;
+            life += 1;
+            lived = 0;
+            Start();
+        }
+        PuzzleRewardDescription reward = Story.Config.Puzzles[0].Reward;
+        Assert.True(Story.IsMainGameComplete);
+        Assert.Equal((coins + reward.PremiumCurrency.Count, hammers + reward.InMatchBonus.Count), (State.Player.PremiumCurrency, State.Player.BombBonusCount));
+        Assert.Equal(reward.BuildingInfo.Level, Map.Instance!.HighestLevelOf(reward.BuildingInfo.Id));
+    }
+}

@@ -1,0 +1,57 @@
+using MatchGame;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Game.Foundation.Windows;
+using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Ui.Dialogues;
+using Quarrowfall.Game.Ui.Rewards;
+using Quests;
+
+namespace Quarrowfall.Game.Tests.Quests;
+
+/// <summary>A player who goes straight on: taps through dialogues, wins every level, takes every reward.</summary>
+internal static class StoryPlayer
+{
+    public const int DustOfLevel = 7;
+
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    /// <summary>Half a second of the game, and then at most one deed.</summary>
+    public static void PlayOn(HeadlessHost host)
+    {
+        host.Run(0.5);
+        if (CutSceneManager.Instance.IsDialogPlaying)
+            CutSceneManager.Instance.ShowNextDialogBox();
+        else if (Story.CurrentState == PuzzleState.NeedDigging)
+            Dig();
+        else if (DialogsManager.IsWindowActive("ComicsWindow"))
+            DialogsManager.GetWindowFSMLumoUI("ComicsWindow").Hide();
+        else if (Story.CurrentQuest is { State: QuestState.Started } quest && Story.IsHUDLoaded)
+            Win(quest.Levels.First(static level => !level.IsDone));
+        else if (Story.CurrentQuest is { State: QuestState.Rewarding } && Story.QuestObjectsManager.GetCurrentQuestObject() is MapObjectQuest giver)
+            Tap(giver.PopupQuestTouchInstance);
+    }
+
+    private static void Dig()
+    {
+        if (DialogsManager.IsWindowActive(ChestRewardWindow.WindowName))
+            DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+        else if (DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName))
+            DialogsManager.GetWindowReference<PuzzleWindowLGUI>(PuzzleWindowLGUI.WindowName)!.OnDiggingButtonClick();
+        else
+            Tap(Map.Instance!.MapObjectsController.FindExistingObject("b_tavern")!.Object.Get<MapObjectPuzzle>()!.PopupPuzzleTouchInstance);
+    }
+
+    private static void Tap(TouchPopup bubble)
+    {
+        if (bubble.IsShown && !TouchLocker.Locked)
+            ((IPointerClick)bubble).OnPointerClick(null!);
+    }
+
+    private static void Win(QuestLevel level)
+    {
+        Match3ResultAdapter.ClearData();
+        Match3ResultAdapter.SendLevelResult(new(level.ID, 1, DustOfLevel, level.Stars), QuestType.PlayLine, 0, "");
+        Match3ResultAdapter.ExitFromMatch();
+    }
+}
