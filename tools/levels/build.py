@@ -22,8 +22,6 @@ one letter a cell, the top row first:
     catchers:                       a map: "v" takes weights out of its cell, "^" balloons
       .^...
       v....
-    fox carpets:                    a map: "x" is a cell on which foxes walk
-      .xxx.
     white clock: 3 Stone            how many of which element full clocks make; also: black clock
     pool: 3 Stone                   elements that "RandomElement" cells draw from
     drop: 2 Stone max=3 total=9     what comes among the chips, with its weight; while 3 are on the board no more come, and never more than 9
@@ -263,8 +261,6 @@ def build(path, words):
             if sign not in letters and sign != "#":
                 raise Mistake(f'nothing says what "{sign}" is')
             level["m_Elements"].append({"m_Row": row, "m_Column": column, **gifts.get((row, column), letters.get(sign, {}))})
-            if letter(maps.get("fox carpets", []), row, column) == "x":
-                level.setdefault("m_FoxCarpets", []).append({"Row": row, "Column": column})
             if "catchers" in maps:
                 catcher = letter(maps["catchers"], row, column)
                 level.setdefault("m_Catchers", []).append(
