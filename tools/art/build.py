@@ -9,7 +9,7 @@ import sys
 from concurrent.futures import ThreadPoolExecutor
 
 HERE = os.path.dirname(os.path.abspath(__file__))
-KIT = ('artkit', 'emblems', 'faces', 'iso', 'build')  # only define things
+KIT = ('artkit', 'emblems', 'faces', 'iso', 'wardrobe', 'build')  # only define things
 
 
 def draw(script):

@@ -135,7 +135,15 @@ internal sealed class TemplateReader
 
         bool isPlain = Text("plain") == "true";
         if (!isPlain && (node.Parent is { Rect: not null } || new[] { "size", "anchor", "pivot", "stretch" }.Any(name => Text(name) != null)))
-            PlaceRect(node.UseRect(), Text);
+        {
+            bool isNew = node.Rect is null;
+            UiRect rectangle = node.UseRect();
+
+            // Without a place of its own it stands on its anchors, wherever the parent's middle is.
+            if (isNew)
+                rectangle.AnchoredPosition = Vector2.Zero;
+            PlaceRect(rectangle, Text);
+        }
 
         if (Text("at") is { } at)
         {

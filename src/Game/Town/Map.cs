@@ -26,6 +26,11 @@ public sealed class Map : Component, ITown
     /// <summary>Where the story goes on; the camera shows it when the town opens.</summary>
     public Func<Vector2?>? QuestPlace { get; set; }
 
+    /// <summary>A reward has appeared, or raised something.</summary>
+    public event Action<MapObject>? ObjectBuilt;
+
+    public event Action<MapObject>? ObjectTapped;
+
     public Node ObjectsRoot => objects.Node;
     public MapCellsController MapCellsController { get; private set; } = null!;
     public MapObjectsController MapObjectsController { get; private set; } = null!;
@@ -45,6 +50,8 @@ public sealed class Map : Component, ITown
     public int HighestLevelOf(string identifier) => MapObjectsController.HighestLevelOf(identifier);
 
     public Table NewTown() => Resources.Load<TownPlan>("town/plan") is { } plan ? plan.ToTable() : [];
+
+    internal void OnObjectTapped(MapObject mapObject) => ObjectTapped?.Invoke(mapObject);
 
     public void SetDirty() => isDirty = true;
 
@@ -81,8 +88,10 @@ public sealed class Map : Component, ITown
         {
             standing = MapObjectsController.AddObject(identifier, cell, level);
         }
-        if (standing != null)
-            GivePrestige(standing, standing.CurrentLevel.Prestige - before);
+        if (standing == null)
+            return null;
+        GivePrestige(standing, standing.CurrentLevel.Prestige - before);
+        ObjectBuilt?.Invoke(standing);
         return standing;
     }
 

@@ -14,9 +14,12 @@ public readonly record struct Cell(int X, int Y)
 
     public static Vector2 PositionOf(float x, float y) => new((x - y) * HalfWidth, (x + y - Middle) * HalfHeight);
 
+    /// <summary>x + y of a place, also between the cells: the greater, the further back it lies.</summary>
+    public static float DepthOf(Vector2 position) => position.Y / HalfHeight + Middle;
+
     public static Cell At(Vector2 position)
     {
-        float difference = position.X / HalfWidth, sum = position.Y / HalfHeight + Middle;
+        float difference = position.X / HalfWidth, sum = DepthOf(position);
         return new((int)MathF.Round((sum + difference) / 2), (int)MathF.Round((sum - difference) / 2));
     }
 

@@ -31,6 +31,7 @@ public sealed partial class MapObject : Component
     public int Instance { get; private set; }
     public string UniqueIdentifier => $"{identifier}-{Instance}";
 
+    public IReadOnlyList<MapObjectLevel> Levels => levels;
     public MapObjectLevel CurrentLevel { get; private set; } = null!;
     public Upgradeable Upgrade { get; private set; } = null!;
     public MapObjectPopupsController Popups { get; private set; } = null!;

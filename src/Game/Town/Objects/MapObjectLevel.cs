@@ -1,3 +1,5 @@
+using Quests;
+
 namespace Quarrowfall.Game.Town;
 
 /// <summary>How an object looks at one of its levels, and what that costs. Level 0 is the ruin of something that can be restored. One level is switched on at a time.</summary>
@@ -6,6 +8,9 @@ public class MapObjectLevel : Component
     private static readonly Cost Free = new();
 
     [Setting] public int level = 1;
+
+    /// <summary>Who lives in the town from this level on.</summary>
+    [Setting] public CitizenName[] citizens = [];
 
     private SpriteRenderer? picture;
 

@@ -25,6 +25,7 @@ public sealed class MapObjectTouch : Collider, IMapObjectPart, IPointerDown, IPo
     void IPointerClick.OnPointerClick(Touch touch)
     {
         Sound.Play(mapObject.SelectSound);
+        mapObject.Map.OnObjectTapped(mapObject);
         Scale(Stretched, BounceTime).OnComplete(() => Scale(Vector3.One, ReturnTime).Ease(Easing.EaseOutBack));
     }
 

@@ -7,8 +7,8 @@ namespace Quarrowfall.Game.Town;
 /// <summary>Lets a building give a quest: it can wear the quest's bubble.</summary>
 public sealed class MapObjectQuest : Component, IMapObjectPart, IQuestObject
 {
-    /// <summary>How far the bubble hangs from the building's top.</summary>
-    [Setting] private Vector2 m_PopupsDelta;
+    /// <summary>How far the bubble hangs from the building's highest point; most roofs are lower where it points.</summary>
+    [Setting] private Vector2 m_PopupsDelta = new(0, -0.45f);
 
     private MapObject building = null!;
     private Action? questCallback;

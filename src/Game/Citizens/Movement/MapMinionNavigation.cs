@@ -1,0 +1,60 @@
+using Quarrowfall.Game.Town;
+
+namespace Citizens;
+
+/// <summary>Where people can walk, and where they might want to go.</summary>
+public sealed class MapMinionNavigation(Map map)
+{
+    private static readonly (int Rows, int Columns)[] Steps = [(1, 0), (0, 1), (-1, 0), (0, -1)];
+
+    /// <summary>Under somebody's feet, or about to be.</summary>
+    private readonly HashSet<NavCell> taken = [];
+
+    public void Take(NavCell cell) => taken.Add(cell);
+
+    public void Leave(NavCell cell) => taken.Remove(cell);
+
+    public bool IsFree(NavCell cell) => !taken.Contains(cell) && map.MapCellsController.IsWalkable(cell.Cell) && map.MapCellsController.IsOpen(cell.Cell);
+
+    /// <summary>A place by chance; null when there is none.</summary>
+    public MapObjectNavigationGrid? FindDestination(bool withDoor, MapObjectNavigationGrid? except)
+    {
+        List<MapObjectNavigationGrid> places = [];
+        foreach (MapObject mapObject in map.MapObjectsController.Objects)
+            if (mapObject.Object.Get<MapObjectNavigationGrid>() is { } place && place != except && (place.HasDoor || !withDoor) && !mapObject.Upgrade.Upgrading
+                && map.MapCellsController.IsOpen(mapObject.Cell))
+                places.Add(place);
+        return places.Count == 0 ? null : places[Chance.Range(0, places.Count)];
+    }
+
+    /// <summary>The door; at a place without one a free cell beside its middle.</summary>
+    public NavCell? GetTarget(MapObjectNavigationGrid place)
+    {
+        if (place.HasDoor)
+            return place.Door;
+        NavCell corner = NavCell.Of(place.Place.Cell);
+        int rows = 2 * place.Place.rows, columns = 2 * place.Place.columns;
+        NavCell[] sides = [corner.Plus(rows / 2, -1), corner.Plus(-1, columns / 2), corner.Plus(rows / 2, columns), corner.Plus(rows, columns / 2)];
+        return Array.FindIndex(sides, IsFree) is >= 0 and int side ? sides[side] : null;
+    }
+
+    /// <summary>
+    /// The neighbour that is nearest to the target; of several the one that chance likes. The target itself counts also when nobody can stand there,
+    /// and no cell of the same way comes twice.
+    /// </summary>
+    public NavCell? FindStep(NavCell from, NavCell target, HashSet<NavCell>? way = null)
+    {
+        NavCell? best = null;
+        float bestScore = float.MaxValue;
+        foreach ((int rows, int columns) in Steps)
+        {
+            NavCell next = from.Plus(rows, columns);
+            if (next == target)
+                return next;
+            float score = next.SquaredDistance(target) + Chance.Range(0, 0.1f);
+            if (score < bestScore && way?.Contains(next) != true && IsFree(next))
+                (best, bestScore) = (next, score);
+        }
+        return best;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Citizens;
+
+/// <summary>
+/// Shows a walker's pictures: "people/NAME_walk_front_0" and on, seen from the front or the back; the mirror picture serves the other two directions.
+/// </summary>
+public sealed class MinionDirectionLogic : Component
+{
+    private const string Folder = "people/";
+
+    [Setting] private MinionMoveModel model = null!;
+    [Setting] private SpriteRenderer picture = null!;
+    [Setting] private int walkFramesCount;
+    [Setting] private int talkFramesCount;
+
+    /// <summary>Frames a second.</summary>
+    [Setting] private float frameSpeed;
+
+    private Sprite[] front = [], back = [], talk = [];
+    private Sprite idle = null!;
+    private float frame;
+    private MinionMoveModel.MoveState previousState;
+
+    /// <summary>Whether somebody has pictures to walk through the town.</summary>
+    public static bool HasPictures(string prefix) => Resources.Has<Sprite>($"{Folder}{prefix}_idle_0");
+
+    public void Init(string prefix)
+    {
+        front = Load($"{prefix}_walk_front_", walkFramesCount);
+        back = Load($"{prefix}_walk_back_", walkFramesCount);
+        talk = Load($"{prefix}_tap_", talkFramesCount);
+        idle = Load($"{prefix}_idle_", 1)[0];
+        Show();
+    }
+
+    /// <summary>After everybody has moved.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (model.State != previousState)
+            (previousState, frame) = (model.State, 0);
+        frame += frameSpeed * Time.Delta;
+        Show();
+    }
+
+    private void Show()
+    {
+        bool isSeenFromBack = model.Direction is MinionDirection.North or MinionDirection.NorthEast or MinionDirection.East or MinionDirection.NorthWest;
+        Sprite[] walk = isSeenFromBack ? back : front;
+        picture.Sprite = model.State switch
+        {
+            MinionMoveModel.MoveState.Talk => talk[(int)frame % talk.Length],
+            MinionMoveModel.MoveState.Travel or MinionMoveModel.MoveState.Meeting => walk[(int)frame % walk.Length],
+            _ => model.Direction == MinionDirection.South ? idle : walk[0],
+        };
+        picture.FlipX = model.Direction is MinionDirection.SouthEast or MinionDirection.NorthWest;
+    }
+
+    private static Sprite[] Load(string name, int count) => [.. Enumerable.Range(0, count).Select(i => Resources.Load<Sprite>($"{Folder}{name}{i}")!)];
+}

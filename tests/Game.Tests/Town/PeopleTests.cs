@@ -1,0 +1,83 @@
+using Citizens;
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Game.Foundation.Storage;
+using Quarrowfall.Game.Tests.Foundation;
+using Quarrowfall.Game.Town;
+using Quests;
+
+namespace Quarrowfall.Game.Tests.Town;
+
+/// <summary>The people who walk through the town.</summary>
+public sealed class PeopleTests : IDisposable
+{
+    private readonly DataFolder folder = new();
+    private readonly HeadlessHost host;
+
+    public PeopleTests()
+    {
+        Prefs.Reset();
+        host = new(folder.Path);
+        OpenTown.Start(host);
+    }
+
+    public void Dispose()
+    {
+        Neighbours.Reset();
+        host.Dispose();
+        folder.Dispose();
+    }
+
+    private static CitizensSpawner People => World.Current.FindAll<SpecialCitizensController>()[0].Citizens;
+
+    private static ScenarioCitizen Poppy => People.GetCitizen(CitizenName.GirlAssistant)!;
+
+    /// <summary>Long enough for houses, errands and crowded corners.</summary>
+    [Fact]
+    public void EverybodyStaysOnWalkableGroundAndNobodySharesACell()
+    {
+        HashSet<NavCell> seen = [];
+        for (int second = 0; second < 150; second++)
+        {
+            host.Run(1);
+            NavCell[] outside = [.. People.Citizens.Where(static citizen => !citizen.MoveModel.TouchLock).Select(static citizen => citizen.MoveModel.Cell)];
+            Assert.Distinct(outside);
+            Assert.All(outside, static cell => Assert.True(Map.Instance!.MapCellsController.IsWalkable(cell.Cell)));
+            seen.Add(Poppy.MoveModel.Cell);
+        }
+        Assert.True(seen.Count > 30, $"Poppy has seen {seen.Count} cells.");
+    }
+
+    [Fact]
+    public void ATapLetsOneOfThemTalkAndATapElsewhereEndsIt()
+    {
+        while (!Poppy.CanTalk)
+            host.Run(0.5);
+        ((IPointerClick)Poppy).OnPointerClick(null!);
+        host.Run(0.5);
+        string said = Poppy.Object.GetInChildren<PopupTalkTouch>()!.Object.GetInChildren<Label>()!.Text;
+        Assert.Contains(said, CharacterPhrasesConfig.Instance.Terms.Select(static term => Localization.Translate(term)));
+        Assert.Equal(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
+        ((IPointerClick)Map.Instance!.MapObjectsController.FindExistingObject("b_bakery")!.Object.Get<MapObjectTouch>()!).OnPointerClick(null!);
+        host.Run(0.5);
+        Assert.False(Poppy.Talk.IsTalking);
+        Assert.NotEqual(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
+    }
+
+    [Fact]
+    public void ARestoredHouseBringsItsPeople()
+    {
+        Assert.Null(People.GetCitizen(CitizenName.MarketManager));
+        MapObject bakery = Map.Instance!.MapObjectsController.FindExistingObject("b_bakery")!;
+        Map.Instance.BuildReward("b_bakery", bakery.Cell, 1);
+        host.Run(1);
+        Assert.NotNull(People.GetCitizen(CitizenName.MarketManager));
+    }
+
+    [Fact]
+    public void WhateverPeopleSayIsTranslated() =>
+        Assert.All(CharacterPhrasesConfig.Instance.Terms.Distinct(), static term => Assert.True(Localization.Has(term), term));
+}
