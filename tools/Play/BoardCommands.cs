@@ -63,16 +63,23 @@ internal static class BoardCommands
     /// <summary>Makes the moves that the idle hint would show, until there are no turns left or the level is won.</summary>
     public static string? Play(Session session, string[] words)
     {
+        for (int turns = int.Parse(words[0]); turns > 0 && GameControllerBase.Instance.TurnsLeftLogic > 0 && !HasWon; turns--)
+            MakeMove(session);
+        return Count();
+    }
+
+    /// <summary>Plays until the level is won; it gets more turns when they run out, so that a script's way doesn't hang on luck.</summary>
+    public static string? Win(Session session, string[] words)
+    {
+        const int mostMoves = 200;
         GameController level = GameControllerBase.Instance;
-        for (int turns = int.Parse(words[0]); turns > 0 && level.TurnsLeftLogic > 0 && !HasWon; turns--)
+        for (int move = 0; !HasWon; move++)
         {
-            if (MatchHelperController.FindMove() is { } move)
-                MatchLogic.Instance.Turn(move.PossibleCell, move.MissingCell);
-            else if (SuperCells.CalculateSuperCells() is [var super, ..])
-                MatchLogic.Instance.DoubleClickCell(super);
-            else
-                throw new PlayException("the board offers no move");
-            Rest(session);
+            if (move == mostMoves)
+                throw new PlayException($"not won after {mostMoves} moves: {Count()}");
+            if (level.TurnsLeftLogic <= 1)
+                level.BuyTurns(5);
+            MakeMove(session);
         }
         return Count();
     }
@@ -98,6 +105,17 @@ internal static class BoardCommands
     }
 
     private static bool HasWon => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
+
+    private static void MakeMove(Session session)
+    {
+        if (MatchHelperController.FindMove() is { } move)
+            MatchLogic.Instance.Turn(move.PossibleCell, move.MissingCell);
+        else if (SuperCells.CalculateSuperCells() is [var super, ..])
+            MatchLogic.Instance.DoubleClickCell(super);
+        else
+            throw new PlayException("the board offers no move");
+        Rest(session);
+    }
 
     private static void Rest(Session session)
     {

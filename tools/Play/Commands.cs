@@ -5,6 +5,7 @@ using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Game.Foundation.Windows;
+using Quarrowfall.Game.Ui.Dialogues;
 
 namespace Quarrowfall.Play;
 
@@ -35,6 +36,7 @@ internal static class Commands
         ["replay"] = BoardCommands.Replay,
         ["swap"] = BoardCommands.Swap,
         ["play"] = BoardCommands.Play,
+        ["win"] = BoardCommands.Win,
         ["measure"] = BoardCommands.Measure,
         ["wait"] = static (session, words) =>
         {
@@ -44,6 +46,7 @@ internal static class Commands
         ["until"] = Until,
         ["expect"] = Expect,
         ["press"] = Press,
+        ["talk"] = Talk,
 
         // Shows a window by itself, to look at it: window NAME, or window NAME Match3/
         ["window"] = static (session, words) =>
@@ -96,12 +99,11 @@ internal static class Commands
             session.End();
             return null;
         },
+
+        // As hard as the system does it: nothing of the game runs any more. The next start goes on from its data folder.
         ["kill"] = static (session, _) =>
         {
-            // As hard as the system does it: nothing of the game runs any more.
-            Console.WriteLine(session.Figures);
-            Console.Out.Flush();
-            Environment.Exit(session.Faults.Count == 0 ? 0 : 1);
+            session.Kill();
             return null;
         },
     };
@@ -151,8 +153,26 @@ internal static class Commands
     private static string? Press(Session session, string[] words)
     {
         SceneObject found = session.Find(words[0]) ?? throw new PlayException($"there is no {words[0]}");
-        session.Tap(session.PlaceOf(found));
-        return found.IsGone ? null : found.Path;
+        Vector2 place = session.PlaceOf(found);
+        session.Tap(place);
+        return found.IsGone ? null : FormattableString.Invariant($"{found.Path} at {place / Screen.InterfaceScale:0}");
+    }
+
+    /// <summary>Waits at most so many seconds for someone in the town to speak, and taps through all that is said.</summary>
+    private static string? Talk(Session session, string[] words)
+    {
+        const double mostSeconds = 120;
+        session.Until(static () => CutSceneManager.Instance.IsDialogPlaying, Number(words[0]), () => $"nobody spoke within {words[0]} s");
+        int taps = 0;
+        for (double left = mostSeconds; CutSceneManager.Instance.IsDialogPlaying; left -= 1)
+        {
+            if (left <= 0)
+                throw new PlayException($"the dialogue goes on after {mostSeconds} s");
+            session.Run(1);
+            session.Tap(Screen.Size / 2);
+            taps++;
+        }
+        return $"{taps} taps";
     }
 
     private static string? Drag(Session session, string[] words)

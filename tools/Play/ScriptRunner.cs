@@ -4,17 +4,34 @@ namespace Quarrowfall.Play;
 internal sealed class ScriptRunner(Session session)
 {
     /// <summary>True when every command did what it says and nothing else went wrong meanwhile.</summary>
-    public bool Run(IEnumerable<string> lines)
+    public bool Run(string script)
     {
-        bool hasPassed = true;
+        bool hasPassed = RunLines(script);
+        session.Dispose();
+        Console.WriteLine(session.Figures);
+        foreach (string fault in session.Faults)
+            Console.WriteLine($"fault: {fault}");
+        return hasPassed && session.Faults.Count == 0;
+    }
+
+    private bool RunLines(string script)
+    {
         int number = 0;
-        foreach (string line in lines)
+        foreach (string line in File.ReadLines(script))
         {
             number++;
             string command = line.Split('#')[0].Trim();
             if (command == "")
                 continue;
             string[] words = Split(command);
+            if (words is ["include", var part])
+            {
+                // A way that scripts take more than once stands in a file beside them.
+                Console.WriteLine($"{number}: {command}:");
+                if (!RunLines(Path.Combine(Path.GetDirectoryName(script)!, part)))
+                    return false;
+                continue;
+            }
             string result;
             try
             {
@@ -25,16 +42,11 @@ internal sealed class ScriptRunner(Session session)
             catch (Exception error)
             {
                 Console.WriteLine($"{number}: {command}: failed: {(error is IndexOutOfRangeException ? "too few arguments" : error.Message)}");
-                hasPassed = false;
-                break;
+                return false;
             }
             Console.WriteLine($"{number}: {command}: {result}");
         }
-        session.Dispose();
-        Console.WriteLine(session.Figures);
-        foreach (string fault in session.Faults)
-            Console.WriteLine($"fault: {fault}");
-        return hasPassed && session.Faults.Count == 0;
+        return true;
     }
 
     /// <summary>Words are parted by blanks; quotes keep some together.</summary>

@@ -130,9 +130,15 @@ internal sealed class Session : IDisposable
 
     public void End()
     {
+        host?.World.Quit();
+        Kill();
+    }
+
+    /// <summary>The game is gone, without a chance to save anything.</summary>
+    public void Kill()
+    {
         if (host == null)
             return;
-        host.World.Quit();
         now = host.World.Clock.UtcNow;
         host.Dispose();
         host = null;

@@ -71,6 +71,13 @@ public sealed class TemplateTests
     }
 
     [Fact]
+    public void AnObjectWithoutAPlaceLiesOnItsAnchor()
+    {
+        SceneObject template = Read("""<object size="100 60" pivot="0.5 0"><object name="low" anchor="0.5 0" size="20 20" /><object name="middle" size="20 20" /></object>""");
+        Assert.Equal((0, 30), (template.Find("low")!.Node.LocalPosition.Y, template.Find("middle")!.Node.LocalPosition.Y));
+    }
+
+    [Fact]
     public void EveryWrongNameIsToldWithItsLineAndAttribute()
     {
         TemplateException error = Assert.Throws<TemplateException>(() => Read("""

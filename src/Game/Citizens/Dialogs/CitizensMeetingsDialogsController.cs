@@ -8,8 +8,8 @@ namespace Citizens;
 /// <summary>Plays the dialogues with which quests begin and end: waits until the screen is free, clears it, and gives it back.</summary>
 public sealed class CitizensMeetingsDialogsController(Map map)
 {
-    /// <summary>Seconds between a reward's scene and what is said about it.</summary>
-    private const float PauseBeforeFinish = 0.3f;
+    /// <summary>Seconds between a reward's scene and what is said about it, and for the next quest to begin.</summary>
+    private const float PauseBeforeFinish = 0.3f, PauseAfterFinish = 0.2f;
 
     /// <summary>How much of the town is seen around whoever gives a quest, from the nearest view to the widest, and the seconds of the flight there.</summary>
     private const float GiverZoom = 0.3f, GiverFlight = 1.5f;
@@ -62,8 +62,12 @@ public sealed class CitizensMeetingsDialogsController(Map map)
             TryPlayingMeetingDialog(quest.FinishDialog, canSkipDialog);
             yield return Wait.Until(() => !IsPlaying);
         }
-        hud.Run(hud.SmoothSwitchAllHUDButtons(true));
         finished?.Invoke();
+
+        // Whoever speaks next brings the screen back; it doesn't come for a moment in between.
+        yield return Wait.Seconds(PauseAfterFinish);
+        if (!WaitingForDialogue && !IsPlaying)
+            hud.Run(hud.SmoothSwitchAllHUDButtons(true));
     }
 
     /// <summary>Answers the seconds until the camera is there.</summary>
