@@ -4,7 +4,7 @@ namespace MatchGame;
 /// Runs one level from the town's request to its result. The level begins when the board is switched on and ends when it is switched off.
 /// It is decided by what the board's rules have counted, at once; what the player is shown waits until the board rests.
 /// </summary>
-public sealed class GameController : GameControllerBase
+public sealed partial class GameController : GameControllerBase
 {
     public enum GameState
     {
@@ -18,11 +18,12 @@ public sealed class GameController : GameControllerBase
 
     private const string LevelMusic = "Puzzle";
 
-    private SecureInt m_turns = 0, m_currentTurn = 0, m_bonusTurn = 0;
-    private int _turnLeftView;
     private string m_levelSessinID = "";
     private int usedLives;
     private bool isLevelWin, isSendResult, m_DecrementedLifeForLostGame, hasTakenLife;
+
+    /// <summary>What the player was told in the end that the level pays.</summary>
+    private int? finalDust;
 
     /// <summary>The level that is played now, or was last; null before the first.</summary>
     public static LoadMatch3Game? MatchParams { get; private set; }
@@ -32,6 +33,9 @@ public sealed class GameController : GameControllerBase
 
     private static LoadMatch3Game Level => MatchParams ?? new("");
 
+    /// <summary>What the level pays; until its end an estimate, because nobody knows what the turns left over will turn into.</summary>
+    private int MagicDust => finalDust ?? GameCurrencyController.GetGameCurrencyCount(true, true, true);
+
     public GameState State { get; set; }
 
     /// <summary>Names the level in reports: its file's name.</summary>
@@ -39,27 +43,6 @@ public sealed class GameController : GameControllerBase
 
     /// <summary>The turn at which the chosen boosters come onto the board.</summary>
     public int StepsToCreateBonuses { get; set; }
-
-    /// <summary>Hears the turns left, whenever they change.</summary>
-    public Action<int>? OnTurnAction { get; set; }
-
-    /// <summary>Turns made; 0 before the first.</summary>
-    public int CurrentTurn => m_currentTurn;
-
-    public int TurnsLeftLogic => Math.Max(0, m_turns + m_bonusTurn - m_currentTurn);
-    public bool IsTurnFinish => m_turns + m_bonusTurn == m_currentTurn;
-    public bool IsZeroTurn => m_currentTurn == 0;
-
-    /// <summary>The turns left as the player sees them: won turns count when they have landed in the counter.</summary>
-    public int TurnLeftView
-    {
-        get => _turnLeftView;
-        set
-        {
-            _turnLeftView = value;
-            OnTurnAction?.Invoke(value);
-        }
-    }
 
     /// <summary>Says which level begins when the board is next switched on.</summary>
     public static void InitFromTown(LoadMatch3Game level) => MatchParams = level;
@@ -74,6 +57,7 @@ public sealed class GameController : GameControllerBase
         State = GameState.Inited;
         isLevelWin = isSendResult = m_DecrementedLifeForLostGame = hasTakenLife = false;
         usedLives = 0;
+        finalDust = null;
         if (MatchParams is null)
             return;
         m_levelSessinID = Guid.NewGuid().ToString();
@@ -93,62 +77,11 @@ public sealed class GameController : GameControllerBase
         TestAdapter.OnLevelInit();
     }
 
-    public void SetupLevelTurns(int turns)
-    {
-        m_turns = turns;
-        m_currentTurn = m_bonusTurn = 0;
-        _turnLeftView = TurnsLeftLogic;
-    }
-
     /// <summary>The player has confirmed the start, and the chosen boosters are on the board.</summary>
     public void StartGame()
     {
         State = GameState.Playing;
         AnalyticsAdapter.SendStartEvent(m_levelID, TargetController.Targets, m_turns, m_levelSessinID, IntroductoryBonusesController.GetActivateBonusesForAnalytic());
-    }
-
-    // Turns
-
-    /// <summary>The player has made a turn. The first one costs a life, which a win gives back.</summary>
-    public void MakeTurn()
-    {
-        State = GameState.Playing;
-        if (IsZeroTurn)
-        {
-            IntroductoryBonusesController.SaveBonusSettings();
-            hasTakenLife = SaveDataAtapter.ChangeGameLife(1);
-        }
-        TransformTurn();
-    }
-
-    /// <summary>A turn is gone: made, or turned into a super element at the end.</summary>
-    public void TransformTurn()
-    {
-        m_currentTurn = m_currentTurn + 1;
-        _turnLeftView--;
-        OnTurnAction?.Invoke(TurnsLeftLogic);
-    }
-
-    public void ClearTurns()
-    {
-        m_currentTurn = m_turns + m_bonusTurn;
-        _turnLeftView = 0;
-        OnTurnAction?.Invoke(TurnsLeftLogic);
-    }
-
-    /// <summary>Turns were won on the board; they are still on their way to the counter.</summary>
-    public void AddBonusLogicTurn(int count) => m_bonusTurn = m_bonusTurn + count;
-
-    /// <summary>The player goes on after the last turn.</summary>
-    public void BuyTurns(int buyTurns)
-    {
-        m_turns = m_turns + buyTurns;
-        State = GameState.Playing;
-        TurnLeftView = TurnsLeftLogic;
-        SwapElementsController.Unlock();
-        LockController.UnLockGameField();
-        MatchHelperController.Run(timerRestart: true, isNeedUpdatePossibleMatch: true);
-        TestAdapter.OnBuyTurnsAction?.Invoke(buyTurns);
     }
 
     // The level's end
@@ -157,22 +90,25 @@ public sealed class GameController : GameControllerBase
     {
         if (State == GameState.Inited || MatchParams is null)
             return;
-        bool isBusy = MatchLogic.Instance.IsActive;
-        if (State == GameState.Playing && !isBusy && ReplayManager.Playing is null && TargetController.AreVisualStatesUpdated() && EndLevel())
+        if (TargetController.IsLogicStatesTargetsCompleted())
+        {
+            MatchHelperController.Pause(stopEffect: true);
+            if (!isSendResult)
+                StoreWin();
+        }
+        if (MatchLogic.Instance.IsActive)
+            return;
+        if (State == GameState.Playing && ReplayManager.Playing is null && TargetController.AreVisualStatesUpdated() && EndLevel())
         {
             State = GameState.FinishGame;
             SwapElementsController.Lock();
         }
-        if (IsTurnFinish && !isBusy && State != GameState.FinishGame)
+        else if (IsTurnFinish && State != GameState.FinishGame)
         {
+            // The last things are still on their way to the panel.
             LockController.LockGameField();
             Match3PlayerAdapter.OffSettingWindow();
         }
-        if (!TargetController.IsLogicStatesTargetsCompleted())
-            return;
-        MatchHelperController.Pause(stopEffect: true);
-        if (!isSendResult)
-            StoreWin();
     }
 
     /// <summary>The result is safe before the player sees it: whatever happens now, the level stays won.</summary>
@@ -222,9 +158,10 @@ public sealed class GameController : GameControllerBase
         StarBonusController.StopEffectOnStarts();
 
         // What magic time has paid counts too, also for a player who goes on to the next level without a look at the town.
+        finalDust = MagicDust;
         SendLevelResult();
-        DialogAdapter.ShowFinalDialog();
-        AnalyticsAdapter.SendFinishLevelEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID, GameCurrencyController.GetGameCurrencyCount(true, true, true), Level.EventId);
+        DialogAdapter.ShowFinalDialog(MagicDust, Level.Stars);
+        AnalyticsAdapter.SendFinishLevelEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID, MagicDust, Level.EventId);
         m_levelSessinID = "";
     }
 
@@ -238,7 +175,7 @@ public sealed class GameController : GameControllerBase
     /// <summary>Stores how the level stands: won, or not won so far.</summary>
     public void SendLevelResult()
     {
-        LevelResult result = new(Level.LevelPath, isLevelWin ? 1 : 0, GameCurrencyController.GetGameCurrencyCount(true, true, true), Level.Stars);
+        LevelResult result = new(Level.LevelPath, isLevelWin ? 1 : 0, MagicDust, Level.Stars);
         Match3ResultAdapter.SendLevelResult(result, Level.QuestType, usedLives, Level.EventId);
     }
 

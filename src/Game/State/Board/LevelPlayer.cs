@@ -25,6 +25,8 @@ public sealed class LevelPlayer : Component, ILevelPlayer
     public int MagicDust { get => Player.GameCurrency; set => Player.GameCurrency = value; }
     public int QuestStars { get => Player.QuestStars; set => Player.QuestStars = value; }
 
+    public void SaveTogether(Action change) => Player.SaveTogether(change);
+
     public int GetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type) => Player.GetStartingBonusCount((int)type);
 
     public void SetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type, int count) => Player.SetStartingBonusCount((int)type, count);

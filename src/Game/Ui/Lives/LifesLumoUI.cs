@@ -57,10 +57,7 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
 
     private void OnBuyClick()
     {
-        if (AreLivesThere || !CoinPayment.TryPay(Price, static () => { }))
-            return;
-        Energy.ChangeEnergy(global::Game.GameConfig.MaxLifeCount);
-        State.Save();
-        EnergyTimer.Instance.Notify();
+        if (!AreLivesThere && CoinPayment.TryPay(Price, static () => Energy.ChangeEnergy(global::Game.GameConfig.MaxLifeCount), static () => { }))
+            EnergyTimer.Instance.Notify();
     }
 }

@@ -5,7 +5,7 @@ public sealed class MatchLogic
 {
     private readonly AutoMatchLogic m_autoMatchLogic = new();
     private readonly MagicTimeLogic m_magicTimeLogic = new();
-    private bool _isMagicTimeSkipped;
+    private bool isMagicTime;
 
     public static MatchLogic Instance { get; } = new();
 
@@ -93,27 +93,36 @@ public sealed class MatchLogic
         IsActive = true;
         GameControllerBase.LockController.LockGameField();
         GameControllerBase.StarBonusController.OffStarBonus();
+        isMagicTime = true;
         m_magicTimeLogic.Play(() =>
         {
             IsActive = false;
             TestAdapter.OnLevelFinishAction?.Invoke();
-            if (!_isMagicTimeSkipped)
-                GameControllerBase.Instance.FinishGame();
+            EndMagicTime();
         });
     }
 
+    /// <summary>The player has seen enough: what is going off goes off behind the reward.</summary>
     public void ForceFinishMagicTime()
     {
         m_magicTimeLogic.ForceStop();
-        _isMagicTimeSkipped = true;
-        GameControllerBase.Instance.FinishGame();
+        EndMagicTime();
     }
 
     /// <summary>The board is switched off.</summary>
     public void Clear()
     {
         IsActive = false;
-        _isMagicTimeSkipped = false;
+        isMagicTime = false;
         m_autoMatchLogic.ClearCommands();
+        m_magicTimeLogic.ClearCommands();
+    }
+
+    private void EndMagicTime()
+    {
+        if (!isMagicTime)
+            return;
+        isMagicTime = false;
+        GameControllerBase.Instance.FinishGame();
     }
 }

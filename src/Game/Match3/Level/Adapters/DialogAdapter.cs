@@ -39,27 +39,23 @@ public static class DialogAdapter
     }
 
     /// <summary>Shows what the level has paid, or leads straight to the town when it has paid nothing.</summary>
-    public static void ShowFinalDialog()
+    public static void ShowFinalDialog(int dust, int stars)
     {
-        int dust = Math.Max(GameCurrencyController.GetGameCurrencyCount(true, true, true), 0), stars = GameController.MatchParams?.Stars ?? 0;
         if (!HasWindows)
             return;
-        if (dust == 0 && stars == 0)
+        if (stars < 0 || (dust <= 0 && stars == 0))
         {
             GameControllerBase.Instance.OnBackToTownClick();
             return;
         }
-        Find<M3RewardGameWindow>("SarvikM3RewardGameWindow").Initialize(dust, stars);
+        Find<M3RewardGameWindow>("SarvikM3RewardGameWindow").Initialize(Math.Max(dust, 0), stars);
         Show("SarvikM3RewardGameWindow");
     }
 
+    /// <summary>Offers to cut magic time short.</summary>
     public static void ShowSkipMagicTime(Action forceFinishMagicTime)
     {
-        Find<M3SkipMagicTimeWindow>("M3SkipMagicTimeWindow").Init(() =>
-        {
-            HideSkipMagicTime();
-            forceFinishMagicTime();
-        });
+        Find<M3SkipMagicTimeWindow>("M3SkipMagicTimeWindow").Init(forceFinishMagicTime);
         DialogsManager.GetWindowFSMLumoUI("M3SkipMagicTimeWindow", Match3Folder).Show(0);
     }
 

@@ -16,6 +16,9 @@ public interface ILevelPlayer
     int MagicDust { get; set; }
     int QuestStars { get; set; }
 
+    /// <summary>Whatever changes within is kept in one piece, or not at all, if the game ends in the middle.</summary>
+    void SaveTogether(Action change);
+
     int GetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type);
     void SetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type, int count);
 

@@ -13,6 +13,8 @@ public sealed class TrialPlayer : ILevelPlayer
     public int MagicDust { get; set; }
     public int QuestStars { get; set; }
 
+    public void SaveTogether(Action change) => change();
+
     public int GetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type) => startingBoosters[(int)type];
 
     public void SetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type, int count) => startingBoosters[(int)type] = count;

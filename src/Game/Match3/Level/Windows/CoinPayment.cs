@@ -6,14 +6,18 @@ namespace MatchGame;
 public static class CoinPayment
 {
     /// <summary>
-    /// Pays, or tells the player how many coins are missing and then goes back to the window that asked.
+    /// Pays and hands over what was bought, or tells the player how many coins are missing and then goes back to the window that asked.
     /// </summary>
-    public static bool TryPay(int price, Action whenTooPoor)
+    public static bool TryPay(int price, Action receive, Action whenTooPoor)
     {
         ILevelPlayer player = SaveDataAtapter.Player;
         if (player.Coins >= price)
         {
-            player.Coins -= price;
+            player.SaveTogether(() =>
+            {
+                player.Coins -= price;
+                receive();
+            });
             Sound.Play("map_coins_use");
             return true;
         }

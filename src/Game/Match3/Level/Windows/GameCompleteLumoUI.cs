@@ -9,6 +9,9 @@ public sealed class GameCompleteLumoUI : Component
     {
         TouchLocker.Unlock(force: true);
         if (GameControllerBase.TargetController.IsLogicStatesTargetsCompleted())
+        {
+            DialogAdapter.ShowSkipMagicTime(MatchLogic.Instance.ForceFinishMagicTime);
             MatchLogic.Instance.FinishGame();
+        }
     };
 }

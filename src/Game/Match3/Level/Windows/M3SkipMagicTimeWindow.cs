@@ -3,11 +3,7 @@ namespace MatchGame;
 /// <summary>One button that cuts magic time short.</summary>
 public sealed class M3SkipMagicTimeWindow : Component
 {
-    [Setting] private Button _skipMagicTimeButton = null!;
+    [Setting] private LumoUISimpleButton _skipMagicTimeButton = null!;
 
-    public void Init(Action forceFinishMagicTime)
-    {
-        _skipMagicTimeButton.Click.Clear();
-        _skipMagicTimeButton.Click.Add(forceFinishMagicTime);
-    }
+    public void Init(Action forceFinishMagicTime) => _skipMagicTimeButton.NotFsmAction = forceFinishMagicTime;
 }

@@ -41,12 +41,7 @@ public sealed class Match3BuyBonusesWindow : Component
 
     private void Buy()
     {
-        if (m_CurrentPurchase is not { } offer || !CoinPayment.TryPay(offer.Price, static () => DialogAdapter.Show("M3BuyBonusesWindow")))
-            return;
-        offer.IncrementInState();
-        GameControllerBase.BonusController.OnSomeBonusPurchased();
-        AnalyticsAdapter.AddBuyBonuses(offer.Type.ToString());
-        if (offer.ShouldReturnToTaskWindow)
+        if (m_CurrentPurchase is { } offer && offer.TryBuy("M3BuyBonusesWindow") && offer.ShouldReturnToTaskWindow)
             ReturnToStart();
     }
 

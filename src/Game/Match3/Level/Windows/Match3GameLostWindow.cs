@@ -49,12 +49,11 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
 
     private void BuySteps()
     {
-        if (!CoinPayment.TryPay(Price, static () => DialogAdapter.Show("SarvikM3GameLostWindow")))
+        if (!CoinPayment.TryPay(Price, static () => GameControllerBase.Instance.BuyTurns(TurnsInPack), static () => DialogAdapter.Show("SarvikM3GameLostWindow")))
             return;
         AnalyticsAdapter.AddBuySteps();
         bool withSingle = boughtTimes == 1, withDouble = boughtTimes > 1;
         boughtTimes++;
-        GameControllerBase.Instance.BuyTurns(TurnsInPack);
         MatchLogic.Instance.ActivateAdditionalStepsBonus(withSingle, withDouble, GameControllerBase.SwapElementsController.Unlock);
     }
 

@@ -24,8 +24,17 @@ public sealed class Match3PurchaseableBonusItem
     public static Match3PurchaseableBonusType Of(IntroductoryBonusesController.Match3StartingBonusType type) =>
         Match3PurchaseableBonusType.FirstIntroductory + (int)type;
 
-    /// <summary>Gives the player the pack.</summary>
-    public void IncrementInState()
+    /// <summary>Sells the pack, or leads back to a window of the level when the player has too few coins.</summary>
+    public bool TryBuy(string window)
+    {
+        if (!CoinPayment.TryPay(Price, IncrementInState, () => DialogAdapter.Show(window)))
+            return false;
+        GameControllerBase.BonusController.OnSomeBonusPurchased();
+        AnalyticsAdapter.AddBuyBonuses(Type.ToString());
+        return true;
+    }
+
+    private void IncrementInState()
     {
         ILevelPlayer player = SaveDataAtapter.Player;
         if (Type == Match3PurchaseableBonusType.Bomb)

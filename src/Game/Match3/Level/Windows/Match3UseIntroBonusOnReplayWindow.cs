@@ -40,11 +40,8 @@ public sealed class Match3UseIntroBonusOnReplayWindow : Component
         m_UseBonusButton.NotFsmAction = Use;
         m_BuyBonusButton.NotFsmAction = () =>
         {
-            if (!CoinPayment.TryPay(offer.Price, static () => DialogAdapter.Show("M3UseIntroBonusOnReplayWindow")))
-                return;
-            offer.IncrementInState();
-            AnalyticsAdapter.AddBuyBonuses(offer.Type.ToString());
-            Use();
+            if (offer.TryBuy("M3UseIntroBonusOnReplayWindow"))
+                Use();
         };
 
         void Use()
