@@ -94,6 +94,13 @@ internal static class Commands
             session.Draw(words[0]);
             return $"see {Path.GetFullPath(words[0])}";
         },
+
+        // Takes a picture every 0.05 s while the next commands run: film FOLDER, and film off
+        ["film"] = static (session, words) =>
+        {
+            session.Record(words[0] == "off" ? null : words[0]);
+            return null;
+        },
         ["close"] = static (session, _) =>
         {
             session.End();

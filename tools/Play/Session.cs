@@ -20,6 +20,7 @@ internal sealed class Session : IDisposable
     private readonly List<string> temporary = [];
     private HeadlessHost? host;
     private DateTime now;
+    private Film? film;
 
     public Session()
     {
@@ -75,7 +76,12 @@ internal sealed class Session : IDisposable
         long start = Stopwatch.GetTimestamp(), bytes = GC.GetAllocatedBytesForCurrentThread();
         host!.Step();
         figures.Add(Stopwatch.GetElapsedTime(start), GC.GetAllocatedBytesForCurrentThread() - bytes);
+        if (film?.NextPicture() is { } picture)
+            Draw(picture);
     }
+
+    /// <summary>Takes pictures of all that happens from now on; none ends that.</summary>
+    public void Record(string? folder) => film = folder is null ? null : new(folder);
 
     public void Run(double seconds)
     {
