@@ -79,6 +79,29 @@ def lightning(s):
 
 sheet('lightning', 40, lightning, 144)
 
+
+def bolt():
+    """Strikes from its anchor to the right, as far as the board is wide."""
+    s = Svg(0, -40, 960, 80)
+    s.layer('bolt')
+    rnd = random.Random(5)
+    x, points = 0, [(0, 0)]
+    while x < 930:
+        x += rnd.uniform(26, 52)
+        points.append((x, (-1) ** len(points) * rnd.uniform(7, 21)))
+    points.append((960, 0))
+    d = 'M' + 'L'.join(f'{n(x)} {n(y)}' for x, y in points)
+    for width, colour, opacity in ((34, '#a66bff', .28), (19, '#7a3cf0', .85), (11, '#ffd84a', 1), (5, '#fffdf0', 1)):
+        s.path(d, 'none', stroke=colour, stroke_width=width, opacity=opacity, stroke_linecap='round')
+    for i in range(3, len(points) - 2, 4):
+        x, y = points[i]
+        side = math.copysign(1, y)
+        s.path(f'M{n(x)} {n(y)}L{n(x + 14)} {n(y + side * 9)}L{n(x + 32)} {n(y + side * 11)}', 'none', stroke='#ffe98a', stroke_width=4, stroke_linecap='round')
+    s.save('effects/bolt.svg')
+
+
+bolt()
+
 # ---- sparks and dust
 sheet('spark', 32, lambda s: (s.ell(0, 0, 10, 10, s.rad(0, 0, 10, (0, LIGHT, .6), (1, LIGHT, 0))), s.path(sparkle(0, 0, 15), LIGHT)))
 sheet('star', 32, lambda s: s.path(roundpoly(star(14.6, 7.4, -90, 5, 0, 1), 4), LIGHT))

@@ -5,6 +5,9 @@ public sealed class EffectsManager : Component
 {
     private const string Folder = "effects/board/";
 
+    /// <summary>Seconds in which a strip of light has come and gone.</summary>
+    private const float StripTime = 0.4f;
+
     /// <summary>Where things are while they move.</summary>
     [Setting] public Node m_effectsMoveRoot = null!;
 
@@ -60,15 +63,32 @@ public sealed class EffectsManager : Component
     }
 
     /// <summary>Shows a pooled copy for a while.</summary>
-    public void ShowFor(float seconds, SceneObject template, Vector3 place, Node layer, float angle = 0)
+    public SceneObject ShowFor(float seconds, SceneObject template, Vector3 place, Node layer, float angle = 0)
     {
         SceneObject copy = Show(template, place, layer, angle);
         Delay(seconds, () => TakeBack(copy));
+        return copy;
+    }
+
+    /// <summary>Joins two places by a strip of light. The template is as long as it is wider than the way, and has an animation of its own.</summary>
+    public void ShowStrip(SceneObject template, Vector3 from, Vector3 to)
+    {
+        Vector3 way = m_effectsMoveRoot.ToLocal(to) - m_effectsMoveRoot.ToLocal(from);
+        SceneObject strip = ShowFor(StripTime, template, from, m_effectsMoveRoot, MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        Vector2 size = template.Node.Rect!.Size;
+        strip.Node.Rect!.Size = size with { X = size.X + new Vector2(way.X, way.Y).Length() };
     }
 
     /// <summary>Shows a pooled particle effect until its last particle is gone.</summary>
     public void Burst(SceneObject template, Vector3 place, Node layer, float angle = 0) =>
         ShowFor(template.GetAllInChildren<ParticleSystem>().Max(static particles => particles.Delay + particles.Duration + particles.Lifetime.Max), template, place, layer, angle);
+
+    /// <summary>Throws pooled particle effects out all around a place, each template in turn.</summary>
+    public void BurstAround(SceneObject[] templates, int count, float startAngle, Vector3 place, Node layer)
+    {
+        for (int i = 0; i < count && templates.Length > 0; i++)
+            Burst(templates[i % templates.Length], place, layer, 360f / count * i + startAngle);
+    }
 
     public void TakeBack(SceneObject copy) => pool.GiveBack(copy);
 

@@ -16,7 +16,7 @@ public sealed class ExplosionEffect : BaseEffect
     [Setting] public float m_Radius = 1;
     [Setting] public Curve m_wavePowerFunction = Curve.Linear;
 
-    /// <summary>Particles that are thrown out all around, each template in turn.</summary>
+    /// <summary>What is thrown out all around, each template in turn: sparks, or the bolts of a lightning.</summary>
     [Setting] public SceneObject[] m_twistParticles = [];
     [Setting] public int m_twistCount;
     [Setting] public int m_twistStartAngle;
@@ -45,8 +45,7 @@ public sealed class ExplosionEffect : BaseEffect
         if (m_displacementEffect != null)
             GetEffect(m_displacementEffect).Configuration(place, _manager.m_effectsFieldRoot).Play();
         ShowFlashes();
-        for (int i = 0; i < m_twistCount && m_twistParticles.Length > 0; i++)
-            _manager.Burst(m_twistParticles[i % m_twistParticles.Length], place, _manager.m_effectsTopRoot, 360f / m_twistCount * i + m_twistStartAngle);
+        _manager.BurstAround(m_twistParticles, m_twistCount, m_twistStartAngle, place, _manager.m_effectsFieldRoot);
         PlayWave(m_destroyWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave, effectFinished);
     }
 

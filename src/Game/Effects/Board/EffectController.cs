@@ -16,6 +16,15 @@ public sealed class EffectController : Component
     /// <summary>Shows an effect at a place in the world, above the board.</summary>
     public EffectView Show(string name, Vector3 place, float angle = 0) => Show(name, place, GameControllerBase.EffectManager.m_effectsTopRoot, angle);
 
+    /// <summary>Shows an effect whose pieces may take on a colour.</summary>
+    public EffectView Show(string name, Vector3 place, GameElementColor.Color color)
+    {
+        EffectView effect = Show(name, place);
+        if (effect.Get<PaintedParts>() is { } parts)
+            parts.Paint(color);
+        return effect;
+    }
+
     /// <summary>Shows an effect on an object, with which it moves.</summary>
     public EffectView Show(string name, Node on) => Show(name, on.WorldPosition, on);
 

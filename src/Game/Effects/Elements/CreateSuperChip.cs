@@ -1,3 +1,5 @@
+using MatchGame;
+
 namespace Quarrowfall.Game.Effects;
 
 /// <summary>Elements melt into a new one: they are drawn to its place and fade, and it grows there in a glow.</summary>
@@ -16,6 +18,9 @@ public class CreateSuperChip : BaseEffect
     [Setting] public ImageEffect m_showSuperChipEffect = null!;
 
     [Setting] public ShowImageEffect? m_showAuraEffect;
+
+    /// <summary>The strips of light that come from the outermost elements.</summary>
+    [Setting] public SceneObject? m_stretchImage;
 
     private Node superChip = null!;
     private Node[] chips = [];
@@ -37,8 +42,11 @@ public class CreateSuperChip : BaseEffect
             ReportProgress(float.PositiveInfinity);
             effectFinished();
         };
-        SceneObject[] bursts = m_destroyParticles == null ? []
-            : [.. chips.Where(static chip => chip != null).Select(chip => _manager.Show(m_destroyParticles, chip.WorldPosition, _manager.m_effectsTopRoot))];
+        chips = [.. chips.Where(static chip => chip != null)];
+        SceneObject[] bursts = m_destroyParticles == null ? [] : [.. chips.Select(chip => Burst(m_destroyParticles, chip))];
+        if (m_stretchImage != null)
+            foreach (Node chip in FindOutermost(place))
+                _manager.ShowStrip(m_stretchImage, chip.WorldPosition, place);
         Play(new CurveVectorFieldEffectAction(m_vectorFieldSettings, [.. bursts.SelectMany(static burst => burst.GetAllInChildren<ParticleSystem>())], place), () =>
         {
             foreach (SceneObject burst in bursts)
@@ -50,6 +58,30 @@ public class CreateSuperChip : BaseEffect
         Play(new CurveMoveEffectAction(m_gatherSettings, _manager.m_effectsMoveRoot, chips, place) { OnProgress = ReportProgress }, onPart);
         GetEffect(m_hideChipEffect).Configurate(chips).Play(onPart);
         GetEffect(m_showSuperChipEffect).Configurate([superChip]).Play(onPart);
+    }
+
+    /// <summary>The sparks have the element's colour.</summary>
+    private SceneObject Burst(SceneObject template, Node chip)
+    {
+        SceneObject burst = _manager.Show(template, chip.WorldPosition, _manager.m_effectsTopRoot);
+        if (burst.Get<PaintedParts>() is { } parts && chip.Object.Get<GameElementBaseView>() is { ElementModel: { } element })
+            parts.Paint(element.GetColorForMatch());
+        return burst;
+    }
+
+    /// <summary>The elements farthest to each side of a place; in its own column none is to the left or right.</summary>
+    private IEnumerable<Node> FindOutermost(Vector3 place)
+    {
+        const float tooNear = 10;
+        Node layer = _manager.m_effectsMoveRoot;
+        Vector3 center = layer.ToLocal(place);
+        return FindEnds(chip => layer.ToLocal(chip.WorldPosition).X - center.X).Union(FindEnds(chip => layer.ToLocal(chip.WorldPosition).Y - center.Y));
+
+        IEnumerable<Node> FindEnds(Func<Node, float> distance)
+        {
+            Node[] line = [.. chips.Where(chip => MathF.Abs(distance(chip)) > tooNear).OrderBy(distance)];
+            return line.Length > 0 ? [line[0], line[^1]] : [];
+        }
     }
 }
 

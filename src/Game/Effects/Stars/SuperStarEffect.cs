@@ -12,7 +12,15 @@ public sealed class SuperStarEffect : BaseEffect
     [Setting] public ShowImageEffect? m_explosionAuraEffect;
     [Setting] public ShowImageEffect? m_displacementEffect;
 
-    /// <summary>The rays of the burst, thrown out all around.</summary>
+    /// <summary>The strip of light that draws the stars together.</summary>
+    [Setting] public SceneObject? m_stretchImage;
+
+    /// <summary>What the melted stars throw out all around, each template in turn.</summary>
+    [Setting] public SceneObject[] m_twistParticles = [];
+    [Setting] public int m_twistCount;
+    [Setting] public int m_twistStartAngle;
+
+    /// <summary>The rays of the burst, which fly out over the board.</summary>
     [Setting] public SceneObject? m_ray;
     [Setting] public int m_flyPartsCount = 5;
 
@@ -39,13 +47,17 @@ public sealed class SuperStarEffect : BaseEffect
         return this;
     }
 
-    protected override void OnPlay(Action effectFinished) =>
+    protected override void OnPlay(Action effectFinished)
+    {
+        if (m_stretchImage != null)
+            _manager.ShowStrip(m_stretchImage, stars[0].WorldPosition, stars[1].WorldPosition);
         Play(new CurveMoveEffectAction(m_bonusMoveSettings, _manager.m_effectsMoveRoot, stars, center), () =>
         {
             if (m_bonusAfterMergeShowImageEffect != null)
                 GetEffect(m_bonusAfterMergeShowImageEffect).Configuration(center, _manager.m_effectsTopRoot).Play();
             GetEffect(m_bonusAfterMergeEffect).Configurate(stars).Play(() => Burst(effectFinished));
         });
+    }
 
     private void Burst(Action effectFinished)
     {
@@ -53,6 +65,7 @@ public sealed class SuperStarEffect : BaseEffect
             GetEffect(m_explosionAuraEffect).Configuration(center, _manager.m_effectsTopRoot).Play();
         if (m_displacementEffect != null)
             GetEffect(m_displacementEffect).Configuration(center, _manager.m_effectsFieldRoot).Play();
+        _manager.BurstAround(m_twistParticles, m_twistCount, m_twistStartAngle, center, _manager.m_effectsTopRoot);
         ThrowRays();
         onBonusDestroy();
         float reach = MathF.Sqrt(columns * columns + rows * rows) * Margin;

@@ -18,10 +18,7 @@ public abstract class HitTask(GameElementBaseView element, string effect, string
             return;
         }
         OnTaskStart?.Invoke();
-        EffectView pieces = GameControllerBase.EffectController.Show(effect, element.Node.WorldPosition);
-        pieces.OnEffectComplete = Complete;
-        if (pieces.Get<PaintedParts>() is { } parts)
-            parts.Paint(color);
+        GameControllerBase.EffectController.Show(effect, element.Node.WorldPosition, color).OnEffectComplete = Complete;
         SoundsAdapter.PlaySound(sound);
         ShowResult();
         if (!element.IsGameObjectDestroy)

@@ -112,7 +112,7 @@ public class KillGameElementTask : TaskBase
         m_currentEffect = effect;
         effect.Configure([m_element.Node]).Play(onEnded);
         if (m_element.m_pieces != "")
-            GameControllerBase.EffectController.Show(m_element.m_pieces, m_element.Node.WorldPosition);
+            GameControllerBase.EffectController.Show(m_element.m_pieces, m_element.Node.WorldPosition, m_element.ElementModel.GetColorForMatch());
         SoundsAdapter.PlaySound(m_element.m_SoundIDDestroy);
     }
 
