@@ -21,6 +21,7 @@ public class FoxTests
                 BoardStage.Put(row, column, new()
                 {
                     m_type = sign switch { 'F' => ElementType.Fox, 'C' => ElementType.Chest, 'B' => ElementType.Granite, _ => ElementType.Paw },
+                    m_colour = GameElementColor.Color.White,
                     m_Row = row,
                     m_Column = column,
                 });

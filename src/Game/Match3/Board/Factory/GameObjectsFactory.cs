@@ -24,6 +24,13 @@ public sealed class GameObjectsFactory : Component
                 return GameControllerBase.RandomColorsController.GenerateRandomColorElement(element.m_Row, element.m_Column);
             case ElementType.RandomColorAndBear:
                 return GameControllerBase.RandomColorsController.GenerateRandomColorAndBearElement(element.m_Row, element.m_Column);
+            case ElementType.Color6 when element.m_colour == GameElementColor.Color.None:
+                Log.Error("Tried to create color element with no color");
+                return null!;
+            case ElementType.Paw when element.m_colour == GameElementColor.Color.None:
+                Log.Error($"None color in paw setting: row:{element.m_Row} col:{element.m_Column}, set default white color");
+                element = element with { m_colour = GameElementColor.Color.White };
+                break;
         }
         GameElementBaseView view = CreateView(element, LayerOf(element.m_type).Node);
         if (view != null)
@@ -31,10 +38,10 @@ public sealed class GameObjectsFactory : Component
         return view!;
     }
 
-    /// <summary>Makes an element that is only to be looked at.</summary>
+    /// <summary>Makes an element that is only to be looked at; it belongs to no cell.</summary>
     public GameElementBaseView CreateSample(ElementDescription element, Node under)
     {
-        GameElementBaseView view = CreateView(element with { m_pos = Vector2.Zero }, under);
+        GameElementBaseView view = CreateView(element with { m_pos = Vector2.Zero, m_Row = -1, m_Column = -1 }, under);
         view.StopElasticMove(isForce: true);
         return view;
     }
@@ -165,7 +172,7 @@ public sealed class GameObjectsFactory : Component
             element.m_CrowdLevels == GameElementCrowd.CrowdLevels.Level_Kill ? GameElementCrowd.CrowdLevels.Level1 : element.m_CrowdLevels,
             element.m_Row, element.m_Column),
         ElementType.Converter => new GameElementConverter(element),
-        ElementType.Paw => new GameElementPaw(element.m_colour == GameElementColor.Color.None ? element with { m_colour = GameElementColor.Color.White } : element),
+        ElementType.Paw => new GameElementPaw(element),
         ElementType.Fox => new GameElementFox(element),
         ElementType.Chest => new GameElementChest(element),
         ElementType.Clock => new GameElementClock(element),

@@ -36,6 +36,24 @@ public sealed record GeneratorDropElementDescription
     public int ForceOrderId { get; init; }
 
     public GeneratorContainerElementDescription? ContainerDescription { get; init; }
+
+    /// <summary>The element that is dropped, still without a place. Of containers only secrets boxes come from generators.</summary>
+    public ElementDescription ToElement()
+    {
+        ElementDescription element = new()
+        {
+            m_type = m_ElementType,
+            m_colour = m_ElementColor,
+            m_SuperType = m_ElementSuperType,
+            m_BoxLevel = m_ElementBoxLevel,
+            m_levelChipMoves = m_chipLevel,
+            m_stoneLevel = m_stoneLevel,
+            m_flowerLevel = m_flowerLevel,
+        };
+        return ContainerDescription is { ContainerType: ElementType.SecretsBox } box
+            ? element with { m_type = ElementType.SecretsBox, m_storedType = m_ElementType, m_containerColour = box.ContainerColor }
+            : element;
+    }
 }
 
 /// <summary>What a dropped element comes wrapped in.</summary>

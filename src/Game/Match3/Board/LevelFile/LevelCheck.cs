@@ -12,6 +12,10 @@ public sealed class LevelCheck(GameFieldDescription level)
 
     private readonly LevelSettingsDescription settings = level.m_levelSettings ?? new();
 
+    /// <summary>The cells of all gifts. A gift is one thing over four cells, so none of them may go anywhere.</summary>
+    private readonly HashSet<(int Row, int Column)> gifts =
+        [.. (level.m_Elements ?? []).Where(static element => element.m_type == ElementType.Gift).Select(static element => (element.m_Row, element.m_Column))];
+
     /// <summary>The first thing that is wrong; null for a good level.</summary>
     public string? FindProblem() => FindMissingPart() ?? FindProblems().FirstOrDefault();
 
@@ -54,16 +58,15 @@ public sealed class LevelCheck(GameFieldDescription level)
     /// <summary>What an element of this kind needs, also one that comes later in the game.</summary>
     private string? FindProblem(ElementDescription element) => element.m_type switch
     {
-        ElementType.ChipMoves or ElementType.Flower when element.m_colour == GameElementColor.Color.None => "has no colour",
-        ElementType.Super when element.m_SuperType == SuperElementType.None => "has no kind",
-        ElementType.Gun when element.m_gunDescription is null => "has no settings",
-        ElementType.Gun when element.m_gunDescription is { Rotate: GameElementGun.GunRotate.None, Type: GameElementGun.GunType.RotateClockwise
-            or GameElementGun.GunType.RotateAntiClockwise } => "turns, but has no direction",
+        ElementType.Color6 or ElementType.ChipMoves or ElementType.Flower or ElementType.Bee when element.m_colour == GameElementColor.Color.None => "has no colour",
+        ElementType.Super when element.m_SuperType is SuperElementType.None or SuperElementType.TwoStarBonus => "has no kind",
+        ElementType.Gun when element.m_gunDescription is not { TouchColor: not GameElementColor.Color.None, Rotate: not GameElementGun.GunRotate.None, ChargeCount: > 0 } =>
+            "needs a colour, a direction and a charge",
         ElementType.Gift when element.m_giftDescription is not { Colors.Count: 5 } => "must have five colours",
-        ElementType.Gift when !CellsOf(element.m_giftDescription!).All(static cell => IsOnBoard(cell.Row, cell.Column)) => "lies outside the board",
+        ElementType.Gift when !CellsOf(element.m_giftDescription!).All(cell => gifts.Contains((cell.Row, cell.Column))) => "must lie in each of its four cells",
         ElementType.Clock when SpawnListOf(element.m_clockSetting ?? new()) is not { Length: 1 } => "needs exactly one kind of element to put on the board",
-        ElementType.Clock when SpawnListOf(element.m_clockSetting ?? new()) is [{ Description.m_type: ElementType.Empty or ElementType.Clock }] =>
-            "can't put an element of that kind on the board",
+        ElementType.Box or ElementType.SecretsBox or ElementType.Sand when FindProblem(element.GetStoredElement()) is { } problem =>
+            $"holds a {element.m_storedType} that {problem}",
         ElementType.Lamp when settings.m_LightStarsCount <= 0 => "lights up no elements",
         ElementType.PearlBank when element.m_pearlCount <= 0 => "holds no pearls",
         _ => null,
@@ -71,8 +74,11 @@ public sealed class LevelCheck(GameFieldDescription level)
 
     private IEnumerable<string> CheckOpenElements()
     {
-        ElementQuantity[] pool = [.. level.m_RandomElements ?? [], .. level.m_WhiteClock ?? [], .. level.m_BlackClock ?? []];
-        foreach (ElementQuantity entry in pool)
+        ElementQuantity[] made = [.. level.m_WhiteClock ?? [], .. level.m_BlackClock ?? []];
+        foreach (ElementQuantity entry in made)
+            if (!IsSingleThing(entry.Description))
+                yield return $"clocks can't put a {entry.Description.m_type} on the board";
+        foreach (ElementQuantity entry in (ElementQuantity[])[.. level.m_RandomElements ?? [], .. made])
             if (entry.Quantity is < 0 or > MaxQuantity)
                 yield return $"{entry.Quantity} of {entry.Description.m_type} is no sensible number";
             else if (FindProblem(entry.Description) is { } problem)
@@ -104,6 +110,8 @@ public sealed class LevelCheck(GameFieldDescription level)
                     yield return $"{what} has a negative weight";
                 else if (drop.MinDropSteps < 0 || drop.MinDropSteps > drop.MaxDropSteps)
                     yield return $"{what} drops a {drop.m_ElementType} every {drop.MinDropSteps} to {drop.MaxDropSteps} steps";
+                else if (FindProblem(drop.ToElement()) is { } problem)
+                    yield return $"{what} drops a {drop.m_ElementType} that {problem}";
         }
     }
 
@@ -131,6 +139,8 @@ public sealed class LevelCheck(GameFieldDescription level)
             foreach ((int row, int column) in places)
                 if (!IsOnBoard(row, column))
                     yield return $"there is {what} at {At(row, column)}, outside the board";
+                else if (what is "ice" or "conveyor" && gifts.Contains((row, column)))
+                    yield return $"there is {what} at {At(row, column)}, where a gift lies";
         if ((level.m_WaterLilies ?? []).Distinct().Count() != (level.m_WaterLilies ?? []).Length)
             yield return "two water lilies float in one cell";
     }
@@ -152,6 +162,11 @@ public sealed class LevelCheck(GameFieldDescription level)
 
     private ElementQuantity[]? SpawnListOf(ClockSetting clock) =>
         clock.Type == GameElementClock.ClockType.White ? level.m_WhiteClock : level.m_BlackClock;
+
+    /// <summary>What a clock can show on its dial: a single element whose kind is already decided.</summary>
+    private static bool IsSingleThing(ElementDescription element) => element.m_type is not (ElementType.Empty or ElementType.Ice or ElementType.Clock or ElementType.Gift
+        or ElementType.RandomColor or ElementType.RandomColorAndBear or ElementType.RandomElement)
+        && element is not { m_type: ElementType.Box, m_BoxLevel: BoxModel.BoxLevels.None } and not { m_type: ElementType.SecretsBox, m_containerColour: GameElementColor.Color.None };
 
     private static GiftCellDescription[] CellsOf(GiftDescription gift) => [gift.TopLeftCell, gift.TopRightCell, gift.BottomRightCell, gift.BottomLeftCell];
 

@@ -39,32 +39,19 @@ public sealed class GeneratorView : Component
             return false;
         if (settings.GetWeightedRandomObjectType(++_generateStep, limits) is not { } drop)
             return false;
-        GameElementBaseView view = GameControllerBase.GameObjectsFactory.CreateGameElement(Describe(drop));
+        Vector3 place = Cell.Node.LocalPosition;
+        GameElementBaseView view = GameControllerBase.GameObjectsFactory.CreateGameElement(drop.ToElement() with
+        {
+            m_Row = Cell.CellModel.m_row,
+            m_Column = Cell.CellModel.m_column,
+            m_pos = new(place.X, place.Y + GameConfig.m_CellSpaceY),
+        });
         if (view == null)
             return false;
         limits.Count(drop);
         Cell.ElementView = view;
         CreateGenerateTask(view);
         return true;
-    }
-
-    private ElementDescription Describe(GeneratorDropElementDescription drop)
-    {
-        Vector3 place = Cell.Node.LocalPosition;
-        ElementDescription element = new()
-        {
-            m_pos = new(place.X, place.Y + GameConfig.m_CellSpaceY),
-            m_type = drop.m_ElementType,
-            m_colour = drop.m_ElementColor,
-            m_SuperType = drop.m_ElementSuperType,
-            m_BoxLevel = drop.m_ElementBoxLevel,
-            m_levelChipMoves = drop.m_chipLevel,
-            m_stoneLevel = drop.m_stoneLevel,
-            m_flowerLevel = drop.m_flowerLevel,
-        };
-        return drop.ContainerDescription is not { ContainerType: ElementType.SecretsBox } box
-            ? element
-            : element with { m_type = ElementType.SecretsBox, m_storedType = element.m_type, m_containerColour = box.ContainerColor };
     }
 
     private void CreateGenerateTask(GameElementBaseView view)
