@@ -29,6 +29,12 @@ public class FallTests
         m_Portals = [new() { m_EntryRow = 0, m_EntryColumn = 0, m_ExitRow = 1, m_ExitColumn = 2 }],
     }));
 
+    [Fact]
+    public void NothingGoesRoundForEverThroughAPortalThatLeadsUp() => Assert.Equal(". / . / k", Fall(BoardStage.Describe("k / . / .") with
+    {
+        m_Portals = [new() { m_ExitRow = 2 }],
+    }));
+
     /// <summary>Round a corner there are two ways; an element slides as long as one is open.</summary>
     [Fact]
     public void FencesCloseTheWayRoundACorner()

@@ -29,7 +29,7 @@ internal static class TextBoard
     {
         { CellModel: CellHole } => '#',
         { ElementView: var view } when view == null => '.',
-        { ElementView.ElementModel: GameElementSuper super } => Supers[(int)super.m_SuperElementType],
+        { ElementView.ElementModel: GameElementSuper super and not GameElementGun } => Supers[(int)super.m_SuperElementType],
         { ElementView.ElementModel: GameElementBonusStar } => '*',
         _ => Letters[(int)MatchColors.Of(cell)],
     };

@@ -9,6 +9,7 @@ public sealed class FallElementsCommand(bool isNeedRunTasks) : BaseCommand(isNee
     protected override void OnPlay()
     {
         GameControllerBase.GeneratorController.Regenerate();
+        GameControllerBase.PortalsController.BeginFall();
         StartFall();
     }
 

@@ -18,6 +18,9 @@ public sealed class GameElementMove
     /// <summary>Cells that take no further part in this step: they have received an element, or one is on its way through them.</summary>
     private readonly HashSet<CellView> excluded = [];
 
+    /// <summary>Portals may lead in a circle; each exit is kept free once.</summary>
+    private readonly HashSet<CellView> reservedExits = [];
+
     public void MoveAll()
     {
         do
@@ -109,7 +112,7 @@ public sealed class GameElementMove
         if (portal == null || !portal.m_PortalModel.m_IsEntry)
             return;
         CellView exit = board.GetCellView(portal.m_PortalModel.ExitRow, portal.m_PortalModel.ExitColumn);
-        if (AddCellToBlocked(exit))
+        if (reservedExits.Add(exit) && AddCellToBlocked(exit))
             BlockColumn(exit);
     }
 

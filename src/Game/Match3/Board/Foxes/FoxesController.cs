@@ -74,7 +74,8 @@ public sealed class FoxesController : Component, IEndOfTurnMove
     }
 
     private bool CanMoveInCell(CellView foxCell, CellView nextCell) => nextCell != null && IsCellContainCarpet(nextCell) && nextCell != FoxIn(foxCell).LastCell
-        && !GameControllerBase.BlockerController.IsCellUnderBlocker(nextCell) && !GameControllerBase.FenceController.CheckFence(foxCell, nextCell);
+        && !GameControllerBase.BlockerController.IsCellUnderBlocker(nextCell) && !GameControllerBase.FenceController.CheckFence(foxCell, nextCell)
+        && GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(nextCell);
 
     /// <summary>The fox changes places with what is in its way; a chest opens and lets it in.</summary>
     private static void MakeSwap(CellView foxCell, CellView nextCell, Action onStart)

@@ -11,6 +11,9 @@ public sealed class PortalsController : Component
 
     private readonly List<(PortalView Entry, PortalView Exit)> pairs = [];
 
+    /// <summary>An element that finds its way back to a portal in the same fall would go round for ever.</summary>
+    private readonly HashSet<(GameElementBaseView Element, PortalView Entry)> passed = [];
+
     public void AddPair(PortalView entry, PortalView exit) => pairs.Add((entry, exit));
 
     /// <summary>The portal of a cell; of an entry and an exit there the entry.</summary>
@@ -25,6 +28,9 @@ public sealed class PortalsController : Component
         return null!;
     }
 
+    /// <summary>A new fall begins.</summary>
+    public void BeginFall() => passed.Clear();
+
     /// <summary>Sends every element that stands in a portal to its other end, where that is free.</summary>
     /// <param name="excluded">Cells that take no part; those that receive an element join them.</param>
     /// <param name="activated">Cells that have received an element.</param>
@@ -38,7 +44,8 @@ public sealed class PortalsController : Component
             CellView from = board.GetCellView(pair.EntryRow, pair.EntryColumn), to = board.GetCellView(pair.ExitRow, pair.ExitColumn);
             if (direction == TeleportDirection.FromOutToIn)
                 (from, to) = (to, from);
-            if (excluded.Contains(from) || excluded.Contains(to) || !to.IsCellEmpty || !from.HasFreeElement() || !MayPass(from, direction))
+            if (excluded.Contains(from) || excluded.Contains(to) || !to.IsCellEmpty || !from.HasFreeElement() || !MayPass(from, direction)
+                || !GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(to) || !passed.Add((from.ElementView, entry)))
                 continue;
             to.ElementView = from.ElementView;
             from.ElementView = null!;

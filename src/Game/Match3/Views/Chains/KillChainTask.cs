@@ -10,6 +10,12 @@ public sealed class KillChainTask(ChainView chainView) : TaskBase
     {
         if (m_taskOnPause)
             return;
+        if (chainView == null)
+        {
+            // The wave that broke the chain came first.
+            ReportAndComplete();
+            return;
+        }
         Node picture = chainView.m_LevelImage.Node;
         if (isBroken)
         {

@@ -34,6 +34,9 @@ public sealed class GameElementGunView : SuperElementBaseView
     [Setting] public List<Side> Sides = [];
     [Setting] public List<Paint> Paints = [];
 
+    /// <summary>No other blast hits a gun that shoots.</summary>
+    private bool isShooting;
+
     public GameElementGun GunModel => (GameElementGun)ElementModel;
 
     private Side Current => Sides.Find(side => side.Direction == GunModel.Description.Rotate)
@@ -85,6 +88,8 @@ public sealed class GameElementGunView : SuperElementBaseView
     /// <summary>Charges the gun by one; it never dies.</summary>
     public override bool TryKill(CellView.KillEnemyParams request)
     {
+        if (isShooting)
+            return false;
         GunModel.CurrentCharge--;
         if (GunModel.CurrentCharge == 0)
             Shoot(request);
@@ -103,9 +108,7 @@ public sealed class GameElementGunView : SuperElementBaseView
 
     private void Shoot(CellView.KillEnemyParams request)
     {
-        // While it shoots, the gun is out of its cell, so that no other blast hits it again.
-        CellView cell = GameControllerBase.GameFieldController.GetCellView(request.Row, request.Column);
-        cell.ElementView = null!;
+        isShooting = true;
         GameControllerBase.GameFieldController.Stats.AddDestroyElementStats("GunShot");
 
         Side side = Current;
@@ -120,7 +123,7 @@ public sealed class GameElementGunView : SuperElementBaseView
         };
         shot.OnTaskCompleted = () =>
         {
-            cell.ElementView = this;
+            isShooting = false;
             ShowCharge(GunModel.CurrentCharge);
         };
         for (int i = 1; i <= LongestShot; i++)

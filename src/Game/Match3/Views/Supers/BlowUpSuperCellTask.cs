@@ -48,7 +48,7 @@ public class BlowUpSuperCellTask : KillGameElementTask
         if (m_superElement == null || m_superElement is not GameElementGunView)
             DeviceAdapter.Vibrate();
 
-        // A gun is back in its cell before the board goes on.
+        // A gun can be hit again before the board goes on.
         m_taskCompleted = true;
         OnTaskCompleted?.Invoke();
         Report();
