@@ -24,7 +24,7 @@ public static class FlyingPrize
         Fly(sprite, Sky.ToLocal(from.WorldPosition), () => FromTown(to.WorldPosition), 0, arrived);
 
     /// <summary>From one thing on the screen to another.</summary>
-    public static void FlyOverScreen(string sprite, Node from, Node to, float delay, Action arrived) =>
+    public static void FlyOverScreen(string sprite, Node from, Node to, float delay, Action? arrived = null) =>
         Fly(sprite, Sky.ToLocal(from.WorldPosition), () => Sky.ToLocal(to.WorldPosition), delay, arrived);
 
     private static void Fly(string sprite, Vector3 from, Func<Vector3> to, float delay, Action? arrived = null)

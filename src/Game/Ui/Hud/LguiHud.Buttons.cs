@@ -1,3 +1,5 @@
+using Quarrowfall.Game.Ui.Rewards;
+
 namespace Quarrowfall.Game.Ui.Hud;
 
 /// <summary>The buttons and counters of the town's screen.</summary>
@@ -58,6 +60,15 @@ public sealed partial class LguiHud
         Run(SmoothSwitchAllHUDButtons(false));
         Neighbours.Quests.StartFirstPossibleMatch3Level();
     }
+
+    /// <summary>Where a reward flies to.</summary>
+    public Node TargetOf(RewardName reward) => reward switch
+    {
+        RewardName.coin => m_CoinsAreaButton.Node,
+        RewardName.dust => m_DustAreaButton.Node,
+        RewardName.heart or RewardName.heart_infinite => m_LifeAreaButton.Node,
+        _ => m_QuestsButton.Node,
+    };
 
     /// <summary>Shows how far the story is.</summary>
     public void UpdateQuestUI()

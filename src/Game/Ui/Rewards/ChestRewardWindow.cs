@@ -50,7 +50,7 @@ public sealed class ChestRewardWindow : Component
         hud.ForceBlockHud = false;
         int flying = saveRewards.Length;
         for (int i = 0; i < saveRewards.Length; i++)
-            FlyingPrize.FlyOverScreen(saveRewards[i].Picture, m_rewards.Child(i).Object.Get<RewardParams>()!.Icon, TargetOf(hud, saveRewards[i].Name), i * FlightGap, () =>
+            FlyingPrize.FlyOverScreen(saveRewards[i].Picture, m_rewards.Child(i).Object.Get<RewardParams>()!.Icon, hud.TargetOf(saveRewards[i].Name), i * FlightGap, () =>
             {
                 if (--flying == 0)
                     Take();
@@ -95,12 +95,4 @@ public sealed class ChestRewardWindow : Component
             takeReward?.Invoke();
         });
     }
-
-    private static Node TargetOf(LguiHud hud, RewardName reward) => reward switch
-    {
-        RewardName.coin => hud.m_CoinsAreaButton.Node,
-        RewardName.dust => hud.m_DustAreaButton.Node,
-        RewardName.heart or RewardName.heart_infinite => hud.m_LifeAreaButton.Node,
-        _ => hud.m_QuestsButton.Node,
-    };
 }

@@ -32,7 +32,7 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
     /// <summary>Boosters are counted in pieces, lives without limit in time.</summary>
     public string Amount => Name switch
     {
-        RewardName.heart_infinite => TimeText.LeftTimeToString(Quantity),
+        RewardName.heart_infinite => string.Concat(TimeText.LeftTimeToStringList(Quantity)),
         <= RewardName.Bonus_sladge => $"x{Quantity}",
         _ => Quantity.ToString("#,0", System.Globalization.CultureInfo.InvariantCulture),
     };
