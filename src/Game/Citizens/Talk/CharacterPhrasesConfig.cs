@@ -12,19 +12,7 @@ public sealed class CharacterPhrasesConfig : BaseGameConfig
 
     private static CharacterPhrasesConfig? instance;
 
-    public static CharacterPhrasesConfig Instance
-    {
-        get
-        {
-            if (instance is null)
-            {
-                CharacterPhrasesConfig loaded = new();
-                loaded.LoadInGame();
-                instance = loaded;
-            }
-            return instance;
-        }
-    }
+    public static CharacterPhrasesConfig Instance => Load(ref instance);
 
     /// <summary>All that anybody ever says, as terms.</summary>
     public IEnumerable<string> Terms => storiesByClick.Values.SelectMany(static stories => stories).SelectMany(static story => story.Phrases);

@@ -7,19 +7,7 @@ public sealed class DailyBonusConfig : BaseGameConfig
 {
     private static DailyBonusConfig? instance;
 
-    public static DailyBonusConfig Instance
-    {
-        get
-        {
-            if (instance is null)
-            {
-                DailyBonusConfig loaded = new();
-                loaded.LoadInGame();
-                instance = loaded;
-            }
-            return instance;
-        }
-    }
+    public static DailyBonusConfig Instance => Load(ref instance);
 
     public IReadOnlyList<Reward[]> Days { get; private set; } = [];
 

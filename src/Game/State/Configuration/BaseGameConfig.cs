@@ -12,6 +12,18 @@ public abstract class BaseGameConfig
     /// <summary>Takes over the values, or throws and leaves the configuration as it was.</summary>
     protected abstract void ParseJsonData(Table json);
 
+    /// <summary>For configurations of which there is one: reads it when it is first asked for.</summary>
+    protected static T Load<T>(ref T? instance) where T : BaseGameConfig, new()
+    {
+        if (instance is null)
+        {
+            T loaded = new();
+            loaded.LoadInGame();
+            instance = loaded;
+        }
+        return instance;
+    }
+
     public void LoadInGame()
     {
         string test = ABTestingData.PathOfConfig(GetName());

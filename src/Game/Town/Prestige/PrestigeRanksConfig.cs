@@ -8,18 +8,7 @@ public sealed class PrestigeRanksConfig : BaseGameConfig
 
     private static PrestigeRanksConfig? instance;
 
-    public static PrestigeRanksConfig Instance
-    {
-        get
-        {
-            if (instance is null)
-            {
-                instance = new();
-                instance.LoadInGame();
-            }
-            return instance;
-        }
-    }
+    public static PrestigeRanksConfig Instance => Load(ref instance);
 
     public IReadOnlyList<PrestigeRankDescription> Ranks { get; private set; } = [];
 

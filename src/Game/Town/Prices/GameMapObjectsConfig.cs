@@ -11,18 +11,7 @@ public sealed class GameMapObjectsConfig : BaseGameConfig
 
     private Dictionary<(string Id, int Level, CostType Type), Cost> costs = [];
 
-    public static GameMapObjectsConfig Instance
-    {
-        get
-        {
-            if (instance is null)
-            {
-                instance = new();
-                instance.LoadInGame();
-            }
-            return instance;
-        }
-    }
+    public static GameMapObjectsConfig Instance => Load(ref instance);
 
     /// <summary>Null for what isn't for sale.</summary>
     public Cost? GetCost(string id, int level, CostType costType) => costs.GetValueOrDefault((id, level, costType));

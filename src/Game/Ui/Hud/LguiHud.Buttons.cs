@@ -132,7 +132,13 @@ public sealed partial class LguiHud
             UpdateQuestUI();
     }
 
-    private static void Lead(LumoUISimpleButton button, Func<string> window) => button.NotFsmAction = () => ShowWindow(window());
+    private static void Lead(LumoUISimpleButton button, Func<string> window)
+    {
+        button.NotFsmAction = () => ShowWindow(window());
+
+        // Where nothing more is to be had, no plus promises it.
+        button.Object.Find("plus")?.SetActive(DialogsManager.HasWindow(window()));
+    }
 
     private static void ShowWindow(string name)
     {
