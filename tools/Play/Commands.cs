@@ -25,8 +25,10 @@ internal static class Commands
             session.Seed = Whole(words[0]);
             return null;
         },
-        ["language"] = static (_, words) =>
+        ["language"] = static (session, words) =>
         {
+            // The texts are there once the game runs.
+            _ = session.World;
             Localization.Language = words[0];
             return null;
         },

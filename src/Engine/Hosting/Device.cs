@@ -30,6 +30,9 @@ public static class Device
     /// <summary>"Windows", "Mac" or "Linux".</summary>
     public static string Platform { get; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux";
 
+    /// <summary>The language that the system speaks, as "ru-RU" or "de"; empty where it doesn't tell.</summary>
+    public static string Language { get; set; } = "";
+
     /// <summary>The year in whose machines this one would be usual: a measure for how much it can draw.</summary>
     public static int YearClass { get; set; } = GuessYear();
 

@@ -51,6 +51,7 @@ public sealed unsafe class GameHost : IDisposable
         SoundDevice.Open();
         Resources.AddBuiltIn();
         MeasureWindow();
+        Device.Language = SystemLanguage();
     }
 
     /// <summary>Whether the player can see anything; without a window nothing opens on the screen.</summary>
@@ -132,6 +133,18 @@ public sealed unsafe class GameHost : IDisposable
                 input.Take(happened);
                 break;
         }
+    }
+
+    /// <summary>Asked of SDL, since .NET's cultures are switched off: numbers and dates in saves must not follow the system.</summary>
+    private static string SystemLanguage()
+    {
+        SDL_Locale** locales = SDL_GetPreferredLocales(null);
+        if (locales == null)
+            return "";
+        string? language = *locales == null ? null : Marshal.PtrToStringUTF8((nint)(*locales)->language);
+        string? country = *locales == null ? null : Marshal.PtrToStringUTF8((nint)(*locales)->country);
+        SDL_free(locales);
+        return country is null ? language ?? "" : $"{language}-{country}";
     }
 
     private void MeasureWindow()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarrowfall.Game.Ui.Settings;
 
 /// <summary>The language that the player has chosen, or else that of the system.</summary>
@@ -7,7 +5,7 @@ public static class PlayerLanguage
 {
     private const string Key = "language";
 
-    public static void Apply() => Localization.Language = Preferences.GetText(Key, CultureInfo.CurrentUICulture.Name);
+    public static void Apply() => Localization.Language = Preferences.GetText(Key, Device.Language);
 
     public static void Choose(string code)
     {
