@@ -36,7 +36,7 @@ panel('ui_slot_chosen', 100, 100, well(R['green'], ('#d9f5a8', '#f4ffdc'), '#8fe
 panel('ui_slot_locked', 100, 100, well(('#43466b', '#74789f', '#a9aecb', '#d9dcec'), ('#b4b8d2', '#cdd1e4')))
 
 
-# ---- speech bubble 120 x 100, margins 36; its tail 40 x 34 hangs below the lower edge (anchor = where it meets the edge)
+# ---- speech bubble 120 x 100, margins 36; its tail 40 x 34 hangs below the lower edge, another one at a side (anchor = where it meets the edge)
 def speech(s):
     s.path(rr(4, 8, 112, 90, 30), SHADOW, opacity=.26)
     s.path(rr(4, 3, 112, 90, 30), '#6b3a1c')
@@ -45,7 +45,18 @@ def speech(s):
 
 
 panel('ui_speech', 120, 100, speech)
-panel('ui_speech_tail', 44, 38, lambda s: (s.path('M-16 -8H14L-8 24C-10 27 -13 25 -13 22Z', '#f4dcae'), s.path('M-16 -2L-13 22C-13 25 -10 27 -8 24L13 -2', 'none', stroke='#6b3a1c', stroke_width=3, stroke_linecap='round')), (22, 10))
+
+
+def tail(*colours):
+    """From the root to the tip. The root has the bubble's colour where the tail joins it, so that no seam shows."""
+    def draw(s):
+        s.path('M-16 -8H14L-8 24C-10 27 -13 25 -13 22Z', s.lin(0, -8, 0, 26, *colours))
+        s.path('M-16 -2L-13 22C-13 25 -10 27 -8 24L13 -2', 'none', stroke='#6b3a1c', stroke_width=3, stroke_linecap='round')
+    return draw
+
+
+panel('ui_speech_tail', 44, 38, tail((0, '#f6e1b7'), (.2, '#f4dcae')), (22, 10))
+panel('ui_speech_tail_side', 44, 38, tail((.2, '#fff9ea'), (1, '#f8e6c2')), (22, 10))
 
 # ---- name plate 140 x 46, margins 40 sideways; note 200 x 70 for short messages over the board, margins 60 sideways
 panel('ui_nameplate', 140, 46, lambda s: (s.path(rr(3, 6, 134, 38, 17), SHADOW, opacity=.3), s.path(rr(3, 3, 134, 38, 17), '#14306f'),
