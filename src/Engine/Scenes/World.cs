@@ -102,7 +102,7 @@ public sealed class World
     public void Pause(bool paused)
     {
         Tell(component => component.OnPaused(paused));
-        Paused?.Invoke(paused);
+        Guard.Run(() => Paused?.Invoke(paused), "pause");
     }
 
     /// <summary>Tells everyone that the program ends, then ends all objects.</summary>
@@ -112,7 +112,7 @@ public sealed class World
             return;
         IsQuitting = true;
         Tell(static component => component.OnQuit());
-        Quitting?.Invoke();
+        Raise(Quitting, "quit");
         DestroyAll(_ => true);
     }
 

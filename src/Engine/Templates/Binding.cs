@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
@@ -37,9 +36,15 @@ internal sealed class Binding
             ParameterInfo[] parameters = method.GetParameters();
             if (argument != null && parameters.Length == 1)
             {
-                Type type = parameters[0].ParameterType;
-                object value = type.IsEnum ? Enum.Parse(type, argument) : Convert.ChangeType(argument, type, CultureInfo.InvariantCulture);
-                return new(component, method, value, takesValue: false);
+                try
+                {
+                    return new(component, method, ValueReader.Read(argument, parameters[0].ParameterType, null, null), takesValue: false);
+                }
+                catch (FormatException error)
+                {
+                    problem = error.Message;
+                    continue;
+                }
             }
             if (argument == null && parameters.Length == 0)
                 return new(component, method, null, takesValue: false);

@@ -52,8 +52,7 @@ internal sealed class CloneMap
             return value;
         object record = Activator.CreateInstance(type)!;
         copies.Add(value, record);
-        foreach (Setting setting in ComponentType.Of(type).Settings)
-            setting.Copy(value, record, this);
+        ComponentType.Of(type).CopySettings(value, record, this);
         return record;
     }
 }

@@ -39,8 +39,7 @@ internal static class Cloner
         CloneMap map = new();
         map.Add(original, copy);
         copy.Name = original.Name;
-        foreach (Setting setting in ComponentType.Of(original.GetType()).Settings)
-            setting.Copy(original, copy, map);
+        ComponentType.Of(original.GetType()).CopySettings(original, copy, map);
         copy.OnCreated();
         return copy;
     }
@@ -76,9 +75,7 @@ internal static class Cloner
         {
             if (component.IsDying)
                 continue;
-            Component copied = copy.Components[next++];
-            foreach (Setting setting in ComponentType.Of(component.GetType()).Settings)
-                setting.Copy(component, copied, map);
+            ComponentType.Of(component.GetType()).CopySettings(component, copy.Components[next++], map);
         }
         for (int i = 0; i < original.Node.ChildCount; i++)
             CopySettings(original.Node.Child(i).Object, copy.Node.Child(i).Object, map);

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Linq.Expressions;
 using System.Reflection;
 using Quarrowfall.Engine.Scenes;
 
@@ -19,6 +20,7 @@ internal sealed class ComponentType
     private static readonly ConcurrentDictionary<Type, ComponentType> Known = new();
 
     private readonly Dictionary<string, Setting> byName = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Lazy<Action<object, object, CloneMap>> copier;
 
     private ComponentType(Type type)
     {
@@ -33,18 +35,34 @@ internal sealed class ComponentType
                     && !byName.ContainsKey(member.Name))
                     byName.Add(member.Name, new(member));
         }
-        Settings = [.. byName.Values];
+        copier = new(() => MakeCopier(type));
         Callbacks = Overrides(type, nameof(Component.OnFixedUpdate), Callbacks.FixedUpdate)
             | Overrides(type, nameof(Component.OnUpdate), Callbacks.Update)
             | Overrides(type, nameof(Component.OnLateUpdate), Callbacks.LateUpdate);
     }
 
-    public Setting[] Settings { get; }
     public Callbacks Callbacks { get; }
 
     public static ComponentType Of(Type type) => Known.GetOrAdd(type, static type => new(type));
 
     public Setting? Find(string name) => byName.GetValueOrDefault(name);
+
+    /// <summary>Gives a copy all settings of its original.</summary>
+    public void CopySettings(object original, object copy, CloneMap map) => copier.Value(original, copy, map);
+
+    /// <summary>Clones are made all the time, so their copier is compiled, once for the whole class: each compilation costs the start of the game some time.</summary>
+    private Action<object, object, CloneMap> MakeCopier(Type type)
+    {
+        ParameterExpression original = Expression.Parameter(typeof(object)), copy = Expression.Parameter(typeof(object)), map = Expression.Parameter(typeof(CloneMap));
+        ParameterExpression source = Expression.Variable(type), target = Expression.Variable(type);
+        IEnumerable<Expression> steps =
+        [
+            Expression.Assign(source, Expression.Convert(original, type)),
+            Expression.Assign(target, Expression.Convert(copy, type)),
+            .. byName.Values.Select(setting => setting.Copy(source, target, map)),
+        ];
+        return Expression.Lambda<Action<object, object, CloneMap>>(Expression.Block(typeof(void), [source, target], steps), original, copy, map).Compile();
+    }
 
     private static bool IsPublic(MemberInfo member) => member switch
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Graphics.Rendering;
+using Quarrowfall.Engine.Logging;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics.Pictures;
@@ -74,7 +75,7 @@ internal sealed class Atlas(Renderer renderer)
             };
             painter.Add(picture);
         }
-        if (picture.HasFailed)
+        if (picture.Fault is not null)
             return null;
         if (!picture.IsReady)
         {
@@ -106,12 +107,15 @@ internal sealed class Atlas(Renderer renderer)
     private void TakePainted()
     {
         while (painter.TryTake(out SpritePicture? picture))
-            if (picture is { Painted: { } painted })
-            {
-                Place(picture, painted);
-                painted.Dispose();
-                picture.Painted = null;
-            }
+        {
+            if (picture.Fault is { } fault)
+                Log.Error($"{picture.Sprite.Path} can't be drawn: {fault}");
+            if (picture.Painted is not { } painted)
+                continue;
+            Place(picture, painted);
+            painted.Dispose();
+            picture.Painted = null;
+        }
     }
 
     /// <summary>Puts a picture on a page, with its edge repeated once around, so that smoothing never mixes in its neighbour.</summary>

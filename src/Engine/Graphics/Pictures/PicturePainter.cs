@@ -1,5 +1,5 @@
 using System.Collections.Concurrent;
-using Quarrowfall.Engine.Logging;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Quarrowfall.Engine.Graphics.Pictures;
 
@@ -25,7 +25,7 @@ internal sealed class PicturePainter
         ThreadPool.UnsafeQueueUserWorkItem(static painter => painter.Work(), this, preferLocal: false);
     }
 
-    public bool TryTake(out SpritePicture? picture) => finished.TryDequeue(out picture);
+    public bool TryTake([MaybeNullWhen(false)] out SpritePicture picture) => finished.TryDequeue(out picture);
 
     /// <summary>Helps with the missing pictures, or with all, until they are done or the time is over.</summary>
     public void Finish(bool all, TimeSpan atMost)
@@ -64,8 +64,7 @@ internal sealed class PicturePainter
         }
         catch (Exception error)
         {
-            picture.HasFailed = true;
-            Log.Error($"{picture.Sprite.Path} can't be drawn: {error.Message}");
+            picture.Fault = error.Message;
         }
         finished.Enqueue(picture);
         if (picture.IsMissing)

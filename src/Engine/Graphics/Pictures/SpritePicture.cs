@@ -17,8 +17,8 @@ internal sealed class SpritePicture(Sprite sprite, int width, int height)
     /// <summary>What was painted, until the atlas has taken it over.</summary>
     public SKBitmap? Painted { get; set; }
 
-    /// <summary>The file can't be painted; it has been logged.</summary>
-    public bool HasFailed { get; set; }
+    /// <summary>Why the file can't be painted; none for one that can.</summary>
+    public string? Fault { get; set; }
 
     public AtlasPage? Page { get; set; }
 

@@ -1,0 +1,73 @@
+using System.IO.Compression;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Logging;
+
+namespace Quarrowfall.Engine.Tests.Assets;
+
+public sealed class BundleTests : IDisposable
+{
+    private readonly string file = Path.GetTempFileName();
+    private readonly List<string> told = [];
+
+    public BundleTests() => Log.Written += Listen;
+
+    public void Dispose()
+    {
+        Log.Written -= Listen;
+        File.Delete(file);
+    }
+
+    private void Listen(string message, string trace, LogKind kind) => told.Add(message);
+
+    private void Pack(params (string Name, string Content)[] files)
+    {
+        File.Delete(file);
+        using ZipArchive archive = ZipFile.Open(file, ZipArchiveMode.Create);
+        foreach ((string name, string content) in files)
+        {
+            using StreamWriter writer = new(archive.CreateEntry(name).Open());
+            writer.Write(content);
+        }
+    }
+
+    [Fact]
+    public void ABundleWinsOverTheBuiltInFilesAndWhatWasTakenStaysValid()
+    {
+        Sprite own = Resources.Load<Sprite>("ui/icon_star")!;
+        Pack(("ui/icon_star.svg", """<svg viewBox="0 0 7 9" />"""), ("notes/new.txt", "hello"));
+        Bundle bundle = Bundle.Open(file)!;
+        Resources.AddSource(bundle);
+        Sprite changed = Resources.Load<Sprite>("ui/icon_star")!;
+        string? text = Resources.Load<string>("notes/new");
+        Resources.RemoveSource(bundle);
+        bundle.Dispose();
+
+        Assert.Equal((7f, 9f, "hello"), (changed.Size.X, changed.Size.Y, text));
+        Assert.Equal(9, changed.ToTexture().Height);
+        Assert.Equal(own.Size, Resources.Load<Sprite>("ui/icon_star")!.Size);
+        Assert.Null(Resources.Load<string>("notes/new"));
+    }
+
+    [Fact]
+    public void ADamagedBundleIsNoneAndOneLineInTheLog()
+    {
+        Pack(("notes/new.txt", "hello"));
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..40]);
+        Assert.Null(Bundle.Open(file));
+        Assert.Null(Bundle.Open(file + ".none"));
+        Assert.Equal(2, told.Count);
+    }
+
+    [Fact]
+    public void ADamagedFileInABundleIsNoneAndOneLineInTheLog()
+    {
+        Pack(("notes/new.txt", new string('x', 5000)));
+        byte[] content = File.ReadAllBytes(file);
+        content.AsSpan(45, 8).Fill(0xff);
+        File.WriteAllBytes(file, content);
+        using Bundle bundle = Bundle.Open(file)!;
+        Assert.Null(Resources.LoadFrom<string>(bundle, "notes/new"));
+        Assert.Single(told);
+    }
+}
