@@ -132,7 +132,7 @@ public class TweenTests
     public void OneThatStartsAnewWhileItRunsKeepsItsSpeed()
     {
         float value = 0;
-        ValueTween tween = Tween.Value(8 * Frame).OnUpdate(now => value = now);
+        TweenValue tween = Tween.Value(8 * Frame).OnUpdate(now => value = now);
         tween.Start();
         tween.Stop();
         tween.Start();

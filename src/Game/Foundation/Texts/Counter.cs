@@ -76,5 +76,5 @@ public abstract class Counter : Component
         OnUpdate(whole, onEnabled: false);
     }
 
-    private VectorTween ScaleLabel(float scale) => Tween.Scale(m_label, m_scaleTime).To(scale, scale);
+    private TweenVector3 ScaleLabel(float scale) => Tween.Scale(m_label, m_scaleTime).To(scale, scale);
 }

@@ -4,29 +4,29 @@ namespace Quarrowfall.Game.Foundation.Tweens;
 public abstract partial class Tween
 {
     /// <summary>A number from 0 to 1, unless other ends are given, for whoever listens to it. Its easing is linear.</summary>
-    public static ValueTween Value(float time = UsualTime, float delay = 0) => Make(new ValueTween(), null, time, delay);
+    public static TweenValue Value(float time = UsualTime, float delay = 0) => Make(new TweenValue(), null, time, delay);
 
     /// <summary>Calls an action later. It runs even if the target is destroyed meanwhile; only stopping prevents it.</summary>
-    public static DelayTween Delay(float time, Action? action = null) => Make(new DelayTween { Completed = action }, null, time, 0);
+    public static TweenDelay Delay(float time, Action? action = null) => Make(new TweenDelay { Completed = action }, null, time, 0);
 
-    /// <summary>The place of a node, of an object or a component's object; local unless set to <see cref="VectorTween.Global"/>.</summary>
-    public static MoveTween Move(Entity target, float time = UsualTime, float delay = 0) => Make(new MoveTween(), target, time, delay);
+    /// <summary>The place of a node, of an object or a component's object; local unless set to <see cref="TweenVector3.Global"/>.</summary>
+    public static TweenMove Move(Entity target, float time = UsualTime, float delay = 0) => Make(new TweenMove(), target, time, delay);
 
     /// <summary>Degrees about the three axes, the shorter way round.</summary>
-    public static RotateTween Rotate(Entity target, float time = UsualTime, float delay = 0) => Make(new RotateTween(), target, time, delay);
+    public static TweenRotate Rotate(Entity target, float time = UsualTime, float delay = 0) => Make(new TweenRotate(), target, time, delay);
 
-    public static ScaleTween Scale(Entity target, float time = UsualTime, float delay = 0) => Make(new ScaleTween(), target, time, delay);
+    public static TweenScale Scale(Entity target, float time = UsualTime, float delay = 0) => Make(new TweenScale(), target, time, delay);
 
     /// <summary>The opacity of a sprite, an image or a label. It isn't found by that target, only by its tags or through the tween itself.</summary>
-    public static NumberTween Opacity(Drawable widget, float time = UsualTime, float delay = 0) =>
+    public static TweenNumber Opacity(Drawable widget, float time = UsualTime, float delay = 0) =>
         Number(() => widget.Alpha, alpha => widget.Alpha = alpha, time, delay);
 
     /// <summary>Any number that can be read and written; an end that isn't given is the number as the tween begins. Its easing is linear.</summary>
-    public static NumberTween Number(Func<float> read, Action<float> write, float time = UsualTime, float delay = 0) =>
-        Make(new NumberTween(read, write), null, time, delay);
+    public static TweenNumber Number(Func<float> read, Action<float> write, float time = UsualTime, float delay = 0) =>
+        Make(new TweenNumber(read, write), null, time, delay);
 
     /// <summary>Lets something swell by an amount and swing back to its size, to which it also returns when the tween is stopped.</summary>
-    public static VectorTween PunchScale(Entity target, Vector3 amount, float time = UsualTime)
+    public static TweenVector3 PunchScale(Entity target, Vector3 amount, float time = UsualTime)
     {
         const string tag = "punch";
         const int swings = 5;

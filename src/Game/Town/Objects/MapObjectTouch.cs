@@ -35,7 +35,7 @@ public sealed class MapObjectTouch : Collider, IMapObjectPart, IPointerDown, IPo
         Tween.Stop(this);
     }
 
-    private VectorTween Scale(Vector3 size, float time)
+    private TweenVector3 Scale(Vector3 size, float time)
     {
         Tween.Stop(this);
         return Tween.Scale(mapObject.CurrentLevel, time).To(size).Target(this).Start();

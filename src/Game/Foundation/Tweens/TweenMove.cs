@@ -1,6 +1,6 @@
 namespace Quarrowfall.Game.Foundation.Tweens;
 
-public sealed class MoveTween : VectorTween
+public sealed class TweenMove : TweenVector3
 {
     private bool snaps;
 
@@ -19,7 +19,7 @@ public sealed class MoveTween : VectorTween
     }
 
     /// <summary>Keeps to whole numbers, so that a picture isn't blurred on its way.</summary>
-    public MoveTween Snap(bool snap = true)
+    public TweenMove Snap(bool snap = true)
     {
         snaps = snap;
         return this;

@@ -1,27 +1,27 @@
 namespace Quarrowfall.Game.Foundation.Tweens;
 
 /// <summary>A number on its way, given to whoever listens.</summary>
-public sealed class ValueTween : Tween
+public sealed class TweenValue : Tween
 {
     private float from, to = 1;
     private Action<float>? changed;
 
-    internal ValueTween() => Easing = Engine.Animation.Easing.Linear;
+    internal TweenValue() => Easing = Engine.Animation.Easing.Linear;
 
-    public ValueTween From(float value)
+    public TweenValue From(float value)
     {
         from = value;
         return this;
     }
 
-    public ValueTween To(float value)
+    public TweenValue To(float value)
     {
         to = value;
         return this;
     }
 
     /// <summary>Gets the value at each step.</summary>
-    public ValueTween OnUpdate(Action<float> action)
+    public TweenValue OnUpdate(Action<float> action)
     {
         changed = action;
         return this;

@@ -1,27 +1,27 @@
 namespace Quarrowfall.Game.Foundation.Tweens;
 
 /// <summary>Changes one number of something, such as an opacity.</summary>
-public sealed class NumberTween : Tween
+public sealed class TweenNumber : Tween
 {
     private readonly Func<float> read;
     private readonly Action<float> write;
     private float? givenFrom, givenTo;
     private float from, to;
 
-    internal NumberTween(Func<float> read, Action<float> write)
+    internal TweenNumber(Func<float> read, Action<float> write)
     {
         this.read = read;
         this.write = write;
         Easing = Engine.Animation.Easing.Linear;
     }
 
-    public NumberTween From(float value)
+    public TweenNumber From(float value)
     {
         givenFrom = value;
         return this;
     }
 
-    public NumberTween To(float value)
+    public TweenNumber To(float value)
     {
         givenTo = value;
         return this;

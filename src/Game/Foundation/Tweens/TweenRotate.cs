@@ -1,6 +1,6 @@
 namespace Quarrowfall.Game.Foundation.Tweens;
 
-public sealed class RotateTween : VectorTween
+public sealed class TweenRotate : TweenVector3
 {
     private protected override Vector3 Current
     {

@@ -4,7 +4,7 @@ namespace Quarrowfall.Game.Foundation.Tweens;
 /// Moves, turns or scales a node. Only the coordinates that were given an end or a beginning change; the others stay free for
 /// other tweens. A new tween takes over from a running one of its kind that changes one of the same coordinates.
 /// </summary>
-public abstract class VectorTween : Tween
+public abstract class TweenVector3 : Tween
 {
     private readonly float?[] givenFrom = new float?[3], givenTo = new float?[3];
     private Vector3 from, to;
@@ -15,31 +15,31 @@ public abstract class VectorTween : Tween
 
     private protected abstract Vector3 Current { get; set; }
 
-    public VectorTween FromX(float x) => Give(givenFrom, x, null, null);
-    public VectorTween FromY(float y) => Give(givenFrom, null, y, null);
-    public VectorTween FromZ(float z) => Give(givenFrom, null, null, z);
-    public VectorTween From(float x, float y) => Give(givenFrom, x, y, null);
-    public VectorTween From(float x, float y, float z) => Give(givenFrom, x, y, z);
-    public VectorTween From(Vector2 value) => From(value.X, value.Y);
-    public VectorTween From(Vector3 value) => From(value.X, value.Y, value.Z);
+    public TweenVector3 FromX(float x) => Give(givenFrom, x, null, null);
+    public TweenVector3 FromY(float y) => Give(givenFrom, null, y, null);
+    public TweenVector3 FromZ(float z) => Give(givenFrom, null, null, z);
+    public TweenVector3 From(float x, float y) => Give(givenFrom, x, y, null);
+    public TweenVector3 From(float x, float y, float z) => Give(givenFrom, x, y, z);
+    public TweenVector3 From(Vector2 value) => From(value.X, value.Y);
+    public TweenVector3 From(Vector3 value) => From(value.X, value.Y, value.Z);
 
-    public VectorTween ToX(float x) => Give(givenTo, x, null, null);
-    public VectorTween ToY(float y) => Give(givenTo, null, y, null);
-    public VectorTween ToZ(float z) => Give(givenTo, null, null, z);
-    public VectorTween To(float x, float y) => Give(givenTo, x, y, null);
-    public VectorTween To(float x, float y, float z) => Give(givenTo, x, y, z);
-    public VectorTween To(Vector2 value) => To(value.X, value.Y);
-    public VectorTween To(Vector3 value) => To(value.X, value.Y, value.Z);
+    public TweenVector3 ToX(float x) => Give(givenTo, x, null, null);
+    public TweenVector3 ToY(float y) => Give(givenTo, null, y, null);
+    public TweenVector3 ToZ(float z) => Give(givenTo, null, null, z);
+    public TweenVector3 To(float x, float y) => Give(givenTo, x, y, null);
+    public TweenVector3 To(float x, float y, float z) => Give(givenTo, x, y, z);
+    public TweenVector3 To(Vector2 value) => To(value.X, value.Y);
+    public TweenVector3 To(Vector3 value) => To(value.X, value.Y, value.Z);
 
     /// <summary>Works in the world's place or turn and not in the parent's.</summary>
-    public VectorTween Global()
+    public TweenVector3 Global()
     {
         IsGlobal = true;
         return this;
     }
 
     /// <summary>Gets the value at each step, before it is set.</summary>
-    public VectorTween OnUpdate(Action<Vector3> action)
+    public TweenVector3 OnUpdate(Action<Vector3> action)
     {
         changed = action;
         return this;
@@ -49,7 +49,7 @@ public abstract class VectorTween : Tween
     {
         if (other.GetType() != GetType() || TargetNode == null || !ReferenceEquals(other.TargetNode, TargetNode))
             return false;
-        VectorTween running = (VectorTween)other;
+        TweenVector3 running = (TweenVector3)other;
         for (int axis = 0; axis < 3; axis++)
             if (Drives(axis) && running.Drives(axis))
                 return true;
@@ -95,7 +95,7 @@ public abstract class VectorTween : Tween
 
     private bool Drives(int axis) => givenFrom[axis] != null || givenTo[axis] != null;
 
-    private VectorTween Give(float?[] ends, float? x, float? y, float? z)
+    private TweenVector3 Give(float?[] ends, float? x, float? y, float? z)
     {
         ends[0] = x ?? ends[0];
         ends[1] = y ?? ends[1];

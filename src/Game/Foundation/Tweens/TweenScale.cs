@@ -1,6 +1,6 @@
 namespace Quarrowfall.Game.Foundation.Tweens;
 
-public sealed class ScaleTween : VectorTween
+public sealed class TweenScale : TweenVector3
 {
     private protected override Vector3 Current
     {

@@ -1,7 +1,7 @@
 namespace Quarrowfall.Game.Foundation.Tweens;
 
 /// <summary>Waits, and then runs its OnComplete.</summary>
-public sealed class DelayTween : Tween
+public sealed class TweenDelay : Tween
 {
     internal override void Step(float seconds)
     {
