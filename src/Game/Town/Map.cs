@@ -124,6 +124,8 @@ public sealed class Map : Component, ITown
 
     protected override void OnEnabled()
     {
+        // Two fingers zoom the town; on the board the second one must do nothing.
+        TouchLocker.Multitouch = true;
         MapObjectsController.Load(State.Current.Map.List("objects"));
         Loaded = true;
         Road.JoinAll(this);
@@ -136,6 +138,7 @@ public sealed class Map : Component, ITown
 
     protected override void OnDisabled()
     {
+        TouchLocker.Multitouch = false;
         Save();
         Loaded = false;
         MapObjectsController.DestroyAll();

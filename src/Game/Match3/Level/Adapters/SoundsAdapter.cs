@@ -1,3 +1,4 @@
+using Game;
 using Quarrowfall.Engine.Audio;
 
 namespace MatchGame;
@@ -7,7 +8,10 @@ public static class SoundsAdapter
 {
     public static void PlaySound(string key)
     {
-        if (Sound.Has(key))
+        // The finale of a won level has music of its own.
+        if (key == "VictoryCreateSuperCell")
+            SoundController.SwitchSoundMatch3ToVictory();
+        else if (Sound.Has(key))
             Sound.Play(key);
     }
 

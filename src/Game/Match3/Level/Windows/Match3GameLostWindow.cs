@@ -3,10 +3,13 @@ namespace MatchGame;
 /// <summary>The turns are used up: shows how close the player was, and sells more turns at a price that rises within the level.</summary>
 public sealed class Match3GameLostWindow : Match3GameFormattersWindow
 {
-    private const int TurnsInPack = 5;
+    private const int TurnsInPack = Game.GameConfig.m_additionStepsAmount;
 
     /// <summary>Coins a turn, for the first purchase, the second, and all further ones.</summary>
-    private static readonly int[] TurnPrices = [18, 24, 40];
+    private static readonly int[] TurnPrices = 
+    [
+        Game.GameConfig.m_oneStepCostFirstPurchase, Game.GameConfig.m_oneStepCostSecondPurchase, Game.GameConfig.m_oneStepCostThirdAndFurtherPurchase,
+    ];
 
     [Setting] private LumoUISimpleButton m_addStepsButton = null!;
     [Setting] private Label m_addStepsCostText = null!;
