@@ -45,13 +45,6 @@ public sealed partial class GameQuestsManager
         SaveUsed();
     }
 
-    /// <summary>The story has grown while the player was in the endless cycle after it.</summary>
-    public void StopFinisherAndStartNewPuzzle()
-    {
-        IsMainGameComplete = false;
-        FindPuzzle();
-    }
-
     private IEnumerable<PuzzleQuest> Pieces(bool withPuzzle) =>
         (CurrentPuzzle ?? Config.Puzzles[^1]).Quests.Where(quest => quest.Enable && (quest.RewardPuzzlePiece || !withPuzzle));
 

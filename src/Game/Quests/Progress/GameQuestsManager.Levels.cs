@@ -12,15 +12,20 @@ public sealed partial class GameQuestsManager
     /// <summary>Hands a level of the story to the board and leaves the town.</summary>
     public void StartMatch3(QuestLevel level)
     {
-        if (level.IsDone)
-            return;
+        if (!level.IsDone)
+            LeaveFor(CreateMatchParam(level));
+    }
+
+    /// <summary>Leaves the town for a level, of the story or not.</summary>
+    internal void LeaveFor(LoadMatch3Game level)
+    {
         IsMapLoaded = IsHUDLoaded = false;
-        GameController.InitFromTown(CreateMatchParam(level));
+        GameController.InitFromTown(level);
         Main.Instance.synchronizer.SwitchToMatch3();
     }
 
     /// <summary>What the board has to know of a level and of the town.</summary>
-    private LoadMatch3Game CreateMatchParam(QuestLevel level)
+    internal LoadMatch3Game CreateMatchParam(QuestLevel level)
     {
         ItemLevel looks = State.Player.ElementLevels;
         GameElementColor.Level Look(ItemLevel.ElementKey color) => (GameElementColor.Level)looks.GetLevelByKey(color);
@@ -44,10 +49,13 @@ public sealed partial class GameQuestsManager
     public LoadMatch3Game? GetNextLevel(LoadMatch3Game after) =>
         Config.Levels.SkipWhile(level => level.ID != after.LevelPath).Skip(1).FirstOrDefault() is { } next ? CreateMatchParam(next) : null;
 
+    /// <summary>After the story's last level the rounds begin that follow it.</summary>
     public void StartFirstPossibleMatch3Level()
     {
         if (FindFirstPossibleMatch3Level() is { } level)
             StartMatch3(level);
+        else
+            Finisher.StartFinisher();
     }
 
     /// <summary>The next level to play: of the current quest, else of the chapter, else of a later one, ahead of the story.</summary>
@@ -85,6 +93,8 @@ public sealed partial class GameQuestsManager
         Match3Result? result = Match3Result.Load();
         if (result is { QuestType: QuestType.None or QuestType.PlayLine })
             Book(result);
+        else if (result is { QuestType: QuestType.Finisher })
+            Finisher.NotifyFinishMatch3(result);
         GiveMissingStars();
         M3State = Match3State.InTown;
 
@@ -97,6 +107,7 @@ public sealed partial class GameQuestsManager
             QuestStateChanged?.Invoke(quest, quest.State == QuestState.WaitingDialog ? ApproveQuest : null);
         PuzzleStateChanged?.Invoke(puzzleState);
         Changed?.Invoke();
+        Finisher.PlacePendingDecoration();
     }
 
     private void Book(Match3Result result)

@@ -19,6 +19,7 @@ public sealed partial class GameQuestsManager
         progress = new(State.Player);
         QuestObjectsManager = new(this);
         QuestRewardsManager = new(this);
+        Finisher = new(this);
     }
 
     /// <summary>The current quest has come into another state, or the player is back in the town.</summary>
@@ -38,6 +39,7 @@ public sealed partial class GameQuestsManager
     public GameQuestsConfig Config { get; } = new();
     public QuestObjectsManager QuestObjectsManager { get; }
     public QuestRewardsManager QuestRewardsManager { get; }
+    public GameFinisherController Finisher { get; }
 
     /// <summary>A copy of the chapter that is played; its quests and levels know what is done.</summary>
     public Puzzle? CurrentPuzzle { get; private set; }

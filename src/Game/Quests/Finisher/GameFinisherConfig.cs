@@ -1,0 +1,21 @@
+namespace Quests;
+
+/// <summary>The rounds that follow the story, in the order in which they come; after the last comes the first again.</summary>
+public sealed class GameFinisherConfig : BaseGameConfig
+{
+    private static GameFinisherConfig? instance;
+
+    public static GameFinisherConfig Instance => Load(ref instance);
+
+    public IReadOnlyList<GameFinisherModel> Finishers { get; private set; } = [];
+
+    protected override string GetName() => "default_finisher";
+
+    protected override void ParseJsonData(Table json)
+    {
+        GameFinisherModel[] rounds = [.. json.List("Items").Cast<Table>().Select(GameFinisherModel.From)];
+        if (rounds.Length == 0 || rounds.Any(static round => round.FinisherId == "" || round.Levels.Count == 0))
+            throw new InvalidDataException("There are no rounds after the story, or rounds without an id or levels.");
+        Finishers = rounds;
+    }
+}

@@ -1,0 +1,136 @@
+using Game;
+using Game.Cutscenes;
+using MatchGame;
+using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Ui.Dialogues;
+using Quarrowfall.Game.Ui.Hud;
+using Quarrowfall.Game.Ui.Rewards;
+
+namespace Quests;
+
+/// <summary>Keeps the game going when the story is over: one round of levels after another, with somebody's wish, a chest and a decoration for the town.</summary>
+public sealed class GameFinisherController(GameQuestsManager quests)
+{
+    private const string LivesWindow = "SarvikHealthInProgressWindow";
+
+    /// <summary>Seconds for a look at the town before the window covers it, and at the new decoration.</summary>
+    private const float PauseBeforeWindow = 0.5f, LookAtReward = 2.4f;
+
+    private static GameFinisherState Progress => new(State.Player);
+
+    public GameFinisherModel Current
+    {
+        get
+        {
+            IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
+            GameFinisherModel? current = rounds.FirstOrDefault(static round => round.FinisherId == Progress.CurrentPlayFinisherId);
+            if (current is null)
+                Progress.Begin((current = rounds[0]).FinisherId);
+            return current;
+        }
+    }
+
+    public bool IsCurrentFinisherComplete => Current.Levels.All(IsWon);
+
+    public bool IsWon(string level) => Progress.IsCompleteLevel(level);
+
+    /// <summary>Of the button that leads into the next level while there is a story.</summary>
+    public void StartFinisher()
+    {
+        GameFinisherModel round = Current;
+        if (Progress.IsCompleteDialog(round.FinisherId))
+            ShowWindow();
+        else
+            Map.Instance!.Run(Speak(round.StartDialog, () =>
+            {
+                Progress.AddFinishDialog(round.FinisherId);
+                State.Player.Save();
+                ShowWindow();
+            }));
+    }
+
+    public void StartLevel(string level)
+    {
+        if (State.Player.Energy.IsEnergyOver)
+        {
+            DialogsManager.GetWindowFSMLumoUI(LivesWindow).Show();
+            return;
+        }
+        int index = Current.Levels.TakeWhile(other => other != level).Count() + 1;
+        quests.LeaveFor(quests.CreateMatchParam(new(level) { Stars = 0 }) with
+        {
+            Number = index,
+            LevelIndex = index,
+            QuestType = QuestType.Finisher,
+            ShowExitToTownButton = true,
+            ShowPlayNextLevelButton = false,
+        });
+    }
+
+    /// <summary>Books a visit to the board. A level that was lost for a life costs the whole round.</summary>
+    public void NotifyFinishMatch3(Match3Result result)
+    {
+        if (result is { UsedLives: > 0, FailedGames.Length: > 0 })
+            Progress.ClearGameProgress();
+        else
+            foreach (LevelResult level in result.CompletedGames)
+            {
+                Progress.AddCompleteLevel(level.LevelId);
+                State.Player.GameCurrency += Math.Max(level.GameCurrencyCount, 0);
+            }
+        Tween.Delay(PauseBeforeWindow, static () =>
+        {
+            if (State.Player.Energy.IsEnergyOver)
+                DialogsManager.GetWindowFSMLumoUI(LivesWindow).Show();
+            else
+                ShowWindow();
+        }).Start();
+    }
+
+    /// <summary>Opens the round's chest. Taking it begins the next round, so that nothing can be taken twice.</summary>
+    public void TakeReward()
+    {
+        GameFinisherModel round = Current;
+        IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
+        int next = (rounds.TakeWhile(other => other != round).Count() + 1) % rounds.Count;
+        ChestRewardWindow.Show(round, ChestColor.Bronze, () =>
+        {
+            Progress.Begin(rounds[next].FinisherId);
+            Progress.PendingDecoration = round.DecorationId;
+            Tween.Delay(0, () => PlacePendingDecoration(() => Map.Instance!.Run(Speak(round.FinishDialog, static () =>
+                LguiHud.Current!.Run(LguiHud.Current.SmoothSwitchAllHUDButtons(true)))))).Start();
+        });
+    }
+
+    /// <summary>Gives the town the decoration that was won; also after a start, in case the game has ended in between.</summary>
+    public void PlacePendingDecoration(Action? placed = null)
+    {
+        MapObject? template = MapObjectsController.FindObject(Progress.PendingDecoration);
+        if (template == null)
+        {
+            placed?.Invoke();
+            return;
+        }
+        Map map = Map.Instance!;
+        Cell cell = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
+        CutsceneCaller.Run(map, new(template.identifier) { Position = new(cell.X, cell.Y) }, TerritoryDescription.None, () =>
+        {
+            Progress.PendingDecoration = "";
+            State.Player.Save();
+            Tween.Delay(LookAtReward, () => placed?.Invoke()).Start();
+        });
+    }
+
+    private static void ShowWindow() => DialogsManager.GetWindowFSMLumoUI(FinisherWindowLGUI.WindowName).Show();
+
+    private static IEnumerator<Wait> Speak(DialogDescription dialog, Action said)
+    {
+        if (dialog.Dialog.Count > 0)
+        {
+            yield return Wait.For(LguiHud.Current!.SmoothSwitchAllHUDButtons(false));
+            CutSceneManager.Instance.PlayDialog(DialogType.Finisher, dialog, true);
+            yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
+        }
+        said();
+    }
+}

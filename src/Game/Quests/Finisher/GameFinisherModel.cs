@@ -1,0 +1,48 @@
+using Quarrowfall.Game.Ui.Rewards;
+
+namespace Quests;
+
+/// <summary>A round of the play that goes on after the story: somebody has a wish, a few levels fulfil it, and a reward follows.</summary>
+public sealed record GameFinisherModel(string FinisherId, CitizenName Character) : IRewards
+{
+    /// <summary>The term of what the wish is about.</summary>
+    public string InfoId { get; init; } = "";
+    public DialogDescription StartDialog { get; init; } = DialogDescription.Empty;
+    public DialogDescription FinishDialog { get; init; } = DialogDescription.Empty;
+
+    /// <summary>The names of the levels, in the order in which they are played.</summary>
+    public IReadOnlyList<string> Levels { get; init; } = [];
+
+    public int HummerCount { get; init; }
+    public int CoinsCount { get; init; }
+    public int StartBonusCount { get; init; }
+
+    /// <summary>Appears in the town; empty for none.</summary>
+    public string DecorationId { get; init; } = "";
+
+    public ChestRewardSettings GetChestRewards() => new("finisher_reward",
+    [
+        new(RewardName.Bonus_sladge, HummerCount, 1),
+        new(RewardName.Bonus_003, StartBonusCount, 2),
+        new(RewardName.coin, CoinsCount, 3),
+    ]);
+
+    internal static GameFinisherModel From(Table json)
+    {
+        Table reward = json.Inner("_finisherReward") ?? [];
+        return new(json.Text("_finisherId"), (CitizenName)json.Int("_character"))
+        {
+            InfoId = json.Text("_infoId"),
+            StartDialog = ReadDialog(json, "_startDialog"),
+            FinishDialog = ReadDialog(json, "_finishDialog"),
+            Levels = [.. json.List("_finisherLevels").Cast<Table>().Select(static level => level.Text("_levelName"))],
+            HummerCount = reward.Int("_hummerCount"),
+            CoinsCount = reward.Int("_coinsCount"),
+            StartBonusCount = reward.Int("_startBonusCount"),
+            DecorationId = reward.Inner("_decoration")?.Text("_id") ?? "",
+        };
+    }
+
+    private static DialogDescription ReadDialog(Table json, string key) =>
+        new([.. json.List(key).Cast<Table>().Select(static line => new DialogMessage((CitizenName)line.Int("_character"), line.Text("_localizationDialogId")))]);
+}
