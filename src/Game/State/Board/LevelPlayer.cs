@@ -31,6 +31,15 @@ public sealed class LevelPlayer : Component, ILevelPlayer
 
     public void SetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type, int count) => Player.SetStartingBonusCount((int)type, count);
 
+    public int GetStartingBoosterUses(IntroductoryBonusesController.Match3StartingBonusType type) => Player.GetUseBonus((int)type);
+
     public void AddStartingBoosterUse(IntroductoryBonusesController.Match3StartingBonusType type) =>
         Player.SetUseBonus((int)type, Player.GetUseBonus((int)type) + 1);
+
+    public bool StartLessonOf(IntroductoryBonusesController.Match3StartingBonusType type)
+    {
+        int shown = Player.GetStartingBonusTutorialShownCount((int)type);
+        Player.SetStartingBonusTutorialShownCount((int)type, Math.Max(shown, 1));
+        return shown == 0;
+    }
 }

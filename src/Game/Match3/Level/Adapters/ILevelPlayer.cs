@@ -22,6 +22,9 @@ public interface ILevelPlayer
     int GetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type);
     void SetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type, int count);
 
-    /// <summary>Counts how often a starting booster was used.</summary>
+    int GetStartingBoosterUses(IntroductoryBonusesController.Match3StartingBonusType type);
     void AddStartingBoosterUse(IntroductoryBonusesController.Match3StartingBonusType type);
+
+    /// <summary>Notes that the player is shown what a starting booster does; true the first time.</summary>
+    bool StartLessonOf(IntroductoryBonusesController.Match3StartingBonusType type);
 }

@@ -19,6 +19,10 @@ public sealed class TrialPlayer : ILevelPlayer
 
     public void SetStartingBoosters(IntroductoryBonusesController.Match3StartingBonusType type, int count) => startingBoosters[(int)type] = count;
 
+    public int GetStartingBoosterUses(IntroductoryBonusesController.Match3StartingBonusType type) => 0;
+
+    public bool StartLessonOf(IntroductoryBonusesController.Match3StartingBonusType type) => false;
+
     public void AddStartingBoosterUse(IntroductoryBonusesController.Match3StartingBonusType type)
     {
     }

@@ -185,7 +185,9 @@ public sealed class TutorialController : Component, ITouchFilter, IPointerClick
         if (!element.Object.IsActiveInScene)
             return;
         fade.AddHole(element);
-        pointers.PointAt(element);
+
+        // The panel stands at the left edge of the screen.
+        pointers.PointAt(element, TutorialSingleArrowType.Right);
     }
 
     // Touches

@@ -6,6 +6,7 @@ public sealed class TutorialDialogBox : Component
     private const float OpeningTime = 0.35f, MarginX = 300, MarginY = 160;
 
     [Setting] private Label m_messageText = null!;
+    [Setting] private Label m_citizenName = null!;
 
     /// <summary>The speaker and the words: mirrored together, while the words stay readable.</summary>
     [Setting] private Node m_window = null!;
@@ -18,8 +19,7 @@ public sealed class TutorialDialogBox : Component
     {
         Object.SetActive(true);
         m_messageText.Text = message;
-        m_window.LocalScale = new(flip ? -1 : 1, 1, 1);
-        m_messageText.Node.LocalScale = new(flip ? -1 : 1, 1, 1);
+        m_window.LocalScale = m_messageText.Node.LocalScale = m_citizenName.Node.LocalScale = new(flip ? -1 : 1, 1, 1);
 
         // The whole bubble stays on the screen, whatever the window's shape.
         UiRect screen = Node.Parent!.UseRect();

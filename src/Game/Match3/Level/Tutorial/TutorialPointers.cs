@@ -13,8 +13,8 @@ public sealed class TutorialPointers : Component
 
     private readonly List<SceneObject> shown = [];
 
-    /// <summary>An arrow beside a part of the panel, which stands at the left edge of the screen.</summary>
-    public void PointAt(Node element) => PointAt(element, TutorialSingleArrowType.Right, hasHand: false);
+    /// <summary>An arrow beside a part of the interface.</summary>
+    public void PointAt(Node element, TutorialSingleArrowType side) => PointAt(element, side, hasHand: false);
 
     public void PointAt(CellView cell, TutorialSingleArrowType side, bool hasHand)
     {

@@ -4,6 +4,9 @@ namespace MatchGame;
 public sealed class ExitWindow : Component
 {
     [Setting] private Label m_text = null!;
+    [Setting] private Image m_picture = null!;
+    [Setting] private Sprite m_pictureOfLife = null!;
+    [Setting] private Sprite m_pictureOfTown = null!;
     [Setting] private LumoUISimpleButton m_exitButton = null!;
     [Setting] private LumoUISimpleButton m_replayButton = null!;
     [Setting] private SceneObject m_notEnoughtLifes = null!;
@@ -33,6 +36,7 @@ public sealed class ExitWindow : Component
     protected override void OnEnabled()
     {
         bool hasLives = !IsLifeAtStake || SaveDataAtapter.GetGameLife() > 0;
+        m_picture.Sprite = IsLifeAtStake ? m_pictureOfLife : m_pictureOfTown;
         m_text.Term = IsLifeAtStake ? "match3.exit.text_life" : "match3.exit.text_free";
         m_replayButton.Object.SetActive(hasLives && (LevelExit.IsFreeToLeave || GameControllerBase.Instance.IsZeroTurn));
         m_notEnoughtLifes.SetActive(!hasLives);

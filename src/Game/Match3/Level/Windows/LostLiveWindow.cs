@@ -5,7 +5,9 @@ public sealed class LostLiveWindow : Component
 {
     [Setting] private LumoUISimpleButton m_replayButton = null!;
     [Setting] private LumoUISimpleButton m_closeButton = null!;
-    [Setting] private Label m_lives = null!;
+
+    /// <summary>One for each life that a player can have.</summary>
+    [Setting] private SceneObject[] m_hearts = [];
 
     /// <summary>Begins the level anew; the lost try is on record.</summary>
     public static void Replay()
@@ -33,7 +35,8 @@ public sealed class LostLiveWindow : Component
     protected override void OnEnabled()
     {
         int lives = SaveDataAtapter.GetGameLife();
-        m_lives.Text = lives.ToString();
+        for (int i = 0; i < m_hearts.Length; i++)
+            m_hearts[i].SetActive(i < lives);
         m_replayButton.Object.SetActive(lives > 0);
     }
 }

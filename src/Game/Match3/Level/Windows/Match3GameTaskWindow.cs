@@ -13,13 +13,16 @@ public sealed class Match3GameTaskWindow : Match3GameFormattersWindow
     /// <summary>One for each starting booster, in their order.</summary>
     [Setting] private Match3StartingBonusItemView[] m_IntroductoryBonuses = [];
 
+    /// <summary>For a level that teaches one of them.</summary>
+    [Setting] private Match3IntroBonuses m_boosterLesson = null!;
+
     /// <summary>Everything about boosters; a level may have none.</summary>
     [Setting] private SceneObject m_boosterArea = null!;
 
     /// <summary>The window's frame, which is lower without boosters.</summary>
     [Setting] private Node m_box = null!;
-    [Setting] private float m_heightWithBoosters = 560;
-    [Setting] private float m_heightWithout = 400;
+    [Setting] private float m_heightWithBoosters = 572;
+    [Setting] private float m_heightWithout = 414;
 
     /// <summary>The play button's: it takes its time, unless the player only comes back from the store.</summary>
     [Setting] private Animator _startButtonAnimator = null!;
@@ -45,26 +48,41 @@ public sealed class Match3GameTaskWindow : Match3GameFormattersWindow
         m_boosterArea.SetActive(hasBoosters);
         m_box.Rect!.Height = hasBoosters ? m_heightWithBoosters : m_heightWithout;
 
-        // A booster that the player has just accepted for another try.
-        IntroductoryBonusesController boosters = GameControllerBase.IntroductoryBonusesController;
-        if (boosters.ApplyMostEffectiveBonus)
-            m_IntroductoryBonuses.First(slot => slot.BonusType == boosters.MostEffectiveBonus).Choose();
-        boosters.SetUsingMostEffectiveBonus(false);
+        Match3StartingBonusItemView? taught = Array.Find(m_IntroductoryBonuses, static slot => GameControllerBase.TutorialController.IsStartingBonusInTutorial(slot.ActivityType));
+        if (taught != null)
+            m_boosterLesson.Prepare(taught);
+        else
+            ChooseMostEffective();
 
         m_isReapeteWindow = false;
-        ShowHint(++openings <= OpeningsWithHint && SaveDataAtapter.Player.KnowsFirstSteps);
+        ShowHint(++openings <= OpeningsWithHint && SaveDataAtapter.Player.KnowsFirstSteps && taught == null);
     }
 
     protected override void OnCreated()
     {
         m_closeBtn.NotFsmAction = LevelExit.LeaveFromStart;
+        Array.ForEach(m_IntroductoryBonuses, slot => slot.Clicked = m_boosterLesson.End);
         WindowAnimationController window = Object.GetInParents<WindowAnimationController>()!;
         window.OnEndShowWindow += () =>
         {
+            m_boosterLesson.Begin();
             _startButtonAnimator.SetTrigger(m_isReapeteWindow ? "ShowQuick" : "ShowSlow");
             m_isReapeteWindow = true;
         };
-        window.OnStartHideWindow += () => _startButtonAnimator.SetTrigger("Hide");
+        window.OnStartHideWindow += () =>
+        {
+            m_boosterLesson.End();
+            _startButtonAnimator.SetTrigger("Hide");
+        };
+    }
+
+    /// <summary>The player has just accepted a booster for another try.</summary>
+    private void ChooseMostEffective()
+    {
+        IntroductoryBonusesController boosters = GameControllerBase.IntroductoryBonusesController;
+        if (boosters.ApplyMostEffectiveBonus)
+            m_IntroductoryBonuses.First(slot => slot.BonusType == boosters.MostEffectiveBonus).Choose();
+        boosters.SetUsingMostEffectiveBonus(false);
     }
 
     private void ShowHint(bool isShown)

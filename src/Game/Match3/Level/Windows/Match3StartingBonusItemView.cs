@@ -34,8 +34,13 @@ public sealed class Match3StartingBonusItemView : Component
 
     public IntroductoryBonusesController.Match3StartingBonusType BonusType => m_BonusType;
 
-    public bool IsAllowed =>
-        GameControllerBase.TutorialController.IsBonusAvailable(BonusActivityModel.BonusType.FirstInroductoryBonus + (int)m_BonusType);
+    /// <summary>The name under which level files speak of the booster.</summary>
+    public BonusActivityModel.BonusType ActivityType => BonusActivityModel.BonusType.FirstInroductoryBonus + (int)m_BonusType;
+
+    public bool IsAllowed => GameControllerBase.TutorialController.IsBonusAvailable(ActivityType);
+
+    /// <summary>The player has touched the booster.</summary>
+    public Action? Clicked { get; set; }
 
     private int Owned => SaveDataAtapter.Player.GetStartingBoosters(m_BonusType);
 
@@ -54,6 +59,7 @@ public sealed class Match3StartingBonusItemView : Component
     /// <summary>The click.</summary>
     public void OnBonusClicked()
     {
+        Clicked?.Invoke();
         switch (m_State)
         {
             case Match3StartingBonusState.Chosen:
