@@ -1,3 +1,4 @@
+using Quarrowfall.Game.Town.Prestige;
 using Quarrowfall.Game.Ui.Hud;
 using Quarrowfall.Game.Ui.Hud.Counters;
 
@@ -7,7 +8,7 @@ namespace Quarrowfall.Game.Town;
 /// The root of the town. Whenever it is switched on it builds the town that the player's state describes;
 /// when it is switched off the town goes back there.
 /// </summary>
-public sealed class Map : Component, ITown
+public sealed class Map : Component, ITown, IPointerClick
 {
     /// <summary>Prestige flies to its counter in so many stars at most.</summary>
     private const int MostFlyingStars = 5;
@@ -16,6 +17,7 @@ public sealed class Map : Component, ITown
     [Setting] private SceneObject objects = null!;
     [Setting] public MapPanZoom mapPanZoom = null!;
     [Setting] public Darkness darkness = null!;
+    [Setting] private PrestigeRanksManager ranks = null!;
 
     private bool isDirty;
     private Vector3 informersScale;
@@ -34,6 +36,7 @@ public sealed class Map : Component, ITown
     public Node ObjectsRoot => objects.Node;
     public MapCellsController MapCellsController { get; private set; } = null!;
     public MapObjectsController MapObjectsController { get; private set; } = null!;
+    public MapBuildingProcessController MapBuildingProcessController { get; private set; } = null!;
     public GameLocationsManager LocationsManager { get; private set; } = null!;
 
     /// <summary>The town stands.</summary>
@@ -101,9 +104,49 @@ public sealed class Map : Component, ITown
         if (amount <= 0 || State.Current.IsAlien)
             return;
         State.Player.Prestige += amount;
+        ranks.CheckRank();
         PrestigeCounter? counter = LguiHud.Current == null ? null : LguiHud.Current.Object.GetInChildren<PrestigeCounter>();
         if (counter != null)
             FlyingPrize.Fly("ui/icon_star", from.Node.WorldPosition, counter.Node, Math.Min(amount, MostFlyingStars));
+    }
+
+    public void GiveCoins(MapObject from, int amount)
+    {
+        if (amount <= 0 || State.Current.IsAlien)
+            return;
+        State.Player.PremiumCurrency += amount;
+        if (LguiHud.Current != null)
+            FlyingPrize.Fly("ui/icon_coin", from.Node.WorldPosition, LguiHud.Current.m_CoinsAreaButton.Node, Math.Min(amount, MostFlyingStars));
+    }
+
+    /// <summary>Something that was worth it has left the town.</summary>
+    internal void TakePrestige(int amount)
+    {
+        if (amount <= 0 || State.Current.IsAlien)
+            return;
+        State.Player.Prestige -= amount;
+        ranks.CheckRank();
+    }
+
+    internal void OnMapObjectSelect()
+    {
+        if (LguiHud.Current != null)
+            LguiHud.Current.OnSelectBuilding(MapObjectsController.SelectedObject!);
+    }
+
+    internal void OnMapObjectUnselect()
+    {
+        if (LguiHud.Current != null)
+            LguiHud.Current.OnUnselectBuilding();
+    }
+
+    /// <summary>A tap on free ground lets go of everything but something new, which waits for its place.</summary>
+    void IPointerClick.OnPointerClick(Touch touch)
+    {
+        MapObjectsController.UnselectCurrent();
+        MapObject? moving = MapObjectsController.MovingObject;
+        if (moving != null && !moving.newCreated)
+            MapObjectsController.UnmoveCurrent();
     }
 
     void ITown.SwitchUI(bool buildingInformers, bool drop, bool citizenInformers)
@@ -117,6 +160,7 @@ public sealed class Map : Component, ITown
         Instance = this;
         MapCellsController = new(this, MapCellsConfig.Load());
         MapObjectsController = new(this);
+        MapBuildingProcessController = new(this);
         LocationsManager = new(this);
         Neighbours.Town = this;
         TownView.Current = new TownCamera(this);
@@ -133,7 +177,10 @@ public sealed class Map : Component, ITown
 
         // The save doesn't hold it: it follows from what stands in the town.
         if (!State.Current.IsAlien)
+        {
             State.Player.Prestige = MapObjectsController.CountPrestige() + State.Player.BonusPrestige;
+            ranks.CheckRank();
+        }
     }
 
     protected override void OnDisabled()
@@ -146,6 +193,12 @@ public sealed class Map : Component, ITown
     }
 
     protected override void OnDestroyed() => Instance = null;
+
+    protected override void OnUpdate()
+    {
+        if (MapObjectsController.MovingObject != null)
+            MapObjectsController.MovingObject.Moveable.UpdatePosition();
+    }
 
     /// <summary>After the camera has moved: what floats over the town keeps its size on the screen.</summary>
     protected override void OnLateUpdate()

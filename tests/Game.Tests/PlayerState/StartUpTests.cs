@@ -206,6 +206,7 @@ public sealed class StartUpTests : IDisposable
         public int Invitations { get; private set; }
         public Dictionary<string, int> Times { get; } = [];
         public void ComeBackNotification() => Invitations++;
+        public void CancelNotification(string key) => Times.Remove(key);
         public void LocalNotification(string key, int seconds, string message) => Times[key] = seconds;
         public void Save() { }
     }

@@ -9,6 +9,8 @@ public interface INotifications
     /// <summary>Takes the place of an earlier one with the same key.</summary>
     void LocalNotification(string key, int seconds, string message);
 
+    void CancelNotification(string key);
+
     void Save();
 }
 
@@ -20,6 +22,10 @@ internal sealed class NoNotifications : INotifications
     }
 
     public void LocalNotification(string key, int seconds, string message)
+    {
+    }
+
+    public void CancelNotification(string key)
     {
     }
 

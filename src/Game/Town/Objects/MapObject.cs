@@ -16,6 +16,23 @@ public sealed partial class MapObject : Component
     /// <summary>Gives way to whatever is built there: weeds, stones.</summary>
     [Setting] public bool isGroundObject;
 
+    /// <summary>Answers a tap. Whatever doesn't is scenery.</summary>
+    [Setting] public bool selectable = true;
+
+    /// <summary>The player may carry it to another place, take it off the map and keep it, or have it cleared away for good.</summary>
+    [Setting] public bool moveable;
+    [Setting] public bool storable;
+    [Setting] public bool destroyable;
+
+    /// <summary>Stands there to be looked at: it isn't a building.</summary>
+    [Setting] public bool isDecoration;
+
+    /// <summary>Takes its time to be built.</summary>
+    [Setting] public bool upgradeable;
+
+    /// <summary>How many of it the town may have; 0 for as many as the player likes.</summary>
+    [Setting] public int maxCount;
+
     /// <summary>Heard when it is tapped.</summary>
     [Setting] private string sound = "building_select";
 
@@ -27,32 +44,54 @@ public sealed partial class MapObject : Component
 
     public Map Map { get; private set; } = null!;
 
+    /// <summary>Just bought: the player is still looking for its place. It counts for nothing and isn't saved.</summary>
+    public bool newCreated { get; internal set; }
+
     /// <summary>Tells objects of one kind apart, counted from 0.</summary>
     public int Instance { get; private set; }
     public string UniqueIdentifier => $"{identifier}-{Instance}";
 
     public IReadOnlyList<MapObjectLevel> Levels => levels;
     public MapObjectLevel CurrentLevel { get; private set; } = null!;
+    public Selectable Selectable { get; private set; } = null!;
+    public Moveable Moveable { get; private set; } = null!;
     public Upgradeable Upgrade { get; private set; } = null!;
+    public Destroyable Destroyable { get; private set; } = null!;
+    /// <summary>Something is done with it that takes its time.</summary>
+    public bool IsBusy => Upgrade.Upgrading || Destroyable.Destroying;
+
     public MapObjectPopupsController Popups { get; private set; } = null!;
 
     public string NameTerm => $"obj_{identifier}_name{(CurrentLevel.level == 0 ? "_broken" : "")}";
 
     /// <summary>Puts a new object of a template onto the map.</summary>
-    internal static MapObject Create(Map map, MapObject template, Cell cell, int level, int instance)
+    /// <param name="isNew">The player will put it down; until then it takes no cells.</param>
+    internal static MapObject Create(Map map, MapObject template, Cell cell, int level, int instance, bool isNew = false)
     {
         MapObject made = template.Object.Clone(map.ObjectsRoot).Get<MapObject>()!;
         made.Map = map;
         made.Instance = instance;
         made.levels = [.. made.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true)];
+        made.Selectable = new(made);
+        made.Moveable = new(made);
         made.Upgrade = new(made);
+        made.Destroyable = new(made);
         made.Popups = new(made);
         if (!made.isFlat)
             made.Object.Add<MapObjectTouch>();
+        if (made.moveable)
+            made.Object.Add<CarryTouch>().Enabled = false;
         made.SetActiveLevel(level);
-        made.SetPosition(cell);
+        made.newCreated = isNew;
+        if (isNew)
+            made.StandAt(cell);
+        else
+            made.SetPosition(cell);
         return made;
     }
+
+    /// <summary>How it looks when it is built, also for a template.</summary>
+    public MapObjectLevel FirstLevel => Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).First(static known => known.level == 1);
 
     public MapObjectLevel? GetLevel(int level) => Array.Find(levels, known => known.level == level);
 
@@ -65,7 +104,7 @@ public sealed partial class MapObject : Component
         if (next == null)
             next = levels[0];
         CurrentLevel = next;
-        CurrentLevel.SetShade(shade);
+        ShowShade();
         foreach (MapObjectLevel other in levels)
             other.Object.SetActive(other == next);
         Map.SetDirty();
@@ -79,8 +118,19 @@ public sealed partial class MapObject : Component
         Tween.Value(seconds).RealTime().Target(picture).OnUpdate(progress => picture.Alpha = from + (to - from) * progress).Start();
     }
 
+    /// <summary>Something new stands in its place and is paid: its building begins, or it is there at once.</summary>
+    internal void OnBought()
+    {
+        if (upgradeable)
+            Upgrade.Build();
+        else
+            Map.GivePrestige(this, CurrentLevel.Prestige);
+        Map.GiveCoins(this, CurrentLevel.Cost.BonusCoins);
+    }
+
     internal void Remove()
     {
+        Tween.Stop(this);
         ClearCells();
         foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
             part.OnRemove(this);
@@ -97,6 +147,7 @@ public sealed partial class MapObject : Component
         if (CurrentLevel.level != 1)
             record["level"] = CurrentLevel.level;
         Upgrade.Write(record);
+        Destroyable.Write(record);
         return record;
     }
 
@@ -104,6 +155,7 @@ public sealed partial class MapObject : Component
     {
         MapObject made = Create(map, template, new(record.Int("x"), record.Int("y")), record.Int("level", 1), record.Int("instance"));
         made.Upgrade.Read(record);
+        made.Destroyable.Read(record);
         return made;
     }
 }

@@ -17,9 +17,15 @@ public class MapObjectLevel : Component
     public SpriteRenderer Picture => picture != null ? picture : picture = Get<SpriteRenderer>()!;
 
     /// <summary>What it takes to reach the level, and the prestige that it gives.</summary>
-    public Cost Cost => GameMapObjectsConfig.Instance.GetCost(Node.Parent!.Object.Name, level, CostType.Build) ?? Free;
+    public Cost Cost => CostOf(CostType.Build);
+
+    /// <summary>What it takes to clear the object away, and to keep it for later.</summary>
+    public Cost DestroyCost => CostOf(CostType.Destroy);
+    public Cost StockCost => CostOf(CostType.Store);
 
     public int Prestige => Cost.Prestige;
+
+    private Cost CostOf(CostType type) => GameMapObjectsConfig.Instance.GetCost(Node.Parent!.Object.Name, level, type) ?? Free;
 
     /// <summary>From 1 for full light to 0 for black.</summary>
     internal void SetShade(float light) => Picture.Color = new(light, light, light, Picture.Alpha);

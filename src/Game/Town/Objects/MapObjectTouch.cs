@@ -1,7 +1,7 @@
 namespace Quarrowfall.Game.Town;
 
 /// <summary>Lets an object be touched where it is painted, and answer at once: it yields to the finger, and bounces with its sound when tapped.</summary>
-public sealed class MapObjectTouch : Collider, IMapObjectPart, IPointerDown, IPointerUp, IPointerClick
+public sealed class MapObjectTouch : Collider, IPointerDown, IPointerUp, IPointerClick
 {
     private const float PressTime = 0.05f, BounceTime = 0.075f, ReturnTime = 0.14f;
 
@@ -16,7 +16,7 @@ public sealed class MapObjectTouch : Collider, IMapObjectPart, IPointerDown, IPo
         return bounds.Contains(point) && SpriteShape.Of(picture.Sprite!).Contains((point - bounds.Min) / bounds.Size);
     }
 
-    void IMapObjectPart.OnPlace(MapObject placed) => mapObject = placed;
+    protected override void OnCreated() => mapObject = Get<MapObject>()!;
 
     void IPointerDown.OnPointerDown(Touch touch) => Scale(Pressed, PressTime);
 
@@ -24,8 +24,10 @@ public sealed class MapObjectTouch : Collider, IMapObjectPart, IPointerDown, IPo
 
     void IPointerClick.OnPointerClick(Touch touch)
     {
-        Sound.Play(mapObject.SelectSound);
         mapObject.Map.OnObjectTapped(mapObject);
+        if (!mapObject.Selectable.OnClick())
+            return;
+        Sound.Play(mapObject.SelectSound);
         Scale(Stretched, BounceTime).OnComplete(() => Scale(Vector3.One, ReturnTime).Ease(Easing.EaseOutBack));
     }
 

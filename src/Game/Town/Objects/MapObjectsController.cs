@@ -1,7 +1,7 @@
 namespace Quarrowfall.Game.Town;
 
 /// <summary>The register of everything that stands in the town, and of every kind that could.</summary>
-public sealed class MapObjectsController(Map map)
+public sealed partial class MapObjectsController(Map map)
 {
     private const string Folder = "town/objects/";
 
@@ -12,6 +12,12 @@ public sealed class MapObjectsController(Map map)
 
     /// <summary>In the order in which they were placed, which is also that of the save.</summary>
     public IReadOnlyList<MapObject> Objects => mapObjects;
+
+    /// <summary>All but what the player is still finding a place for.</summary>
+    private IEnumerable<MapObject> Built => mapObjects.Where(static mapObject => !mapObject.newCreated);
+
+    /// <summary>The templates of all kinds.</summary>
+    public static IEnumerable<MapObject> AvailableObjects => Resources.List<SceneObject>(Folder).Select(static path => Resources.Load<MapObject>(path)!);
 
     /// <summary>The template of a kind.</summary>
     public static MapObject? FindObject(string identifier) =>
@@ -27,12 +33,13 @@ public sealed class MapObjectsController(Map map)
             Log.Warning($"{unknown.Count} things of the saved town can't be shown; they are kept in the save.");
     }
 
-    public List<object?> ToList() => [.. mapObjects.Select(static mapObject => mapObject.ToTable()), .. unknown];
+    public List<object?> ToList() => [.. Built.Select(static mapObject => mapObject.ToTable()), .. unknown];
 
-    public int CountPrestige() => mapObjects.Sum(static mapObject => mapObject.CurrentLevel.Prestige);
+    public int CountPrestige() => Built.Sum(static mapObject => mapObject.CurrentLevel.Prestige);
 
     public void DestroyAll()
     {
+        CancelMovingAndSelection();
         mapObjects.ForEach(static mapObject => mapObject.Remove());
         mapObjects.Clear();
         unknown.Clear();
@@ -40,13 +47,14 @@ public sealed class MapObjectsController(Map map)
 
     public MapObject? FindExistingObject(string identifier) => mapObjects.Find(mapObject => mapObject.identifier == identifier);
 
-    public int GetBuildingCount(string identifier) => mapObjects.Count(mapObject => mapObject.identifier == identifier);
+    public int GetBuildingCount(string identifier) => Built.Count(mapObject => mapObject.identifier == identifier);
 
     public int HighestLevelOf(string identifier) =>
-        mapObjects.Where(mapObject => mapObject.identifier == identifier).Select(static mapObject => mapObject.CurrentLevel.level).DefaultIfEmpty().Max();
+        Built.Where(mapObject => mapObject.identifier == identifier).Select(static mapObject => mapObject.CurrentLevel.level).DefaultIfEmpty().Max();
 
     /// <summary>Places something new. Null, and a line in the log, when there is no such template.</summary>
-    public MapObject? AddObject(string identifier, Cell cell, int level)
+    /// <param name="isNew">The player gets it into the hand and places it himself.</param>
+    public MapObject? AddObject(string identifier, Cell cell, int level, bool isNew = false)
     {
         MapObject? template = FindObject(identifier);
         if (template == null)
@@ -54,13 +62,19 @@ public sealed class MapObjectsController(Map map)
             Log.Error($"Tried to get invalid building from AvailableObjects: {identifier}");
             return null;
         }
-        MapObject made = MapObject.Create(map, template, cell, level, GetBuildingCount(identifier));
+        MapObject made = MapObject.Create(map, template, cell, level, GetBuildingCount(identifier), isNew);
         mapObjects.Add(made);
+        if (isNew)
+            Move(made, isMoving: true);
         return made;
     }
 
     public void Remove(MapObject mapObject)
     {
+        if (mapObject == SelectedObject)
+            UnselectCurrent();
+        if (mapObject == MovingObject)
+            MovingObject = null;
         if (mapObjects.Remove(mapObject))
             mapObject.Remove();
     }

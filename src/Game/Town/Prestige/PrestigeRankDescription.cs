@@ -20,4 +20,15 @@ public sealed record PrestigeRankDescription(SafeInt RankNumber, SafeInt Prestig
         DecorationId = json.Text("decorid"),
         DecorationCount = json.Int("decorcount"),
     };
+
+    /// <summary>The form of <see cref="Read"/>, for the player's state.</summary>
+    internal Table ToTable() => new()
+    {
+        ["rank"] = RankNumber.Val,
+        ["prestige"] = PrestigeAmount.Val,
+        ["currtype"] = (int)CurrencyType,
+        ["curramount"] = CurrencyAmount.Val,
+        ["decorid"] = DecorationId,
+        ["decorcount"] = DecorationCount.Val,
+    };
 }

@@ -50,6 +50,9 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
     /// <summary>What hangs over the town's things is scaled by this, so that it stays readable from afar.</summary>
     public Vector3 ObjectsScale { get; private set; } = Vector3.One;
 
+    /// <summary>Where the player may carry things: somewhat within what he can see.</summary>
+    public Rect PanObjectsBounds => new(panBounds.X + 1, panBounds.Y + 0.5f, panBounds.Width - 2, panBounds.Height - 1.5f);
+
     public Vector2 Position => panKm.Current;
     public float Pinch => pinchKm.Current;
 

@@ -10,7 +10,5 @@ public interface ILumoUIButtonAnimator
 /// <summary>A button that comes and goes with an animation of its own.</summary>
 public class LumoUIAnimatedButton : LumoUISimpleButton
 {
-    private ILumoUIButtonAnimator? m_Animator;
-
-    public ILumoUIButtonAnimator? Animator => m_Animator ??= Get<ILumoUIButtonAnimator>();
+    public ILumoUIButtonAnimator Animator => Get<ILumoUIButtonAnimator>()!;
 }

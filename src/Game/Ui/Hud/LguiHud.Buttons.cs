@@ -1,3 +1,4 @@
+using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Rewards;
 
 namespace Quarrowfall.Game.Ui.Hud;
@@ -52,6 +53,7 @@ public sealed partial class LguiHud
     /// <summary>The town's road into a level.</summary>
     public void PlayQuests()
     {
+        StopMapInteractions();
         if (State.Player.Energy.IsEnergyOver)
         {
             ShowWindow("SarvikHealthInProgressWindow");
@@ -89,6 +91,13 @@ public sealed partial class LguiHud
     {
         if (!IsHudShown)
             yield return Run(SmoothlyHideHudElement(m_TopPanelController.Object, HudSide.TopRoot, null, () => ShowOtherAmounts(true)));
+    }
+
+    /// <summary>Lets go of whatever the player has selected or in the hand; a window is coming.</summary>
+    public static void StopMapInteractions()
+    {
+        Map.Instance!.MapObjectsController.CancelMovingAndSelection();
+        Map.Instance.mapPanZoom.StopFollowing();
     }
 
     private void ShowOtherAmounts(bool areShown)
@@ -134,7 +143,11 @@ public sealed partial class LguiHud
 
     private static void Lead(LumoUISimpleButton button, Func<string> window)
     {
-        button.NotFsmAction = () => ShowWindow(window());
+        button.NotFsmAction = () =>
+        {
+            StopMapInteractions();
+            ShowWindow(window());
+        };
 
         // Where nothing more is to be had, no plus promises it.
         button.Object.Find("plus")?.SetActive(DialogsManager.HasWindow(window()));

@@ -1,3 +1,4 @@
+using Quarrowfall.Game.Town;
 using Quests;
 
 namespace Quarrowfall.Game.Ui.Hud;
@@ -12,6 +13,7 @@ public sealed partial class LguiHud : Component
     private const string WindowWithoutSlide = "QuestRewardWindow";
 
     [Setting] private TopPanelController m_TopPanelController = null!;
+    [Setting] private BottomPanelController m_BottomPanelController = null!;
 
     /// <summary>Over all windows; the short lines stand there.</summary>
     private SceneObject? m_alertsRoot;
@@ -52,6 +54,8 @@ public sealed partial class LguiHud : Component
         IsHudShown = enabled;
         IsHudMoving = true;
         SwitchHUDButtons(false);
+        if (!enabled)
+            m_BottomPanelController.Hide();
         yield return Wait.Seconds(HudElementSmoothSwitcher.SlideTime);
         IsHudMoving = false;
         if (enabled)
@@ -72,6 +76,15 @@ public sealed partial class LguiHud : Component
 
     public IEnumerator<Wait> SmoothlyHideHudElement(SceneObject element, HudSide side, Action? onStart = null, Action? onFinish = null) =>
         m_HudElementSmoothSwitcher.SmoothlyHideHudElement(element, side, onStart, onFinish);
+
+    /// <summary>Offers what can be done with something of the town; in another's town that is nothing.</summary>
+    internal void OnSelectBuilding(MapObject selected)
+    {
+        if (!State.Current.IsAlien)
+            m_BottomPanelController.CheckButtonsOnBuildingSelected(selected);
+    }
+
+    internal void OnUnselectBuilding() => m_BottomPanelController.Hide();
 
     /// <summary>Shows a short line over the screen, older ones above it.</summary>
     public void ShowAlert(string term) => ShowAlertTranslate(term);
@@ -97,6 +110,7 @@ public sealed partial class LguiHud : Component
     protected override void OnStarted()
     {
         m_TopPanelController.Init(this, m_HudElementSmoothSwitcher);
+        m_BottomPanelController.Init();
         DialogsManager.SomeWindowOpened.Add(OnWindowOpened);
         DialogsManager.SomeWindowClosed.Add(OnWindowClosed);
         GameQuestsSingleton.Instance.QuestsManager.Changed += UpdateQuestUI;
@@ -134,5 +148,8 @@ public sealed partial class LguiHud : Component
     {
         if (Object.IsActiveInScene && !name.StartsWith(WindowWithoutSlide, StringComparison.Ordinal))
             Run(SmoothSwitchAllHUDButtons(true));
+        MapObject? selected = Map.Instance == null ? null : Map.Instance.MapObjectsController.SelectedObject;
+        if (selected != null && !ForceBlockHud)
+            OnSelectBuilding(selected);
     }
 }

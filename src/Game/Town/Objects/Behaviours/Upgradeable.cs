@@ -13,7 +13,32 @@ public sealed class Upgradeable(MapObject mapObject)
     public double StartTime { get; private set; }
     public double EndTime { get; private set; }
 
+    private string NotificationKey => $"upgrade-{mapObject.UniqueIdentifier}";
+
     private static double Now => State.Current.RealTime;
+
+    /// <summary>Builds something new: at once, or on a site of its own that takes its time.</summary>
+    internal void Build()
+    {
+        if (mapObject.CurrentLevel.Cost.CreateTime > 0 && mapObject.GetLevel(0) != null)
+        {
+            mapObject.SetActiveLevel(0);
+            Upgrade();
+            return;
+        }
+        mapObject.Map.GivePrestige(mapObject, mapObject.CurrentLevel.Prestige);
+    }
+
+    /// <summary>Gives the work up. A site on which nothing stood before goes with it.</summary>
+    public void Cancel()
+    {
+        EndWork();
+        if (mapObject.Selectable.Selected)
+            mapObject.Map.MapObjectsController.UnselectCurrent();
+        if (mapObject.isDecoration && mapObject.CurrentLevel.level == 0)
+            mapObject.Map.MapObjectsController.Remove(mapObject);
+        mapObject.Map.SetDirty();
+    }
 
     /// <summary>Starts the way to the next level, if there is one. Whoever calls has had it paid.</summary>
     public void Upgrade()
@@ -55,9 +80,7 @@ public sealed class Upgradeable(MapObject mapObject)
 
     private void Done()
     {
-        Upgrading = false;
-        if (scaffold != null)
-            scaffold.Destroy();
+        EndWork();
         MapObjectLevel? next = mapObject.GetNextLevel();
         if (next == null)
             return;
@@ -67,8 +90,18 @@ public sealed class Upgradeable(MapObject mapObject)
         // While the town is being built its prestige isn't counted yet.
         if (!mapObject.Map.Loaded)
             return;
+        if (mapObject.Selectable.Selected)
+            mapObject.Map.MapObjectsController.UnselectCurrent();
         mapObject.Map.GivePrestige(mapObject, gain);
         Sound.Play(Chance.Pick(DoneSounds)!);
+    }
+
+    private void EndWork()
+    {
+        Upgrading = false;
+        Neighbours.Notifications.CancelNotification(NotificationKey);
+        if (scaffold != null)
+            scaffold.Destroy();
     }
 
     private void ShowWork()
@@ -77,8 +110,9 @@ public sealed class Upgradeable(MapObject mapObject)
         scaffold.Node.LocalPosition = new(0, 0, -0.0009f);
         int size = Math.Clamp(Math.Max(mapObject.columns, mapObject.rows), SmallestScaffold, LargestScaffold);
         scaffold.Add<SpriteRenderer>().Sprite = Resources.Load<Sprite>($"town/scaffold_{size}");
-        string term = mapObject.CurrentLevel.level == 0 ? "notification_restore_complete" : "notification_upgrade_complete";
-        Neighbours.Notifications.LocalNotification($"upgrade-{mapObject.UniqueIdentifier}", (int)(EndTime - Now),
+        string term = mapObject.CurrentLevel.level != 0 ? "notification_upgrade_complete"
+            : mapObject.isDecoration ? "notification_building_complete" : "notification_restore_complete";
+        Neighbours.Notifications.LocalNotification(NotificationKey, (int)(EndTime - Now),
             string.Format(Localization.Translate(term), Localization.Translate(mapObject.NameTerm)));
         mapObject.Map.SetDirty();
     }

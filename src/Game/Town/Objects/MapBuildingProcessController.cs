@@ -1,0 +1,48 @@
+namespace Quarrowfall.Game.Town;
+
+/// <summary>The purchase of something new: it begins in the shop and is paid when the thing stands in the town.</summary>
+public sealed class MapBuildingProcessController(Map map)
+{
+    private const float FlightTime = 0.5f, MostOfView = 0.5f;
+
+    /// <summary>Where it comes from when it was the player's already.</summary>
+    private DecorationsInStore.StoreType? shelf;
+
+    /// <summary>Puts it into the player's hand, near what he looks at.</summary>
+    public MapObject? Start(string identifier, DecorationsInStore.StoreType? from = null)
+    {
+        map.MapObjectsController.CancelMovingAndSelection();
+        MapObject? template = MapObjectsController.FindObject(identifier);
+        if (template == null)
+            return null;
+        shelf = from;
+        Cell place = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
+        MapObject? made = map.MapObjectsController.AddObject(identifier, place, level: 1, isNew: true);
+        if (made == null)
+            return null;
+        made.Popups.GetOrCreatePopup<BuildPopup>().Show(made);
+        MapPanZoom view = map.mapPanZoom;
+        view.ZoomTo(Math.Min(view.Pinch, float.Lerp(view.pinchMin, view.pinchMax, MostOfView)), place.Position, FlightTime);
+        return made;
+    }
+
+    /// <summary>The player agrees with the place. The money may have gone meanwhile: then he is led to more, and asked again.</summary>
+    internal void Complete(MapObject bought, Action placed)
+    {
+        Currency price = shelf == DecorationsInStore.StoreType.Stock ? new() : PriceOf(bought, bought.CurrentLevel);
+        Payment.Pay(price, () =>
+        {
+            placed();
+            if (shelf is { } from)
+                State.Player.DecorationsInStore.RemoveFromStore(from, bought.identifier);
+            bought.OnBought();
+        });
+    }
+
+    /// <summary>What a level of something costs, or has cost: the more of its kind the town has, the dearer it gets.</summary>
+    internal static Currency PriceOf(MapObject bought, MapObjectLevel level)
+    {
+        int others = bought.Map.MapObjectsController.GetBuildingCount(bought.identifier) - (bought.newCreated ? 0 : 1);
+        return new() { Type = level.Cost.Currency.Type, Cost = level.Cost.GetCoinsCost(others) };
+    }
+}

@@ -1,0 +1,59 @@
+using Quarrowfall.Game.Town;
+
+namespace Quarrowfall.Game.Ui.Hud;
+
+/// <summary>The bar along the bottom of the screen: what can be done with the selected thing of the town. What its buttons do stands in the other part.</summary>
+public sealed partial class BottomPanelController : Component
+{
+    [Setting] private LumoUIButtonWithPrice m_SpeedUpButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_CancelButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_DestroyButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_stockButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_openStockButton = null!;
+
+    private const string Storehouse = "b_storage";
+
+    private static readonly Currency Free = new();
+
+    private LumoUIButtonWithPrice[] Buttons => [m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton];
+
+    internal void Init()
+    {
+        InitButtons();
+        Hide();
+    }
+
+    /// <summary>Offers what makes sense for an object as it is now.</summary>
+    internal void CheckButtonsOnBuildingSelected(MapObject mapObject)
+    {
+        Hide();
+        if (mapObject.Upgrade.Upgrading)
+            Offer(m_SpeedUpButton, SpeedUpPrice(mapObject));
+        if (mapObject.IsBusy)
+        {
+            Offer(m_CancelButton, Free);
+            return;
+        }
+        if (mapObject.destroyable)
+            Offer(m_DestroyButton, mapObject.CurrentLevel.DestroyCost.Currency);
+        if (mapObject.storable)
+            Offer(m_stockButton, mapObject.CurrentLevel.StockCost.Currency);
+        if (mapObject.identifier == Storehouse && mapObject.CurrentLevel.level > 0)
+            Offer(m_openStockButton, Free);
+    }
+
+    internal void Hide()
+    {
+        foreach (LumoUIButtonWithPrice button in Buttons)
+            button.Animator.Hide(destroy: false);
+    }
+
+    private static void Offer(LumoUIButtonWithPrice button, Currency price)
+    {
+        button.m_PriceBackground.Object.SetActive(price.Cost > 0);
+        button.m_PriceLabel.Text = CountText.CountToString(price.Cost);
+        button.m_GameCurrencyIcon.Object.SetActive(price.Type == CurrencyType.Game);
+        button.m_PremiumCurrencyIcon.Object.SetActive(price.Type == CurrencyType.Premium);
+        button.Animator.Show();
+    }
+}
