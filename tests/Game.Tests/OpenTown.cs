@@ -1,6 +1,7 @@
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Game.Foundation.Windows;
+using Quarrowfall.Game.LiveOps.Daily;
 using Quarrowfall.Game.Ui.Dialogues;
 using Quarrowfall.Game.Ui.Hud;
 
@@ -27,8 +28,16 @@ internal static class OpenTown
             host.Run(Step);
             if (CutSceneManager.Instance.IsDialogPlaying)
                 CutSceneManager.Instance.ShowNextDialogBox();
+            CloseDailyBonus();
             quiet = IsQuiet ? quiet + 1 : 0;
         }
+    }
+
+    /// <summary>It offers itself once a day.</summary>
+    public static void CloseDailyBonus()
+    {
+        if (DialogsManager.IsWindowActive(DailyBonusWindow.WindowName))
+            DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Hide();
     }
 
     private static bool IsQuiet => LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !TouchLocker.Locked;

@@ -17,6 +17,8 @@ public sealed class ScenarioCitizen : Component, IPointerClick
 
     [Setting] private PopupTalkTouch m_PopupTalkInstance = null!;
 
+    [Setting] private PopupHelpDesireTouch m_PopupHelpDesireInstance = null!;
+
     private Map map = null!;
 
     public CitizenName CharName { get; private set; }
@@ -37,7 +39,18 @@ public sealed class ScenarioCitizen : Component, IPointerClick
         Talk = new(this, m_PopupTalkInstance);
         m_PopupTalkInstance.SetCallback(() => Clicked?.Invoke(this));
         m_PopupTalkInstance.Hide();
+        m_PopupHelpDesireInstance.Hide();
     }
+
+    /// <summary>Shows what he needs.</summary>
+    public void ShowHelpDesire(string picture, Action clicked)
+    {
+        m_PopupHelpDesireInstance.SetIcon(picture);
+        m_PopupHelpDesireInstance.SetCallback(clicked);
+        m_PopupHelpDesireInstance.Show();
+    }
+
+    public void HideHelpDesire() => m_PopupHelpDesireInstance.Hide();
 
     void IPointerClick.OnPointerClick(Touch touch) => Clicked?.Invoke(this);
 

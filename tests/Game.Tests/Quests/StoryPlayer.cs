@@ -20,6 +20,7 @@ internal static class StoryPlayer
     public static void PlayOn(HeadlessHost host)
     {
         host.Run(0.5);
+        OpenTown.CloseDailyBonus();
         if (CutSceneManager.Instance.IsDialogPlaying)
             CutSceneManager.Instance.ShowNextDialogBox();
         else if (Story.CurrentState == PuzzleState.NeedDigging)

@@ -1,0 +1,35 @@
+namespace Citizens;
+
+/// <summary>Somebody asks for help, and the player chooses what to give.</summary>
+public sealed class CharacterHelpDesireInfoWindow : Component
+{
+    private const string WindowName = "CharacterHelpDesireInfoWindow";
+
+    [Setting] private Image m_CharacterIcon = null!;
+    [Setting] private Label m_TaskText = null!;
+    [Setting] private Node m_SolutionItemsContainer = null!;
+    [Setting] private CharacterHelpDesireSolutionItem m_SolutionItemPrefab = null!;
+
+    public static void Show(CharacterHelpDesire desire, CharacterHelpDesiresManager manager)
+    {
+        DialogsManager.GetWindowReference<CharacterHelpDesireInfoWindow>(WindowName)!.Init(desire, manager);
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
+    }
+
+    private void Init(CharacterHelpDesire desire, CharacterHelpDesiresManager manager)
+    {
+        m_CharacterIcon.Sprite = Resources.Load<Sprite>($"Characters/{desire.Description.Character}");
+        m_CharacterIcon.UseNativeSize();
+        m_TaskText.Term = desire.RightSolution.TaskLocalizationId;
+        while (m_SolutionItemsContainer.ChildCount > 0)
+            m_SolutionItemsContainer.Child(0).Object.DestroyNow();
+
+        // Sending him away comes first.
+        foreach (CharacterHelpDesireSolutionDescription solution in desire.Description.SolutionVariants.OrderBy(static solution => solution.Solution))
+            m_SolutionItemPrefab.Object.Clone(m_SolutionItemsContainer).Get<CharacterHelpDesireSolutionItem>()!.Init(solution, () =>
+            {
+                DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+                manager.Answer(desire, solution);
+            });
+    }
+}
