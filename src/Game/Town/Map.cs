@@ -26,7 +26,7 @@ public sealed class Map : Component, ITown, IPointerClick
     public static Map? Instance { get; private set; }
 
     /// <summary>Where the story goes on; the camera shows it when the town opens.</summary>
-    public Func<Vector2?>? QuestPlace { get; set; }
+    public Func<Vector2>? QuestPlace { get; set; }
 
     /// <summary>A reward has appeared, or raised something.</summary>
     public event Action<MapObject>? ObjectBuilt;

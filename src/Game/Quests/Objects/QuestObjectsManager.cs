@@ -57,11 +57,18 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
         return null;
     }
 
-    /// <summary>Where the town's camera finds the current quest.</summary>
-    public Vector2? GetCurrentQuestObjectPosition()
+    /// <summary>Where the town's camera finds the story: at whoever has a quest, else at the finished picture, else in the newest part of the town.</summary>
+    public Vector2 GetCurrentQuestObjectPosition()
     {
         IQuestObject? giver = GetCurrentQuestObject();
-        return Entity.Exists(giver) ? giver.GetCellPosition() : null;
+        if (Entity.Exists(giver))
+            return giver.GetCellPosition();
+        MapObject? tavern = map.MapObjectsController.FindExistingObject(PictureBuilding);
+        if (quests.CurrentState == PuzzleState.NeedDigging && tavern != null)
+            return tavern.Cell.Position + tavern.Middle;
+        return quests.CurrentQuest is { Reward.Territory: { IsCleaned: true, Cells: [var cell, ..] } }
+            ? Cell.PositionOf(cell.X, cell.Y)
+            : map.LocationsManager.GetCameraPoint(map.LocationsManager.CurrentLocationId).Position;
     }
 
     private void OnQuestStateChanged(PuzzleQuest quest, Action? goOn)

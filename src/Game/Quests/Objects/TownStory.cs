@@ -19,6 +19,7 @@ public sealed class TownStory : Component
         Story = GameQuestsSingleton.Instance.QuestsManager;
         Story.QuestObjectsManager.GeneralLoad(map);
         map.QuestPlace = Story.QuestObjectsManager.GetCurrentQuestObjectPosition;
+        Story.LivesRanOut += TellWhenLivesCome;
     }
 
     protected override void OnEnabled()
@@ -39,5 +40,11 @@ public sealed class TownStory : Component
 
     protected override void OnDisabled() => Story.IsMapLoaded = Story.IsHUDLoaded = false;
 
-    protected override void OnDestroyed() => Story.QuestObjectsManager.Clear();
+    protected override void OnDestroyed()
+    {
+        Story.QuestObjectsManager.Clear();
+        Story.LivesRanOut -= TellWhenLivesCome;
+    }
+
+    private static void TellWhenLivesCome() => DialogsManager.GetWindowFSMLumoUI("SarvikHealthInProgressWindow").Show();
 }

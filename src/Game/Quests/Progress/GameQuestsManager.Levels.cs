@@ -92,9 +92,15 @@ public sealed partial class GameQuestsManager
     {
         Match3Result? result = Match3Result.Load();
         if (result is { QuestType: QuestType.None or QuestType.PlayLine })
+        {
             Book(result);
+            if (M3State == Match3State.Match3Finished && State.Player.Energy.IsEnergyOver)
+                LivesRanOut?.Invoke();
+        }
         else if (result is { QuestType: QuestType.Finisher })
+        {
             Finisher.NotifyFinishMatch3(result);
+        }
         GiveMissingStars();
         M3State = Match3State.InTown;
 

@@ -33,6 +33,9 @@ public sealed partial class GameQuestsManager
     /// <summary>Something that buttons and counters show of the story may be another now.</summary>
     public event Action? Changed;
 
+    /// <summary>The player is back from a level that took the last life.</summary>
+    public event Action? LivesRanOut;
+
     /// <summary>A quest is wholly finished, its closing dialogue included.</summary>
     public event Action<PuzzleQuest>? QuestFinished;
 
@@ -78,11 +81,20 @@ public sealed partial class GameQuestsManager
         IsMainGameComplete = false;
         puzzleState = progress.SavedState ?? PuzzleState.NotFullfilled;
         if (!progress.HasPuzzle)
+        {
             FindPuzzle();
+        }
         else if (Config.GetPuzzleById(progress.PuzzleId) is { } puzzle)
-            Restore(puzzle.Copy());
+        {
+            // Where nothing of a chapter has been played, it may still change.
+            if (progress.TakenQuestId == "" && !progress.IsDone(puzzle.Quests[0].ID))
+                Config.Refresh();
+            Restore((Config.GetPuzzleById(puzzle.ID) ?? puzzle).Copy());
+        }
         else
+        {
             ForgetPuzzle();
+        }
         SaveUsed();
         PuzzleStateChanged?.Invoke(puzzleState);
     }

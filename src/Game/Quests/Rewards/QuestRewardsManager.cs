@@ -11,8 +11,13 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     /// <summary>Seconds between two stars, and before and after the bubble leaves.</summary>
     private const float StarGap = 0.2f, BubbleLeaves = 0.3f;
 
-    /// <summary>Seconds for a look at the reward before anyone speaks.</summary>
-    private const float LookAtReward = 2.4f;
+    /// <summary>Seconds for a look at the reward before anything else happens.</summary>
+    private const float LookAtReward = 1.8f;
+
+    /// <summary>Seconds for which the picture's button stays when it has its new piece.</summary>
+    private const float LookAtPiece = 0.5f;
+
+    private const float PieceSize = 130;
 
     public bool IsStarFly { get; private set; }
 
@@ -58,9 +63,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         {
             TouchLocker.Unlock();
             if (quest.Reward.BuildingInfo.Id != "")
-                CutsceneCaller.Run(map, quest.Reward, OnPlaced);
+                CutsceneCaller.Run(map, quest.Reward, () => OnPlaced(map, quest));
             else
-                OnPlaced();
+                OnPlaced(map, quest);
         }).Start();
     }
 
@@ -73,10 +78,36 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     }
 
     /// <summary>The reward and the note that it was given are saved together, so that it can neither be lost nor come twice.</summary>
-    private void OnPlaced()
+    private void OnPlaced(Map map, PuzzleQuest quest)
     {
         State.Player.WasCurrentQuestRewarded = true;
         quests.SaveUsed();
-        Tween.Delay(LookAtReward, quests.OnPuzzleQuestRewarded).Start();
+        Tween.Delay(LookAtReward, () => map.Run(PuzzleAnimation(quest))).Start();
+    }
+
+    /// <summary>The quest's piece of the chapter's picture flies to the picture's button, which comes for it alone.</summary>
+    private IEnumerator<Wait> PuzzleAnimation(PuzzleQuest quest)
+    {
+        if (quest.RewardPuzzlePiece)
+        {
+            LguiHud hud = LguiHud.Current!;
+            SceneObject picture = hud.m_PuzzleButton.Object;
+            TouchLocker.Lock();
+            try
+            {
+                yield return Wait.For(hud.SmoothlyRevealHudElement(picture, HudSide.Left));
+                bool hasArrived = false;
+                FlyingPrize.FlyOverScreen("ui/icon_puzzle", hud.Node, picture.Node, 0, () => hasArrived = true, PieceSize);
+                yield return Wait.Until(() => hasArrived);
+                Tween.PunchScale(picture, new(0.25f, 0.25f, 0)).Start();
+                yield return Wait.Seconds(LookAtPiece);
+                hud.Run(hud.SmoothlyHideHudElement(picture, HudSide.Left));
+            }
+            finally
+            {
+                TouchLocker.Unlock();
+            }
+        }
+        quests.OnPuzzleQuestRewarded();
     }
 }

@@ -9,6 +9,9 @@ namespace Quests;
 /// </summary>
 public sealed class GameQuestsConfig : BaseGameConfig
 {
+    /// <summary>The preference that says which version of the game has made the copy.</summary>
+    private const string CacheVersion = "questsVersion";
+
     private static string CacheFile => Path.Combine(Device.DataFolder, "default_quests.json");
 
     /// <summary>In the order of the story.</summary>
@@ -22,6 +25,9 @@ public sealed class GameQuestsConfig : BaseGameConfig
     /// <summary>Reads the copy; without one, or when it is damaged, the story that counts now.</summary>
     public void Load()
     {
+        // A new version of the game may have other levels than the old story names.
+        if (Preferences.GetText(CacheVersion) != Device.GameVersion)
+            ForceClearQuestCache();
         if (!File.Exists(CacheFile) || !TryParse(File.ReadAllText(CacheFile), CacheFile))
             Refresh();
     }
@@ -31,6 +37,7 @@ public sealed class GameQuestsConfig : BaseGameConfig
     {
         LoadInGame();
         SafeFile.Write(CacheFile, Encoding.UTF8.GetBytes(Text));
+        Preferences.Set(CacheVersion, Device.GameVersion);
     }
 
     public static void ForceClearQuestCache() => SafeFile.Delete(CacheFile);

@@ -24,15 +24,16 @@ public static class FlyingPrize
         Fly(sprite, Sky.ToLocal(from.WorldPosition), () => FromTown(to.WorldPosition), 0, arrived);
 
     /// <summary>From one thing on the screen to another.</summary>
-    public static void FlyOverScreen(string sprite, Node from, Node to, float delay, Action? arrived = null) =>
-        Fly(sprite, Sky.ToLocal(from.WorldPosition), () => Sky.ToLocal(to.WorldPosition), delay, arrived);
+    /// <param name="size">At the start; on the way it shrinks to the usual size.</param>
+    public static void FlyOverScreen(string sprite, Node from, Node to, float delay, Action? arrived = null, float size = Size) =>
+        Fly(sprite, Sky.ToLocal(from.WorldPosition), () => Sky.ToLocal(to.WorldPosition), delay, arrived, size);
 
-    private static void Fly(string sprite, Vector3 from, Func<Vector3> to, float delay, Action? arrived = null)
+    private static void Fly(string sprite, Vector3 from, Func<Vector3> to, float delay, Action? arrived = null, float size = Size)
     {
         SceneObject prize = new("prize", Sky);
         Vector2 start = new(from.X, from.Y);
         UiRect rect = prize.Node.UseRect();
-        rect.Size = new(Size);
+        rect.Size = new(size);
         rect.AnchoredPosition = start;
         Image image = prize.Add<Image>();
         image.Sprite = Resources.Load<Sprite>(sprite);
@@ -45,6 +46,7 @@ public static class FlyingPrize
             Vector3 end = to();
             Vector2 first = Vector2.Lerp(start, side, Easing.EaseOutQuad(progress)), second = Vector2.Lerp(side, new(end.X, end.Y), Easing.EaseInQuad(progress));
             rect.AnchoredPosition = Vector2.Lerp(first, second, progress);
+            rect.Size = new(float.Lerp(size, Size, progress));
         }).OnComplete(() =>
         {
             Sound.Play("FlyEnd");
