@@ -61,6 +61,8 @@ public sealed partial class GameState
     public byte LastOpenLocationId { get => prefs.Get("lastOpenLocation", (byte)80); set => prefs.Set("lastOpenLocation", value); }
     public bool WasCurrentQuestRewarded { get => prefs.Get("wasCurrentQuestRewarded", false); set => prefs.Set("wasCurrentQuestRewarded", value); }
     public bool IsScientistCreature { get => prefs.Get("isScientistCreature", false); set => prefs.Set("isScientistCreature", value); }
+    /// <summary>The lessons that the player has had, by their numbers.</summary>
+    public int[] Tutorials { get => prefs.Get<int[]>("tutorials", []); set => prefs.Set("tutorials", value); }
     public Table UsedQuests { get => Inner("citizenTasks"); set => prefs.Set("citizenTasks", value); }
     public Table UsedPrestigeRanks { get => Inner("usedRanks"); set => prefs.Set("usedRanks", value); }
     public Table UsedDesires { get => Inner("usedDesires"); set => prefs.Set("usedDesires", value); }

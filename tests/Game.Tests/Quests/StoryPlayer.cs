@@ -4,8 +4,10 @@ using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Game.Foundation.Windows;
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Dialogues;
+using Quarrowfall.Game.Ui.Hud;
 using Quarrowfall.Game.Ui.Rewards;
 using Quests;
+using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Game.Tests.Quests;
 
@@ -23,6 +25,8 @@ internal static class StoryPlayer
         OpenTown.CloseDailyBonus();
         if (CutSceneManager.Instance.IsDialogPlaying)
             CutSceneManager.Instance.ShowNextDialogBox();
+        else if (Tutorial.IsTutorialActive(Tutorial.Type.Puzzle))
+            LookAtPicture();
         else if (Story.CurrentState == PuzzleState.NeedDigging)
             Dig();
         else if (DialogsManager.IsWindowActive("ComicsWindow"))
@@ -31,6 +35,15 @@ internal static class StoryPlayer
             Win(quest.Levels.First(static level => !level.IsDone));
         else if (Story.CurrentQuest is { State: QuestState.Rewarding } && Story.QuestObjectsManager.GetCurrentQuestObject() is MapObjectQuest giver)
             Tap(giver.PopupQuestTouchInstance);
+    }
+
+    /// <summary>The lesson about the picture wants its window opened, and then a tap.</summary>
+    private static void LookAtPicture()
+    {
+        if (DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName))
+            Tutorial.Instance.tapCatcher.Click.Invoke();
+        else if (LguiHud.Current!.m_PuzzleButton.AttachedButton.Enabled)
+            DialogsManager.GetWindowFSMLumoUI(PuzzleWindowLGUI.WindowName).Show();
     }
 
     private static void Dig()

@@ -2,6 +2,7 @@ using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Dialogues;
 using Quarrowfall.Game.Ui.Hud;
 using Quests;
+using Tutorials;
 
 namespace Citizens;
 
@@ -29,7 +30,9 @@ public sealed class CitizensMeetingsDialogsController(Map map)
         if (quest.StartDialog.Dialog.Count > 0)
         {
             WaitingForDialogue = true;
-            yield return Wait.Until(() => !AreCloudsMoving && !DialogsManager.IsAnyWindowActive() && !hud.IsHudMoving);
+            // A lesson may be due; it begins a frame after the quest.
+            yield return Wait.Frame;
+            yield return Wait.Until(() => !AreCloudsMoving && !DialogsManager.IsAnyWindowActive() && !hud.IsHudMoving && !Tutorial.HoldsStory);
             TouchLocker.Lock();
             yield return Wait.For(hud.SmoothSwitchAllHUDButtons(false));
             float flight = FlyToGiver(quest);

@@ -1,6 +1,7 @@
 using Citizens;
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Hud;
+using Tutorials;
 
 namespace Quests;
 
@@ -126,9 +127,16 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
             return;
         giver.PopupQuestTouchInstance.AnimateClick();
         if (!quests.QuestRewardsManager.IsStarFly && !quest.IsDone)
-            LguiHud.Current.ShowAlertTranslate("hud_allert_star", strs: [$"{quest.Levels.Count - quest.DoneLevelsCount}"], clearOldAlerts: true);
+            TellOfMissingStars(quest);
         else
             quests.QuestRewardsManager.FlyStar(giver.PopupQuestTouchInstance, quest.Levels.Count, goOn);
+    }
+
+    private static void TellOfMissingStars(PuzzleQuest quest)
+    {
+        // While another lesson speaks, a line over the town has to do.
+        if (!Tutorial.StartInfinityTutorial(Tutorial.Type.StarAlert))
+            LguiHud.Current!.ShowAlertTranslate("hud_allert_star", strs: [$"{quest.Levels.Count - quest.DoneLevelsCount}"], clearOldAlerts: true);
     }
 
     private IEnumerator<Wait> InteractWithQuestObject(PuzzleQuest quest, Action? goOn)

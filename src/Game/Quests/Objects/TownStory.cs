@@ -1,5 +1,6 @@
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Hud;
+using Tutorials;
 
 namespace Quests;
 
@@ -10,6 +11,8 @@ public sealed class TownStory : Component
 
     /// <summary>The state that the story was taken up from; it may be replaced during a run.</summary>
     private GameState? state;
+
+    private bool hasLookedForLessons;
 
     // Kept, because at the end of the game the singletons may be gone before the town.
     private GameQuestsManager Story { get; set; } = null!;
@@ -30,12 +33,17 @@ public sealed class TownStory : Component
             Story.LoadUsed();
         }
         Story.IsMapLoaded = true;
+        hasLookedForLessons = false;
     }
 
     protected override void OnUpdate()
     {
         LguiHud? hud = LguiHud.Current;
         Story.IsHUDLoaded |= hud != null && hud.IsHudShown && !hud.IsHudMoving;
+        if (hasLookedForLessons || !Story.IsHUDLoaded || Story.M3State != Match3State.InTown)
+            return;
+        hasLookedForLessons = true;
+        TutorialOnTownLoadLauncher.TryToLaunchTutorials(Story);
     }
 
     protected override void OnDisabled() => Story.IsMapLoaded = Story.IsHUDLoaded = false;

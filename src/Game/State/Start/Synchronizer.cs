@@ -1,4 +1,5 @@
 using Quarrowfall.Game.Ui.Hud;
+using Tutorials;
 
 namespace Game;
 
@@ -114,6 +115,7 @@ public sealed partial class Synchronizer : Component
 
     private void StartSynchronization()
     {
+        Tutorial.CancelTutorial();
         SynchronizationRequired = false;
         IsSynchronizing = true;
         State.Current.Synchronized = false;

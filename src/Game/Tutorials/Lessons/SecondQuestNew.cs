@@ -1,0 +1,13 @@
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>The same once more for the second quest.</summary>
+public sealed class SecondQuestNew : QuestLesson
+{
+    protected override PuzzleQuest? Quest => Story.CurrentPuzzle?.GetQuest("loc00q02");
+    protected override string PlayTerm => "Tutorial/tutorial_step_60.10";
+    protected override string RewardTerm => "Tutorial/tutorial_step_70.10";
+
+    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.ThirdQuestNew);
+}

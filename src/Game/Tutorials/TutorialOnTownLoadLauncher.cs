@@ -1,0 +1,31 @@
+using Quests;
+using Type = Tutorials.Tutorial.Type;
+
+namespace Tutorials;
+
+/// <summary>Chooses the lesson that is due each time the player comes to the town.</summary>
+public static class TutorialOnTownLoadLauncher
+{
+    private const string FirstChapter = "loc00", FirstQuest = "loc00q01";
+
+    private static readonly Type[] Chain = [Type.FirstQuestNew, Type.Puzzle, Type.SecondQuestNew, Type.ThirdQuestNew];
+
+    public static void TryToLaunchTutorials(GameQuestsManager story)
+    {
+        if (State.Current.IsAlien)
+            return;
+
+        // Who is further doesn't need to be told how it begins.
+        if (!Tutorial.IsTutorialPlayed(Type.FirstQuestNew) && (story.IsMainGameComplete || story.CurrentPuzzle is { ID: not FirstChapter }))
+            Tutorial.CompleteAllTutorials();
+        else if (!Tutorial.IsTutorialPlayed(Type.FirstQuestNew) && story.GetQuestCompleteTotalCount(FirstQuest) > 0)
+            Tutorial.CompleteSomeTutorials(Chain);
+
+        foreach (Type type in Chain)
+            if (!Tutorial.IsTutorialPlayed(type))
+            {
+                Tutorial.StartTutorial(type);
+                return;
+            }
+    }
+}
