@@ -73,7 +73,7 @@ public sealed class TutorialArrow : Component
         }
     }
 
-    private NumberTween Fade(float to)
+    private TweenNumber Fade(float to)
     {
         Tween.Stop(this);
         return Tween.Opacity(_arrowImage, FadeTime).To(to).RealTime().Target(this).Start();

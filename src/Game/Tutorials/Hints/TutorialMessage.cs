@@ -56,7 +56,7 @@ public sealed class TutorialMessage : Component
             Change(0, 1, AppearTime).OnComplete(() => Object.SetActive(false));
     }
 
-    private ValueTween Change(float alpha, float scale, float time)
+    private TweenValue Change(float alpha, float scale, float time)
     {
         Tween.Stop(this);
         float oldAlpha = group.Alpha, oldScale = Node.LocalScale.X;
