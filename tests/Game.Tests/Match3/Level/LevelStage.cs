@@ -1,7 +1,9 @@
 using System.Text.Json;
 using Game;
 using MatchGame;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
@@ -68,11 +70,35 @@ internal sealed class LevelStage : IDisposable
         Settle();
     }
 
+    /// <summary>A part of the window that is shown now, or of one that lies behind it.</summary>
+    public static SceneObject? InWindows(string name) =>
+        DialogsManager.WindowsLgui.Node.Children.Reverse().Select(window => window.Object.FindDeep(name)).FirstOrDefault(static part => part != null);
+
     public void Press(string button)
     {
-        SceneObject found = DialogsManager.WindowsLgui.Node.Children.Reverse().Select(window => window.Object.FindDeep(button)).First(static one => one != null && one.IsActiveInScene)!;
-        found.Get<Button>()!.Press();
+        IEnumerable<SceneObject?> found = DialogsManager.WindowsLgui.Node.Children.Reverse().Select(window => window.Object.FindDeep(button));
+        found.First(static one => one != null && one.IsActiveInScene)!.Get<Button>()!.Press();
         host.Run(1);
+    }
+
+    public void Tap(Node place) => Drag(place, place);
+
+    /// <summary>Pulls an element over its neighbour, and waits for what comes of it.</summary>
+    public void Drag(CellView from, CellView to)
+    {
+        Drag(from.Node, to.Node);
+        Settle();
+    }
+
+    private void Drag(Node from, Node to)
+    {
+        Camera camera = host.World.Find<Camera>()!;
+        Input.Queue.TouchDown(0, camera.ToScreen(from.WorldPosition));
+        host.Run(0.05);
+        Input.Queue.TouchMove(0, camera.ToScreen(to.WorldPosition));
+        host.Run(0.05);
+        Input.Queue.TouchUp(0, camera.ToScreen(to.WorldPosition));
+        host.Run(0.5);
     }
 
     public void Move()
