@@ -74,6 +74,7 @@ public sealed partial class GameController : GameControllerBase
         OnTurnAction?.Invoke(TurnsLeftLogic);
         SwapElementsController.Lock();
         LockController.UnLockGameField();
+        ScreenShotController.Init(MatchParams.QuestType);
         TestAdapter.OnLevelInit();
     }
 
@@ -238,6 +239,7 @@ public sealed partial class GameController : GameControllerBase
         StarBonusController.Clear();
         ScoreController.Clear();
         FenceController.ForceClear();
+        ScreenShotController.Clear();
         DialogAdapter.ClearWindowData();
         ClearScene();
     }

@@ -47,6 +47,7 @@ public abstract class GameControllerBase : Component
     public static RandomElementController RandomElementController => Part<RandomElementController>();
     public static SandController SandController => Part<SandController>();
     public static ScoreController ScoreController => Part<ScoreController>();
+    public static ScreenShotController ScreenShotController => Part<ScreenShotController>();
     public static SelectElementController SelectElementController => Part<SelectElementController>();
     public static StarBonusController StarBonusController => Part<StarBonusController>();
     public static SwapElementsController SwapElementsController => Part<SwapElementsController>();

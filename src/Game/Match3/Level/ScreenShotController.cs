@@ -1,0 +1,80 @@
+namespace MatchGame;
+
+/// <summary>
+/// The scenery behind the board. Levels of a timed event dress it up. It stands still, so a level draws it once and then shows that picture.
+/// </summary>
+public sealed class ScreenShotController : Component
+{
+    /// <summary>Seconds until all of the scenery can be seen in full sharpness.</summary>
+    private const float SettlingTime = 0.5f;
+
+    /// <summary>A layer that only the picture's camera sees.</summary>
+    private const int PictureLayer = 9;
+
+    [Setting] private SceneObject _oldBackGroundImage = null!;
+    [Setting] private Image _newBackgroundImage = null!;
+
+    /// <summary>It is off and draws only for the picture.</summary>
+    [Setting] private Camera _cameraM3 = null!;
+
+    [Setting] private SceneObject _enableEventObject = null!;
+
+    private Vector2 screenSize;
+    private Texture? picture;
+
+    /// <summary>A level begins.</summary>
+    public void Init(QuestType questType)
+    {
+        _enableEventObject.SetActive(questType == QuestType.GameEvent);
+        TakeSoon();
+    }
+
+    public void Clear()
+    {
+        StopRoutines();
+        _oldBackGroundImage.SetActive(true);
+        _newBackgroundImage.Object.SetActive(false);
+        _newBackgroundImage.Sprite = null;
+        picture?.Dispose();
+        picture = null;
+    }
+
+    /// <summary>In a window of another size the picture would be blurred.</summary>
+    protected override void OnUpdate()
+    {
+        if (screenSize != Screen.Size)
+            TakeSoon();
+    }
+
+    private void TakeSoon()
+    {
+        Clear();
+        screenSize = Screen.Size;
+        Run(TakeWhenSettled());
+    }
+
+    private IEnumerator<Wait> TakeWhenSettled()
+    {
+        yield return Wait.Seconds(SettlingTime);
+        picture = Take();
+        _newBackgroundImage.Sprite = Sprite.From(picture);
+        _newBackgroundImage.Object.SetActive(true);
+        _oldBackGroundImage.SetActive(false);
+    }
+
+    private Texture Take()
+    {
+        Node scenery = _oldBackGroundImage.Node;
+        Rect area = scenery.Rect!.Local;
+        Vector3 low = scenery.ToWorld(new(area.X, area.Y, 0)), high = scenery.ToWorld(new(area.X + area.Width, area.Y + area.Height, 0));
+        Vector2 size = new(high.X - low.X, high.Y - low.Y), pixels = size * Object.GetInParents<Canvas>()!.Camera!.PixelsAUnit;
+        using RenderTexture drawn = new((int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y));
+        _cameraM3.Area = size;
+        _cameraM3.Target = drawn;
+        _oldBackGroundImage.Layer = PictureLayer;
+        _cameraM3.DrawNow();
+        _oldBackGroundImage.TakeParentLayer();
+        _cameraM3.Target = null;
+        return drawn.Cut(0, 0, drawn.Width, drawn.Height);
+    }
+}
