@@ -1,0 +1,26 @@
+namespace MatchGame;
+
+/// <summary>An element leaves its cell, ever smaller and paler. The board doesn't wait until it is gone.</summary>
+/// <param name="way">In cells.</param>
+public sealed class DriftAwayTask(GameElementBaseView element, Vector2 way) : KillGameElementTask
+{
+    private const float Seconds = 1;
+
+    public override void Run()
+    {
+        if (m_taskOnPause)
+            return;
+        element.StopElasticMove(isForce: true);
+        Vector3 start = element.Node.LocalPosition, end = start + new Vector3(way.X * GameConfig.m_CellSpaceX, way.Y * GameConfig.m_CellSpaceY, 0);
+        BoardTween.Start(element.Object, ID, Vector2.Zero, Vector2.One, Seconds, progress =>
+        {
+            element.Node.LocalPosition = Vector3.Lerp(start, end, progress.X);
+            element.Node.LocalScale = new(1 - progress.X);
+            element.m_Background.Alpha = 1 - progress.X;
+        }, element.DestroyGameObject);
+        SoundsAdapter.PlaySound(element.m_SoundIDDestroy);
+        Complete();
+    }
+
+    public override void ForceStop() => BoardTween.Complete(ID);
+}
