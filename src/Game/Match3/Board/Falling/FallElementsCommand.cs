@@ -10,7 +10,12 @@ public sealed class FallElementsCommand(bool isNeedRunTasks) : BaseCommand(isNee
     {
         GameControllerBase.GeneratorController.Regenerate();
         GameControllerBase.PortalsController.BeginFall();
-        StartFall();
+
+        // A match may have set off a gift or a gun beside it; nothing falls before that blast has been seen.
+        if (GameControllerBase.TaskManager.AccumulatedTasks?.Exists(static task => task is BlowUpSuperCellTask) == true)
+            ShowChanges(StartFall);
+        else
+            StartFall();
     }
 
     private void StartFall()

@@ -1,12 +1,15 @@
 namespace MatchGame;
 
-/// <summary>Fires a super element.</summary>
+/// <summary>Fires a super element, unless another blast has set it off meanwhile.</summary>
 public sealed class ActivateSuperCommand(CellView superCell, bool isNeedRunTasks) : BaseCommand(isNeedRunTasks)
 {
     protected override void OnPlay()
     {
-        superCell.EmptyCell(KillBy.None, true);
-        GameControllerBase.StarBonusController.CalculateReward(superCell, null);
+        if (superCell.Holds(ElementType.Super))
+        {
+            superCell.EmptyCell(KillBy.None, true);
+            GameControllerBase.StarBonusController.CalculateReward(superCell, null);
+        }
         FinishCommand();
     }
 }
