@@ -103,6 +103,9 @@ internal static class Commands
             session.Record(words[0] == "off" ? null : words[0]);
             return null;
         },
+
+        // How long the frames took since the start, or since the last such line
+        ["figures"] = static (session, _) => session.TakeFigures(),
         ["close"] = static (session, _) =>
         {
             session.End();

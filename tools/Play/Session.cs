@@ -16,7 +16,7 @@ namespace Quarrowfall.Play;
 /// <summary>The running game with what the script has set up for it.</summary>
 internal sealed class Session : IDisposable
 {
-    private readonly FrameFigures figures = new();
+    private FrameFigures figures = new();
     private readonly List<string> temporary = [];
     private HeadlessHost? host;
     private DateTime now;
@@ -78,6 +78,14 @@ internal sealed class Session : IDisposable
         figures.Add(Stopwatch.GetElapsedTime(start), GC.GetAllocatedBytesForCurrentThread() - bytes);
         if (film?.NextPicture() is { } picture)
             Draw(picture);
+    }
+
+    /// <summary>What the frames since the last call have taken.</summary>
+    public string TakeFigures()
+    {
+        string taken = Figures;
+        figures = new();
+        return taken;
     }
 
     /// <summary>Takes pictures of all that happens from now on; none ends that.</summary>

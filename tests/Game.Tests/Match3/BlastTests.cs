@@ -34,22 +34,30 @@ public class BlastTests
     public void TheExplosionOfEveryBlastReachesAllThatItHits()
     {
         Resources.AddBuiltIn();
-        (BlastPieceView, string)[] blasts =
-        [
-            (new SmallLightningHView(), "Small"), (new FireRingView(), "Medium"), (new FireSparkView(), "Big"), (new SphereOfFireView(), "ExtraBig"),
-            (new BigLightningHView(), "Horizontal"), (new BigLightningVView(), "Vertical"),
-        ];
-        foreach ((BlastPieceView blast, string effect) in blasts)
+        IEnumerable<(int, int)> board = from row in Enumerable.Range(0, Rows) from column in Enumerable.Range(0, Columns) select (row, column);
+        Dictionary<string, Func<int, int, IEnumerable<(int, int)>>> blasts = new()
         {
-            WaveCell[] wave = Resources.Load<ExplosionEffect>($"effects/board/ExplosionEffect-{effect}")!.m_destroyWaveSettings.Ring();
-            for (int row = 0; row < Rows; row++)
-                for (int column = 0; column < Columns; column++)
-                {
-                    HashSet<(int, int)> missed = Reach(blast, row, column);
-                    missed.Add((row, column));
-                    missed.ExceptWith(wave.Where(static cell => cell.IsDestroyed).Select(cell => (row + cell.X, column + cell.Y)));
-                    Assert.True(missed.Count == 0, $"{effect} at {row}, {column} never shows {string.Join(" ", missed)}");
-                }
+            ["ExplosionEffect-Small"] = new SmallLightningHView().GetReach,
+            ["ExplosionEffect-Medium"] = new FireRingView().GetReach,
+            ["ExplosionEffect-Big"] = new FireSparkView().GetReach,
+            ["ExplosionEffect-ExtraBig"] = new SphereOfFireView().GetReach,
+            ["ExplosionEffect-Horizontal"] = new BigLightningHView().GetReach,
+            ["ExplosionEffect-Vertical"] = new BigLightningVView().GetReach,
+            ["ExplosionEffect-Gift"] = (_, _) => board,
+            ["ExplosionGunEffect-Top"] = (row, column) => board.Where(cell => cell.Item2 == column && cell.Item1 > row),
+            ["ExplosionGunEffect-Bottom"] = (row, column) => board.Where(cell => cell.Item2 == column && cell.Item1 < row),
+            ["ExplosionGunEffect-Right"] = (row, column) => board.Where(cell => cell.Item1 == row && cell.Item2 > column),
+            ["ExplosionGunEffect-Left"] = (row, column) => board.Where(cell => cell.Item1 == row && cell.Item2 < column),
+        };
+        foreach ((string effect, Func<int, int, IEnumerable<(int, int)>> getReach) in blasts)
+        {
+            WaveCell[] wave = Resources.Load<ExplosionEffect>($"effects/board/{effect}")!.m_destroyWaveSettings.Ring();
+            foreach ((int row, int column) in board)
+            {
+                HashSet<(int, int)> missed = [.. getReach(row, column), (row, column)];
+                missed.ExceptWith(wave.Where(static cell => cell.IsDestroyed).Select(cell => (row + cell.X, column + cell.Y)));
+                Assert.True(missed.Count == 0, $"{effect} at {row}, {column} never shows {string.Join(" ", missed)}");
+            }
         }
     }
 }

@@ -22,12 +22,12 @@ public sealed class GameFieldControllerStats
 
     public void AddFieldElementStats(string key) => Add(_onFieldElementsStats, key);
 
-    /// <summary>One fewer on the board, or none at all.</summary>
-    public void DeleteFromFieldStatistic(string key, bool toZero)
+    /// <summary>One fewer on the board.</summary>
+    public void DeleteFromFieldStatistic(string key)
     {
         if (!_onFieldElementsStats.TryGetValue(key, out int count))
             throw new InvalidOperationException($"{key} - Key not found! NOTE: Before deleting, add something using this key.");
-        _onFieldElementsStats[key] = toZero ? 0 : count - 1;
+        _onFieldElementsStats[key] = count - 1;
     }
 
     /// <summary>Counts only once play has begun.</summary>
@@ -35,6 +35,13 @@ public sealed class GameFieldControllerStats
     {
         if (GameControllerBase.Instance.State != GameController.GameState.Inited)
             Add(_destroyElementsStats, key);
+    }
+
+    /// <summary>One fewer on the board, one more destroyed.</summary>
+    public void MoveToDestroyed(string key)
+    {
+        DeleteFromFieldStatistic(key);
+        AddDestroyElementStats(key);
     }
 
     public void AddConvertElementStats(string key, string subKey)

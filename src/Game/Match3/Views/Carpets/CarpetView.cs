@@ -27,11 +27,7 @@ public sealed class CarpetView : Component
 
         GameFieldControllerStats stats = GameControllerBase.GameFieldController.Stats;
         if (m_CarpetModel.State != CarpetModel.CarpetStates.Kill)
-        {
-            string key = GameFieldControllerStatsKeyGenerator.GenerateKey(m_CarpetModel.Level);
-            stats.DeleteFromFieldStatistic(key, false);
-            stats.AddDestroyElementStats(key);
-        }
+            stats.MoveToDestroyed(GameFieldControllerStatsKeyGenerator.GenerateKey(m_CarpetModel.Level));
         m_CarpetModel.DowngradeCarpetLevel();
         bool isGone = m_CarpetModel.State == CarpetModel.CarpetStates.Kill;
         if (!isGone)

@@ -51,11 +51,7 @@ public sealed class ChainView : Component
     {
         GameFieldControllerStats stats = GameControllerBase.GameFieldController.Stats;
         if (ChainModel.State != ChainModel.ChainStates.Kill)
-        {
-            string key = GameFieldControllerStatsKeyGenerator.GenerateKey(ChainModel.Level);
-            stats.DeleteFromFieldStatistic(key, false);
-            stats.AddDestroyElementStats(key);
-        }
+            stats.MoveToDestroyed(GameFieldControllerStatsKeyGenerator.GenerateKey(ChainModel.Level));
         ChainModel.DowngradeChainLevel();
         bool isBroken = ChainModel.State == ChainModel.ChainStates.Kill;
         if (!isBroken)

@@ -151,13 +151,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
     protected void CountOnBoard() => GameControllerBase.GameFieldController.Stats.AddFieldElementStats(ElementModel.StatisticsKey);
 
     /// <summary>One element of this kind fewer on the board, one more destroyed.</summary>
-    protected void CountAsDestroyed()
-    {
-        string key = ElementModel.StatisticsKey;
-        GameFieldControllerStats stats = GameControllerBase.GameFieldController.Stats;
-        stats.DeleteFromFieldStatistic(key, false);
-        stats.AddDestroyElementStats(key);
-    }
+    protected void CountAsDestroyed() => GameControllerBase.GameFieldController.Stats.MoveToDestroyed(ElementModel.StatisticsKey);
 
     /// <summary>The element goes, and the light star on it flies to its own target.</summary>
     protected void ReleaseLightStar(CellView.KillEnemyParams request)

@@ -14,7 +14,7 @@ public sealed class GameElementGraniteView : LayeredElementView
     {
         if (GraniteModel.Level == GraniteModel.GraniteLevels.Level_Kill)
             return false;
-        CountHit(isCountedAsDestroyed: request.KillType != KillBy.Touch);
+        CountHit(request);
         GraniteModel.DropDownGraniteLevel();
         if (GraniteModel.Level == GraniteModel.GraniteLevels.Level_Kill)
             CellOf(request).ElementView = null!;
@@ -31,11 +31,11 @@ public sealed class GameElementGraniteView : LayeredElementView
     }
 
     /// <summary>The analytics count only the layers that a blast has taken off.</summary>
-    private void CountHit(bool isCountedAsDestroyed)
+    private void CountHit(CellView.KillEnemyParams request)
     {
-        if (isCountedAsDestroyed)
-            CountAsDestroyed();
+        if (request.KillType == KillBy.Touch)
+            GameControllerBase.GameFieldController.Stats.DeleteFromFieldStatistic(GraniteModel.StatisticsKey);
         else
-            GameControllerBase.GameFieldController.Stats.DeleteFromFieldStatistic(GraniteModel.StatisticsKey, false);
+            CountAsDestroyed();
     }
 }

@@ -15,26 +15,25 @@ public sealed class SmallLightningHView : SmallLightningView;
 
 public sealed class SmallLightningVView : SmallLightningView;
 
-/// <summary>The cells around it and its whole row.</summary>
-public sealed class BigLightningHView : BlastPieceView
+/// <summary>The cells around it and a whole line through it.</summary>
+public abstract class BigLightningView : BlastPieceView
 {
-    protected override ExplosionEffectType Explosion => ExplosionEffectType.Horizontal;
     protected override int MagicDust => GameConfig.MagicDustBigLightning;
     public override int GetStarBonusPoints() => GameConfig.m_bigLightningPoints;
-
-    public override IEnumerable<(int Row, int Column)> GetReach(int row, int column) =>
-        [.. Cross(row, column, radius: 1, thickness: 2), .. Row(row, column, ToTheEdges)];
+    public override IEnumerable<(int Row, int Column)> GetReach(int row, int column) => Cross(row, column, radius: 1, thickness: 2).Concat(GetLine(row, column));
+    protected abstract IEnumerable<(int Row, int Column)> GetLine(int row, int column);
 }
 
-/// <summary>The cells around it and its whole column.</summary>
-public sealed class BigLightningVView : BlastPieceView
+public sealed class BigLightningHView : BigLightningView
+{
+    protected override ExplosionEffectType Explosion => ExplosionEffectType.Horizontal;
+    protected override IEnumerable<(int Row, int Column)> GetLine(int row, int column) => Row(row, column, ToTheEdges);
+}
+
+public sealed class BigLightningVView : BigLightningView
 {
     protected override ExplosionEffectType Explosion => ExplosionEffectType.Vertical;
-    protected override int MagicDust => GameConfig.MagicDustBigLightning;
-    public override int GetStarBonusPoints() => GameConfig.m_bigLightningPoints;
-
-    public override IEnumerable<(int Row, int Column)> GetReach(int row, int column) =>
-        [.. Cross(row, column, radius: 1, thickness: 2), .. Column(row, column, ToTheEdges)];
+    protected override IEnumerable<(int Row, int Column)> GetLine(int row, int column) => Column(row, column, ToTheEdges);
 }
 
 /// <summary>A disc of two cells around it.</summary>

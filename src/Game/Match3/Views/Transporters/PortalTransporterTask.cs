@@ -6,10 +6,13 @@ public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView 
     /// <summary>Seconds to go under, and to come up.</summary>
     private const float Half = 0.15f;
 
+    private readonly ElementMove lilyMove = lily.Get<ElementMove>()!;
+
     public override void Run()
     {
         if (m_taskOnPause)
             return;
+        lilyMove.ForceStop();
         if (element != null)
             element.StopElasticMove(isForce: true);
         BoardTween.Start(lily, ID, Vector2.One, Vector2.Zero, Half, Scale, ComeUp);
@@ -18,6 +21,7 @@ public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView 
     private void ComeUp()
     {
         lily.Node.LocalPosition = position;
+        lilyMove.StartMove();
         if (element != null)
         {
             element.Node.LocalPosition = position;
