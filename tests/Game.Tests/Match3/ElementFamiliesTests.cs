@@ -159,6 +159,21 @@ public class ElementFamiliesTests
     }
 
     [Fact]
+    public void TheBoardDoesntWaitForAClockThatIsGone()
+    {
+        using BoardStage stage = new(ClockLevel);
+        GameElementBaseView clock = BoardStage.Put(0, 0, Clock(GameElementClock.ClockType.White, GameElementClock.ClockState.One));
+        BoardStage.Cell(0, 0).EmptyCell(KillBy.Super, false);
+        BoardStage.Cell(0, 0).EmptyCell(KillBy.Super, false);
+        GameControllerBase.TaskManager.ProcessTask(null);
+        Assert.False(GameControllerBase.TaskManager.IsAllTaskExecuted());
+        clock.Object.Destroy();
+        stage.Run(0.1);
+        Assert.True(GameControllerBase.TaskManager.IsAllTaskExecuted());
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
     public void BlackClocksRunUnlessTheyWereHitAndStrongOnesFeelNoTouch()
     {
         using BoardStage stage = new(ClockLevel);

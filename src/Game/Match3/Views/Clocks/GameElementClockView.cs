@@ -83,6 +83,14 @@ public sealed class GameElementClockView : GameElementBaseView
             TakeHit(new());
     }
 
+    /// <summary>A clock that goes in the middle of a level tells no more how its hand moves, and the board mustn't wait for it.</summary>
+    protected override void OnDisabled()
+    {
+        if (GameControllerBase.Instance.Object.IsActiveInScene)
+            while (moves.TryDequeue(out var move))
+                move.Task.TaskEnd();
+    }
+
     private void TakeHit(CellView.KillEnemyParams request)
     {
         ClockState before = ClockModel.LogicState;
