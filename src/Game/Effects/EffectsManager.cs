@@ -17,8 +17,6 @@ public sealed class EffectsManager : Component
     /// <summary>Right over the board: glows and rings.</summary>
     [Setting] public Node m_effectsFieldRoot = null!;
 
-    [Setting] public Node m_sandEffect = null!;
-
     [Setting] public EffectsPool pool = null!;
 
     /// <summary>Takes an effect by its name; without one, by that of its class.</summary>

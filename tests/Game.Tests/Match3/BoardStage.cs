@@ -100,7 +100,7 @@ internal sealed class BoardStage : IDisposable
     {
         CellView cell = Cell(row, column);
         if (!cell.IsCellEmpty)
-            cell.ForceCleanElementInCell(forceKill: true);
+            cell.ElementView.ForceKill();
         return cell.ElementView = GameControllerBase.GameObjectsFactory.CreateGameElement(element with
         {
             m_Row = row,

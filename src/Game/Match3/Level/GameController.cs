@@ -248,7 +248,7 @@ public sealed partial class GameController : GameControllerBase
     private static void ClearScene()
     {
         EffectsManager effects = EffectManager;
-        Node[] layers = [.. UiController.Instance.m_GameFieldView.Node.Children, effects.m_effectsMoveRoot, effects.m_effectsTopRoot, effects.m_effectsFieldRoot, effects.m_sandEffect];
+        Node[] layers = [.. UiController.Instance.m_GameFieldView.Node.Children, effects.m_effectsMoveRoot, effects.m_effectsTopRoot, effects.m_effectsFieldRoot];
         foreach (Node left in layers.SelectMany(static layer => layer.Children.ToArray()))
             left.Object.Destroy();
     }

@@ -13,9 +13,7 @@ public abstract class TaskBase
     /// <summary>What the task works on, for developers.</summary>
     protected string DebugParams = "";
 
-    private readonly int m_id = TaskManager.GetUniqueTaskID;
-
-    public int ID => m_id;
+    public int ID { get; } = TaskManager.GetUniqueTaskID;
     public bool IsTaskOnPause => m_taskOnPause;
 
     /// <summary>Called by the task after it has reported its end; others append their own steps.</summary>

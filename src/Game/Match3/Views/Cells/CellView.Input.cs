@@ -14,6 +14,9 @@ public partial class CellView : IPointerDown, IPointerUp, IPointerClick
         _tapTimer = GameConfig.m_longTapTimer;
         GameControllerBase.SelectElementController.ClearSuperArea(this);
         GameControllerBase.SwapElementsController.SelectedCell = this;
+
+        // The picture alone swells, so that a swap may begin at once.
+        GameControllerBase.EffectManager.GetEffect<ImageEffect>("ImageEffect-Press").Configurate([ElementView.m_Background.Node]).Play();
     }
 
     public void OnPointerUp(Touch touch)

@@ -43,17 +43,6 @@ public sealed partial class CellView : CellViewBase
             CarpetView = null!;
     }
 
-    /// <summary>Removes the element without animation.</summary>
-    public void ForceCleanElementInCell(bool forceKill)
-    {
-        if (CellModel.IsHole() || IsCellEmpty)
-            return;
-        GameElementBaseView view = ElementView;
-        ElementView = null!;
-        if (forceKill)
-            view.ForceKill();
-    }
-
     public void OnSelect()
     {
         Log.Info($"Cell: {Name} celected");

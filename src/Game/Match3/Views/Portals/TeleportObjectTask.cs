@@ -25,6 +25,7 @@ public sealed class TeleportObjectTask : TaskBase
     {
         m_from.Node.SetParent(into.m_root.Node);
         m_from.SwitchMovePreset("teleportIn");
+        SoundsAdapter.PlaySound("Teleport");
         Vector2 start = new(m_from.Node.LocalPosition.X, m_from.Node.LocalPosition.Y);
         BoardTween.Start(m_from.Object, ID, start, start + way, Half, MoveTo, ComeOut);
     }

@@ -36,7 +36,6 @@ public sealed class UiController : Component
     [Setting] public SceneObject m_ExitPortalsView = null!;
     [Setting] public SceneObject m_ChainsView = null!;
     [Setting] public SceneObject m_FenceView = null!;
-    [Setting] public SceneObject m_TutorialView = null!;
 
     /// <summary>The marks of what a blast would reach, and its flashes.</summary>
     [Setting] public SceneObject m_ExplosionArea = null!;

@@ -8,13 +8,12 @@ public abstract class SuperElementBaseView : GameElementBaseView
 {
     private readonly List<CellView> hitCells = [];
     private readonly List<CellView> hitSupers = [];
+
+    /// <summary>Where the blast lights up cells, in the board's own coordinates.</summary>
     private readonly List<Vector2> flashes = [];
 
     /// <summary>The task that plays this view's last blast.</summary>
     public BlowUpSuperCellTask? BlowUpTask { get; protected set; }
-
-    /// <summary>Where the blast lights up cells, in the board's own coordinates.</summary>
-    protected IReadOnlyList<Vector2> Flashes => flashes;
 
     /// <summary>What the element is worth to the star bonus.</summary>
     public abstract int GetStarBonusPoints();
