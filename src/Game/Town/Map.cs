@@ -120,7 +120,7 @@ public sealed class Map : Component, ITown, IPointerClick
     }
 
     /// <summary>Something that was worth it has left the town.</summary>
-    internal void TakePrestige(int amount)
+    public void TakePrestige(int amount)
     {
         if (amount <= 0 || State.Current.IsAlien)
             return;

@@ -40,7 +40,7 @@ public sealed class MapBuildingProcessController(Map map)
     }
 
     /// <summary>What a level of something costs, or has cost: the more of its kind the town has, the dearer it gets.</summary>
-    internal static Currency PriceOf(MapObject bought, MapObjectLevel level)
+    public static Currency PriceOf(MapObject bought, MapObjectLevel level)
     {
         int others = bought.Map.MapObjectsController.GetBuildingCount(bought.identifier) - (bought.newCreated ? 0 : 1);
         return new() { Type = level.Cost.Currency.Type, Cost = level.Cost.GetCoinsCost(others) };

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Game;
+using Quarrowfall.Game.Foundation.Storage;
+using Quarrowfall.Game.Foundation.Windows;
+using Quarrowfall.Game.Town;
+using static Game.DecorationsInStore;
+using static Quarrowfall.Game.Tests.Town.TownStage;
+
+namespace Quarrowfall.Game.Tests.Town;
+
+/// <summary>What players do with their town by themselves: buy, carry, keep and clear away.</summary>
+public sealed class TownArrangingTests : IDisposable
+{
+    private readonly TownStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    private static MapObjectsController Objects => Place.MapObjectsController;
+
+    private static MapObject The(string identifier) => Objects.FindExistingObject(identifier)!;
+
+    [Fact]
+    public void ADecorationIsCarriedToWhereThereIsRoom()
+    {
+        ComeBack([Record("d_bench", 46, 58), Record("b_cottage", 42, 52), Record("d_lantern", 50, 58)]);
+        View.ZoomTo(3, new Cell(46, 56).Position, 0.1f);
+        stage.Run(1);
+        Carry("d_bench", new(48, 60));
+        Assert.Equal(new(48, 60), The("d_bench").Cell);
+        Assert.Equal((null, The("d_bench")), (Place.MapCellsController.GetObject(new(46, 58)), Place.MapCellsController.GetObject(new(48, 60))));
+
+        // It stays in the hand over a house, and goes back when the player lets go of it.
+        Carry("d_bench", new(43, 53));
+        Assert.Equal(The("d_bench"), Objects.MovingObject);
+        stage.Tap(OnScreen(new Cell(48, 54).Position));
+        Assert.Equal((null, new(48, 60)), (Objects.MovingObject, The("d_bench").Cell));
+
+        // Things of one size change places.
+        Carry("d_bench", new(50, 58));
+        stage.Run(1);
+        Assert.Equal((new Cell(50, 58), new Cell(48, 60)), (The("d_bench").Cell, The("d_lantern").Cell));
+        Assert.Equal((The("d_bench"), The("d_lantern")), (Place.MapCellsController.GetObject(new(50, 58)), Place.MapCellsController.GetObject(new(48, 60))));
+    }
+
+    [Fact]
+    public void WhatIsBoughtIsPaidWhenItStands()
+    {
+        State.Player.GameCurrency = 1000;
+        int lanterns = Objects.GetBuildingCount("d_lantern"), price = MapBuildingProcessController.PriceOf(The("d_lantern"), The("d_lantern").CurrentLevel).Cost;
+        Place.MapBuildingProcessController.Start("d_lantern");
+        Assert.Equal(lanterns, Objects.GetBuildingCount("d_lantern"));
+        Objects.UnmoveCurrent();
+        Assert.Equal((1000, lanterns), (State.Player.GameCurrency, Objects.Objects.Count(static thing => thing.identifier == "d_lantern")));
+
+        int prestige = State.Player.Prestige;
+        Objects.Build(Place.MapBuildingProcessController.Start("d_lantern")!);
+        Assert.Equal((1000 - price, lanterns + 1, prestige + 2), (State.Player.GameCurrency, Objects.GetBuildingCount("d_lantern"), State.Player.Prestige));
+
+        // The money may have gone while the player was looking for a place.
+        MapObject second = Place.MapBuildingProcessController.Start("d_lantern")!;
+        State.Player.GameCurrency = price - 1;
+        Objects.Build(second);
+        Assert.True(second.newCreated);
+        Assert.Equal(price - 1, State.Player.GameCurrency);
+        Assert.True(DialogsManager.IsWindowActive("NoGameCurrencyWindow"));
+    }
+
+    [Fact]
+    public void WhatIsKeptInStockComesBackForNothing()
+    {
+        int money = State.Player.GameCurrency, prestige = State.Player.Prestige;
+        The("d_well").Destroyable.StoreObject();
+        Assert.Equal((0, prestige - 5), (Objects.GetBuildingCount("d_well"), State.Player.Prestige));
+        Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(StoreType.Stock)["d_well"]);
+        Objects.Build(Place.MapBuildingProcessController.Start("d_well", StoreType.Stock)!);
+        Assert.Equal((1, money, prestige), (Objects.GetBuildingCount("d_well"), State.Player.GameCurrency, State.Player.Prestige));
+        Assert.Empty(State.Player.DecorationsInStore.GetDecorations(StoreType.Stock));
+    }
+
+    [Fact]
+    public void WorkGoesOnWhileThePlayerIsAway()
+    {
+        State.Player.GameCurrency = 5000;
+        Objects.Build(Place.MapBuildingProcessController.Start("d_fountain")!);
+        The("stone1").Destroyable.DestroyObject();
+        int stones = Objects.GetBuildingCount("stone1");
+        ComeBack();
+        Assert.Equal((0, true), (The("d_fountain").CurrentLevel.level, The("d_fountain").Upgrade.Upgrading));
+        stage.Run(20);
+        Assert.Equal(stones - 1, Objects.GetBuildingCount("stone1"));
+
+        // Given up, the site leaves nothing behind.
+        The("d_fountain").Upgrade.Cancel();
+        Assert.Equal(0, Objects.GetBuildingCount("d_fountain"));
+    }
+
+    [Fact]
+    public void EachNewRankIsCelebratedAndPaidOnce()
+    {
+        int coins = State.Player.PremiumCurrency;
+        Place.GivePrestige(The("b_townHall"), 850 - State.Player.Prestige);
+        List<int> ranks = [];
+        for (int i = 0; i < 2; i++)
+        {
+            stage.Run(3);
+            DialogsManager.GetWindowFSMLumoUI("RankUpWindow").Hide();
+            ranks.Add(State.Player.PrestigeRank);
+        }
+        stage.Run(3);
+        Assert.Equal([2, 3], ranks);
+        Assert.Equal(coins + 20, State.Player.PremiumCurrency);
+
+        // Ranks that are lost and won again come without a word.
+        Place.TakePrestige(400);
+        Place.GivePrestige(The("b_townHall"), 400);
+        stage.Run(3);
+        Assert.Equal((3, coins + 20), (State.Player.PrestigeRank, State.Player.PremiumCurrency));
+        Assert.False(DialogsManager.IsAnyWindowActive());
+    }
+
+    /// <summary>Taps a thing and drags it.</summary>
+    private void Carry(string identifier, Cell to)
+    {
+        Vector2 from = OnScreen(The(identifier).Cell.Position + new Vector2(0, 0.15f));
+        stage.Tap(from);
+        stage.Run(0.3);
+        Assert.Equal(The(identifier), Objects.SelectedObject);
+        stage.Drag(from, OnScreen(to.Position) - OnScreen(The(identifier).Cell.Position));
+        stage.Run(0.5);
+    }
+}
