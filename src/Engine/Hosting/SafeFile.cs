@@ -55,15 +55,39 @@ public static class SafeFile
         if (content is not null || !Exists(path))
             return content;
 
-        if (File.Exists(path))
-            File.Move(path, path + ".damaged", overwrite: true);
+        KeepDamaged(path);
         content = TryRead(Old(path), decode);
         damage = content is null ? FileDamage.Lost : FileDamage.Restored;
         Log.Warning($"{path} is damaged; {(content is null ? "nothing older is there" : "the one before it is used")}.");
         return content;
     }
 
-    private static T? TryRead<T>(string path, Func<byte[], T?> decode) where T : class => File.Exists(path) ? decode(File.ReadAllBytes(path)) : null;
+    /// <summary>A file that another program holds, or that this user may not read, counts as damaged: the game must start all the same.</summary>
+    private static T? TryRead<T>(string path, Func<byte[], T?> decode) where T : class
+    {
+        try
+        {
+            return File.Exists(path) ? decode(File.ReadAllBytes(path)) : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    private static void KeepDamaged(string path)
+    {
+        try
+        {
+            if (File.Exists(path))
+                File.Move(path, path + ".damaged", overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{path} can't be kept aside: {error.Message}");
+        }
+    }
 
     private static string Old(string path) => path + ".old";
 }

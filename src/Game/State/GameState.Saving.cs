@@ -45,7 +45,7 @@ public sealed partial class GameState
             Neighbours.Town.Save();
         if (!prefs.IsDirty && !force)
             return;
-        prefs.Set("savecounter", prefs.Get("savecounter", 0) + 1);
+        CountSave();
         prefs.Set("lastsavetime", RealTime);
         prefs.Save();
         LocalGameState.Save(this);
@@ -71,6 +71,7 @@ public sealed partial class GameState
     public void SaveSnapshot(string name)
     {
         Neighbours.Town.Save();
+        CountSave();
         Snapshots.Save(name, prefs);
     }
 
@@ -84,6 +85,8 @@ public sealed partial class GameState
         Prefs.Defaults.Save();
         LocalGameState.Clear();
     }
+
+    private void CountSave() => prefs.Set("savecounter", prefs.Get("savecounter", 0) + 1);
 
     private void LoadOwn(Action completed, Action<float>? progressed)
     {

@@ -70,6 +70,15 @@ public sealed class PrefsTests : IDisposable
     }
 
     [Fact]
+    public void AFileThatAnotherProgramHoldsDoesntStopTheGame()
+    {
+        Save(1);
+        Save(2);
+        using FileStream held = new(StoreFile, FileMode.Open, FileAccess.Read, FileShare.None);
+        Assert.Equal(1, Coins);
+    }
+
+    [Fact]
     public void AStoreWithoutAnyWholeFileStartsEmptyAndSaysSo()
     {
         File.WriteAllBytes(StoreFile, BinMsg.Encode(new List<object?> { "no table" }));

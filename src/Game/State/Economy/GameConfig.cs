@@ -18,4 +18,7 @@ public static class GameConfig
 
     /// <summary>Turns that one purchase adds.</summary>
     public const int m_additionStepsAmount = 5;
+
+    /// <summary>Seconds for which a short line can be read before it begins to fade.</summary>
+    public const float AlertDelay = 0.7f;
 }

@@ -55,12 +55,15 @@ public sealed class DecorationsInStore
 
     public void AddInStore(StoreType type, string decorationId, int count = 1)
     {
-        ArgumentException.ThrowIfNullOrEmpty(decorationId);
+        if (string.IsNullOrEmpty(decorationId))
+            throw new ArgumentException("Can't add decoration to stoke with null id", nameof(decorationId));
         Of(type).Change(decorationId, count);
     }
 
     public void RemoveFromStore(StoreType type, string decorationId)
     {
+        if (string.IsNullOrEmpty(decorationId))
+            throw new ArgumentException("Can't remove decoration from stoke with null id", nameof(decorationId));
         if (!Of(type).Counts.ContainsKey(decorationId))
             throw new ArgumentException($"Can't remove none exist decoration({decorationId}) from stoke", nameof(decorationId));
         Of(type).Change(decorationId, -1);

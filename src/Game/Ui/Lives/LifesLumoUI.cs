@@ -1,5 +1,6 @@
 using MatchGame;
 using Quarrowfall.Game.Ui.Hud.Counters;
+using GameConfig = Game.GameConfig;
 
 namespace Quarrowfall.Game.Ui.Lives;
 
@@ -23,7 +24,7 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
 
     private static bool AreLivesThere => Energy.IsEnergyFull || Energy.IsEnergyInfinity;
 
-    private static int Price => Energy.ToMaxEnergyLeft * global::Game.GameConfig.m_oneRestoringEnergyCost;
+    private static int Price => Energy.ToMaxEnergyLeft * GameConfig.m_oneRestoringEnergyCost;
 
     public void UpdateTimer(int seconds)
     {
@@ -37,7 +38,7 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
         m_restoringLifeAmount.Term = $"hud_town_restoring_lifes{Energy.ToMaxEnergyLeft}";
         m_speedUpButtonText.Text = $"{Price}";
         m_timerText.Text = TimeText.LeftTimeToString(seconds);
-        const float whole = global::Game.GameConfig.LifeRestoreTime;
+        const float whole = GameConfig.LifeRestoreTime;
         m_timeSlider.Value = m_heartSlider.FillAmount = (whole - seconds) / whole;
     }
 
@@ -57,7 +58,7 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
 
     private void OnBuyClick()
     {
-        if (!AreLivesThere && CoinPayment.TryPay(Price, static () => Energy.ChangeEnergy(global::Game.GameConfig.MaxLifeCount), static () => { }))
+        if (!AreLivesThere && CoinPayment.TryPay(Price, static () => Energy.ChangeEnergy(GameConfig.MaxLifeCount), static () => { }))
             EnergyTimer.Instance.Notify();
     }
 }

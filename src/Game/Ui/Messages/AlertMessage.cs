@@ -4,7 +4,7 @@ namespace Quarrowfall.Game.Ui.Messages;
 public sealed class AlertMessage : Component
 {
     private const int Most = 3;
-    private const float TimeBeforeFade = 0.7f, FadeTime = 1, LineHeight = 40;
+    private const float FadeTime = 1, LineHeight = 40;
     private const string MoveTag = "alert-tween-text-move", OpacityTag = "alert-tween-text-opacity";
 
     private static readonly List<AlertMessage> m_alerts = [];
@@ -29,7 +29,7 @@ public sealed class AlertMessage : Component
         AlertMessage alert = template.Clone(root.Node, new(posX, posY, 0));
         alert.m_text.Text = text;
         m_alerts.Add(alert);
-        Tween.Delay(TimeBeforeFade, alert.FadeOut).Target(alert).Tags(MoveTag).Start();
+        Tween.Delay(GameConfig.AlertDelay, alert.FadeOut).Target(alert).Tags(MoveTag).Start();
         return alert;
     }
 
