@@ -54,6 +54,7 @@ public sealed partial class GameState
     public TownResources TownResources { get; private set; } = null!;
     public ItemLevel ElementLevels { get; private set; } = null!;
     public DecorationsInStore DecorationsInStore { get; private set; } = null!;
+    public GamePushState GamePush { get; private set; } = null!;
 
     private static double Now => (World.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 
@@ -85,6 +86,7 @@ public sealed partial class GameState
         TownResources = new(prefs);
         ElementLevels = new(prefs);
         DecorationsInStore = new(prefs);
+        GamePush = new(prefs);
         InitializeCounts();
     }
 }
