@@ -4,6 +4,7 @@
 A map is a text file named like its level. Lines "key: value" set something, a key without a value begins a map of cells,
 one letter a cell, the top row first:
 
+    idea: ...                       what is new in it, for the table in README.md
     turns: 20
     target: Color6 Red 20           kind, its colour if it has one, how many
     colors: Blue Green Red Yellow   what "?" cells and the generators draw from; "Red*3" comes three times as often
@@ -29,7 +30,8 @@ one letter a cell, the top row first:
     path:                           a map: "=" for a cell of the way that foxes take
     without: Hammer Star            what the player doesn't know yet; all else is there
     restores: Hammer                of what the player has some in this level, whatever they own
-    lesson 0: TERM at 0.6,0.3 move 3,4 3,5      a step after so many turns, see read_lesson
+    lesson 0: TERM move 3,4 3,5     a step after so many turns, see read_lesson
+    star lesson: TERM               shown as soon as a bonus star lies beside a chip
 
 "#" is a hole, "." an empty cell, "?" a random chip, and b g r y k w are chips. Every column is filled from its top cell,
 unless a portal leads there.
@@ -46,6 +48,9 @@ import sys
 HERE = pathlib.Path(__file__).parent
 TARGET = HERE.parent.parent / "resources" / "SarvikMatch3Levels"
 ROWS, COLUMNS = 9, 12
+
+# Where the board's middle is, as a part of the screen's width.
+BOARD_MIDDLE = 0.62
 
 KINDS = ["Empty", "Color6", "Stone", "Super", "Balloon", "Weight", "Lamp", "StarBonus", "Box", "RandomColor", "Granite", "Ice", "Diamond", "Sand",
          "CrystalBall", "Gun", "PearlBank", "Bee", "Bear", "RandomColorAndBear", "ChipMoves", "MultilevelStone", "Flower", "Gift", "SandBank",
@@ -74,7 +79,7 @@ def read_words():
 def read_lesson(turn, text, place, words):
     """A step of a lesson: the term of its words, and then in any order
 
-    at 0.6,0.3        where the words stand, as parts of the screen's width and height; "flip" has the speaker on the right
+    at 0.6,0.3        where the words stand, as parts of the screen's width and height, if not above or below the cells; "flip" has the speaker on the right
     move 3,4 3,5      the player has to swap these two cells, and a hand shows how
     cells 3,4 3,5     cells that are shown
     use 3,4           cells that the player may use, without a hand
@@ -85,7 +90,7 @@ def read_lesson(turn, text, place, words):
     if term not in words:
         raise Mistake(f"the lessons have no text {term}")
     step = {"m_GameStepId": turn, "m_CreateFade": True, "m_PressToContinue": "tap" in rest, "m_HighlightedCells": [], "m_HighlightedObjects": []}
-    dialog = step["m_Dialog"] = {"m_LocalizationId": term, "m_PreviewText": words[term], "m_PercentX": 0.5, "m_PercentY": 0.5, "m_flip": "flip" in rest}
+    dialog = step["m_Dialog"] = {"m_LocalizationId": term, "m_PreviewText": words[term], "m_PercentX": BOARD_MIDDLE, "m_PercentY": 0.5, "m_flip": "flip" in rest}
     key = ""
     for word in rest:
         if word in ("at", "move", "cells", "use", "shows", "tap", "flip"):
@@ -99,6 +104,9 @@ def read_lesson(turn, text, place, words):
             step["m_HighlightedCells"].append({"m_CellType": int(key == "cells"), "m_CellRow": row, "m_CellColumn": column})
         else:
             raise Mistake(f'the lesson can do nothing with "{word}"')
+    if step["m_HighlightedCells"] and "at" not in rest:
+        shown = [cell["m_CellRow"] for cell in step["m_HighlightedCells"]]
+        dialog["m_PercentY"] = 0.15 if sum(shown) / len(shown) >= ROWS // 2 else 0.85
     if "move" in rest:
         first, second = step["m_HighlightedCells"][:2]
         step["m_DoubleArrows"] = [{"m_FirstElementX": first["m_CellColumn"], "m_FirstElementY": first["m_CellRow"],
@@ -186,7 +194,7 @@ def build(path, words):
 
     level = {"m_Version": 1, "m_Cells": [], "m_Elements": [], "m_Generators": [], "m_GlobalGeneratorsSettings": []}
     rules = level["m_levelSettings"] = {"m_targets": []}
-    steps, unknown, restored = [], [], []
+    steps, stars, unknown, restored = [], [], [], []
     letters, colors = dict(CHIPS), [("Blue", 1), ("Green", 1), ("Red", 1), ("Yellow", 1)]
     sides = ("m_FirstElementRow", "m_FirstElementColumn", "m_SecondElementRow", "m_SecondElementColumn")
     gifts, ring = {}, 0
@@ -214,6 +222,8 @@ def build(path, words):
             restored = value.split()
         elif key.startswith("lesson "):
             steps.append(read_lesson(key[7:], value, place, words))
+        elif key == "star lesson":
+            stars.append({"m_CreateFade": True, "m_Dialog": {"m_LocalizationId": value, "m_PreviewText": words[value]}})
         elif key == "gift":
             corner, *wanted = value.split()
             (row, column), names = place(corner), ("BottomLeftCell", "BottomRightCell", "TopLeftCell", "TopRightCell")
@@ -237,13 +247,13 @@ def build(path, words):
         elif key in ("white clock", "black clock"):
             count, made = value.split(maxsplit=1)
             level["m_WhiteClock" if key.startswith("white") else "m_BlackClock"] = [{"Quantity": int(count), "Description": element(made)}]
-        else:
+        elif key != "idea":
             rules[key] = number(value)
 
     for name in unknown + restored:
         if name not in ACTIVITIES:
             raise Mistake(f"there is no {name} that a player could know")
-    level["m_Tutorial"] = {"m_Steps": steps, "m_GlobalSettings": {"m_BonusesActivity": [
+    level["m_Tutorial"] = {"m_Steps": steps, "m_Monitors": stars, "m_GlobalSettings": {"m_BonusesActivity": [
         {"m_BonusType": kind, "m_IsActive": name not in unknown, "m_RestoreEveryLaunch": name in restored} for name, kind in ACTIVITIES.items() if name != "Swap"]}}
 
     if limits:
@@ -273,7 +283,31 @@ def build(path, words):
             is_top = sign != "#" and (row, column) not in portal_exits and all(letter(board, above, column) == "#" for above in range(row + 1, ROWS))
             if is_top or (row, column) in sources:
                 level["m_Generators"].append({"m_Row": row, "m_Column": column, "m_StepElements": [{"m_DropElements": drops}]})
+    comes_later = {drop["m_ElementType"] for drop in drops}
+    comes_later.update(entry["Description"]["m_type"] for key in ("m_RandomElements", "m_WhiteClock", "m_BlackClock") for entry in level.get(key, []))
+    check_targets(level, comes_later)
     return level
+
+
+def check_targets(level, comes_later):
+    """A level can't ask for more than there is, unless it comes in the course of play."""
+    targets = level["m_levelSettings"]["m_targets"]
+    if not 1 <= len(targets) <= 2:
+        raise Mistake(f"a level has one or two targets, not {len(targets)}")
+    there = {kind: sum(kind in (element.get("m_type"), element.get("m_storedType")) for element in level["m_Elements"]) for kind in range(len(KINDS))}
+    there[KINDS.index("PearlBank")] = sum(element.get("m_pearlCount", 0) for element in level["m_Elements"])
+    for target in targets:
+        name, wanted = TARGETS[target["m_type"]], target["m_quantity"]
+        if name == "Carpet":
+            held = sum("m_CarpetDescription" in cell for cell in level["m_Cells"])
+        elif name in KINDS and name not in ("Color6", "Sand") and KINDS.index(name) not in comes_later:
+            held = there[KINDS.index(name)] + (level["m_levelSettings"].get("m_BearCount", 0) if name == "Bear" else 0)
+        elif name == "Color6" and target["m_color"] not in (color["m_color"] for color in level["m_RandomColors"]):
+            held = 0
+        else:
+            continue
+        if held < wanted:
+            raise Mistake(f"the target asks for {wanted} of {name}, but there are {held}")
 
 
 def main():

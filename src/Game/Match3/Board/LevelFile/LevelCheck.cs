@@ -151,8 +151,8 @@ public sealed class LevelCheck(GameFieldDescription level)
             yield break;
         if (settings.m_IndexOfTier < 0 || settings.m_IndexOfTier >= GameConfig.m_BonusStarTiers.Length)
             yield return $"there is no star energy number {settings.m_IndexOfTier}";
-        if (settings.m_targets.Length == 0)
-            yield return "there is no target";
+        if (settings.m_targets.Length is 0 or > (int)TargetController.TargetType.TargetNone)
+            yield return $"there are {settings.m_targets.Length} targets";
         foreach (TargetDescription target in settings.m_targets)
             if (target.m_type is TargetBase.Type.None or TargetBase.Type.Unicorn or TargetBase.Type.Gift)
                 yield return $"nothing on the board counts for the target {target.m_type}";

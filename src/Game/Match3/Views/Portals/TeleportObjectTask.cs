@@ -23,6 +23,7 @@ public sealed class TeleportObjectTask : TaskBase
 
     public override void Run()
     {
+        SoundsAdapter.PlaySound("Teleport");
         m_from.Node.SetParent(into.m_root.Node);
         m_from.SwitchMovePreset("teleportIn");
         SoundsAdapter.PlaySound("Teleport");

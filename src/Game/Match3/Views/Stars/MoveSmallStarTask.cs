@@ -13,6 +13,7 @@ public sealed class MoveSmallStarTask(SceneObject bonusObject, int startPosX, in
             Report();
             return;
         }
+        SoundsAdapter.PlaySound("FlyStarSound");
         starEffect = GameControllerBase.EffectManager.GetEffect<StarEffect>();
         starEffect.Configuration(bonusObject.Node, startPosX, startPosY, _ =>
         {

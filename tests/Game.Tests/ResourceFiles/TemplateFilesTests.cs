@@ -3,7 +3,7 @@ using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 
-namespace Quarrowfall.Game.Tests;
+namespace Quarrowfall.Game.Tests.ResourceFiles;
 
 public class TemplateFilesTests
 {

@@ -1,0 +1,45 @@
+using System.Text.RegularExpressions;
+using MatchGame;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Game.Tests.Match3;
+using static MatchGame.GameElementBase;
+
+namespace Quarrowfall.Game.Tests.ResourceFiles;
+
+public class LevelFilesTests
+{
+    private const string Folder = "SarvikMatch3Levels/";
+
+    /// <summary>Levels of this name show one family of elements each and belong to no quest.</summary>
+    private const string TestLevel = "test_";
+
+    [Fact]
+    public void EveryLevelLoadsAndBelongsToAQuest()
+    {
+        using BoardStage stage = new("rgb");
+        string quests = Resources.Load<string>("configs/default_quests")!, wishes = Resources.Load<string>("configs/default_finisher")!;
+        string[] levels = [.. Resources.List<string>(Folder).Select(static path => path[Folder.Length..])];
+
+        Assert.Equal(LevelsIn(quests).Order(StringComparer.Ordinal), levels.Where(static name => !name.StartsWith(TestLevel, StringComparison.Ordinal)));
+        Assert.Subset(levels.ToHashSet(), LevelsIn(wishes).ToHashSet());
+        foreach (string name in levels)
+            Assert.True(BoardStage.Board.LoadLevel(name) && stage.Faults.Count == 0, $"{name}: {string.Join(", ", stage.Faults)}");
+    }
+
+    private static IEnumerable<string> LevelsIn(string config) => Regex.Matches(config, @"loc\d+q\d+_\d+").Select(static name => name.Value);
+
+    [Fact]
+    public void ThePlayerMeetsEveryKindOfElement()
+    {
+        Resources.AddBuiltIn();
+        HashSet<ElementType> met = [];
+        foreach (string path in Resources.List<string>(Folder + "loc"))
+        {
+            GameFieldDescription level = LevelReader.Read(Resources.Load<string>(path)!);
+            met.UnionWith(level.m_Elements!.SelectMany(static element => (ElementType[])[element.m_type, element.m_storedType]));
+            if (level.m_Ice is { Length: > 0 })
+                met.Add(ElementType.Ice);
+        }
+        Assert.Equal(Enum.GetValues<ElementType>(), met.Order());
+    }
+}
