@@ -1,4 +1,7 @@
 namespace Quarrowfall.Game.Town;
 
 /// <summary>Tells that the chapter's picture is whole and there is something to dig up.</summary>
-public sealed class PopupPuzzleTouch : TouchPopup;
+public sealed class PopupPuzzleTouch : TouchPopup
+{
+    protected override string FollowSign => "ui/icon_puzzle";
+}

@@ -12,6 +12,8 @@ public sealed class PopupQuestTouch : TouchPopup
     /// <summary>Where the stars of the won levels fly to.</summary>
     public Node PrizeTarget => m_StarSprite.Node;
 
+    protected override string FollowSign => "ui/icon_star";
+
     public void SetLevels(int done, int total)
     {
         m_LevelsCount.Text = $"{done}/{total}";

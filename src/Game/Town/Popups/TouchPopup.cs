@@ -1,3 +1,5 @@
+using Quarrowfall.Game.Ui.Hud;
+
 namespace Quarrowfall.Game.Town;
 
 /// <summary>A bubble over a thing of the town that the player taps.</summary>
@@ -9,6 +11,9 @@ public abstract class TouchPopup : Popup, IPointerClick
 
     /// <summary>The part that swells and shrinks.</summary>
     [Setting] private Node m_scaleAnimation = null!;
+
+    /// <summary>Shown at the screen's edge while the bubble itself can't be seen; none for bubbles that aren't so important.</summary>
+    protected virtual string? FollowSign => null;
 
     private Action? clickCallback;
 
@@ -36,6 +41,8 @@ public abstract class TouchPopup : Popup, IPointerClick
 
     protected override void OnEnabled()
     {
+        if (FollowSign is { } sign && LguiHud.Current != null)
+            LguiHud.Current.m_FollowButton.StartFollowing(this, sign);
         m_scaleAnimation.LocalScale = new(0, 0, 1);
         Tween.Scale(m_scaleAnimation, AppearTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
     }

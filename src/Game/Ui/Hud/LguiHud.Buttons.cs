@@ -14,6 +14,7 @@ public sealed partial class LguiHud
     [Setting] public LumoUISimpleButton m_DustAreaButton = null!;
     [Setting] public SceneObject m_QuestStars = null!;
 
+    [Setting] public FollowButtonLogic m_FollowButton = null!;
     [Setting] public LumoUISimpleButton m_QuestsButton = null!;
     [Setting] public LumoUISimpleButton m_PuzzleButton = null!;
     [Setting] public LumoUISimpleButton m_BuildingsStoreButton = null!;
