@@ -1,4 +1,3 @@
-using Quarrowfall.Engine.Logging;
 using SDL;
 using static SDL.SDL3;
 
@@ -7,10 +6,13 @@ namespace Quarrowfall.Engine.Hosting;
 /// <summary>The system's own message box, for what must be said even when the game can't draw.</summary>
 public static class SystemMessage
 {
-    /// <summary>Waits until the player has closed it. Without a window it only writes to the log.</summary>
+    /// <summary>
+    /// Waits until the player has closed it. Where no box can be shown it goes to the console, also when the log is switched off:
+    /// it isn't meant for developers.
+    /// </summary>
     public static unsafe void Show(string title, string text)
     {
         if (!GameHost.HasWindow || !SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING, title, text, null))
-            Log.Warning($"{title}: {text}");
+            Console.Error.WriteLine($"{title}: {text}");
     }
 }
