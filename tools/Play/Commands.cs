@@ -27,7 +27,7 @@ internal static class Commands
         },
         ["language"] = static (session, words) =>
         {
-            // The texts are there once the game runs.
+            // Starting the game chooses one, so this comes after it.
             _ = session.World;
             Localization.Language = words[0];
             return null;

@@ -37,7 +37,8 @@ public static class Localization
         }
     }
 
-    private static TextTable Table => table ??= Load();
+    /// <summary>Looked for again as long as there is none: texts may be asked for before the game's resources are there.</summary>
+    private static TextTable Table => table is { Languages.Count: > 0 } ? table : table = Load();
 
     /// <summary>Whether the shown language has a text for the term.</summary>
     public static bool Has(string term) => Table.Find(Language, term) != null;

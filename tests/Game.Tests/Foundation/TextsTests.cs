@@ -6,12 +6,13 @@ namespace Quarrowfall.Game.Tests.Foundation;
 
 public sealed class TextsTests : IDisposable
 {
-    private readonly MemoryAssets assets = new(new() { ["texts/test.csv"] = "term,en\nterm_S,s\nterm_M,m\nterm_H,h\nterm_D,d\n" });
+    private readonly MemoryAssets assets = new(new() { ["texts/test.csv"] = "term,en,ru-RU\nterm_S,s,с\nterm_M,m,м\nterm_H,h,ч\nterm_D,d,д\n" });
 
     public TextsTests() => Localization.Reload();
 
     public void Dispose()
     {
+        Localization.Language = "en";
         assets.Dispose();
         Localization.Reload();
     }
@@ -41,6 +42,15 @@ public sealed class TextsTests : IDisposable
     [InlineData(999_999_999, "1000.00m")]
     [InlineData(1_000_000_000, "1.00B")]
     public void LongCountsAreShortened(int count, string text) => Assert.Equal(text, CountText.CountToString(count));
+
+    [Theory]
+    [InlineData("en", "1,234,567")]
+    [InlineData("ru-RU", "1\u00a0234\u00a0567")]
+    public void ThousandsArePartedAsTheLanguageDoes(string language, string text)
+    {
+        Localization.Language = language;
+        Assert.Equal(text, CountText.Grouped(1_234_567));
+    }
 
     [Theory]
     [InlineData(59, true, 59)]

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarrowfall.Game.Foundation.Texts;
 
 /// <summary>
@@ -32,7 +30,7 @@ public abstract class Counter : Component
     protected virtual void OnUpdate(int value, bool onEnabled)
     {
         if (m_label != null)
-            m_label.Text = value.ToString("N0", CultureInfo.InvariantCulture);
+            m_label.Text = CountText.Grouped(value);
     }
 
     protected override void OnEnabled()

@@ -12,7 +12,7 @@ public sealed class MagicDustItemLumoUI : Component
     public void Show(DustPack pack, Action buy)
     {
         Title.Term = pack.Title;
-        Amount.Text = pack.Amount.ToString("#,0", System.Globalization.CultureInfo.InvariantCulture);
+        Amount.Text = CountText.Grouped(pack.Amount);
         Cost.Text = $"{pack.Cost}";
         Icon.Sprite = Resources.Load<Sprite>($"ui/{pack.SpriteName}");
         BuyButton.Click.Add(buy);

@@ -34,7 +34,7 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
     {
         RewardName.heart_infinite => string.Concat(TimeText.LeftTimeToStringList(Quantity)),
         <= RewardName.Bonus_sladge => $"x{Quantity}",
-        _ => Quantity.ToString("#,0", System.Globalization.CultureInfo.InvariantCulture),
+        _ => CountText.Grouped(Quantity),
     };
 
     /// <summary>Adds it to what the player has.</summary>

@@ -37,7 +37,7 @@ public sealed class Match3BuyBonusesWindow : Component
         m_CloseButton.NotFsmAction = ReturnToStart;
     }
 
-    protected override void OnEnabled() => _coinsText.Text = SaveDataAtapter.Player.Coins.ToString("N0");
+    protected override void OnEnabled() => _coinsText.Text = CountText.Grouped(SaveDataAtapter.Player.Coins);
 
     private void Buy()
     {

@@ -47,7 +47,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
         m_BonusesRoot.SetActive(boughtTimes > 0);
         m_DoubleBonus.SetActive(boughtTimes > 1);
         m_addStepsCostText.Text = Price.ToString();
-        _coinsText.Text = SaveDataAtapter.Player.Coins.ToString("N0");
+        _coinsText.Text = CountText.Grouped(SaveDataAtapter.Player.Coins);
     }
 
     private void BuySteps()
