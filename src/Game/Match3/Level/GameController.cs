@@ -160,6 +160,7 @@ public sealed partial class GameController : GameControllerBase
 
         // What magic time has paid counts too, also for a player who goes on to the next level without a look at the town.
         finalDust = MagicDust;
+        ScoreController.Settle(MagicDust);
         SendLevelResult();
         DialogAdapter.ShowFinalDialog(MagicDust, Level.Stars);
         AnalyticsAdapter.SendFinishLevelEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID, MagicDust, Level.EventId);

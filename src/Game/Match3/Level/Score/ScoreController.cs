@@ -28,6 +28,13 @@ public sealed class ScoreController : Component
         Points = 0;
     }
 
+    /// <summary>The level is over: this is what it has paid, whatever still goes off on the board.</summary>
+    public void Settle(int total)
+    {
+        Points = total - Points;
+        m_isNeedCalculatePoint = false;
+    }
+
     public void Clear()
     {
         m_points = 0;
