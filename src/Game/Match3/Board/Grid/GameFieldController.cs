@@ -8,6 +8,9 @@ public sealed class GameFieldController : Component
     public readonly int m_rows = GameConfig.m_MaxFieldHeight;
     public readonly int m_columns = GameConfig.m_MaxFieldWidth;
 
+    /// <summary>How far the frame reaches beyond the outermost cells.</summary>
+    private const int FrameWidth = 20;
+
     private CellView[,]? m_GameLevel;
     private Vector3? m_GameFieldPosition;
 
@@ -124,5 +127,9 @@ public sealed class GameFieldController : Component
         int bottom = used.Min(static cell => cell.CellModel.m_row), top = m_rows - 1 - used.Max(static cell => cell.CellModel.m_row);
         board.LocalPosition = roots.m_BordersView.Node.Parent!.LocalPosition = new(
             start.X + (right - left) * GameConfig.m_CellSpaceX / 2f, start.Y + (top - bottom) * GameConfig.m_CellSpaceY / 2f, 0);
+
+        // Blasts end at the frame.
+        GameControllerBase.EffectManager.m_effectsFieldRoot.Rect!.Size = new(
+            (m_columns - left - right) * GameConfig.m_CellSpaceX + 2 * FrameWidth, (m_rows - top - bottom) * GameConfig.m_CellSpaceY + 2 * FrameWidth);
     }
 }
