@@ -10,6 +10,14 @@ public static class Common
     public static ElementType HeldKind(this CellView cell) =>
         cell == null || cell.IsCellEmpty ? ElementType.Empty : cell.ElementView.ElementModel.GetElementType();
 
+    /// <summary>The cell so many rows above and columns to the right; none outside the board.</summary>
+    public static CellView Beside(this CellView cell, int up, int right) =>
+        GameControllerBase.GameFieldController.GetCellView(cell.CellModel.m_row + up, cell.CellModel.m_column + right);
+
+    /// <summary>What lies above, below, to the right and to the left, as far as the board goes.</summary>
+    public static IEnumerable<CellView> Neighbours(this CellView cell) =>
+        new[] { cell.Beside(1, 0), cell.Beside(-1, 0), cell.Beside(0, 1), cell.Beside(0, -1) }.Where(static beside => beside != null);
+
     /// <summary>One hit from its end.</summary>
     public static bool IsLastLevelStone(this CellView cell) =>
         cell != null && !cell.IsCellEmpty && cell.ElementView.ElementModel is GameElementMultilevelStone { Level: GameElementMultilevelStone.StoneLevels.Level1 };

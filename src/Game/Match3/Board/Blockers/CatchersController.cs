@@ -24,12 +24,6 @@ public sealed class CatchersController : Component
         return hasCaught;
     }
 
-    public void RemoveCatcher(CatcherView catcher)
-    {
-        m_catchers.Remove(catcher);
-        catcher.Object.Destroy();
-    }
-
     public void Clear()
     {
         m_catchers.ForEach(static catcher => catcher.Object.Destroy());

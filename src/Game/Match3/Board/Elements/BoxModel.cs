@@ -22,7 +22,6 @@ public sealed class BoxModel(ElementDescription description) : GameElementBase(E
 
     public BoxLevels Level { get; private set; } = description.m_BoxLevel;
     public BoxStates State { get; private set; }
-    public ElementType StoredType => description.m_storedType;
     public GameElementColor.Color BoxColor => description.m_containerColour;
 
     public void DowngradeBoxLevel()

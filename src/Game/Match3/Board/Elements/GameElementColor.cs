@@ -25,9 +25,6 @@ public sealed class GameElementColor(GameElementColor.Color color) : GameElement
         Sixth,
     }
 
-    public const Level MinLevel = Level.First;
-    public const Level MaxLevel = Level.Sixth;
-
     public readonly Color m_Color = color;
 
     public override Color GetColorForMatch() => m_Color;

@@ -1,7 +1,7 @@
 namespace MatchGame;
 
 /// <summary>Opens when it is hit; when all of the level's crowds are open, they go together.</summary>
-public sealed class GameElementCrowd(GameElementCrowd.CrowdLevels level, int row, int column) : GameElementBase(ElementType.Crowd)
+public sealed class GameElementCrowd(GameElementCrowd.CrowdLevels level) : GameElementBase(ElementType.Crowd)
 {
     public enum CrowdLevels
     {
@@ -11,8 +11,6 @@ public sealed class GameElementCrowd(GameElementCrowd.CrowdLevels level, int row
     }
 
     public CrowdLevels Level { get; private set; } = level;
-    public int Row => row;
-    public int Column => column;
 
     public void ChangeCrowdLevel()
     {

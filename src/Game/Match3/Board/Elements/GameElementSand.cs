@@ -12,18 +12,9 @@ public sealed class GameElementSand(ElementDescription description) : GameElemen
         Generative,
     }
 
-    private static readonly ElementType[] Hidden =
-    [
-        ElementType.Empty, ElementType.Color6, ElementType.Super, ElementType.StarBonus, ElementType.RandomColor, ElementType.Bear,
-        ElementType.RandomColorAndBear, ElementType.ChipMoves, ElementType.Flower,
-    ];
-
     public SandType Type => description.m_sandType;
     public int Row => description.m_Row;
     public int Column => description.m_Column;
-
-    /// <summary>Sand may spread over an element of this kind.</summary>
-    public static bool CanHideInSand(ElementType kind) => Hidden.Contains(kind);
 
     public override ElementDescription GetDescription() => description;
 }

@@ -4,8 +4,6 @@ namespace MatchGame;
 public sealed class GameElementSecretsBox(ElementDescription description) : GameElementBase(ElementType.SecretsBox)
 {
     public GameElementColor.Color BoxColor => description.m_containerColour;
-    public int Row => description.m_Row;
-    public int Column => description.m_Column;
 
     public override GameElementColor.Color GetColorForMatch() => BoxColor;
 

@@ -12,8 +12,6 @@ public sealed class IceModel(IceDescription description) : GameElementBase(Eleme
 
     public IceLevels Level { get; private set; } = description.m_Level;
     public GameElementColor.Color ControlColor { get; set; }
-    public int Row => description.m_row;
-    public int Column => description.m_column;
 
     public void DropDownLevel()
     {

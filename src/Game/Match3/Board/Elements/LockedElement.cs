@@ -20,10 +20,4 @@ public sealed class GameElementWeight() : LockedElement(ElementType.Weight);
 
 public sealed class GameElementBonusStar() : LockedElement(ElementType.StarBonus);
 
-public sealed class GameElementBear(int row, int column) : LockedElement(ElementType.Bear)
-{
-    /// <summary>Where the bear came onto the board.</summary>
-    public int m_Row = row;
-
-    public int m_Column = column;
-}
+public sealed class GameElementBear() : LockedElement(ElementType.Bear);

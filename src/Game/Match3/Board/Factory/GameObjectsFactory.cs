@@ -161,7 +161,7 @@ public sealed class GameObjectsFactory : Component
         ElementType.Gun => new GameElementGun(element.m_gunDescription!),
         ElementType.PearlBank => new GameElementPearlBank(element.m_pearlCount),
         ElementType.Bee => new GameElementBee(element.m_colour),
-        ElementType.Bear => new GameElementBear(element.m_Row, element.m_Column),
+        ElementType.Bear => new GameElementBear(),
         ElementType.ChipMoves => new GameElementChipMoves(element),
         ElementType.MultilevelStone => new GameElementMultilevelStone(element.m_stoneLevel),
         ElementType.Flower => new GameElementFlower(element),
@@ -169,8 +169,7 @@ public sealed class GameObjectsFactory : Component
         ElementType.SandBank => new GameElementSandBank(),
         ElementType.SecretsBox => element.m_containerColour == GameElementColor.Color.None ? null : new GameElementSecretsBox(element),
         ElementType.Crowd => new GameElementCrowd(
-            element.m_CrowdLevels == GameElementCrowd.CrowdLevels.Level_Kill ? GameElementCrowd.CrowdLevels.Level1 : element.m_CrowdLevels,
-            element.m_Row, element.m_Column),
+            element.m_CrowdLevels == GameElementCrowd.CrowdLevels.Level_Kill ? GameElementCrowd.CrowdLevels.Level1 : element.m_CrowdLevels),
         ElementType.Converter => new GameElementConverter(element),
         ElementType.Paw => new GameElementPaw(element),
         ElementType.Fox => new GameElementFox(element),

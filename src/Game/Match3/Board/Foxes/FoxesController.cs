@@ -63,7 +63,7 @@ public sealed class FoxesController : Component, IEndOfTurnMove
     {
         foreach ((int row, int column, string name) in Directions)
         {
-            CellView next = GameControllerBase.GameFieldController.GetCellView(foxCell.CellModel.m_row + row, foxCell.CellModel.m_column + column);
+            CellView next = foxCell.Beside(row, column);
             if (!CanMoveInCell(foxCell, next))
                 continue;
             direction = name;

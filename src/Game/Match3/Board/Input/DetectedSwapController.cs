@@ -21,13 +21,12 @@ public static class DetectedSwapController
             : isLevel && offset.X > 0 ? SwapElementsController.Direction.right : SwapElementsController.Direction.left;
         if (!isUpright && !isLevel)
             return null!;
-        (int row, int column) = direction switch
+        return direction switch
         {
-            SwapElementsController.Direction.up => (1, 0),
-            SwapElementsController.Direction.donw => (-1, 0),
-            SwapElementsController.Direction.left => (0, -1),
-            _ => (0, 1),
+            SwapElementsController.Direction.up => cell.Beside(1, 0),
+            SwapElementsController.Direction.donw => cell.Beside(-1, 0),
+            SwapElementsController.Direction.left => cell.Beside(0, -1),
+            _ => cell.Beside(0, 1),
         };
-        return GameControllerBase.GameFieldController.GetCellView(cell.CellModel.m_row + row, cell.CellModel.m_column + column);
     }
 }

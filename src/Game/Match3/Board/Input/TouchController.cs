@@ -15,7 +15,7 @@ public sealed class TouchController : Component
     /// <param name="Color">The colour of what was matched.</param>
     public readonly record struct TouchParams(int Id, int Row, int Column, TouchType Type, GameElementColor.Color Color);
 
-    private static readonly (int Row, int Column)[] Sides = [(1, 0), (-1, 0), (0, -1), (0, 1)];
+    private static readonly (int Up, int Right)[] Sides = [(1, 0), (-1, 0), (0, -1), (0, 1)];
 
     private readonly List<(CellView Cell, TouchParams Param)> waiting = [];
     private int lastWave;
@@ -50,12 +50,11 @@ public sealed class TouchController : Component
         lastWave++;
         foreach (CellView cell in cells)
             if (cell.HasFreeElement() && cell.ElementView.ElementModel.CanTouchOthers())
-                foreach ((int rowStep, int columnStep) in Sides)
+                foreach ((int up, int right) in Sides)
                 {
-                    int row = cell.CellModel.m_row + rowStep, column = cell.CellModel.m_column + columnStep;
-                    CellView beside = GameControllerBase.GameFieldController.GetCellView(row, column);
+                    CellView beside = cell.Beside(up, right);
                     if (beside.HasFreeElement() && beside.ElementView.ElementModel.CanBeTouched() && !excluded.Contains(beside))
-                        waiting.Add((beside, new(lastWave, row, column, type, color)));
+                        waiting.Add((beside, new(lastWave, beside.CellModel.m_row, beside.CellModel.m_column, type, color)));
                 }
     }
 }

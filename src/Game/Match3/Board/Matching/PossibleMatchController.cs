@@ -9,12 +9,9 @@ public sealed class PossibleMatchController : Component
     ];
 
     /// <summary>Super elements and bonus stars are moves by themselves: a swap fires them.</summary>
-    public bool HasPossibleMatches()
-    {
-        GameFieldController board = GameControllerBase.GameFieldController;
-        return board.FindCells(cell => cell.HasFreeElement() && (cell.Holds(ElementType.Super) || IsStarWithPrey(board, cell))).Count > 0
-            || GetPossibleMatch() is not null;
-    }
+    public bool HasPossibleMatches() =>
+        GameControllerBase.GameFieldController.FindCells(static cell => cell.HasFreeElement() && (cell.Holds(ElementType.Super) || IsStarWithPrey(cell))).Count > 0
+        || GetPossibleMatch() is not null;
 
     /// <summary>The move with the most wanted match; of equal ones the lowest, then the leftmost.</summary>
     public PossibleMatch? GetPossibleMatch()
@@ -33,23 +30,14 @@ public sealed class PossibleMatchController : Component
     /// <summary>Two neighbours of which the first holds one kind and the second the other, with nothing between them.</summary>
     public PossibleMatch? FindNeighbours(ElementType first, ElementType second)
     {
-        GameFieldController board = GameControllerBase.GameFieldController;
-        foreach (CellView cell in board.FindCells(cell => cell.HasFreeElement() && cell.Holds(first)))
-            foreach ((int row, int column, _) in Sides)
-            {
-                CellView other = board.GetCellView(cell.CellModel.m_row + row, cell.CellModel.m_column + column);
-                if (other.HasFreeElement() && other.Holds(second) && IsOpen(cell, other))
-                    return new(cell, other, [other]);
-            }
+        foreach (CellView cell in GameControllerBase.GameFieldController.FindCells(cell => cell.HasFreeElement() && cell.Holds(first)))
+            if (cell.Neighbours().FirstOrDefault(other => other.HasFreeElement() && other.Holds(second) && IsOpen(cell, other)) is var found && found != null)
+                return new(cell, found, [found]);
         return null;
     }
 
-    private static bool IsStarWithPrey(GameFieldController board, CellView star) =>
-        star.Holds(ElementType.StarBonus) && MayHold(star) && Array.Exists(Sides, side =>
-        {
-            CellView other = board.GetCellView(star.CellModel.m_row + side.Row, star.CellModel.m_column + side.Column);
-            return other.HasFreeElement() && other.HeldKind() is ElementType.Color6 or ElementType.StarBonus && MayHold(other) && IsOpen(star, other);
-        });
+    private static bool IsStarWithPrey(CellView star) => star.Holds(ElementType.StarBonus) && MayHold(star) && star.Neighbours().Any(other =>
+        other.HasFreeElement() && other.HeldKind() is ElementType.Color6 or ElementType.StarBonus && MayHold(other) && IsOpen(star, other));
 
     /// <summary>The best move into one cell.</summary>
     private static PossibleMatch? GetPossibleMatch(GameFieldController board, MatchColors colors, CellView target, int row, int column)

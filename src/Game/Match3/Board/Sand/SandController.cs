@@ -3,8 +3,6 @@ namespace MatchGame;
 /// <summary>Keeps the cells with sand, and lets the sand take one more cell in each turn in which nothing has cleared any.</summary>
 public sealed class SandController : Component
 {
-    private static readonly (int Row, int Column)[] Sides = [(1, 0), (-1, 0), (0, 1), (0, -1)];
-
     /// <summary>What sand may cover; it takes the first kind that it can reach.</summary>
     private static readonly Func<CellView, bool>[] Covered =
     [
@@ -89,20 +87,16 @@ public sealed class SandController : Component
 
     private CellView FindCellForSand()
     {
-        CellView[] reached = [.. sand.SelectMany(static from => Sides.Select(side => (From: from, To: Beside(from, side)))).Where(static step => IsOpen(step.From, step.To))
-            .Select(static step => step.To)];
+        CellView[] reached = [.. sand.SelectMany(static from => from.Neighbours().Where(to => IsOpen(from, to)))];
         return Covered.Select(isCovered => Array.Find(reached, cell => isCovered(cell))).FirstOrDefault(static cell => cell != null)!;
     }
 
-    private static bool IsOpen(CellView from, CellView to) => to != null && !to.CellModel.IsHole()
+    private static bool IsOpen(CellView from, CellView to) => !to.CellModel.IsHole()
         && !GameControllerBase.TransporterController.IsTransporterInCell(to)
         && !GameControllerBase.BlockerController.IsCellUnderBlocker(to)
         && !GameControllerBase.FenceController.CheckFence(from, to);
 
     /// <summary>The sides from which sand runs into a cell, added up: it fills a corner from both sides, and sides across from each other cancel out.</summary>
-    private Vector2 FindFlow(CellView cell) => Sides.Where(side => sand.Contains(Beside(cell, side)) && !GameControllerBase.FenceController.CheckFence(cell, Beside(cell, side)))
-        .Aggregate(Vector2.Zero, static (sum, side) => sum + new Vector2(side.Column, side.Row));
-
-    private static CellView Beside(CellView cell, (int Row, int Column) side) =>
-        GameControllerBase.GameFieldController.GetCellView(cell.CellModel.m_row + side.Row, cell.CellModel.m_column + side.Column);
+    private Vector2 FindFlow(CellView cell) => cell.Neighbours().Where(beside => sand.Contains(beside) && !GameControllerBase.FenceController.CheckFence(cell, beside))
+        .Aggregate(Vector2.Zero, (sum, beside) => sum + new Vector2(beside.CellModel.m_column - cell.CellModel.m_column, beside.CellModel.m_row - cell.CellModel.m_row));
 }

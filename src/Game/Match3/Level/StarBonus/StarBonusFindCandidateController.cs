@@ -3,17 +3,11 @@ namespace MatchGame;
 /// <summary>Chooses where a bonus star may land, and what it destroys when it is fired.</summary>
 public static class StarBonusFindCandidateController
 {
-    private static readonly (int Row, int Column)[] Sides = [(0, 1), (0, -1), (1, 0), (-1, 0)];
-
     /// <summary>Cells with a chip beside them, which the star could be swapped with; on request a chip that the level asks for.</summary>
     public static List<CellView> FindVictimWithColorNear(bool isFindTargetColor, ICollection<CellView>? execList) =>
         FindPlaces(execList, cell => cell.IsCellEmpty || cell.ElementView.ElementModel.CanStarFallOnThisElement())
-            .FindAll(cell => Array.Exists(Sides, side =>
-            {
-                CellView beside = GameControllerBase.GameFieldController.GetCellView(cell.CellModel.m_row + side.Row, cell.CellModel.m_column + side.Column);
-                return beside.HasFreeElement() && beside.Holds(ElementType.Color6) && (!isFindTargetColor || beside.IsColorTarget())
-                    && !GameControllerBase.FenceController.CheckFence(cell, beside);
-            }));
+            .FindAll(cell => cell.Neighbours().Any(beside => beside.HasFreeElement() && beside.Holds(ElementType.Color6) && (!isFindTargetColor || beside.IsColorTarget())
+                && !GameControllerBase.FenceController.CheckFence(cell, beside)));
 
     /// <summary>Chips if there are any, else stones, else empty cells.</summary>
     public static List<CellView>? FindVictim(ICollection<CellView>? execList)
