@@ -105,7 +105,7 @@ public class ElementFamiliesTests
     {
         using BoardStage stage = new(BoardStage.Describe("gyr / rrk") with
         {
-            m_Ice = [new() { m_Level = IceModel.IceLevels.Level1 }, new() { m_Level = IceModel.IceLevels.Level2, m_column = 1 }],
+            m_Ice = [new() { m_column = 2 }, new() { m_Level = IceModel.IceLevels.Level1 }, new() { m_Level = IceModel.IceLevels.Level2, m_column = 1 }],
         });
         MatchLogic.Instance.Turn(BoardStage.Cell(1, 2), BoardStage.Cell(0, 2));
         Assert.True(stage.Settle());
@@ -238,7 +238,8 @@ public class ElementFamiliesTests
 
         using BoardStage stage = new(BoardStage.Describe("gkyrgk / rbkbyr / gybwr.") with
         {
-            m_Fences = [Fence(0, 0, 0, 1), Fence(0, 1, 1, 0), Fence(1, 1, 0, 1), Fence(1, 0, 0, 1, FenceModel.FenceType.Indestructible)],
+            // The second one stands where the first does.
+            m_Fences = [Fence(0, 0, 0, 1), Fence(0, 1, 0, -1), Fence(0, 1, 1, 0), Fence(1, 1, 0, 1), Fence(1, 0, 0, 1, FenceModel.FenceType.Indestructible)],
         });
         bool Parts(int row, int column, int otherRow, int otherColumn) =>
             GameControllerBase.FenceController.CheckFence(BoardStage.Cell(row, column), BoardStage.Cell(otherRow, otherColumn));
