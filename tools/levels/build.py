@@ -286,7 +286,26 @@ def build(path, words):
     comes_later = {drop["m_ElementType"] for drop in drops}
     comes_later.update(entry["Description"]["m_type"] for key in ("m_RandomElements", "m_WhiteClock", "m_BlackClock") for entry in level.get(key, []))
     check_targets(level, comes_later)
+    check_moves(level)
     return level
+
+
+def check_moves(level):
+    """Until the player has made the move of a lesson, nothing else can be done: it has to bring a match, or two stars together."""
+    chips = {(element["m_Row"], element["m_Column"]): element for element in level["m_Elements"]}
+
+    def line(cell, color, up, right):
+        row, column = cell[0] + up, cell[1] + right
+        return 1 + line((row, column), color, up, right) if color and chips.get((row, column), {}).get("m_colour") == color else 0
+
+    for step in level["m_Tutorial"]["m_Steps"]:
+        for move in step.get("m_DoubleArrows", []):
+            cells = [(move[f"m_{which}ElementY"], move[f"m_{which}ElementX"]) for which in ("First", "Second")]
+            chips[cells[0]], chips[cells[1]] = chips[cells[1]], chips[cells[0]]
+            matches = any(1 + line(cell, color, up, right) + line(cell, color, -up, -right) >= 3
+                          for cell in cells for color in [chips[cell].get("m_colour")] for up, right in ((0, 1), (1, 0)))
+            if not matches and any(chips[cell].get("m_type") != KINDS.index("StarBonus") for cell in cells):
+                raise Mistake(f'the move of the lesson {step["m_Dialog"]["m_LocalizationId"]} brings no match')
 
 
 def check_targets(level, comes_later):
