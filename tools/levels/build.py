@@ -30,6 +30,7 @@ one letter a cell, the top row first:
     path:                           a map: "=" for a cell of the way that foxes take
     without: Hammer Star            what the player doesn't know yet; all else is there
     restores: Hammer                of what the player has some in this level, whatever they own
+    gives: StartStar TERM           a booster for the start that is new: the player gets some, and the start window says TERM about it
     lesson 0: TERM move 3,4 3,5     a step after so many turns, see read_lesson
     star lesson: TERM               shown as soon as a bonus star lies beside a chip
 
@@ -194,7 +195,7 @@ def build(path, words):
 
     level = {"m_Version": 1, "m_Cells": [], "m_Elements": [], "m_Generators": [], "m_GlobalGeneratorsSettings": []}
     rules = level["m_levelSettings"] = {"m_targets": []}
-    steps, stars, unknown, restored = [], [], [], []
+    steps, stars, unknown, restored, taught = [], [], [], [], {}
     letters, colors = dict(CHIPS), [("Blue", 1), ("Green", 1), ("Red", 1), ("Yellow", 1)]
     sides = ("m_FirstElementRow", "m_FirstElementColumn", "m_SecondElementRow", "m_SecondElementColumn")
     gifts, ring = {}, 0
@@ -220,6 +221,9 @@ def build(path, words):
             unknown = value.split()
         elif key == "restores":
             restored = value.split()
+        elif key == "gives":
+            name, term = value.split()
+            taught[name] = term
         elif key.startswith("lesson "):
             steps.append(read_lesson(key[7:], value, place, words))
         elif key == "star lesson":
@@ -250,11 +254,13 @@ def build(path, words):
         elif key != "idea":
             rules[key] = number(value)
 
-    for name in unknown + restored:
+    for name in [*unknown, *restored, *taught]:
         if name not in ACTIVITIES:
             raise Mistake(f"there is no {name} that a player could know")
     level["m_Tutorial"] = {"m_Steps": steps, "m_Monitors": stars, "m_GlobalSettings": {"m_BonusesActivity": [
-        {"m_BonusType": kind, "m_IsActive": name not in unknown, "m_RestoreEveryLaunch": name in restored} for name, kind in ACTIVITIES.items() if name != "Swap"]}}
+        {"m_BonusType": kind, "m_IsActive": name not in unknown, "m_RestoreEveryLaunch": name in restored}
+        | ({"m_ShowTutorial": True, "m_TutorialLocalizationKey": taught[name]} if name in taught else {})
+        for name, kind in ACTIVITIES.items() if name != "Swap"]}}
 
     if limits:
         level["m_GlobalGeneratorsSettings"].append({"m_DropElements": limits})
