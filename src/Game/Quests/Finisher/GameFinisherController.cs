@@ -102,23 +102,37 @@ public sealed class GameFinisherController(GameQuestsManager quests)
         });
     }
 
-    /// <summary>Gives the town the decoration that was won; also after a start, in case the game has ended in between.</summary>
+    /// <summary>Gives the town what was won; also after a start, in case the game has ended in between.</summary>
     public void PlacePendingDecoration(Action? placed = null)
     {
-        MapObject? template = MapObjectsController.FindObject(Progress.PendingDecoration);
-        if (template == null)
+        Map map = Map.Instance!;
+        if (DescribePending(map) is not { } building)
         {
             placed?.Invoke();
             return;
         }
-        Map map = Map.Instance!;
-        Cell cell = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
-        CutsceneCaller.Run(map, new(template.identifier) { Position = new(cell.X, cell.Y) }, TerritoryDescription.None, () =>
+        CutsceneCaller.Run(map, building, TerritoryDescription.None, () =>
         {
             Progress.PendingDecoration = "";
             State.Player.Save();
             Tween.Delay(LookAtReward, () => placed?.Invoke()).Start();
         });
+    }
+
+    /// <summary>A decoration finds a free place. Of a house there is one, and each time that it is won it rises, as long as it can.</summary>
+    private static BuildingDescription? DescribePending(Map map)
+    {
+        MapObject? template = MapObjectsController.FindObject(Progress.PendingDecoration);
+        if (template == null)
+            return null;
+        MapObject? standing = map.MapObjectsController.FindExistingObject(template.identifier);
+        if (standing != null && standing.Levels.Count > 1)
+        {
+            MapObjectLevel? next = standing.GetNextLevel();
+            return next == null ? null : new(template.identifier) { IsUpgrade = true, Level = next.level };
+        }
+        Cell cell = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
+        return new(template.identifier) { Position = new(cell.X, cell.Y) };
     }
 
     private static void ShowWindow() => DialogsManager.GetWindowFSMLumoUI(FinisherWindowLGUI.WindowName).Show();

@@ -1,4 +1,5 @@
 using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Town.Masters;
 using Quarrowfall.Game.Ui.Shop;
 
 namespace Quarrowfall.Game.Ui.Hud;
@@ -12,6 +13,11 @@ public sealed partial class BottomPanelController
         Lead(m_CancelButton, Cancel);
         Lead(m_DestroyButton, Clear);
         Lead(m_stockButton, PutIntoStock);
+        Lead(m_elementSkinButton, static mapObject =>
+        {
+            mapObject.Object.Get<MasterHouse>()!.SetNewElement();
+            DialogsManager.GetWindowFSMLumoUI(SelectElementSkinWindow.WindowName).Show();
+        });
         Lead(m_openStockButton, static _ => DecorationsWindow.Open(ShopTab.Stock));
     }
 

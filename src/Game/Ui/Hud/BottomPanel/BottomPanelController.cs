@@ -1,4 +1,5 @@
 using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Town.Masters;
 
 namespace Quarrowfall.Game.Ui.Hud;
 
@@ -11,11 +12,13 @@ public sealed partial class BottomPanelController : Component
     [Setting] private LumoUIButtonWithPrice m_stockButton = null!;
     [Setting] private LumoUIButtonWithPrice m_openStockButton = null!;
 
+    [Setting] private LumoUIButtonWithPrice m_elementSkinButton = null!;
+
     private const string Storehouse = "b_storage";
 
     private static readonly Currency Free = new();
 
-    private LumoUIButtonWithPrice[] Buttons => [m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton];
+    private LumoUIButtonWithPrice[] Buttons => [m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_elementSkinButton];
 
     internal void Init()
     {
@@ -40,6 +43,8 @@ public sealed partial class BottomPanelController : Component
             Offer(m_stockButton, mapObject.CurrentLevel.StockCost.Currency);
         if (mapObject.identifier == Storehouse && mapObject.CurrentLevel.level > 0)
             Offer(m_openStockButton, Free);
+        if (mapObject.Object.Get<MasterHouse>() != null)
+            Offer(m_elementSkinButton, Free);
     }
 
     internal void Hide()
