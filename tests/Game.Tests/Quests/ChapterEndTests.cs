@@ -65,7 +65,7 @@ public sealed class ChapterEndTests : IDisposable
             Start();
         }
         PuzzleRewardDescription reward = Story.Config.Puzzles[0].Reward;
-        Assert.True(Story.IsMainGameComplete);
+        Assert.True(Story.IsMainGameComplete, $"The story hangs in {Story.CurrentState}, with {Story.CurrentQuest}.");
         Assert.Equal((coins + reward.PremiumCurrency.Count, hammers + reward.InMatchBonus.Count), (State.Player.PremiumCurrency, State.Player.BombBonusCount));
         Assert.Equal(reward.BuildingInfo.Level, Map.Instance!.HighestLevelOf(reward.BuildingInfo.Id));
     }
