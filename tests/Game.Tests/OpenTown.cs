@@ -4,6 +4,7 @@ using Quarrowfall.Game.Foundation.Windows;
 using Quarrowfall.Game.LiveOps.Daily;
 using Quarrowfall.Game.Ui.Dialogues;
 using Quarrowfall.Game.Ui.Hud;
+using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Game.Tests;
 
@@ -16,8 +17,12 @@ internal static class OpenTown
     public static void Start(HeadlessHost host)
     {
         Assert.True(SceneLoader.Load("game"));
+        SkipOpening();
         WaitFor(host);
     }
+
+    /// <summary>The player knows how the curse came over the town.</summary>
+    public static void SkipOpening() => Tutorial.CompleteSomeTutorials(Tutorial.Type.MapIntro, Tutorial.Type.MapFlashback);
 
     public static void WaitFor(HeadlessHost host)
     {

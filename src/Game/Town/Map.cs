@@ -37,6 +37,7 @@ public sealed class Map : Component, ITown, IPointerClick
     public MapCellsController MapCellsController { get; private set; } = null!;
     public MapObjectsController MapObjectsController { get; private set; } = null!;
     public MapBuildingProcessController MapBuildingProcessController { get; private set; } = null!;
+    public MapArrangementActionsController MapArrangementActionsController { get; private set; } = null!;
     public GameLocationsManager LocationsManager { get; private set; } = null!;
 
     /// <summary>The town stands.</summary>
@@ -161,18 +162,28 @@ public sealed class Map : Component, ITown, IPointerClick
         MapCellsController = new(this, MapCellsConfig.Load());
         MapObjectsController = new(this);
         MapBuildingProcessController = new(this);
+        MapArrangementActionsController = new(this);
         LocationsManager = new(this);
         Neighbours.Town = this;
         TownView.Current = new TownCamera(this);
+    }
+
+    /// <summary>Puts other things in the place of the town's, only to be looked at: the save keeps the player's town. Without any the player's come back.</summary>
+    public void Show(List<object?>? others)
+    {
+        Save();
+        MapObjectsController.DestroyAll();
+        MapObjectsController.Load(others ?? State.Current.Map.List("objects"));
+        Loaded = others is null;
+        Road.JoinAll(this);
+        isDirty = false;
     }
 
     protected override void OnEnabled()
     {
         // Two fingers zoom the town; on the board the second one must do nothing.
         TouchLocker.Multitouch = true;
-        MapObjectsController.Load(State.Current.Map.List("objects"));
-        Loaded = true;
-        Road.JoinAll(this);
+        Show(null);
         LocationsManager.UpdateDarkness();
 
         // The save doesn't hold it: it follows from what stands in the town.

@@ -60,6 +60,13 @@ public abstract class Base : Component
         tutorial.arrow.Hide();
     }
 
+    /// <summary>Plays a dialogue to its end.</summary>
+    protected static IEnumerator<Wait> Say(params DialogMessage[] lines)
+    {
+        CutSceneManager.Instance.PlayDialog(DialogType.CutScene, new(lines), showSkip: false);
+        yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
+    }
+
     /// <summary>Ends with a tap anywhere; not before the words can be read.</summary>
     protected IEnumerator<Wait> WaitForTap(float delay)
     {

@@ -13,6 +13,8 @@ public sealed partial class Tutorial : Singleton<Tutorial>
 
     private static readonly Dictionary<Type, Func<SceneObject, Base>> Lessons = new()
     {
+        [Type.MapIntro] = static layer => layer.Add<MapIntro>(),
+        [Type.MapFlashback] = static layer => layer.Add<MapFlashback>(),
         [Type.FirstQuestNew] = static layer => layer.Add<FirstQuestNew>(),
         [Type.Puzzle] = static layer => layer.Add<Puzzle>(),
         [Type.SecondQuestNew] = static layer => layer.Add<SecondQuestNew>(),

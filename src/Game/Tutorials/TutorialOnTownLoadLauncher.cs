@@ -8,7 +8,7 @@ public static class TutorialOnTownLoadLauncher
 {
     private const string FirstChapter = "loc00", FirstQuest = "loc00q01";
 
-    private static readonly Type[] Chain = [Type.FirstQuestNew, Type.Puzzle, Type.SecondQuestNew, Type.ThirdQuestNew];
+    private static readonly Type[] Chain = [Type.MapIntro, Type.MapFlashback, Type.FirstQuestNew, Type.Puzzle, Type.SecondQuestNew, Type.ThirdQuestNew];
 
     public static void TryToLaunchTutorials(GameQuestsManager story)
     {

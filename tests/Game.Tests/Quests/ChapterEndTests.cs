@@ -31,6 +31,7 @@ public sealed class ChapterEndTests : IDisposable
         Prefs.Reset();
         host = new(folder.Path);
         SceneLoader.Load("game");
+        OpenTown.SkipOpening();
     }
 
     private void GoToTheLastQuest()

@@ -38,6 +38,7 @@ public sealed class StoryTests : IDisposable
         Prefs.Reset();
         host = new(folder.Path);
         SceneLoader.Load("game");
+        OpenTown.SkipOpening();
     }
 
     /// <summary>The game dies after so many seconds, and then again and again at moments that drift through everything that happens.</summary>

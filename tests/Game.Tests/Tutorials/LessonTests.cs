@@ -47,7 +47,7 @@ public sealed class LessonTests : IDisposable
         for (int half = 0; half < 400 && Story.CurrentQuest?.ID != "loc00q03"; half++)
             StoryPlayer.PlayOn(host);
         host.Run(1);
-        Assert.Equal([22, 8, 23], State.Player.Tutorials);
+        Assert.Equal([20, 21, 22, 8, 23], State.Player.Tutorials);
         Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.ThirdQuestNew));
         Assert.False(Tutorial.StartTutorial(Tutorial.Type.Puzzle));
 

@@ -95,6 +95,10 @@ public sealed partial class GameQuestsManager
         {
             ForgetPuzzle();
         }
+
+        // The town's camera wants to know where the story goes on before anybody speaks.
+        if (CurrentPuzzle is not null && currentQuest is null)
+            FindQuest();
         SaveUsed();
         PuzzleStateChanged?.Invoke(puzzleState);
     }

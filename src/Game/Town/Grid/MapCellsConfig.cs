@@ -10,7 +10,6 @@ namespace Quarrowfall.Game.Town;
 public static class MapCellsConfig
 {
     private const string Path = "town/cells";
-    private const int LocationStep = 10;
 
     public static List<MapCellInfo> Load() => Read(Resources.Load<string>(Path) ?? throw new FileNotFoundException($"There is no {Path}."));
 
@@ -40,6 +39,6 @@ public static class MapCellsConfig
         if ((difference + sum) % 2 != 0)
             throw new FormatException($"The \"{letter}\" at x - y = {difference}, x + y = {sum} lies between the cells of the town.");
         int location = char.ToLowerInvariant(letter) - 'a' + 1;
-        return new(new((sum + difference) / 2, (sum - difference) / 2), (byte)(location * LocationStep), char.IsAsciiLetterUpper(letter));
+        return new(new((sum + difference) / 2, (sum - difference) / 2), (byte)(location * GameLocationsManager.LocationStep), char.IsAsciiLetterUpper(letter));
     }
 }

@@ -3,6 +3,9 @@ namespace Quarrowfall.Game.Town;
 /// <summary>The town's districts. They come out of the darkness one after another, in the order of their ids.</summary>
 public sealed class GameLocationsManager(Map map)
 {
+    /// <summary>Between the ids of two districts.</summary>
+    public const int LocationStep = 10;
+
     /// <summary>All districts up to this one are open.</summary>
     public byte CurrentLocationId => State.Current.LastOpenLocationId;
 
@@ -19,11 +22,13 @@ public sealed class GameLocationsManager(Map map)
         UpdateDarkness();
     }
 
-    /// <summary>Shades what stands in closed districts, and covers them.</summary>
-    public void UpdateDarkness()
+    public void UpdateDarkness() => ShowOpenUpTo(CurrentLocationId);
+
+    /// <summary>Shades what stands in later districts than this, and covers them. Which are open stays as it is.</summary>
+    public void ShowOpenUpTo(byte locationId)
     {
         foreach (MapObject mapObject in map.MapObjectsController.Objects)
-            mapObject.SetDark(mapObject.LocationId > CurrentLocationId);
-        map.darkness.Cover(map.MapCellsController, CurrentLocationId);
+            mapObject.SetDark(mapObject.LocationId > locationId);
+        map.darkness.Cover(map.MapCellsController, locationId);
     }
 }
