@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Hosting;
 
@@ -74,7 +75,7 @@ public static class Device
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {
-            SystemMessage.Show("The game's folder can't be used", $"{error.Message}\n\nYou can play, but your progress will be lost when you close the game.");
+            SystemMessage.Show(Localization.Translate("folder_unusable"), $"{error.Message}\n\n{Localization.Translate("folder_unusable_text")}");
             Prepare(Directory.CreateTempSubdirectory("quarrowfall-").FullName);
         }
     }

@@ -5,6 +5,7 @@ using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
 using SDL;
 using static SDL.SDL3;
 
@@ -51,7 +52,9 @@ public sealed unsafe class GameHost : IDisposable
         SoundDevice.Open();
         Resources.AddBuiltIn();
         MeasureWindow();
-        Device.Language = SystemLanguage();
+
+        // The system's language serves until the game knows what the player has chosen.
+        Localization.Language = Device.Language = SystemLanguage();
     }
 
     /// <summary>Whether the player can see anything; without a window nothing opens on the screen.</summary>

@@ -20,10 +20,10 @@ public sealed class HeadlessHost : IDisposable
     /// <summary>Without a data folder it uses an empty one and removes it at the end.</summary>
     public HeadlessHost(string? dataFolder = null, int width = 1334, int height = 750)
     {
+        Resources.AddBuiltIn();
         Device.UseDataFolder(dataFolder ?? (temporary = Directory.CreateTempSubdirectory("quarrowfall-").FullName));
         World = new(new Clock(Start));
         World.Part<SceneView>().IsDriven = true;
-        Resources.AddBuiltIn();
         Resize(width, height);
     }
 

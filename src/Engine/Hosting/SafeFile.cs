@@ -1,4 +1,5 @@
 using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Hosting;
 
@@ -32,7 +33,7 @@ public static class SafeFile
         {
             Log.Warning($"{path} can't be written: {error.Message}");
             if (!hasTold)
-                SystemMessage.Show("Your progress can't be saved", $"{error.Message}\n\nYou can play on, but what you reach now may be lost.");
+                SystemMessage.Show(Localization.Translate("save_failed"), $"{error.Message}\n\n{Localization.Translate("save_failed_text")}");
             hasTold = true;
             return false;
         }

@@ -127,7 +127,11 @@ public sealed class Node : Entity
     /// <summary>Relative to the parent. In the interface it is worked out from anchors and pivot, and setting it moves the rectangle.</summary>
     public Vector3 LocalPosition
     {
-        get => Rect is { } rect ? new(rect.AnchorPoint + rect.AnchoredPosition, position.Z) : position;
+        get
+        {
+            ThrowIfGone();
+            return Rect is { } rect ? new(rect.AnchorPoint + rect.AnchoredPosition, position.Z) : position;
+        }
         set
         {
             ThrowIfGone();
@@ -148,7 +152,11 @@ public sealed class Node : Entity
     /// <summary>Degrees about the three axes; z turns against the clock.</summary>
     public Vector3 LocalRotation
     {
-        get => rotation;
+        get
+        {
+            ThrowIfGone();
+            return rotation;
+        }
         set
         {
             ThrowIfGone();
@@ -161,7 +169,11 @@ public sealed class Node : Entity
 
     public Vector3 LocalScale
     {
-        get => scale;
+        get
+        {
+            ThrowIfGone();
+            return scale;
+        }
         set
         {
             ThrowIfGone();
