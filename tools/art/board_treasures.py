@@ -94,6 +94,7 @@ for colour in RAMP:
         s = Svg(*BOARD)
         s.layer('petal')
         petal(s, colour, a)
+        heart(s, colour)  # over every petal, whichever opened last
         s.save(f'board/flower_{colour}_{side}.svg')
     s = Svg(*BOARD)
     s.layer('leaves')
