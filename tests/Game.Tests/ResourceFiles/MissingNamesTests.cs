@@ -1,4 +1,5 @@
 using System.IO.Enumeration;
+using System.Text.RegularExpressions;
 using System.Xml.Linq;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Text;
@@ -40,9 +41,11 @@ public class MissingNamesTests
         string[] sounds = [.. XDocument.Load(Path.Combine(Folder, "sounds", "sounds.xml")).Descendants("sound").Select(static sound => sound.Attribute("name")!.Value)];
         Check([.. Code.GivenToMethod("Sound.Play"), .. Code.GivenToMethod("PlayMusic"), .. Code.GivenToMethod("PlaySound"), .. Code.GivenTo("Sound"), .. Code.GivenTo("Sounds")],
             sounds.Contains);
+        Check(Templates.Where(static attribute => attribute.Key.Contains("sound", StringComparison.OrdinalIgnoreCase)).SelectMany(static attribute => attribute), sounds.Contains);
         Check(
-            Templates.Where(static attribute => attribute.Key.Contains("sound", StringComparison.OrdinalIgnoreCase)).SelectMany(static attribute => attribute)
-                .Concat(Templates["call"].Where(static call => call.Text.StartsWith("PlaySound(", StringComparison.Ordinal)).Select(static call => call with { Text = call.Text[10..^1] })),
+            from attribute in Templates.SelectMany(static attribute => attribute)
+            from Match cue in Regex.Matches(attribute.Text, @"PlaySound\((.*?)\)")
+            select attribute with { Text = cue.Groups[1].Value },
             sounds.Contains);
     }
 

@@ -1,6 +1,9 @@
 namespace Quarrowfall.Game.Foundation.Motion;
 
-/// <summary>Lets the clips of its object's animator make sounds: <c>&lt;event at="0.3" call="PlaySound(FlyEnd)" /></c>.</summary>
+/// <summary>
+/// Lets a template make sounds: a clip of its object's animator with <c>&lt;event at="0.3" call="PlaySound(FlyEnd)" /></c>,
+/// a switch with <c>changed="PlaySound(click_toggle)"</c>.
+/// </summary>
 public sealed class SoundCues : Component
 {
     public void PlaySound(string name) => Sound.Play(name);
