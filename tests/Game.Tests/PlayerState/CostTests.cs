@@ -103,5 +103,6 @@ public sealed class CostTests : IDisposable
         resources.UpdateStorages();
         Assert.Equal((3, 1), (first.Shown, second.Shown));
         Assert.Equal(("Blue3", 3, 1), (ResourceType.Water3.GetColorName(), ResourceType.Water1.GetMaxLevel(), ResourceType.Stone1.GetMaxLevel()));
+        Assert.Equal((1, 1), (((ResourceType)5).GetMaxLevel(), ((ResourceType)55).GetMaxLevel()));
     }
 }

@@ -63,6 +63,9 @@ public sealed class StartUpTests : IDisposable
     public void ItOpensOnTheTownAndLeadsToTheBoardAndBack()
     {
         Assert.True(IsThere("SplashScreen"));
+
+        // There is nothing yet to cover the screen with; the start must go on as if nobody had asked.
+        Main.Instance.synchronizer.SwitchToMatch3();
         AssertTownIsOpen();
 
         // A second press must not leave anything locked or half-way.

@@ -15,9 +15,10 @@ public static class ResourceTypeExtension
 
     public static int GetLevel(this ResourceType type) => Math.Clamp((int)type % 10, 1, HighestLevel);
 
-    /// <summary>The highest level of this kind that the town can have.</summary>
-    public static int GetMaxLevel(this ResourceType type) =>
-        Math.Clamp(Neighbours.Town.HighestLevelOf(Kinds[(int)type / 10 - 1].MasterHouse) + 1, 1, HighestLevel);
+    /// <summary>The highest level of this kind that the town can have; 1 for what is no resource.</summary>
+    public static int GetMaxLevel(this ResourceType type) => Kinds.ElementAtOrDefault((int)type / 10 - 1).MasterHouse is { } house
+        ? Math.Clamp(Neighbours.Town.HighestLevelOf(house) + 1, 1, HighestLevel)
+        : 1;
 
     /// <summary>"Blue3", by which pictures are found.</summary>
     public static string GetColorName(this ResourceType type) => $"{Kinds[(int)type / 10 - 1].Color}{type.GetLevel()}";
