@@ -29,7 +29,7 @@ one letter a cell, the top row first:
     source: 2,4                     a cell that fills its column besides the top one, below a hole for example
     path:                           a map: "=" for a cell of the way that foxes take
     without: Hammer Star            what the player doesn't know yet; all else is there
-    restores: Hammer                of what the player has some in this level, whatever they own
+    restores: Hammer                of what the player has some in this level, whatever they own; the only way to get a Swap
     gives: StartStar TERM           a booster for the start that is new: the player gets some, and the start window says TERM about it
     lesson 0: TERM move 3,4 3,5     a step after so many turns, see read_lesson
     star lesson: TERM               shown as soon as a bonus star lies beside a chip
@@ -84,7 +84,7 @@ def read_lesson(turn, text, place, words):
     move 3,4 3,5      the player has to swap these two cells, and a hand shows how
     cells 3,4 3,5     cells that are shown
     use 3,4           cells that the player may use, without a hand
-    shows Moves       a part of the panel: Goal, Hammer, Star, Moves, Points
+    shows Moves       a part of the panel: Goal, Hammer, Swap, Star, Moves, Points
     tap               ends with a tap; any other step ends when the player has done what it asks for
     """
     term, *rest = text.split()
@@ -260,7 +260,7 @@ def build(path, words):
     level["m_Tutorial"] = {"m_Steps": steps, "m_Monitors": stars, "m_GlobalSettings": {"m_BonusesActivity": [
         {"m_BonusType": kind, "m_IsActive": name not in unknown, "m_RestoreEveryLaunch": name in restored}
         | ({"m_ShowTutorial": True, "m_TutorialLocalizationKey": taught[name]} if name in taught else {})
-        for name, kind in ACTIVITIES.items() if name != "Swap"]}}
+        for name, kind in ACTIVITIES.items() if name != "Swap" or name in restored]}}
 
     if limits:
         level["m_GlobalGeneratorsSettings"].append({"m_DropElements": limits})

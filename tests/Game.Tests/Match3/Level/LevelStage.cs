@@ -34,7 +34,7 @@ internal sealed class LevelStage : IDisposable
     private readonly List<string> faults = [];
     private HeadlessHost host = null!;
 
-    public LevelStage(string board = "bgrykwb / gbgrykw / rrbygbk / ykwkrgy / wygbkrb / kwrgbyg", int red = 500, int turns = 30, Func<TutorialDescription, TutorialDescription>? teach = null)
+    public LevelStage(string board = "bgrykwb / gbgrykw / rrbygbk / ykwkrgy / wygbkrb / kwrgbyg", int red = 500, int turns = 30, bool refills = true, Func<TutorialDescription, TutorialDescription>? teach = null)
     {
         Log.Faults += faults.Add;
         TutorialDescription lessons = new()
@@ -42,7 +42,7 @@ internal sealed class LevelStage : IDisposable
             m_GlobalSettings = new() { m_BonusesActivity = [.. Boosters.Select(static kind => new TutorialBonusActivityDescription { m_BonusType = kind, m_IsActive = true })] },
         };
         TargetDescription target = new() { m_type = TargetBase.Type.Color6, m_color = GameElementColor.Color.Red, m_quantity = red };
-        GameFieldDescription level = BoardStage.Describe(board, refills: true, target);
+        GameFieldDescription level = BoardStage.Describe(board, refills, target);
         level = level with { m_levelSettings = level.m_levelSettings! with { m_Turns = turns }, m_Tutorial = teach?.Invoke(lessons) ?? lessons };
         assets = new(new() { [$"SarvikMatch3Levels/{Name}.json"] = JsonSerializer.Serialize(level) });
         Start();

@@ -3,14 +3,12 @@ namespace MatchGame;
 /// <summary>The hammer: destroys what one cell holds, without a turn. The player owns hammers beyond the level.</summary>
 public sealed class BombBonus : BonusBase
 {
-    private const int LeastInLesson = 3;
-
     /// <summary>A blow is under way.</summary>
     private bool isRunning;
 
     public override BonusController.BonusType Type => BonusController.BonusType.BombBonus;
     public override BonusActivityModel.BonusType ActivityType => BonusActivityModel.BonusType.SecondLevelBonus;
-    protected override Match3PurchaseableBonusType StoreType => Match3PurchaseableBonusType.Bomb;
+    protected override Match3PurchaseableBonusType? StoreType => Match3PurchaseableBonusType.Bomb;
 
     public override int Count
     {

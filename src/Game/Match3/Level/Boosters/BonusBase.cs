@@ -13,8 +13,11 @@ public abstract class BonusBase : Component
     /// <summary>The name under which level files say whether a level has the booster.</summary>
     public abstract BonusActivityModel.BonusType ActivityType { get; }
 
-    /// <summary>What the store calls the booster.</summary>
-    protected abstract Match3PurchaseableBonusType StoreType { get; }
+    /// <summary>How many the player has at least in a level that gives some of the booster.</summary>
+    protected const int LeastInLesson = 3;
+
+    /// <summary>What the store calls the booster; null when it can't be bought.</summary>
+    protected virtual Match3PurchaseableBonusType? StoreType => null;
 
     public abstract int Count { get; set; }
 
@@ -38,7 +41,8 @@ public abstract class BonusBase : Component
         }
         if (Count <= 0)
         {
-            DialogAdapter.ShowBonusStoreDialog(StoreType);
+            if (StoreType is { } offer)
+                DialogAdapter.ShowBonusStoreDialog(offer);
             return;
         }
         GameControllerBase.BonusController.Activate(this);
@@ -56,7 +60,7 @@ public abstract class BonusBase : Component
     public abstract void Do(CellView cell);
 
     /// <summary>An empty booster invites to buy more.</summary>
-    public void ShowCount() => m_countText.Text = Count > 0 ? Count.ToString() : "+";
+    public void ShowCount() => m_countText.Text = Count > 0 || StoreType is null ? Count.ToString() : "+";
 
     private void SetArmed(bool armed)
     {

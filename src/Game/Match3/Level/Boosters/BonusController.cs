@@ -40,13 +40,6 @@ public sealed class BonusController : Component
             Armed.Do(cell);
     }
 
-    public void AddBonusCount(BonusType type, int count)
-    {
-        foreach (BonusBase bonus in m_bonuses)
-            if (bonus.Type == type)
-                bonus.Count += count;
-    }
-
     /// <summary>Shows a term's text; none hides the line.</summary>
     public void UpdateMessageBox(string term)
     {

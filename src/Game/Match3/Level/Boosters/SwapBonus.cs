@@ -8,7 +8,6 @@ public sealed class SwapBonus : BonusBase
 
     public override BonusController.BonusType Type => BonusController.BonusType.SwapBonus;
     public override BonusActivityModel.BonusType ActivityType => BonusActivityModel.BonusType.FirstLevelBonus;
-    protected override Match3PurchaseableBonusType StoreType => Match3PurchaseableBonusType.FirstIntroductory;
 
     public override int Count
     {
@@ -18,6 +17,12 @@ public sealed class SwapBonus : BonusBase
             m_count = value;
             ShowCount();
         }
+    }
+
+    public override void Init()
+    {
+        m_count = GameControllerBase.TutorialController.IsRestoringBonusEveryLaunch(ActivityType) ? LeastInLesson : 0;
+        base.Init();
     }
 
     public override void Activate()

@@ -20,6 +20,7 @@ public sealed class TutorialController : Component, ITouchFilter, IPointerClick
     [Setting] private Node m_targets = null!;
     [Setting] private Node m_turnsTimer = null!;
     [Setting] private Node m_bombBonus = null!;
+    [Setting] private Node m_swapBonus = null!;
     [Setting] private Node m_bonusStar = null!;
     [Setting] private Node m_points = null!;
 
@@ -174,6 +175,7 @@ public sealed class TutorialController : Component, ITouchFilter, IPointerClick
         {
             TutorialGameStepElementHighlightedObjectType.Goal => m_targets,
             TutorialGameStepElementHighlightedObjectType.BombBonus => m_bombBonus,
+            TutorialGameStepElementHighlightedObjectType.SwapBonus => m_swapBonus,
             TutorialGameStepElementHighlightedObjectType.Star => m_bonusStar,
             TutorialGameStepElementHighlightedObjectType.Steps => m_turnsTimer,
             TutorialGameStepElementHighlightedObjectType.Points => m_points,
