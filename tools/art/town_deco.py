@@ -5,9 +5,16 @@ PUMPKIN = ('#7a2c0a', '#d05a0e', '#ff8f1f', '#ffc85c', '#fff0b0')
 CLAY = ('#5c2414', '#a84a24', '#e07c3c', '#ffb878', '#ffe8c4')
 
 
-def deco(name, w, top, foot=22):
-    """Draw the decorated function as a thing that stands on (0, 0)."""
+def deco(name, w, top, foot=22, turned=None):
+    """Draw the decorated function as a thing that stands on (0, 0); under a second name also turned the other way."""
     def run(f):
+        if turned:
+            s = Iso(-w / 2, -top, w, top + foot)
+            s.layer(turned)
+            s.g(transform='scale(-1 1)')
+            f(s)
+            s.end()
+            s.save(f'town/{turned}.svg')
         s = Iso(-w / 2, -top, w, top + foot)
         s.layer(name)
         f(s)
@@ -90,7 +97,7 @@ for i, d in enumerate(('M-22 4C-26 -10 -16 -22 -4 -22C10 -24 22 -14 22 0C22 8 -1
         s.tuft(16, 7, .9)
 
 
-@deco('bench', 84, 56, 24)
+@deco('bench', 84, 56, 24, turned='bench_turned')
 def _(s):
     ground_shade(s, 34, 13)
     for a, b in ((-.7, .1), (.7, .1), (-.7, -.25), (.7, -.25)):

@@ -40,6 +40,9 @@ public static class Localization
     /// <summary>Looked for again as long as there is none: texts may be asked for before the game's resources are there.</summary>
     private static TextTable Table => table is { Languages.Count: > 0 } ? table : table = Load();
 
+    /// <summary>Whether a text is the term's in any language: it may have been kept since the player spoke another one.</summary>
+    public static bool IsTextOf(string term, string text) => Languages.Any(language => Table.Find(language, term) == text);
+
     /// <summary>Whether the shown language has a text for the term.</summary>
     public static bool Has(string term) => Table.Find(Language, term) != null;
 

@@ -2,6 +2,7 @@ using Game;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Game.Tests.Foundation;
 using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Town.Prestige;
 
 namespace Quarrowfall.Game.Tests.Town;
 
@@ -21,12 +22,31 @@ public sealed class PricesTests : IDisposable
     [InlineData("<html>")]
     public void DamagedPricesGiveWayToTheGamesOwn(string downloaded)
     {
-        string path = ABTestingData.PathOfConfig("default-mapobjects");
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, downloaded);
+        Download("default-mapobjects", downloaded);
         GameMapObjectsConfig prices = new();
         prices.LoadInGame();
         Assert.Equal(50, prices.GetCost("b_townHall", 1, CostType.Build)!.Prestige.Val);
         Assert.Null(prices.GetCost("b_townHall", 9, CostType.Build));
+    }
+
+    /// <summary>Without two ranks, each above the one before, no prestige could be counted.</summary>
+    [Theory]
+    [InlineData("""{"data": [{"rank": 1, "prestige": 0}]}""")]
+    [InlineData("""{"data": [{"rank": 1, "prestige": 50}, {"rank": 2, "prestige": 20}]}""")]
+    [InlineData("[]")]
+    public void DamagedRanksGiveWayToTheGamesOwn(string downloaded)
+    {
+        Download("default-prestige_ranks", downloaded);
+        PrestigeRanksConfig ranks = new();
+        ranks.LoadInGame();
+        Assert.Equal((1, 2, 10), (ranks.ComputeRank(719), ranks.ComputeRank(720), ranks.ComputeRank(1_000_000)));
+        Assert.Equal(2.5f, ranks.GetRankProgress(785));
+    }
+
+    private static void Download(string name, string text)
+    {
+        string path = ABTestingData.PathOfConfig(name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
     }
 }

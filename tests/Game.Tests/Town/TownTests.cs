@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Audio;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Game.Foundation.Storage;
 using Quarrowfall.Game.Town;
 using static Quarrowfall.Game.Tests.Town.TownStage;
@@ -21,6 +22,7 @@ public sealed class TownTests : IDisposable
         MapObject house = Place.MapObjectsController.FindExistingObject("b_playerHouse")!;
         house.Upgrade.Upgrade();
         Place.AddObject("d_lantern");
+        Place.AddObject("d_bench")!.Rotate();
         int prestige = State.Player.Prestige;
 
         ComeBack();
@@ -31,6 +33,8 @@ public sealed class TownTests : IDisposable
         Assert.Contains("no record", saved);
         Assert.Equal(2, Place.MapObjectsController.FindExistingObject("b_cottage")!.CurrentLevel.level);
         Assert.Equal(1, Place.MapObjectsController.GetBuildingCount("d_lantern"));
+        Assert.Equal("bench_turned", Place.MapObjectsController.FindExistingObject("d_bench")!.CurrentLevel.Picture.Sprite!.Name);
+        Assert.Equal(["b_ofALaterVersion  not found", "  not found"], File.ReadAllLines(Path.Combine(Device.DataFolder, "default_quest_conflict.txt")));
     }
 
     [Fact]

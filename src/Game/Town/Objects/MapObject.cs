@@ -57,6 +57,9 @@ public sealed partial class MapObject : Component
     public Moveable Moveable { get; private set; } = null!;
     public Upgradeable Upgrade { get; private set; } = null!;
     public Destroyable Destroyable { get; private set; } = null!;
+    /// <summary>The player can turn it.</summary>
+    public bool m_ObjectRotation => CurrentLevel.CanRotate;
+
     /// <summary>Something is done with it that takes its time.</summary>
     public bool IsBusy => Upgrade.Upgrading || Destroyable.Destroying;
 
@@ -110,6 +113,13 @@ public sealed partial class MapObject : Component
         Map.SetDirty();
     }
 
+    /// <summary>Shows it turned the next way.</summary>
+    public void Rotate()
+    {
+        CurrentLevel.RotateSprite();
+        Map.SetDirty();
+    }
+
     /// <summary>Lets it come out of nothing, or go there, in real time. It stays where it is.</summary>
     public void Fade(float from, float to, float seconds)
     {
@@ -146,6 +156,8 @@ public sealed partial class MapObject : Component
             record["instance"] = Instance;
         if (CurrentLevel.level != 1)
             record["level"] = CurrentLevel.level;
+        if (CurrentLevel.CurrentSprite != 0)
+            record["currentSprite"] = CurrentLevel.CurrentSprite;
         Upgrade.Write(record);
         Destroyable.Write(record);
         return record;
@@ -154,6 +166,7 @@ public sealed partial class MapObject : Component
     internal static MapObject From(Table record, Map map, MapObject template)
     {
         MapObject made = Create(map, template, new(record.Int("x"), record.Int("y")), record.Int("level", 1), record.Int("instance"));
+        made.CurrentLevel.LoadSprite(record.Int("currentSprite"));
         made.Upgrade.Read(record);
         made.Destroyable.Read(record);
         return made;

@@ -12,6 +12,9 @@ public class MapObjectLevel : Component
     /// <summary>Who lives in the town from this level on.</summary>
     [Setting] public CitizenName[] citizens = [];
 
+    /// <summary>Pictures of the same thing turned another way, among which the player chooses.</summary>
+    [Setting] private Sprite[] variants = [];
+
     private SpriteRenderer? picture;
 
     public SpriteRenderer Picture => picture != null ? picture : picture = Get<SpriteRenderer>()!;
@@ -24,6 +27,22 @@ public class MapObjectLevel : Component
     public Cost StockCost => CostOf(CostType.Store);
 
     public int Prestige => Cost.Prestige;
+
+    public bool CanRotate => variants.Length > 1;
+
+    /// <summary>The place of the shown picture among the variants.</summary>
+    public int CurrentSprite { get; private set; }
+
+    public void RotateSprite() => LoadSprite((CurrentSprite + 1) % variants.Length);
+
+    /// <summary>Keeps the first picture when there is no such variant.</summary>
+    internal void LoadSprite(int variant)
+    {
+        if (variant < 0 || variant >= variants.Length)
+            return;
+        CurrentSprite = variant;
+        Picture.Sprite = variants[variant];
+    }
 
     private Cost CostOf(CostType type) => GameMapObjectsConfig.Instance.GetCost(Node.Parent!.Object.Name, level, type) ?? Free;
 

@@ -1,9 +1,11 @@
+using System.Text;
+
 namespace Quarrowfall.Game.Town;
 
 /// <summary>The register of everything that stands in the town, and of every kind that could.</summary>
 public sealed partial class MapObjectsController(Map map)
 {
-    private const string Folder = "town/objects/";
+    private const string Folder = "town/objects/", ConflictFile = "default_quest_conflict.txt";
 
     private readonly List<MapObject> mapObjects = [];
 
@@ -29,8 +31,7 @@ public sealed partial class MapObjectsController(Map map)
         foreach (object? record in records)
             if (!TryCreate(record))
                 unknown.Add(record);
-        if (unknown.Count > 0)
-            Log.Warning($"{unknown.Count} things of the saved town can't be shown; they are kept in the save.");
+        WriteConflictFile();
     }
 
     public List<object?> ToList() => [.. Built.Select(static mapObject => mapObject.ToTable()), .. unknown];
@@ -77,6 +78,18 @@ public sealed partial class MapObjectsController(Map map)
             MovingObject = null;
         if (mapObjects.Remove(mapObject))
             mapObject.Remove();
+    }
+
+    /// <summary>Tells testers what of a town is missing.</summary>
+    private void WriteConflictFile()
+    {
+        if (unknown.Count == 0)
+            return;
+        Log.Warning($"{unknown.Count} things of the saved town can't be shown; they are kept in the save. {ConflictFile} lists them.");
+        StringBuilder list = new();
+        foreach (object? record in unknown)
+            list.AppendLine($"{(record as Table)?.Text("identifier")}  not found");
+        SafeFile.Write(Path.Combine(Device.DataFolder, ConflictFile), Encoding.UTF8.GetBytes(list.ToString()));
     }
 
     /// <summary>One faulty thing must not take the rest of the town with it.</summary>

@@ -1,5 +1,7 @@
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Rewards;
+using Quarrowfall.Game.Ui.Shop;
+using Quests;
 
 namespace Quarrowfall.Game.Ui.Hud;
 
@@ -20,6 +22,10 @@ public sealed partial class LguiHud
     [Setting] public LumoUISimpleButton m_BuildingsStoreButton = null!;
     [Setting] public LumoUISimpleButton m_SettingsButton = null!;
     [Setting] public LumoUISimpleButton m_BackToHomeButton = null!;
+
+    /// <summary>How much of the chapter's picture the player has, and the sign that it is whole.</summary>
+    [Setting] private Label m_PuzzleProgressLabel = null!;
+    [Setting] private SceneObject m_PuzzleCompleteIcon = null!;
 
     /// <summary>The number of the level that the quests button leads to.</summary>
     [Setting] private Label m_LevelNumber = null!;
@@ -79,6 +85,17 @@ public sealed partial class LguiHud
         m_LevelNumber.Object.SetActive(!Neighbours.Quests.AreLevelsComplete);
         m_LevelNumber.OnTranslating = static text => string.Format(text, Neighbours.Quests.GetFirstUncompletedLevel());
         m_LevelNumber.Term = "hud_level";
+        UpdateUndoneQuestsCount();
+    }
+
+    private void UpdateUndoneQuestsCount()
+    {
+        GameQuestsManager quests = GameQuestsSingleton.Instance.QuestsManager;
+        m_PuzzleButton.Object.SetActive(quests.HasPuzzleReward);
+        int done = quests.GetCompleteQuestPieces(withPuzzle: true), all = quests.GetMaxQuestPieces(withPuzzle: true);
+        m_PuzzleProgressLabel.Text = $"{done}/{all}";
+        m_PuzzleProgressLabel.Object.SetActive(done < all);
+        m_PuzzleCompleteIcon.SetActive(done >= all);
     }
 
     /// <summary>Brings coins and prestige while the rest is hidden, so that the player sees them grow.</summary>
@@ -114,7 +131,7 @@ public sealed partial class LguiHud
         Lead(m_CoinsAreaButton, static () => "SarvikCoinsShopWindow");
         Lead(m_DustAreaButton, static () => "CurrencyShopWindow");
         Lead(m_PuzzleButton, static () => "PuzzleWindow");
-        Lead(m_BuildingsStoreButton, static () => "DecorShopWindow");
+        Lead(m_BuildingsStoreButton, static () => DecorationsWindow.WindowName);
         Lead(m_SettingsButton, static () => "SarvikSettingsWindow");
         m_QuestsButton.NotFsmAction = PlayQuests;
         m_BackToHomeButton.NotFsmAction = () =>
@@ -134,9 +151,11 @@ public sealed partial class LguiHud
         SceneObject[] own = [m_LifeAreaButton.Object, m_CoinsAreaButton.Object, m_QuestStars, m_SettingsButton.Object, m_QuestsButton.Object];
         foreach (SceneObject element in own)
             element.SetActive(!isAlien);
-        m_PuzzleButton.Object.SetActive(!isAlien && DialogsManager.HasWindow("PuzzleWindow"));
-        m_BuildingsStoreButton.Object.SetActive(!isAlien && DialogsManager.HasWindow("DecorShopWindow"));
+        m_PuzzleButton.Object.SetActive(!isAlien);
+
+        // What the shop sells costs dust, so both come together.
         m_DustAreaButton.Object.SetActive(ShowDustArea(isAlien));
+        m_BuildingsStoreButton.Object.SetActive(ShowDustArea(isAlien));
         m_BackToHomeButton.Object.SetActive(isAlien);
         if (!isAlien)
             UpdateQuestUI();

@@ -9,6 +9,7 @@ public sealed partial class BottomPanelController
 {
     private void InitButtons()
     {
+        Lead(m_RotateButton, static mapObject => mapObject.Rotate());
         Lead(m_SpeedUpButton, SpeedUp);
         Lead(m_CancelButton, Cancel);
         Lead(m_DestroyButton, Clear);

@@ -6,19 +6,20 @@ namespace Quarrowfall.Game.Ui.Hud;
 /// <summary>The bar along the bottom of the screen: what can be done with the selected thing of the town. What its buttons do stands in the other part.</summary>
 public sealed partial class BottomPanelController : Component
 {
+    private const string Storehouse = "b_storage";
+
+    private static readonly Currency Free = new();
+
+    [Setting] private LumoUIButtonWithPrice m_RotateButton = null!;
     [Setting] private LumoUIButtonWithPrice m_SpeedUpButton = null!;
     [Setting] private LumoUIButtonWithPrice m_CancelButton = null!;
     [Setting] private LumoUIButtonWithPrice m_DestroyButton = null!;
     [Setting] private LumoUIButtonWithPrice m_stockButton = null!;
     [Setting] private LumoUIButtonWithPrice m_openStockButton = null!;
-
     [Setting] private LumoUIButtonWithPrice m_elementSkinButton = null!;
 
-    private const string Storehouse = "b_storage";
-
-    private static readonly Currency Free = new();
-
-    private LumoUIButtonWithPrice[] Buttons => [m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_elementSkinButton];
+    private LumoUIButtonWithPrice[] Buttons =>
+        [m_RotateButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_elementSkinButton];
 
     internal void Init()
     {
@@ -37,14 +38,20 @@ public sealed partial class BottomPanelController : Component
             Offer(m_CancelButton, Free);
             return;
         }
+        if (mapObject.m_ObjectRotation)
+            Offer(m_RotateButton, Free);
+        if (mapObject.Object.Get<MasterHouse>() != null)
+            Offer(m_elementSkinButton, Free);
+
+        // All else has to do with dust.
+        if (!LguiHud.ShowDustArea(isAlien: false))
+            return;
         if (mapObject.destroyable)
             Offer(m_DestroyButton, mapObject.CurrentLevel.DestroyCost.Currency);
         if (mapObject.storable)
             Offer(m_stockButton, mapObject.CurrentLevel.StockCost.Currency);
         if (mapObject.identifier == Storehouse && mapObject.CurrentLevel.level > 0)
             Offer(m_openStockButton, Free);
-        if (mapObject.Object.Get<MasterHouse>() != null)
-            Offer(m_elementSkinButton, Free);
     }
 
     internal void Hide()

@@ -13,7 +13,7 @@ public sealed class PrestigeCounter : Counter
     public void UpdateName()
     {
         string name = State.Current.Name;
-        if (name == "" || name == Localization.Translate("quarrowfall"))
+        if (name == "" || Localization.IsTextOf("quarrowfall", name))
             m_VillageName.Term = "quarrowfall";
         else
             m_VillageName.Text = RichText.Escape(name);
