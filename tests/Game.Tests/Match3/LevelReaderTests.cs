@@ -51,6 +51,7 @@ public class LevelReaderTests
     [InlineData("m_Generators/0/m_StepElements/0/m_DropElements/0/m_ElementColor", "0", "drops a Color6 that has no colour")]
     [InlineData("m_Portals/0/m_ExitRow", "-1", "misses one of its cells")]
     [InlineData("m_Chains", """[{ "m_Level": 1, "m_SecondElementColumn": 2 }]""", "joins no neighbours")]
+    [InlineData("m_Conveyors", """[{ "_column": 2 }, { "_column": 3 }]""", "without a lily")]
     [InlineData("m_Ice", """[{ "m_Level": 1, "m_row": 40 }]""", "outside the board")]
     [InlineData("m_RandomElements", """[{ "Quantity": 2000000000 }]""", "no sensible number")]
     [InlineData("m_levelSettings/m_IndexOfTier", "10", "star energy")]

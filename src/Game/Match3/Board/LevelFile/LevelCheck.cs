@@ -10,11 +10,12 @@ public sealed class LevelCheck(GameFieldDescription level)
     /// <summary>More of one element than a level could ever use; a larger number is a mistake or an attack on the memory.</summary>
     private const int MaxQuantity = 1000;
 
+    /// <summary>The weights of a table are added up.</summary>
+    private const int MaxWeight = 1_000_000;
+
     private readonly LevelSettingsDescription settings = level.m_levelSettings ?? new();
 
-    /// <summary>The cells of all gifts. A gift is one thing over four cells, so none of them may go anywhere.</summary>
-    private readonly HashSet<(int Row, int Column)> gifts =
-        [.. (level.m_Elements ?? []).Where(static element => element.m_type == ElementType.Gift).Select(static element => (element.m_Row, element.m_Column))];
+    private readonly ElementCheck elements = new(level);
 
     /// <summary>The first thing that is wrong; null for a good level.</summary>
     public string? FindProblem() => FindMissingPart() ?? FindProblems().FirstOrDefault();
@@ -40,7 +41,8 @@ public sealed class LevelCheck(GameFieldDescription level)
 
     private IEnumerable<string> CheckElements()
     {
-        HashSet<(int, int)> taken = [];
+        HashSet<(int, int)> taken = [], water = [.. (level.m_Conveyors ?? []).Select(static cell => (cell.Row, cell.Column))];
+        water.ExceptWith((level.m_WaterLilies ?? []).Select(static lily => (lily.Row, lily.Column)));
         foreach (ElementDescription element in level.m_Elements!)
         {
             if (element.m_type is ElementType.Empty or ElementType.Ice)
@@ -50,38 +52,23 @@ public sealed class LevelCheck(GameFieldDescription level)
                 yield return $"{what} stands in no cell";
             else if (!taken.Add((element.m_Row, element.m_Column)))
                 yield return $"{what} shares its cell with another element";
-            if (FindProblem(element) is { } problem)
+            else if (water.Contains((element.m_Row, element.m_Column)))
+                yield return $"{what} lies in the water without a lily";
+            if (elements.FindProblem(element) is { } problem)
                 yield return $"{what} {problem}";
         }
     }
-
-    /// <summary>What an element of this kind needs, also one that comes later in the game.</summary>
-    private string? FindProblem(ElementDescription element) => element.m_type switch
-    {
-        ElementType.Color6 or ElementType.ChipMoves or ElementType.Flower or ElementType.Bee when element.m_colour == GameElementColor.Color.None => "has no colour",
-        ElementType.Super when element.m_SuperType is SuperElementType.None or SuperElementType.TwoStarBonus => "has no kind",
-        ElementType.Gun when element.m_gunDescription is not { TouchColor: not GameElementColor.Color.None, Rotate: not GameElementGun.GunRotate.None, ChargeCount: > 0 } =>
-            "needs a colour, a direction and a charge",
-        ElementType.Gift when element.m_giftDescription is not { Colors.Count: 5 } => "must have five colours",
-        ElementType.Gift when !CellsOf(element.m_giftDescription!).All(cell => gifts.Contains((cell.Row, cell.Column))) => "must lie in each of its four cells",
-        ElementType.Clock when SpawnListOf(element.m_clockSetting ?? new()) is not { Length: 1 } => "needs exactly one kind of element to put on the board",
-        ElementType.Box or ElementType.SecretsBox or ElementType.Sand when FindProblem(element.GetStoredElement()) is { } problem =>
-            $"holds a {element.m_storedType} that {problem}",
-        ElementType.Lamp when settings.m_LightStarsCount <= 0 => "lights up no elements",
-        ElementType.PearlBank when element.m_pearlCount <= 0 => "holds no pearls",
-        _ => null,
-    };
 
     private IEnumerable<string> CheckOpenElements()
     {
         ElementQuantity[] made = [.. level.m_WhiteClock ?? [], .. level.m_BlackClock ?? []];
         foreach (ElementQuantity entry in made)
-            if (!IsSingleThing(entry.Description))
+            if (!ElementCheck.IsSingleThing(entry.Description))
                 yield return $"clocks can't put a {entry.Description.m_type} on the board";
         foreach (ElementQuantity entry in (ElementQuantity[])[.. level.m_RandomElements ?? [], .. made])
             if (entry.Quantity is < 0 or > MaxQuantity)
                 yield return $"{entry.Quantity} of {entry.Description.m_type} is no sensible number";
-            else if (FindProblem(entry.Description) is { } problem)
+            else if (elements.FindProblem(entry.Description) is { } problem)
                 yield return $"the random {entry.Description.m_type} {problem}";
 
         int open = level.m_Elements!.Count(static element => element.m_type == ElementType.RandomElement);
@@ -106,11 +93,11 @@ public sealed class LevelCheck(GameFieldDescription level)
             if (!IsPlayable(generator.m_Row, generator.m_Column))
                 yield return $"{what} stands in no cell";
             foreach (GeneratorDropElementDescription drop in generator.m_StepElements.SelectMany(static step => step.m_DropElements))
-                if (drop.m_Weight < 0)
-                    yield return $"{what} has a negative weight";
-                else if (drop.MinDropSteps < 0 || drop.MinDropSteps > drop.MaxDropSteps)
+                if (drop.m_Weight is < 0 or > MaxWeight)
+                    yield return $"{what} has a weight of {drop.m_Weight}";
+                else if (drop.MinDropSteps < 0 || drop.MinDropSteps > drop.MaxDropSteps || drop.MaxDropSteps > MaxQuantity)
                     yield return $"{what} drops a {drop.m_ElementType} every {drop.MinDropSteps} to {drop.MaxDropSteps} steps";
-                else if (FindProblem(drop.ToElement()) is { } problem)
+                else if (elements.FindProblem(drop.ToElement()) is { } problem)
                     yield return $"{what} drops a {drop.m_ElementType} that {problem}";
         }
     }
@@ -139,7 +126,7 @@ public sealed class LevelCheck(GameFieldDescription level)
             foreach ((int row, int column) in places)
                 if (!IsOnBoard(row, column))
                     yield return $"there is {what} at {At(row, column)}, outside the board";
-                else if (what is "ice" or "conveyor" && gifts.Contains((row, column)))
+                else if (what is "ice" or "conveyor" && elements.IsGiftAt(row, column))
                     yield return $"there is {what} at {At(row, column)}, where a gift lies";
         if ((level.m_WaterLilies ?? []).Distinct().Count() != (level.m_WaterLilies ?? []).Length)
             yield return "two water lilies float in one cell";
@@ -159,16 +146,6 @@ public sealed class LevelCheck(GameFieldDescription level)
             else if (target.m_quantity <= 0)
                 yield return $"the target {target.m_type} asks for {target.m_quantity}";
     }
-
-    private ElementQuantity[]? SpawnListOf(ClockSetting clock) =>
-        clock.Type == GameElementClock.ClockType.White ? level.m_WhiteClock : level.m_BlackClock;
-
-    /// <summary>What a clock can show on its dial: a single element whose kind is already decided.</summary>
-    private static bool IsSingleThing(ElementDescription element) => element.m_type is not (ElementType.Empty or ElementType.Ice or ElementType.Clock or ElementType.Gift
-        or ElementType.RandomColor or ElementType.RandomColorAndBear or ElementType.RandomElement)
-        && element is not { m_type: ElementType.Box, m_BoxLevel: BoxModel.BoxLevels.None } and not { m_type: ElementType.SecretsBox, m_containerColour: GameElementColor.Color.None };
-
-    private static GiftCellDescription[] CellsOf(GiftDescription gift) => [gift.TopLeftCell, gift.TopRightCell, gift.BottomRightCell, gift.BottomLeftCell];
 
     private bool IsPlayable(int row, int column) => IsOnBoard(row, column) && !BoardBuilder.IsHole(level.m_Cells![row * Columns + column]);
 
