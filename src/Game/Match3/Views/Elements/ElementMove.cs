@@ -33,7 +33,8 @@ public sealed class ElementMove : Component
     [Setting]
     public List<ElasticPreset> m_PresetsList =
     [
-        new() { name = "default", spring = 0.21f, friction = 0.61f },
+        // On a softer spring, the elements of a long fall run into each other.
+        new() { name = "default", spring = 0.4f, friction = 0.6f },
         new() { name = "teleportIn", spring = 0.8f, friction = 0.6f },
         new() { name = "teleportOut", spring = 0.8f, friction = 0.6f },
 
