@@ -1,4 +1,5 @@
 using Quarrowfall.Game.Town.Prestige;
+using Quarrowfall.Game.Town.Prizes;
 using Quarrowfall.Game.Ui.Hud;
 using Quarrowfall.Game.Ui.Hud.Counters;
 
@@ -39,6 +40,7 @@ public sealed class Map : Component, ITown, IPointerClick
     public MapBuildingProcessController MapBuildingProcessController { get; private set; } = null!;
     public MapArrangementActionsController MapArrangementActionsController { get; private set; } = null!;
     public GameLocationsManager LocationsManager { get; private set; } = null!;
+    public PrizesManager Prizes { get; private set; } = null!;
 
     /// <summary>The town stands.</summary>
     public bool Loaded { get; private set; }
@@ -66,7 +68,7 @@ public sealed class Map : Component, ITown, IPointerClick
             return;
 
         // What other areas keep beside the objects stays as it is.
-        state.Map = new(state.Map) { ["objects"] = MapObjectsController.ToList() };
+        state.Map = new(state.Map) { ["objects"] = MapObjectsController.ToList(), ["prizes"] = Prizes.ToList() };
         isDirty = false;
     }
 
@@ -131,6 +133,7 @@ public sealed class Map : Component, ITown, IPointerClick
 
     internal void OnMapObjectSelect()
     {
+        Prizes.Collect(MapObjectsController.SelectedObject!);
         if (LguiHud.Current != null)
             LguiHud.Current.OnSelectBuilding(MapObjectsController.SelectedObject!);
     }
@@ -164,6 +167,7 @@ public sealed class Map : Component, ITown, IPointerClick
         MapBuildingProcessController = new(this);
         MapArrangementActionsController = new(this);
         LocationsManager = new(this);
+        Prizes = new(this);
         Neighbours.Town = this;
         TownView.Current = new TownCamera(this);
     }
@@ -172,8 +176,10 @@ public sealed class Map : Component, ITown, IPointerClick
     public void Show(List<object?>? others)
     {
         Save();
-        MapObjectsController.DestroyAll();
+        DestroyAll();
         MapObjectsController.Load(others ?? State.Current.Map.List("objects"));
+        if (others is null && !State.Current.IsAlien)
+            Prizes.Load(State.Current.Map.List("prizes"));
         Loaded = others is null;
         Road.JoinAll(this);
         isDirty = false;
@@ -199,8 +205,14 @@ public sealed class Map : Component, ITown, IPointerClick
         TouchLocker.Multitouch = false;
         Save();
         Loaded = false;
-        MapObjectsController.DestroyAll();
+        DestroyAll();
         isDirty = false;
+    }
+
+    private void DestroyAll()
+    {
+        Prizes.DestroyAll();
+        MapObjectsController.DestroyAll();
     }
 
     protected override void OnDestroyed() => Instance = null;

@@ -9,30 +9,9 @@ using Quests;
 namespace Quarrowfall.Game.Tests.Quests;
 
 /// <summary>The last quest brings the last piece of the chapter's picture, and what it shows is dug up.</summary>
-public sealed class ChapterEndTests : IDisposable
+public sealed class ChapterEndTests : PlayedGame
 {
-    private readonly DataFolder folder = new();
-    private HeadlessHost host = null!;
-
-    public ChapterEndTests() => Start();
-
-    public void Dispose()
-    {
-        Neighbours.Reset();
-        host.Dispose();
-        folder.Dispose();
-    }
-
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
-
-    private void Start()
-    {
-        host?.Dispose();
-        Prefs.Reset();
-        host = new(folder.Path);
-        SceneLoader.Load("game");
-        OpenTown.SkipOpening();
-    }
 
     private void GoToTheLastQuest()
     {
@@ -52,13 +31,13 @@ public sealed class ChapterEndTests : IDisposable
     [InlineData(10.5)]
     public void TheChestIsPaidOnceHoweverOftenTheGameDies(double life)
     {
-        host.Run(4);
+        Host.Run(4);
         GoToTheLastQuest();
         (int coins, int hammers) = (State.Player.PremiumCurrency, State.Player.BombBonusCount);
         double lived = 0;
         for (int half = 0; half < 600 && !Story.IsMainGameComplete; half++)
         {
-            StoryPlayer.PlayOn(host);
+            StoryPlayer.PlayOn(Host);
             if (life == 0 || (lived += 0.5) < life)
                 continue;
             life += 1;

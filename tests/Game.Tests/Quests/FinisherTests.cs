@@ -12,45 +12,25 @@ using Quests;
 namespace Quarrowfall.Game.Tests.Quests;
 
 /// <summary>What the player does when the story is over.</summary>
-public sealed class FinisherTests : IDisposable
+public sealed class FinisherTests : PlayedGame
 {
-    private readonly DataFolder folder = new();
-    private HeadlessHost host = null!;
-
     public FinisherTests()
     {
-        Start();
-        host.Run(4);
+        Host.Run(4);
         State.Player.UsedQuests = new() { [Story.Config.Puzzles[0].ID] = "1" };
         State.Player.Save(force: true);
-        Start();
-        OpenTown.WaitFor(host);
-    }
-
-    public void Dispose()
-    {
-        Neighbours.Reset();
-        host.Dispose();
-        folder.Dispose();
+        StartInTown();
     }
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
     private static GameFinisherController Finisher => Story.Finisher;
-
-    private void Start()
-    {
-        host?.Dispose();
-        Prefs.Reset();
-        host = new(folder.Path);
-        SceneLoader.Load("game");
-    }
 
     private void Return(string level, bool isWon)
     {
         Match3ResultAdapter.ClearData();
         Match3ResultAdapter.SendLevelResult(new(level, isWon ? 1 : 0, 5, 0), QuestType.Finisher, isWon ? 0 : 1, "");
         Match3ResultAdapter.ExitFromMatch();
-        host.Run(2);
+        Host.Run(2);
     }
 
     [Fact]
@@ -75,13 +55,12 @@ public sealed class FinisherTests : IDisposable
             Return(level, isWon: true);
         int coins = State.Player.PremiumCurrency, decorations = Map.Instance!.MapObjectsController.GetBuildingCount(round.DecorationId);
         DialogsManager.GetWindowReference<FinisherWindowLGUI>(FinisherWindowLGUI.WindowName)!.OnTakeClick();
-        host.Run(4);
+        Host.Run(4);
         DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
-        host.Run(1.4);
+        Host.Run(1.4);
         if (dies)
-            Start();
-        OpenTown.WaitFor(host);
-        host.Run(4);
+            StartInTown();
+        Host.Run(4);
         Assert.Equal(coins + round.CoinsCount, State.Player.PremiumCurrency);
         Assert.Equal(decorations + 1, Map.Instance!.MapObjectsController.GetBuildingCount(round.DecorationId));
         Assert.Equal(GameFinisherConfig.Instance.Finishers[1], Finisher.Current);

@@ -13,15 +13,11 @@ using Quests;
 namespace Quarrowfall.Game.Tests.Town;
 
 /// <summary>People who ask for something, and pay with a life.</summary>
-public sealed class HelpRequestTests : IDisposable
+public sealed class HelpRequestTests : PlayedGame
 {
-    private readonly DataFolder folder = new();
-    private HeadlessHost host = null!;
-
     public HelpRequestTests()
     {
-        Start();
-        host.Run(4);
+        Host.Run(4);
         PuzzleQuest[] won = [.. GameQuestsSingleton.Instance.QuestsManager.Config.Quests.Take(3)];
         Table chapter = new() { ["__puzzle"] = "loc00" };
         foreach (PuzzleQuest quest in won)
@@ -29,31 +25,15 @@ public sealed class HelpRequestTests : IDisposable
         State.Player.UsedQuests = new() { ["__current"] = chapter };
         State.Player.Energy.ChangeEnergy(2);
         State.Player.Save(force: true);
-        Start();
-        OpenTown.WaitFor(host);
-    }
-
-    public void Dispose()
-    {
-        Neighbours.Reset();
-        host.Dispose();
-        folder.Dispose();
+        StartInTown();
     }
 
     private static PopupHelpDesireTouch[] Bubbles => [.. World.Current.FindAll<PopupHelpDesireTouch>().Where(static bubble => bubble.IsShown)];
 
-    private void Start()
-    {
-        host?.Dispose();
-        Prefs.Reset();
-        host = new(folder.Path);
-        SceneLoader.Load("game");
-    }
-
     private void WaitForRequest()
     {
         for (int second = 0; second < 200 && Bubbles.Length == 0; second++)
-            host.Run(1);
+            Host.Run(1);
         Assert.NotEmpty(Bubbles);
     }
 
@@ -67,11 +47,11 @@ public sealed class HelpRequestTests : IDisposable
         {
             Assert.Equal(lives, State.Player.Energy.GetCurrentEnergy());
             ((IPointerClick)Bubbles[0]).OnPointerClick(null!);
-            host.Run(1);
+            Host.Run(1);
             SceneObject item = DialogsManager.GetWindowFSMLumoUI("CharacterHelpDesireInfoWindow").Object.GetAllInChildren<CharacterHelpDesireSolutionItem>()[answer].Object;
             paid += int.Parse(item.Find("give/price")!.Get<Label>()!.Text);
             item.Find("give")!.Get<Button>()!.Press();
-            host.Run(1);
+            Host.Run(1);
         }
         Assert.Equal((lives + 1, dust - paid), (State.Player.Energy.GetCurrentEnergy(), State.Player.GameCurrency));
     }
@@ -80,15 +60,14 @@ public sealed class HelpRequestTests : IDisposable
     public void ARequestSurvivesTheGamesEndAndHidesWhileLivesAreFull()
     {
         WaitForRequest();
-        Start();
-        OpenTown.WaitFor(host);
-        host.Run(2);
+        StartInTown();
+        Host.Run(2);
         Assert.NotEmpty(Bubbles);
         State.Player.Energy.ChangeEnergy(5);
-        host.Run(1);
+        Host.Run(1);
         Assert.Empty(Bubbles);
         State.Player.Energy.ChangeEnergy(4);
-        host.Run(1);
+        Host.Run(1);
         Assert.NotEmpty(Bubbles);
     }
 

@@ -9,24 +9,9 @@ using Quarrowfall.Game.Town.Masters;
 
 namespace Quarrowfall.Game.Tests.Town;
 
-public sealed class MasterHouseTests : IDisposable
+public sealed class MasterHouseTests : PlayedGame
 {
-    private readonly DataFolder folder = new();
-    private readonly HeadlessHost host;
-
-    public MasterHouseTests()
-    {
-        Prefs.Reset();
-        host = new(folder.Path);
-        OpenTown.Start(host);
-    }
-
-    public void Dispose()
-    {
-        Neighbours.Reset();
-        host.Dispose();
-        folder.Dispose();
-    }
+    public MasterHouseTests() => OpenTown.WaitFor(Host);
 
     /// <summary>Each level of the house announces one look, once.</summary>
     [Fact]
@@ -34,16 +19,16 @@ public sealed class MasterHouseTests : IDisposable
     {
         MapObject house = Map.Instance!.AddObject("b_masterHouse_emerald")!;
         InformerMaster bubble = house.Popups.GetOrCreatePopup<InformerMaster>();
-        host.Run(1);
+        Host.Run(1);
         Assert.True(bubble.IsShown);
         ((IPointerClick)bubble).OnPointerClick(null!);
-        host.Run(1);
+        Host.Run(1);
         Assert.True(DialogsManager.IsWindowActive(SelectElementSkinWindow.WindowName));
         Assert.Equal(1, State.Player.ElementLevels.GetLevelByKey(ItemLevel.ElementKey.Green));
         Assert.False(bubble.IsShown);
         DialogsManager.GetWindowFSMLumoUI(SelectElementSkinWindow.WindowName).Hide();
         house.SetActiveLevel(2);
-        host.Run(3);
+        Host.Run(3);
         Assert.True(bubble.IsShown);
     }
 }

@@ -12,24 +12,9 @@ using Quests;
 namespace Quarrowfall.Game.Tests.Town;
 
 /// <summary>The people who walk through the town.</summary>
-public sealed class PeopleTests : IDisposable
+public sealed class PeopleTests : PlayedGame
 {
-    private readonly DataFolder folder = new();
-    private readonly HeadlessHost host;
-
-    public PeopleTests()
-    {
-        Prefs.Reset();
-        host = new(folder.Path);
-        OpenTown.Start(host);
-    }
-
-    public void Dispose()
-    {
-        Neighbours.Reset();
-        host.Dispose();
-        folder.Dispose();
-    }
+    public PeopleTests() => OpenTown.WaitFor(Host);
 
     private static CitizensSpawner People => World.Current.FindAll<SpecialCitizensController>()[0].Citizens;
 
@@ -42,7 +27,7 @@ public sealed class PeopleTests : IDisposable
         HashSet<NavCell> seen = [];
         for (int second = 0; second < 150; second++)
         {
-            host.Run(1);
+            Host.Run(1);
             NavCell[] outside = [.. People.Citizens.Where(static citizen => !citizen.MoveModel.TouchLock).Select(static citizen => citizen.MoveModel.Cell)];
             Assert.Distinct(outside);
             Assert.All(outside, static cell => Assert.True(Map.Instance!.MapCellsController.IsWalkable(cell.Cell)));
@@ -55,14 +40,14 @@ public sealed class PeopleTests : IDisposable
     public void ATapLetsOneOfThemTalkAndATapElsewhereEndsIt()
     {
         while (!Poppy.CanTalk)
-            host.Run(0.5);
+            Host.Run(0.5);
         ((IPointerClick)Poppy).OnPointerClick(null!);
-        host.Run(0.5);
+        Host.Run(0.5);
         string said = Poppy.Object.GetInChildren<PopupTalkTouch>()!.Object.GetInChildren<Label>()!.Text;
         Assert.Contains(said, CharacterPhrasesConfig.Instance.Terms.Select(static term => Localization.Translate(term)));
         Assert.Equal(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
         ((IPointerClick)Map.Instance!.MapObjectsController.FindExistingObject("b_bakery")!.Object.Get<MapObjectTouch>()!).OnPointerClick(null!);
-        host.Run(0.5);
+        Host.Run(0.5);
         Assert.False(Poppy.Talk.IsTalking);
         Assert.NotEqual(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
     }
@@ -73,7 +58,7 @@ public sealed class PeopleTests : IDisposable
         Assert.Null(People.GetCitizen(CitizenName.MarketManager));
         MapObject bakery = Map.Instance!.MapObjectsController.FindExistingObject("b_bakery")!;
         Map.Instance.BuildReward("b_bakery", bakery.Cell, 1);
-        host.Run(1);
+        Host.Run(1);
         Assert.NotNull(People.GetCitizen(CitizenName.MarketManager));
     }
 

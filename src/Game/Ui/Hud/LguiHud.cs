@@ -1,4 +1,5 @@
 using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Town.Gardens;
 using Quests;
 
 namespace Quarrowfall.Game.Ui.Hud;
@@ -83,6 +84,8 @@ public sealed partial class LguiHud : Component
         if (!State.Current.IsAlien)
             m_BottomPanelController.CheckButtonsOnBuildingSelected(selected);
     }
+
+    internal void UpdateGardenButton(PrizeBuilding garden) => m_BottomPanelController.UpdateGardenButton(garden);
 
     internal void OnUnselectBuilding() => m_BottomPanelController.Hide();
 

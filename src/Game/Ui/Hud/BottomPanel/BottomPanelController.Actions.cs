@@ -1,4 +1,5 @@
 using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Town.Gardens;
 using Quarrowfall.Game.Town.Masters;
 using Quarrowfall.Game.Ui.Shop;
 
@@ -19,6 +20,7 @@ public sealed partial class BottomPanelController
             mapObject.Object.Get<MasterHouse>()!.SetNewElement();
             DialogsManager.GetWindowFSMLumoUI(SelectElementSkinWindow.WindowName).Show();
         });
+        Lead(m_GardenButton, static mapObject => mapObject.Object.Get<PrizeBuilding>()!.DropPrize());
         Lead(m_openStockButton, static _ => DecorationsWindow.Open(ShopTab.Stock));
     }
 

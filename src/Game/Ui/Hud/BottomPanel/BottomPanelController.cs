@@ -1,4 +1,5 @@
 using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Town.Gardens;
 using Quarrowfall.Game.Town.Masters;
 
 namespace Quarrowfall.Game.Ui.Hud;
@@ -17,9 +18,10 @@ public sealed partial class BottomPanelController : Component
     [Setting] private LumoUIButtonWithPrice m_stockButton = null!;
     [Setting] private LumoUIButtonWithPrice m_openStockButton = null!;
     [Setting] private LumoUIButtonWithPrice m_elementSkinButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_GardenButton = null!;
 
     private LumoUIButtonWithPrice[] Buttons =>
-        [m_RotateButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_elementSkinButton];
+        [m_RotateButton, m_GardenButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_elementSkinButton];
 
     internal void Init()
     {
@@ -52,6 +54,19 @@ public sealed partial class BottomPanelController : Component
             Offer(m_stockButton, mapObject.CurrentLevel.StockCost.Currency);
         if (mapObject.identifier == Storehouse && mapObject.CurrentLevel.level > 0)
             Offer(m_openStockButton, Free);
+        PrizeBuilding? garden = mapObject.Object.Get<PrizeBuilding>();
+        if (garden != null && garden.IsWorking)
+        {
+            Offer(m_GardenButton, Free);
+            UpdateGardenButton(garden);
+        }
+    }
+
+    /// <summary>Shows how long the building still works on its prize.</summary>
+    internal void UpdateGardenButton(PrizeBuilding garden)
+    {
+        m_GardenButton.m_PriceBackground.Object.SetActive(!garden.IsReadyToDrop);
+        m_GardenButton.m_PriceLabel.Text = garden.TimerText;
     }
 
     internal void Hide()
