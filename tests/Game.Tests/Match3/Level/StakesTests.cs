@@ -1,5 +1,6 @@
 using Game;
 using MatchGame;
+using Quarrowfall.Engine.Ui;
 using Quarrowfall.Game.Foundation.Windows;
 using static MatchGame.IntroductoryBonusesController;
 
@@ -136,6 +137,7 @@ public sealed class StakesTests : IDisposable
         LevelStage.Player.Save();
         stage.Open();
         stage.Press("star");
+        Assert.Equal("icon_boost_star", LevelStage.InWindows("box")!.Find("icon")!.Get<Image>()!.Sprite?.Name);
         stage.Press("buy");
         Assert.True(DialogsManager.IsWindowActive("M3GameTaskWindow"));
         int coins = LevelStage.Player.PremiumCurrency, stars = LevelStage.Player.GetStartingBonusCount((int)Match3StartingBonusType.Star);
