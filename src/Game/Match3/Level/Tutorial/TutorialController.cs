@@ -2,14 +2,13 @@ namespace MatchGame;
 
 /// <summary>
 /// Teaches what is new in a level, on its board. A step darkens the screen but for what it speaks of and waits for a tap, or for the move that it asks for.
-/// The component stands on the dark layer itself and decides which touches pass through it.
 /// </summary>
-public sealed class TutorialController : Component, ITouchFilter, IPointerClick
+public sealed class TutorialController : Component, IPointerClick
 {
     /// <summary>The board shows itself before anybody explains it.</summary>
     private const float FirstStepDelay = 0.2f;
 
-    [Setting] private CutoutFade fade = null!;
+    [Setting] private TutorialSpotlight spotlight = null!;
     [Setting] private TutorialDialogBox dialog = null!;
     [Setting] private TutorialPointers pointers = null!;
 
@@ -24,17 +23,15 @@ public sealed class TutorialController : Component, ITouchFilter, IPointerClick
     [Setting] private Node m_bonusStar = null!;
     [Setting] private Node m_points = null!;
 
-    /// <summary>Cells in which the player may act.</summary>
-    private readonly HashSet<CellView> openCells = [];
-
     private readonly List<StarMonitorSettingsDescription> m_monitors = [];
     private readonly Queue<TutorialStepDescription> stepsOfTurn = [];
 
     private TutorialDescription m_description = new();
     private TutorialBonusActivityDescription[] activities = [];
-    private float fadeStrength;
     private int turn = -1;
-    private bool m_isClickable;
+
+    /// <summary>The board is lit for the armed hammer.</summary>
+    private bool isHammerShown;
 
     /// <summary>A step is being shown; the player can only do what it asks for.</summary>
     public bool IsActivate { get; private set; }
@@ -119,10 +116,10 @@ public sealed class TutorialController : Component, ITouchFilter, IPointerClick
     {
         if (!IsActivate)
             return;
-        IsActivate = m_isClickable = false;
+        IsActivate = false;
         StepType = TutorialGameStepElementHighlightedObjectType.None;
         m_continueText.SetActive(false);
-        ClearRegions();
+        ClearHighlights();
         ShowNext();
     }
 
@@ -137,10 +134,15 @@ public sealed class TutorialController : Component, ITouchFilter, IPointerClick
     private void Show(TutorialStepDescription step)
     {
         IsActivate = true;
-        m_isClickable = step.m_PressToContinue;
-        m_continueText.SetActive(m_isClickable);
-        ShowFade(step.m_CreateFade);
-        ShowCells(step.m_HighlightedCells ?? []);
+        m_continueText.SetActive(step.m_PressToContinue);
+        spotlight.Begin(step.m_CreateFade);
+        spotlight.TakesAllTouches = step.m_PressToContinue;
+        if (step.m_HighlightedCells is { Length: > 0 } cells)
+            spotlight.Show(
+                from shown in cells
+                let cell = CellAt(shown.m_CellRow, shown.m_CellColumn)
+                where cell != null
+                select (cell, shown.m_CellType == HighlightedCellType.Active));
         foreach (TutorialGameStepElementHighlightedObjectType kind in step.m_HighlightedObjects ?? [])
             Highlight(kind);
         foreach (TutorialSingleArrowDescription arrow in step.m_SingleArrows ?? [])
@@ -151,22 +153,6 @@ public sealed class TutorialController : Component, ITouchFilter, IPointerClick
             dialog.Show(LocalizationAdapter.GetTutorialString(words.m_LocalizationId, words.m_PreviewText), new(words.m_PercentX, words.m_PercentY), words.m_flip);
         else
             dialog.Hide();
-    }
-
-    private void ShowCells(TutorialHighlightedCellDescription[] cells)
-    {
-        foreach (TutorialHighlightedCellDescription shown in cells)
-        {
-            CellView cell = CellAt(shown.m_CellRow, shown.m_CellColumn);
-            if (cell == null)
-                continue;
-            fade.AddHole(cell.Node);
-            GameControllerBase.BordersController.AddTutorialCell(cell);
-            if (shown.m_CellType == HighlightedCellType.Active)
-                openCells.Add(cell);
-        }
-        if (cells.Length > 0)
-            GameControllerBase.BordersController.CreateBorders(BordersController.CellType.TutorialCell);
     }
 
     private void Highlight(TutorialGameStepElementHighlightedObjectType kind)
@@ -186,45 +172,23 @@ public sealed class TutorialController : Component, ITouchFilter, IPointerClick
         StepType = kind;
         if (!element.Object.IsActiveInScene)
             return;
-        fade.AddHole(element);
+        spotlight.Show(element, isOpen: kind == TutorialGameStepElementHighlightedObjectType.BombBonus);
 
         // The panel stands at the left edge of the screen.
         pointers.PointAt(element, TutorialSingleArrowType.Right);
     }
 
-    // Touches
-
     /// <summary>Whether the player may move this cell's element now.</summary>
-    public bool IsClickAllowedForCell(CellView cell) => !IsActivate || openCells.Count == 0 || openCells.Contains(cell);
-
-    /// <summary>The dark layer takes a touch unless it falls on what the player may use.</summary>
-    bool ITouchFilter.IsRaycastLocationValid(Vector2 screenPoint, Camera eventCamera)
-    {
-        if (m_isClickable)
-            return true;
-        Vector3 point = eventCamera.ToWorld(screenPoint);
-        bool isOpen = openCells.Any(cell => Covers(cell.Node, point));
-        bool isHammer = (IsHammerShown || StepType == TutorialGameStepElementHighlightedObjectType.BombBonus) && Covers(m_bombBonus, point);
-        return !isOpen && !isHammer;
-    }
+    public bool IsClickAllowedForCell(CellView cell) => !IsActivate || spotlight.IsOpen(cell);
 
     /// <summary>A tap ends a step that asks for nothing else, once its words can be read.</summary>
     void IPointerClick.OnPointerClick(Touch touch)
     {
-        if (m_isClickable && !dialog.IsOpening)
+        if (spotlight.TakesAllTouches && !dialog.IsOpening)
             FinishTutorialStep();
     }
 
-    private static bool Covers(Node node, Vector3 worldPoint)
-    {
-        Vector3 local = node.ToLocal(worldPoint);
-        return node.Rect!.Local.Contains(new Vector2(local.X, local.Y));
-    }
-
     // The hammer
-
-    /// <summary>The board is lit for the armed hammer, and all else is dark.</summary>
-    private bool IsHammerShown { get; set; }
 
     /// <summary>The hammer is in hand: shows what it can strike, unless a step says where.</summary>
     public void ShowHammerTargets()
@@ -233,25 +197,19 @@ public sealed class TutorialController : Component, ITouchFilter, IPointerClick
             FinishTutorialStep();
         if (IsActivate)
             return;
-        IsHammerShown = true;
-        ShowFade(true);
-        BordersController borders = GameControllerBase.BordersController;
-        foreach (CellView cell in GameControllerBase.GameFieldController.FindCells(static cell => !cell.CellModel.IsHole() && (!cell.IsCellEmpty || cell.IsCellHasCarpet)))
-        {
-            fade.AddHole(cell.Node);
-            openCells.Add(cell);
-            borders.AddTutorialCell(cell);
-        }
-        borders.CreateBorders(BordersController.CellType.TutorialCell);
-        fade.AddHole(m_bombBonus);
+        isHammerShown = true;
+        spotlight.Begin(isDark: true);
+        spotlight.Show(GameControllerBase.GameFieldController
+            .FindCells(static cell => !cell.CellModel.IsHole() && (!cell.IsCellEmpty || cell.IsCellHasCarpet)).Select(static cell => (cell, true)));
+        spotlight.Show(m_bombBonus, isOpen: true);
     }
 
     public void ClearBombEffect()
     {
-        if (!IsHammerShown)
+        if (!isHammerShown)
             return;
-        IsHammerShown = false;
-        ClearRegions();
+        isHammerShown = false;
+        ClearHighlights();
     }
 
     // The end
@@ -269,21 +227,10 @@ public sealed class TutorialController : Component, ITouchFilter, IPointerClick
         dialog.Hide();
     }
 
-    private void ShowFade(bool isDark)
+    private void ClearHighlights()
     {
-        if (fadeStrength == 0)
-            fadeStrength = fade.Alpha;
-        fade.Enabled = true;
-        fade.Alpha = isDark ? fadeStrength : 0;
-    }
-
-    private void ClearRegions()
-    {
-        fade.ClearHoles();
-        fade.Enabled = false;
-        openCells.Clear();
+        spotlight.End();
         pointers.Clear();
-        GameControllerBase.BordersController.ClearBorders(BordersController.CellType.TutorialCell);
     }
 
     private static CellView CellAt(int row, int column) => GameControllerBase.GameFieldController.GetCellView(row, column);
