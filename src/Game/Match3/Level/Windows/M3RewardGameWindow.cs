@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quarrowfall.Game.Ui.Hud.Counters;
 
 namespace MatchGame;
@@ -9,19 +8,7 @@ namespace MatchGame;
 /// </summary>
 public sealed class M3RewardGameWindow : Component
 {
-    /// <summary>One kind of reward: its pictures in the window, and the counter that they fly to.</summary>
-    public sealed class RewardParam
-    {
-        public SceneObject Panel { get; set; } = null!;
-        public Label Amount { get; set; } = null!;
-
-        /// <summary>As many are shown as the player gets, at most all.</summary>
-        public SceneObject[] Pictures { get; set; } = [];
-        public Node Target { get; set; } = null!;
-        public CustomCounter Counter { get; set; } = null!;
-    }
-
-    private const float WindowTime = 0.35f, LandingTime = 0.28f, CountingTime = 0.8f;
+    private const float WindowTime = 0.35f;
     private const float FlightTime = 0.6f, FlightPause = 0.15f, FlightArch = 1.2f;
 
     [Setting] private RewardParam _magicDust = null!;
@@ -38,26 +25,17 @@ public sealed class M3RewardGameWindow : Component
     /// <summary>Lies above the window; the flying pictures are copied there.</summary>
     [Setting] private Node _flightLayer = null!;
 
-    private readonly List<Payment> payments = [];
-    private int dustTotal = -1, starTotal = -1;
     private LoadMatch3Game? nextLevel;
     private bool isFly;
     private Routine? presentation;
 
-    /// <summary>What one opening pays of a kind, and the player's total with it.</summary>
-    private readonly record struct Payment(RewardParam Reward, int Amount, int Total)
-    {
-        public ReadOnlySpan<SceneObject> Pictures => Reward.Pictures.AsSpan(0, Math.Min(Amount, Reward.Pictures.Length));
-    }
+    /// <summary>The kinds that the level pays, in the order in which they are shown.</summary>
+    private IEnumerable<RewardParam> Paid => new[] { _stars, _magicDust }.Where(static reward => reward.Amount > 0);
 
     public void Initialize(int magicDust, int stars)
     {
-        // Several levels may be played before the town pays anything out.
-        if (dustTotal < 0)
-            (dustTotal, starTotal) = (SaveDataAtapter.Player.MagicDust, SaveDataAtapter.Player.QuestStars);
-        payments.Clear();
-        Prepare(_stars, stars, ref starTotal);
-        Prepare(_magicDust, magicDust, ref dustTotal);
+        _stars.Prepare(stars, SaveDataAtapter.Player.QuestStars);
+        _magicDust.Prepare(magicDust, SaveDataAtapter.Player.MagicDust);
 
         LoadMatch3Game level = GameController.MatchParams!;
         nextLevel = level.ShowPlayNextLevelButton || !level.ShowExitToTownButton ? BoardScene.Current.GetNextLevel(level) : null;
@@ -91,44 +69,12 @@ public sealed class M3RewardGameWindow : Component
         _lives.SetValue(SaveDataAtapter.Player.Lives);
     }
 
-    private void Prepare(RewardParam reward, int amount, ref int total)
-    {
-        reward.Panel.SetActive(amount > 0);
-        Array.ForEach(reward.Pictures, static picture => picture.SetActive(false));
-        reward.Amount.Text = "";
-        reward.Counter.SetValue(total);
-        total += amount;
-        if (amount > 0)
-            payments.Add(new(reward, amount, total));
-    }
-
-    /// <summary>The pictures land one after another, each with its part of the amount; a great amount is counted up.</summary>
     private IEnumerator<Wait> Present()
     {
         yield return Wait.Seconds(WindowTime);
-        foreach (Payment payment in payments)
-        {
-            for (int i = 0; i < payment.Pictures.Length; i++)
-            {
-                payment.Pictures[i].SetActive(true);
-                yield return Wait.Seconds(LandingTime);
-                if (payment.Amount <= payment.Reward.Pictures.Length)
-                    ShowAmount(payment.Reward, i + 1);
-            }
-            if (payment.Amount <= payment.Reward.Pictures.Length)
-                continue;
-            for (float time = 0; time < CountingTime; time += Time.Delta)
-            {
-                ShowAmount(payment.Reward, (int)(payment.Amount * time / CountingTime));
-                yield return Wait.Frame;
-            }
-            ShowAmount(payment.Reward, payment.Amount);
-            Sound.Play("magic_02");
-            Tween.PunchScale(payment.Reward.Amount, new(0.25f, 0.25f, 0), 0.4f);
-        }
+        foreach (RewardParam reward in Paid)
+            yield return Wait.For(reward.Present());
     }
-
-    private static void ShowAmount(RewardParam reward, int amount) => reward.Amount.Text = amount.ToString("+#,0", CultureInfo.InvariantCulture);
 
     private void Leave(Action exit)
     {
@@ -139,25 +85,24 @@ public sealed class M3RewardGameWindow : Component
         _nextLevelBubble.SetActive(false);
         _tapToContinue.SetActive(false);
         float delay = 0;
-        int left = payments.Count;
-        foreach (Payment payment in payments)
+        int left = Paid.Count();
+        foreach (RewardParam reward in Paid)
         {
-            int flying = payment.Pictures.Length;
-            ShowAmount(payment.Reward, payment.Amount);
-            foreach (SceneObject picture in payment.Pictures)
+            int flying = reward.ShownPictures.Length;
+            reward.ShowAmount(reward.Amount);
+            foreach (SceneObject picture in reward.ShownPictures)
             {
-                Fly(picture, payment.Reward.Target, delay, () =>
+                Fly(picture, reward.Target, delay, () =>
                 {
                     if (--flying == 0)
-                        CountUp(payment);
+                        CountUp(reward.Counter, reward.Total);
                 });
                 delay += FlightPause;
             }
         }
 
-        void CountUp(Payment payment)
+        void CountUp(CustomCounter counter, int total)
         {
-            CustomCounter counter = payment.Reward.Counter;
             counter.CompleteAction = () =>
             {
                 counter.CompleteAction = null;
@@ -166,7 +111,7 @@ public sealed class M3RewardGameWindow : Component
                 Object.GetInParents<WindowAnimationController>()!.Hide();
                 exit();
             };
-            counter.SetValue(payment.Total);
+            counter.SetValue(total);
         }
     }
 
