@@ -48,8 +48,8 @@ public sealed class SandController : Component
         if (cell == null)
             return;
         RaiseTargets();
-        Vector2 flow = FindFlow(cell);
-        GameControllerBase.TaskManager.AddTask(new SpawnSandTask(CreateSand(cell), flow));
+        SandAnimationController.AnimationType type = SandAnimationController.GetType(cell, sand);
+        GameControllerBase.TaskManager.AddTask(new SpawnSandTask(CreateSand(cell), type));
         SoundsAdapter.PlaySound("sand spread");
     }
 
@@ -95,8 +95,4 @@ public sealed class SandController : Component
         && !GameControllerBase.TransporterController.IsTransporterInCell(to)
         && !GameControllerBase.BlockerController.IsCellUnderBlocker(to)
         && !GameControllerBase.FenceController.CheckFence(from, to);
-
-    /// <summary>The sides from which sand runs into a cell, added up: it fills a corner from both sides, and sides across from each other cancel out.</summary>
-    private Vector2 FindFlow(CellView cell) => cell.Neighbours().Where(beside => sand.Contains(beside) && !GameControllerBase.FenceController.CheckFence(cell, beside))
-        .Aggregate(Vector2.Zero, (sum, beside) => sum + new Vector2(beside.CellModel.m_column - cell.CellModel.m_column, beside.CellModel.m_row - cell.CellModel.m_row));
 }
