@@ -26,7 +26,7 @@ public sealed class OpeningTests : IDisposable
         folder.Dispose();
     }
 
-    private static bool IsBakeryWhole => Map.Instance!.HighestLevelOf("b_bakery") > 0;
+    private static bool IsBakeryWhole => Map.Instance != null && Map.Instance.HighestLevelOf("b_bakery") > 0;
 
     private void Start()
     {
