@@ -9,11 +9,8 @@ namespace Quarrowfall.Game.Town;
 /// The root of the town. Whenever it is switched on it builds the town that the player's state describes;
 /// when it is switched off the town goes back there.
 /// </summary>
-public sealed class Map : Component, ITown, IPointerClick
+public sealed partial class Map : Component, ITown, IPointerClick
 {
-    /// <summary>Prestige flies to its counter in so many stars at most.</summary>
-    private const int MostFlyingStars = 5;
-
     /// <summary>Everything that stands on the ground is below it.</summary>
     [Setting] private SceneObject objects = null!;
     [Setting] public MapPanZoom mapPanZoom = null!;
@@ -70,65 +67,6 @@ public sealed class Map : Component, ITown, IPointerClick
         // What other areas keep beside the objects stays as it is.
         state.Map = new(state.Map) { ["objects"] = MapObjectsController.ToList(), ["prizes"] = Prizes.ToList() };
         isDirty = false;
-    }
-
-    /// <summary>Places something finished where there is room, near what the player looks at.</summary>
-    public MapObject? AddObject(string identifier)
-    {
-        MapObject? template = MapObjectsController.FindObject(identifier);
-        return template == null ? null
-            : BuildReward(identifier, MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows), level: 1);
-    }
-
-    /// <summary>Places what a reward gives, finished, or raises what stands there already. The prestige that it brings is paid.</summary>
-    public MapObject? BuildReward(string identifier, Cell cell, int level)
-    {
-        MapObject? standing = MapCellsController.GetObject(cell);
-        int before = 0;
-        if (standing != null && standing.identifier == identifier)
-        {
-            before = standing.CurrentLevel.Prestige;
-            standing.SetActiveLevel(level);
-        }
-        else
-        {
-            standing = MapObjectsController.AddObject(identifier, cell, level);
-        }
-        if (standing == null)
-            return null;
-        GivePrestige(standing, standing.CurrentLevel.Prestige - before);
-        ObjectBuilt?.Invoke(standing);
-        return standing;
-    }
-
-    /// <summary>Pays prestige for something in the town, from where it flies to the player's counter.</summary>
-    public void GivePrestige(MapObject from, int amount)
-    {
-        if (amount <= 0 || State.Current.IsAlien)
-            return;
-        State.Player.Prestige += amount;
-        ranks.CheckRank();
-        PrestigeCounter? counter = LguiHud.Current == null ? null : LguiHud.Current.Object.GetInChildren<PrestigeCounter>();
-        if (counter != null)
-            FlyingPrize.Fly("ui/icon_star", from.Node.WorldPosition, counter.Node, Math.Min(amount, MostFlyingStars));
-    }
-
-    public void GiveCoins(MapObject from, int amount)
-    {
-        if (amount <= 0 || State.Current.IsAlien)
-            return;
-        State.Player.PremiumCurrency += amount;
-        if (LguiHud.Current != null)
-            FlyingPrize.Fly("ui/icon_coin", from.Node.WorldPosition, LguiHud.Current.m_CoinsAreaButton.Node, Math.Min(amount, MostFlyingStars));
-    }
-
-    /// <summary>Something that was worth it has left the town.</summary>
-    public void TakePrestige(int amount)
-    {
-        if (amount <= 0 || State.Current.IsAlien)
-            return;
-        State.Player.Prestige -= amount;
-        ranks.CheckRank();
     }
 
     internal void OnMapObjectSelect()

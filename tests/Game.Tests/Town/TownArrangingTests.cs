@@ -75,6 +75,10 @@ public sealed class TownArrangingTests : IDisposable
         Objects.Build(Place.MapBuildingProcessController.Start("d_well", StoreType.Stock)!);
         Assert.Equal((1, money, prestige), (Objects.GetBuildingCount("d_well"), State.Player.GameCurrency, State.Player.Prestige));
         Assert.Empty(State.Player.DecorationsInStore.GetDecorations(StoreType.Stock));
+
+        // A reward that needs the place sends it back there.
+        Place.BuildReward("d_sphere", The("d_well").Cell, 1);
+        Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(StoreType.Stock)["d_well"]);
     }
 
     [Fact]
@@ -98,6 +102,9 @@ public sealed class TownArrangingTests : IDisposable
     public void EachNewRankIsCelebratedAndPaidOnce()
     {
         int coins = State.Player.PremiumCurrency;
+
+        // The lesson that runs at first would have to be over before.
+        global::Tutorials.Tutorial.CancelTutorial();
         Place.GivePrestige(The("b_townHall"), 850 - State.Player.Prestige);
         List<int> ranks = [];
         for (int i = 0; i < 2; i++)

@@ -66,6 +66,6 @@ public sealed class PrestigeRanksManager : Component
 
     private static bool IsQuiet =>
         LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !LguiHud.Current.ForceBlockHud
-        && !DialogsManager.IsAnyWindowActive() && !CutSceneManager.Instance.IsDialogPlaying && !TouchLocker.Locked
+        && !DialogsManager.IsAnyWindowActive() && !CutSceneManager.Instance.IsDialogPlaying && !TouchLocker.Locked && !Tutorials.Tutorial.IsTutorialActive()
         && Map.Instance!.MapObjectsController.MovingObject == null;
 }

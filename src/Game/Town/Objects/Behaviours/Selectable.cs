@@ -12,11 +12,11 @@ public sealed class Selectable(MapObject mapObject)
 
     public bool Selected => Controller.SelectedObject == mapObject;
 
-    /// <summary>Answers whether the tap is heard at all: while something new is being placed, everything else keeps still.</summary>
+    /// <summary>Answers whether the tap is heard at all: everything keeps still while something new is being placed, and in a town that is only a memory.</summary>
     public bool OnClick()
     {
         MapObject? moving = Controller.MovingObject;
-        if (!mapObject.selectable || mapObject.newCreated || moving != null && moving.newCreated)
+        if (!mapObject.Map.Loaded || !mapObject.selectable || mapObject.newCreated || moving != null && moving.newCreated)
             return false;
         if (moving == mapObject && mapObject.Moveable.Moving)
             return true;
