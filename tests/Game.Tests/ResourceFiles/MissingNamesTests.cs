@@ -59,9 +59,16 @@ public class MissingNamesTests
             Localization.Language = language;
             Check([.. Code.GivenToMethod("Localization.Translate"), .. Code.GivenTo("Term")], static term => term.Contains('*') || Localization.Has(term));
             Check([.. Templates["term"], .. Templates["m_toolTipLocalizationText"]], Localization.Has);
+            Check(LessonTerms(), Localization.Has);
         }
         Localization.Language = shown;
     }
+
+    /// <summary>What the levels' lessons say.</summary>
+    private static IEnumerable<SourceNames.Name> LessonTerms() =>
+        from level in Resources.List<string>("SarvikMatch3Levels/")
+        from Match term in Regex.Matches(Resources.Load<string>(level)!, @"""m_(?:Tutorial)?Localization(?:Id|Key)"":""([^""]+)""")
+        select new SourceNames.Name(term.Groups[1].Value, level);
 
     private static bool Exists(string pattern) => Array.Exists(Files, file => FileSystemName.MatchesSimpleExpression(pattern, file, ignoreCase: false));
 
