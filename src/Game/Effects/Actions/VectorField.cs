@@ -18,17 +18,20 @@ public sealed class CurveVectorFieldEffectActionSettings : BaseEffectActionSetti
     public float MinRadius = 4;
 }
 
-public sealed class CurveVectorFieldEffectAction(CurveVectorFieldEffectActionSettings settings, IReadOnlyList<ParticleSystem> systems, Vector3 center)
+/// <param name="center">The field goes where it goes.</param>
+public sealed class CurveVectorFieldEffectAction(CurveVectorFieldEffectActionSettings settings, IReadOnlyList<ParticleSystem> systems, Node center)
     : BaseEffectAction(settings)
 {
     protected override void Apply(float t)
     {
+        if (center == null)
+            return;
         float force = settings.ForceCurve.Evaluate(t) * settings.ForcePower, radius = settings.RadiusCurve.Evaluate(t) * settings.RadiusPower;
         foreach (ParticleSystem system in systems)
         {
             if (system == null)
                 continue;
-            Vector3 local = system.Node.ToLocal(center);
+            Vector3 local = system.Node.ToLocal(center.WorldPosition);
             foreach (ref Particle particle in system.Living)
             {
                 Vector2 way = particle.Position - new Vector2(local.X, local.Y);

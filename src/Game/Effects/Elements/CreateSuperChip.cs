@@ -47,7 +47,7 @@ public class CreateSuperChip : BaseEffect
         if (m_stretchImage != null)
             foreach (Node chip in FindOutermost(place))
                 _manager.ShowStrip(m_stretchImage, chip.WorldPosition, place);
-        Play(new CurveVectorFieldEffectAction(m_vectorFieldSettings, [.. bursts.SelectMany(static burst => burst.GetAllInChildren<ParticleSystem>())], place), () =>
+        Play(new CurveVectorFieldEffectAction(m_vectorFieldSettings, [.. bursts.SelectMany(static burst => burst.GetAllInChildren<ParticleSystem>())], superChip), () =>
         {
             foreach (SceneObject burst in bursts)
                 _manager.TakeBack(burst);
@@ -69,7 +69,7 @@ public class CreateSuperChip : BaseEffect
         return burst;
     }
 
-    /// <summary>The elements farthest to each side of a place; in its own column none is to the left or right.</summary>
+    /// <summary>The elements farthest to the left, to the right, below and above a place.</summary>
     private IEnumerable<Node> FindOutermost(Vector3 place)
     {
         const float tooNear = 10;
