@@ -22,5 +22,7 @@ public static class Snapshots
         return true;
     }
 
+    public static void Delete(string name) => SafeFile.Delete(PathOf(name));
+
     private static string PathOf(string name) => Path.Combine(Folder, PlainName.Check(name) + Extension);
 }

@@ -46,6 +46,9 @@ public sealed class DailyController(GameState player)
         });
     }
 
+    /// <summary>For developers: the first bonus is due again.</summary>
+    public void Clear() => player.Set(Key, new Table());
+
     private int Date => (int)player.Clock.Today;
 
     private bool IsLaterBy(int seconds, int days) => player.RealTime - Record.Get(TimeKey, player.RealTime) > seconds && Date - Record.Int(DateKey) >= days;

@@ -116,6 +116,20 @@ public sealed partial class GameQuestsManager
         Finisher.PlacePendingDecoration();
     }
 
+    /// <summary>For developers: the current quest's levels are won, and the player comes back to the town with their stars.</summary>
+    public void WinQuest()
+    {
+        if (currentQuest is not { } quest)
+            return;
+        foreach (QuestLevel level in quest.Levels.Where(static level => !level.IsDone))
+        {
+            State.Player.QuestStars += level.Stars;
+            MarkWon(level.ID);
+        }
+        CompleteQuest();
+        M3State = Match3State.Match3Finished;
+    }
+
     private void Book(Match3Result result)
     {
         foreach (LevelResult level in result.CompletedGames)

@@ -48,6 +48,13 @@ public sealed class Upgradeable(MapObject mapObject)
             Continue(Now, Now + Rounding.RoundTime(next.Cost.CreateTime, byDays: mapObject.Map.MapObjectsController.HighestLevelOf("wonder") < 1));
     }
 
+    /// <summary>For developers, who don't want to wait.</summary>
+    public void EndIn(int seconds)
+    {
+        if (Upgrading)
+            Continue(StartTime, Now + seconds);
+    }
+
     public void FinishNow()
     {
         if (Upgrading)
