@@ -95,6 +95,21 @@ internal sealed class BoardStage : IDisposable
         return false;
     }
 
+    /// <summary>Lets fall what can, and then the turn end.</summary>
+    public void Fall()
+    {
+        MatchLogic.Instance.StartFallElements();
+        Assert.True(Settle(), $"the board never rests: {string.Join(", ", GameControllerBase.TaskManager.GetRunTaskNames() ?? [])}");
+    }
+
+    /// <summary>Strikes a cell as a blast does, and shows it.</summary>
+    public void Hit(CellView cell, double seconds = 0.6)
+    {
+        GameControllerBase.BlockerController.ChangeBlockersLevels(cell, KillBy.Super, false);
+        GameControllerBase.TaskManager.ProcessTask(null);
+        Run(seconds);
+    }
+
     /// <summary>Puts an element into a cell, in place of what stands there.</summary>
     public static GameElementBaseView Put(int row, int column, ElementDescription element)
     {

@@ -29,10 +29,10 @@ public class CatcherTests
         });
         TargetBase target = GameControllerBase.TargetController.Targets[0];
         BoardStage.Put(0, 0, new() { m_type = kind });
-        Fall(stage);
+        stage.Fall();
         Assert.False(BoardStage.Cell(0, 0).IsCellEmpty);
         GameControllerBase.BlockerController.ChangeBlockersLevels(BoardStage.Cell(0, 1), KillBy.Super, false);
-        Fall(stage);
+        stage.Fall();
         Assert.Equal(isCaught, BoardStage.Cell(0, 0).IsCellEmpty);
         Assert.Equal(isCaught ? 1 : 0, target.CountLogic);
         if (!isCaught)
@@ -41,18 +41,12 @@ public class CatcherTests
         // Nobody asks for a second one: it only drifts out of its cell.
         GameElementBaseView second = BoardStage.Put(0, 0, new() { m_type = kind });
         Vector3 place = second.Node.LocalPosition;
-        Fall(stage);
+        stage.Fall();
         stage.Run(0.2);
         Assert.Equal(top, second.Node.LocalPosition.Y > place.Y);
         stage.Run(1);
         Assert.True(second == null);
         Assert.Equal((1, 0), (target.CountLogic, target.OverflowCount));
         Assert.Empty(stage.Faults);
-    }
-
-    private static void Fall(BoardStage stage)
-    {
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
     }
 }

@@ -29,14 +29,6 @@ public class ElementFamiliesTests
 
     private static GameElementClock.ClockState ClockAt(int row, int column) => ((GameElementClock)BoardStage.Cell(row, column).ElementView.ElementModel).LogicState;
 
-    /// <summary>Strikes a cell as a blast does, and shows it.</summary>
-    private static void Hit(BoardStage stage, CellView cell)
-    {
-        GameControllerBase.BlockerController.ChangeBlockersLevels(cell, KillBy.Super, false);
-        GameControllerBase.TaskManager.ProcessTask(null);
-        stage.Run(0.6);
-    }
-
     private static void AssertSeen(CellView cell)
     {
         GameElementBaseView view = cell.ElementView;
@@ -65,7 +57,7 @@ public class ElementFamiliesTests
             string last = Held(cell);
             foreach (string expected in after)
             {
-                Hit(stage, cell);
+                stage.Hit(cell);
                 Assert.Equal(expected, Held(cell));
                 Assert.Equal(0, BoardStage.Board.Stats.GetCountFromStatistic(last));
                 if (expected != "")
@@ -113,7 +105,7 @@ public class ElementFamiliesTests
         Assert.Equal("Color6_Red", Held(BoardStage.Cell(0, 0)));
         Assert.Equal("Ice_Level1", Held(BoardStage.Cell(0, 1)));
         AssertSeen(BoardStage.Cell(0, 0));
-        Hit(stage, BoardStage.Cell(0, 1));
+        stage.Hit(BoardStage.Cell(0, 1));
         Assert.Equal("rrk", BoardStage.Draw().Split(" / ")[1]);
         AssertSeen(BoardStage.Cell(0, 1));
         Assert.Empty(stage.Faults);
@@ -125,11 +117,11 @@ public class ElementFamiliesTests
         using BoardStage stage = new("...");
         for (int column = 0; column < 3; column++)
             BoardStage.Put(0, column, Crowd);
-        Hit(stage, BoardStage.Cell(0, 0));
-        Hit(stage, BoardStage.Cell(0, 0));
-        Hit(stage, BoardStage.Cell(0, 2));
+        stage.Hit(BoardStage.Cell(0, 0));
+        stage.Hit(BoardStage.Cell(0, 0));
+        stage.Hit(BoardStage.Cell(0, 2));
         Assert.Equal(["Crowd_Level_Destroy", "Crowd_Level1", "Crowd_Level_Destroy"], Enumerable.Range(0, 3).Select(static column => Held(BoardStage.Cell(0, column))));
-        Hit(stage, BoardStage.Cell(0, 1));
+        stage.Hit(BoardStage.Cell(0, 1));
         Assert.Equal("...", BoardStage.Draw());
         Assert.Empty(stage.Faults);
     }
@@ -148,11 +140,10 @@ public class ElementFamiliesTests
         using BoardStage stage = new(ClockLevel);
         CellView clock = BoardStage.Cell(0, 0);
         BoardStage.Put(0, 0, Clock(GameElementClock.ClockType.White, GameElementClock.ClockState.Nine));
-        Hit(stage, clock);
-        Hit(stage, clock);
+        stage.Hit(clock);
+        stage.Hit(clock);
         Assert.Equal(GameElementClock.ClockState.Twelve, ClockAt(0, 0));
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
         Assert.Equal(GameElementClock.ClockState.Three, ClockAt(0, 0));
         Assert.Equal(2, CountStones());
         Assert.Empty(stage.Faults);
@@ -184,8 +175,7 @@ public class ElementFamiliesTests
         foreach (CellView cell in (CellView[])[weak, BoardStage.Cell(0, 5)])
             cell.ElementView.Touch(new(1, 0, cell.CellModel.m_column, TouchController.TouchType.TouchByColor6, GameElementColor.Color.Red));
         Assert.Equal(GameElementClock.ClockState.Three, ClockAt(0, 0));
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
         Assert.Equal(GameElementClock.ClockState.Three, ClockAt(0, 0));
 
         // The other has come to twelve, made its stone and begun anew.
@@ -202,9 +192,8 @@ public class ElementFamiliesTests
         BoardStage.Put(0, 0, Converter);
         string colors = BoardStage.Draw();
         for (int i = 0; i < 5; i++)
-            Hit(stage, BoardStage.Cell(0, 0));
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+            stage.Hit(BoardStage.Cell(0, 0));
+        stage.Fall();
         Assert.Equal(3, BoardStage.Board.FindCells(static cell => cell.Holds(ElementType.Paw)).Count);
         Assert.Equal(colors, BoardStage.Draw());
         Assert.Equal(0, ((GameElementConverter)BoardStage.Cell(0, 0).ElementView.ElementModel).CurrentLevel);
@@ -263,8 +252,7 @@ public class ElementFamiliesTests
     private static void EndTurn(BoardStage stage)
     {
         GameControllerBase.Instance.MakeTurn();
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
     }
 
     [Fact]
@@ -280,8 +268,7 @@ public class ElementFamiliesTests
 
         // Up is the fence, so it goes to the right, once, however often the board comes to rest.
         EndTurn(stage);
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
         Assert.Equal("Sand Sand Stone Color6 Color6 Color6", Kinds(0));
         Assert.Equal(1, target.Penalty);
 
@@ -291,10 +278,9 @@ public class ElementFamiliesTests
 
         // What was covered comes back, and the sand rests for this turn.
         GameControllerBase.Instance.MakeTurn();
-        Hit(stage, BoardStage.Cell(0, 1));
-        Hit(stage, BoardStage.Cell(0, 0));
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Hit(BoardStage.Cell(0, 1));
+        stage.Hit(BoardStage.Cell(0, 0));
+        stage.Fall();
         Assert.Equal("Color6 Color6 Stone Color6 Color6 Color6", Kinds(0));
         Assert.Equal("Color6_Blue", Held(BoardStage.Cell(0, 0)));
         AssertSeen(BoardStage.Cell(0, 1));
@@ -309,12 +295,12 @@ public class ElementFamiliesTests
         foreach (int column in (int[])[0, 2])
             BoardStage.Put(0, column, new() { m_type = ElementType.SandBank });
         GameControllerBase.BlockerController.ChangeBlockersLevels(BoardStage.Cell(0, 2), KillBy.Super, false);
-        Hit(stage, BoardStage.Cell(0, 2));
-        Hit(stage, BoardStage.Cell(0, 0));
+        stage.Hit(BoardStage.Cell(0, 2));
+        stage.Hit(BoardStage.Cell(0, 0));
         Assert.Equal(["Sand", "", ""], Enumerable.Range(0, 3).Select(static column => Held(BoardStage.Cell(0, column))));
         AssertSeen(BoardStage.Cell(0, 0));
         BoardStage.Put(0, 1, Sand(type: GameElementSand.SandType.Generative));
-        Hit(stage, BoardStage.Cell(0, 1));
+        stage.Hit(BoardStage.Cell(0, 1));
         Assert.Equal("Sand", Held(BoardStage.Cell(0, 1)));
         Assert.Empty(stage.Faults);
     }
@@ -341,8 +327,7 @@ public class ElementFamiliesTests
         Assert.Equal(4, ((GameElementGift)BoardStage.Cell(1, 1).ElementView.ElementModel).Gift.Colors.Count);
         for (int match = 3; match < 7; match++)
             Touch(match, 0, 2, gift.Colors[match - 2]);
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
         Assert.Equal(".... / ....", BoardStage.Draw());
         Assert.Empty(stage.Faults);
     }
@@ -372,8 +357,7 @@ public class ElementFamiliesTests
         Assert.True(stage.Settle());
         Assert.Equal("Bee Bee Color6", string.Join(' ', Kinds(0).Split(' ')[..3]));
         BoardStage.Put(0, 2, bee);
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
         Assert.Empty(stage.Faults);
     }
 
@@ -390,8 +374,8 @@ public class ElementFamiliesTests
         EndTurn(stage);
         TargetBase target = GameControllerBase.TargetController.Targets[0];
         Assert.Equal(0, target.CountLogic);
-        Hit(stage, BoardStage.Cell(0, 0));
-        Hit(stage, BoardStage.Cell(0, 2));
+        stage.Hit(BoardStage.Cell(0, 0));
+        stage.Hit(BoardStage.Cell(0, 2));
         EndTurn(stage);
         stage.Run(2);
         Assert.Equal((2, 2), (target.CountLogic, target.CountView));

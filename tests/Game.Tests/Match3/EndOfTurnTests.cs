@@ -26,8 +26,7 @@ public class EndOfTurnTests
     {
         using BoardStage stage = new("rgrg", refills: false, ManyRed);
         Assert.Equal(30, GameControllerBase.Instance.TurnsLeftLogic);
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
         Assert.Equal(0, GameControllerBase.Instance.TurnsLeftLogic);
     }
 
@@ -35,8 +34,7 @@ public class EndOfTurnTests
     public void ABoardWithoutMovesIsShuffledUntilItHasOne()
     {
         using BoardStage stage = new("rgk / rkg / gyr / ykr", refills: false, ManyRed);
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
         Assert.Equal(30, GameControllerBase.Instance.TurnsLeftLogic);
         Assert.NotNull(MatchHelperController.FindMove());
     }

@@ -7,8 +7,7 @@ public class FallTests
     private static string Fall(GameFieldDescription level)
     {
         using BoardStage stage = new(level);
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
         Assert.Empty(stage.Faults);
         return BoardStage.Draw();
     }

@@ -33,8 +33,7 @@ public class FoxTests
         GameElementFoxView fox = (GameElementFoxView)FoxCell.ElementView;
         for (int i = 0; i < steps; i++)
             fox.AddStep();
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
         Assert.Equal(0, fox.FoxFinished ? 0 : fox.StepCount);
         Assert.Empty(stage.Faults);
         return (FoxCell.CellModel.m_row, FoxCell.CellModel.m_column);

@@ -20,8 +20,7 @@ public class GunTests
     private static void Touch(BoardStage stage, CellView gun, GameElementColor.Color color)
     {
         gun.ElementView.Touch(new(1, gun.CellModel.m_row, gun.CellModel.m_column, TouchController.TouchType.TouchByColor6, color));
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
         Assert.Empty(stage.Faults);
     }
 
@@ -57,8 +56,7 @@ public class GunTests
         GameControllerBase.Instance.MakeTurn();
         for (int i = 0; i < 2; i++)
         {
-            MatchLogic.Instance.StartFallElements();
-            Assert.True(stage.Settle());
+            stage.Fall();
         }
         Assert.Equal((GunRotate.North, GunRotate.West), (Gun(clockwise).Description.Rotate, Gun(other).Description.Rotate));
         Assert.Empty(stage.Faults);

@@ -21,8 +21,7 @@ public class LampTests
     {
         for (int i = 0; i < hits; i++)
             BoardStage.Cell(0, 0).EmptyCell(KillBy.Super, false);
-        MatchLogic.Instance.StartFallElements();
-        Assert.True(stage.Settle());
+        stage.Fall();
         return BoardStage.Board.FindCells(static cell => !cell.IsCellEmpty && cell.ElementView.LigthStartView != null);
     }
 

@@ -9,13 +9,6 @@ public class TreasureTests
     private static BoardStage Stage(TargetBase.Type target, int quantity, string board = "...") =>
         new(board, refills: false, new TargetDescription { m_type = target, m_quantity = quantity });
 
-    private static void Hit(BoardStage stage, CellView cell)
-    {
-        GameControllerBase.BlockerController.ChangeBlockersLevels(cell, KillBy.Super, false);
-        GameControllerBase.TaskManager.ProcessTask(null);
-        stage.Run(3);
-    }
-
     private static void AssertCollected(int count)
     {
         TargetBase target = GameControllerBase.TargetController.Targets[0];
@@ -31,11 +24,11 @@ public class TreasureTests
         {
             // The second one finds that there are enough.
             BoardStage.Put(0, 1, new() { m_type = ElementType.Flower, m_colour = GameElementColor.Color.Red, m_flowerLevel = GameElementFlower.FLowerGrade.SecondGrade });
-            Hit(stage, cell);
+            stage.Hit(cell, 3);
             Assert.Equal(GameElementFlower.FLowerGrade.ThirdGrade, ((GameElementFlower)cell.ElementView.ElementModel).CurrentGrade);
             AssertCollected(flower);
             GameElementBaseView view = cell.ElementView;
-            Hit(stage, cell);
+            stage.Hit(cell, 3);
             Assert.True(cell.IsCellEmpty && view == null);
             AssertCollected(1);
         }
@@ -61,7 +54,7 @@ public class TreasureTests
                 }
                 else
                 {
-                    Hit(stage, cell);
+                    stage.Hit(cell, 3);
                 }
             AssertCollected(pearls == 3 ? 3 : 5);
             Assert.Equal(pearls == 3, cell.IsCellEmpty);
@@ -76,7 +69,7 @@ public class TreasureTests
         using BoardStage stage = Stage(TargetBase.Type.CrystalBall, 3, "gyr. / rrk.");
         CellView cell = BoardStage.Cell(0, 3);
         BoardStage.Put(0, 3, new() { m_type = ElementType.CrystalBall });
-        Hit(stage, cell);
+        stage.Hit(cell, 3);
         Assert.Equal(GameElementColor.Color.None, MatchColors.Of(cell));
         MatchLogic.Instance.Turn(BoardStage.Cell(1, 2), BoardStage.Cell(0, 2));
         Assert.True(stage.Settle());
@@ -85,7 +78,7 @@ public class TreasureTests
         cell = Assert.Single(BoardStage.Board.FindCells(static cell => cell.Holds(ElementType.CrystalBall)));
         cell.ElementView.Touch(new(99, 0, 3, TouchController.TouchType.TouchByColor6, GameElementColor.Color.Blue));
         Assert.Equal(GameElementColor.Color.Red, MatchColors.Of(cell));
-        Hit(stage, cell);
+        stage.Hit(cell, 3);
         Assert.True(cell.IsCellEmpty);
         AssertCollected(1);
         Assert.Empty(stage.Faults);
