@@ -95,6 +95,26 @@ internal sealed class BoardStage : IDisposable
         return false;
     }
 
+    /// <summary>What a cell holds, by the key under which the board counts it.</summary>
+    public static string Held(CellView cell) => cell.IsCellEmpty ? "" : cell.ElementView.ElementModel.StatisticsKey;
+
+    /// <summary>The kinds of elements in a row.</summary>
+    public static string Kinds(int row, int count = 6) => string.Join(' ', Enumerable.Range(0, count).Select(column => Cell(row, column).HeldKind()));
+
+    public static void AssertSeen(CellView cell)
+    {
+        GameElementBaseView view = cell.ElementView;
+        Assert.True(view.Object.IsActiveInScene && view.Node.LocalScale == Vector3.One, $"{view} can't be seen");
+        Assert.True(Vector3.Distance(view.Node.WorldPosition, cell.Node.WorldPosition) < 0.001f, $"{view} is seen beside {cell}");
+    }
+
+    /// <summary>A turn is made, and the board comes to rest.</summary>
+    public void EndTurn()
+    {
+        GameControllerBase.Instance.MakeTurn();
+        Fall();
+    }
+
     /// <summary>Lets fall what can, and then the turn end.</summary>
     public void Fall()
     {
