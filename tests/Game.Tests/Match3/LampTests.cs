@@ -1,3 +1,4 @@
+using System.Numerics;
 using MatchGame;
 using static MatchGame.GameElementBase;
 using static MatchGame.GameElementLamp;
@@ -36,6 +37,7 @@ public class LampTests
         using BoardStage stage = Stage("gkyb / .gyb", lightStars);
         Assert.Equal(lit, Charge(stage, hits).Count);
         Assert.Equal(grade, ((GameElementLamp)BoardStage.Cell(0, 0).ElementView.ElementModel).CurrentGrade);
+        Assert.Equal(Vector3.One, BoardStage.Cell(0, 0).ElementView.Node.LocalScale);
         Assert.Empty(stage.Faults);
     }
 
