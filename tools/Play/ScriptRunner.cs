@@ -16,6 +16,11 @@ internal sealed class ScriptRunner(Session session)
 
     private bool RunLines(string script)
     {
+        if (!File.Exists(script))
+        {
+            Console.WriteLine($"there is no script {script}");
+            return false;
+        }
         int number = 0;
         foreach (string line in File.ReadLines(script))
         {

@@ -15,12 +15,12 @@ public sealed class ParticleSystem : Drawable, IAnimated
     /// <summary>Long frames are lived through in steps of at most so many seconds.</summary>
     private const float LongestStep = 0.1f;
 
-    private Particle[] particles = [];
-    private int count;
+    private readonly ParticleSwarm swarm;
     private float time, dueBirths;
     private bool isEmitting, isNew;
     private Matrix3x2 lastPlace;
-    private Rect area;
+
+    public ParticleSystem() => swarm = new(this);
 
     // When they are born
 
@@ -92,12 +92,12 @@ public sealed class ParticleSystem : Drawable, IAnimated
     [Setting] public Blend Blend { get; set; }
 
     /// <summary>Rounds still run, or particles still live.</summary>
-    public bool IsPlaying => isEmitting || count > 0;
+    public bool IsPlaying => isEmitting || !swarm.Living.IsEmpty;
 
     /// <summary>The living particles, to read and to change; valid until the next frame.</summary>
-    public Span<Particle> Living => particles.AsSpan(0, count);
+    public Span<Particle> Living => swarm.Living;
 
-    public override Rect LocalBounds => InWorld && Matrix3x2.Invert(Node.WorldMatrix, out Matrix3x2 toLocal) ? area.Transform(toLocal) : area;
+    public override Rect LocalBounds => InWorld && Matrix3x2.Invert(Node.WorldMatrix, out Matrix3x2 toLocal) ? swarm.Area.Transform(toLocal) : swarm.Area;
 
     /// <summary>Starts this system and all below it; one that is still in its rounds goes on with them.</summary>
     public void Play()
@@ -119,7 +119,7 @@ public sealed class ParticleSystem : Drawable, IAnimated
         foreach (ParticleSystem system in Object.GetAllInChildren<ParticleSystem>())
         {
             system.isEmitting = false;
-            system.count = 0;
+            system.swarm.Clear();
         }
     }
 
@@ -127,7 +127,7 @@ public sealed class ParticleSystem : Drawable, IAnimated
     public void Emit(int births)
     {
         for (int i = 0; i < births; i++)
-            GiveBirth(Node.WorldMatrix, 0);
+            swarm.GiveBirth(Node.WorldMatrix, 0);
     }
 
     protected internal override void OnEnabled()
@@ -143,7 +143,7 @@ public sealed class ParticleSystem : Drawable, IAnimated
         base.OnDisabled();
         Object.World!.Part<AnimationPhase>().Remove(this);
         isEmitting = false;
-        count = 0;
+        swarm.Clear();
     }
 
     void IAnimated.Animate(float seconds)
@@ -157,7 +157,7 @@ public sealed class ParticleSystem : Drawable, IAnimated
         int steps = Math.Max(1, (int)MathF.Ceiling(seconds / LongestStep));
         for (int i = 0; i < steps; i++)
             Live(seconds / steps, Matrix3x2.Lerp(from, to, (float)i / steps), Matrix3x2.Lerp(from, to, (i + 1f) / steps));
-        Measure();
+        swarm.Measure();
     }
 
     private void Begin()
@@ -182,7 +182,7 @@ public sealed class ParticleSystem : Drawable, IAnimated
     /// <summary>Moves all on by some seconds in which the system itself went from one place to another.</summary>
     private void Live(float seconds, in Matrix3x2 from, in Matrix3x2 to)
     {
-        Age(seconds);
+        swarm.Age(seconds);
         if (!isEmitting)
             return;
         float start = time;
@@ -197,12 +197,12 @@ public sealed class ParticleSystem : Drawable, IAnimated
             for (int i = 0; i < births; i++)
             {
                 float moment = (i + 1f) / births;
-                GiveBirth(Matrix3x2.Lerp(from, to, moment), seconds * (1 - moment));
+                swarm.GiveBirth(Matrix3x2.Lerp(from, to, moment), seconds * (1 - moment));
             }
             foreach (Burst burst in Bursts)
                 if (burst.Time >= start && burst.Time < time)
                     for (int i = (int)MathF.Round(burst.Count.Pick()); i > 0; i--)
-                        GiveBirth(to, time - burst.Time);
+                        swarm.GiveBirth(to, time - burst.Time);
         }
         if (time < Duration)
             return;
@@ -210,98 +210,5 @@ public sealed class ParticleSystem : Drawable, IAnimated
         isEmitting = Loop;
     }
 
-    private void Age(float seconds)
-    {
-        Vector2 pull = Gravity * (InWorld ? Node.WorldScale : Vector2.One) * seconds;
-        float kept = Drag == 0 ? 1 : MathF.Exp(-Drag * seconds);
-        int living = 0;
-        for (int i = 0; i < count; i++)
-        {
-            ref Particle particle = ref particles[i];
-            particle.Age += seconds;
-            if (particle.Age >= particle.Lifetime)
-                continue;
-            particle.Velocity = (particle.Velocity + pull) * kept;
-            particle.Position += particle.Velocity * seconds;
-            particle.Turn += particle.Spin * (SpinOverLife?.Evaluate(particle.Age / particle.Lifetime) ?? 1) * seconds;
-            particles[living++] = particle;
-        }
-        count = living;
-    }
-
-    private void GiveBirth(in Matrix3x2 place, float age)
-    {
-        if (count >= MaxCount)
-            return;
-        if (count == particles.Length)
-            Array.Resize(ref particles, Math.Min(MaxCount, Math.Max(16, count * 2)));
-
-        float direction = Direction.Pick() * MathF.PI / 180;
-        Vector2 at = default, way = new(MathF.Cos(direction), MathF.Sin(direction));
-        switch (Shape)
-        {
-            case EmissionShape.Circle:
-                at = way * MathF.Sqrt(Chance.Value) * ShapeSize / 2;
-                break;
-            case EmissionShape.Ring:
-                at = way * ShapeSize / 2;
-                break;
-            case EmissionShape.Box:
-                at = new Vector2(Chance.Value - 0.5f, Chance.Value - 0.5f) * ShapeSize;
-                break;
-        }
-
-        Particle born = new()
-        {
-            Position = at,
-            Velocity = way * StartSpeed.Pick(),
-            StartSize = StartSize.Pick(),
-            StartColor = StartColorMax is { } max ? Color.Lerp(StartColor, max, Chance.Value) : StartColor,
-            Turn = StartTurn.Pick(),
-            Spin = Spin.Pick(),
-            Lifetime = Lifetime.Pick(),
-            Age = age,
-            Sprite = Chance.Range(0, Sprites.Length),
-        };
-        if (InWorld)
-        {
-            born.Position = Vector2.Transform(born.Position, place);
-            born.Velocity = Vector2.TransformNormal(born.Velocity, place);
-            born.StartSize *= MathF.Abs(Node.WorldScale.X);
-            born.Turn += Node.WorldRotation.Z;
-        }
-        born.Position += born.Velocity * age;
-        particles[count++] = born;
-    }
-
-    private float SizeOf(in Particle particle) => particle.StartSize * (SizeOverLife?.Evaluate(particle.Age / particle.Lifetime) ?? 1);
-
-    /// <summary>Notes what the living ones cover.</summary>
-    private void Measure()
-    {
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        foreach (ref readonly Particle particle in Living)
-        {
-            Vector2 half = new(SizeOf(particle) / 2);
-            min = Vector2.Min(min, particle.Position - half);
-            max = Vector2.Max(max, particle.Position + half);
-        }
-        area = count == 0 ? default : Rect.FromCorners(min, max);
-    }
-
-    protected internal override void Draw(DrawList list)
-    {
-        Matrix3x2 toWorld = InWorld ? Matrix3x2.Identity : Node.WorldMatrix;
-        foreach (ref readonly Particle particle in Living)
-        {
-            float life = particle.Age / particle.Lifetime, size = SizeOf(particle);
-            Color color = particle.StartColor * Color * (ColorOverLife?.Evaluate(life) ?? Color.White);
-            if (Sprites.Length == 0 || size <= 0)
-                continue;
-            Sprite sprite = Sprites[AnimatesSprites ? Math.Min((int)(life * Sprites.Length), Sprites.Length - 1) : particle.Sprite % Sprites.Length];
-            Matrix3x2 place = Matrix3x2.CreateRotation(particle.Turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(particle.Position) * toWorld;
-            float height = size * sprite.Size.Y / sprite.Size.X;
-            list.AddSprite(sprite, new(-size / 2, -height / 2, size, height), place, color, Blend);
-        }
-    }
+    protected internal override void Draw(DrawList list) => swarm.Draw(list);
 }

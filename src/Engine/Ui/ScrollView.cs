@@ -16,9 +16,6 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
     /// <summary>Interface units that one notch of the wheel moves.</summary>
     private const float WheelStep = 60;
 
-    /// <summary>What is left of the speed after one second of free movement.</summary>
-    private const float Deceleration = 0.135f;
-
     private ScrollView? drags;
     private Vector2 dragStart, contentStart, shownPosition;
     private bool isDragging;
@@ -158,13 +155,9 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
         Move(wanted - before);
         Vector2 excess = Excess(), size = View.Size;
         if (Elasticity > 0)
-            excess -= new Vector2(Stretch(excess.X, size.X), Stretch(excess.Y, size.Y));
+            excess -= new Vector2(ScrollPhysics.Resist(excess.X, size.X), ScrollPhysics.Resist(excess.Y, size.Y));
         Move(excess);
     }
-
-    /// <summary>Content pulled beyond its end follows the finger less and less.</summary>
-    private static float Stretch(float pull, float size) =>
-        size > 0 ? (1 - 1 / (MathF.Abs(pull) * 0.55f / size + 1)) * size * MathF.Sign(pull) : 0;
 
     protected internal override void OnEnabled()
     {
@@ -215,31 +208,16 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
         if (Elasticity <= 0)
         {
             Move(Velocity * delta);
-            Velocity *= MathF.Pow(Deceleration, delta);
+            Velocity *= ScrollPhysics.SpeedKept(delta);
             Move(Excess());
         }
         else
         {
-            (float x, float speedX) = GlideAxis(excess.X, Velocity.X, delta);
-            (float y, float speedY) = GlideAxis(excess.Y, Velocity.Y, delta);
+            (float x, float speedX) = ScrollPhysics.Glide(excess.X, Velocity.X, Elasticity, delta);
+            (float y, float speedY) = ScrollPhysics.Glide(excess.Y, Velocity.Y, Elasticity, delta);
             Velocity = new(speedX, speedY);
             Move(new(x, y));
         }
-    }
-
-    /// <summary>The way and the new speed in one direction: thrown content runs out, content beyond its end is pulled back.</summary>
-    private (float Way, float Speed) GlideAxis(float excess, float speed, float delta)
-    {
-        if (excess == 0)
-        {
-            speed *= MathF.Pow(Deceleration, delta);
-            return MathF.Abs(speed) < 1 ? (0, 0) : (speed * delta, speed);
-        }
-        // A spring that comes to rest without swinging.
-        float pull = 2 / Elasticity, x = pull * delta, decay = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
-        float change = (speed - pull * excess) * delta, rest = (change - excess) * decay;
-        speed = (speed - pull * change) * decay;
-        return MathF.Abs(rest) < 0.05f && MathF.Abs(speed) < 5 ? (excess, 0) : (excess + rest, speed);
     }
 
     /// <summary>How far the content must move so that no gap shows; content smaller than the view keeps to the side of its pivot.</summary>
