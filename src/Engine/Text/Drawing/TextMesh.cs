@@ -18,6 +18,9 @@ internal sealed class TextMesh
     /// <summary>Sizes and outlines on the screen are rounded to this part of a pixel, so that texts can share pictures.</summary>
     private const float PixelStep = 0.25f;
 
+    /// <summary>A renderer takes about 60,000 corners at once, and a long text has more.</summary>
+    private const int MostQuads = 15_000;
+
     private static readonly List<int> Indices = [];
     private static Vertex[] vertices = new Vertex[256];
 
@@ -132,7 +135,7 @@ internal sealed class TextMesh
         for (int i = 0; i < all.Length; i++)
         {
             ref readonly Quad quad = ref all[i];
-            if (count > 0 && (!ReferenceEquals(quad.Page, all[i - 1].Page) || !ReferenceEquals(quad.Picture, all[i - 1].Picture)))
+            if (count == MostQuads || count > 0 && (!ReferenceEquals(quad.Page, all[i - 1].Page) || !ReferenceEquals(quad.Picture, all[i - 1].Picture)))
                 count = Queue(list, all[i - 1], count);
             if (quad.Character >= characters)
                 continue;
