@@ -27,7 +27,7 @@ public sealed class InputField : Control, IPointerClick, ITextTarget
     /// <summary>Shows the text.</summary>
     [Setting] public Label? Label { get; set; }
 
-    /// <summary>Shown while there is no text.</summary>
+    /// <summary>Shown while there is no text; usually a label as large as the other.</summary>
     [Setting] public SceneObject? Placeholder { get; set; }
 
     /// <summary>The longest text that can be typed; 0 for no limit.</summary>
@@ -207,14 +207,19 @@ public sealed class InputField : Control, IPointerClick, ITextTarget
 
     private void ShowText()
     {
+        bool isEmpty = text == "" && composition == "";
         if (Placeholder != null)
-            Placeholder.SetActive(text == "" && composition == "");
+            Placeholder.SetActive(isEmpty);
         if (Label == null)
             return;
         Label.Text = composition == "" ? text : text.Insert(caret, composition);
         if (HasFocus && mark == null)
             mark = new SceneObject("caret", Label.Node).Add<Caret>();
-        if (mark != null)
-            mark.Show(HasFocus ? Label : null, caret + composition.Length);
+        if (mark == null)
+            return;
+
+        // In an empty field the caret stands before the placeholder, not in the middle of it.
+        Label? hint = isEmpty && Placeholder != null ? Placeholder.Get<Label>() : null;
+        mark.Show(!HasFocus ? null : hint != null ? hint : Label, caret + composition.Length);
     }
 }

@@ -39,6 +39,16 @@ public class LabelTests
     }
 
     [Fact]
+    public void NoWordStandsAloneBelowCentredLines()
+    {
+        const string text = "A town that wakes up deserves a name of its own.";
+        Label label = Make(text, Make(text).Measure().X - 20, 400);
+        Assert.Equal(["A town that wakes up", "deserves a name of its own."], Lines(label));
+        label.Align = TextAlign.Left;
+        Assert.Equal(["A town that wakes up deserves a name of its", "own."], Lines(label));
+    }
+
+    [Fact]
     public void TextIsMadeSmallerUntilItFits()
     {
         Label label = Make("Restore the enchanted bakery", 150, 20);

@@ -19,6 +19,9 @@ internal sealed class TextLayout
     /// <summary>The letters' sizes tried are this far apart: each needs its own glyph pictures.</summary>
     private const float SizeStep = 0.5f;
 
+    /// <summary>Longer texts are read as paragraphs, which fill their lines.</summary>
+    private const int MostBalanced = 4;
+
     private readonly List<Glyph> glyphs = [];
     private readonly List<Line> lines = [];
 
@@ -65,7 +68,26 @@ internal sealed class TextLayout
         }
         if (frame.MaxLines > 0 && lines.Count > frame.MaxLines)
             CutLines(frame.MaxLines, frame.Area.Width / Scale);
+        else if (width > 0 && (frame.Align & (TextAlign.Left | TextAlign.Right)) == 0 && lines.Count is > 1 and <= MostBalanced && !hasCutWord)
+            Balance(width / Scale);
         PlaceLines(frame);
+    }
+
+    /// <summary>Makes centred lines about equally long, so that no word stands alone on the last one.</summary>
+    private void Balance(float width)
+    {
+        int count = lines.Count;
+        float tooNarrow = width / count / 2;
+        for (int halvings = 0; halvings < 7; halvings++)
+        {
+            float middle = (tooNarrow + width) / 2;
+            Break(middle);
+            if (lines.Count > count || hasCutWord)
+                tooNarrow = middle;
+            else
+                width = middle;
+        }
+        Break(width);
     }
 
     private bool Fits(in TextFrame frame)
