@@ -39,7 +39,7 @@ public sealed class TownStory : Component
     protected override void OnUpdate()
     {
         LguiHud? hud = LguiHud.Current;
-        Story.IsHUDLoaded |= hud != null && hud.IsHudShown && !hud.IsHudMoving;
+        Story.IsHUDLoaded |= hud != null && hud.IsActivated && !hud.IsHudMoving;
         if (hasLookedForLessons || !Story.IsHUDLoaded || Story.M3State != Match3State.InTown)
             return;
         hasLookedForLessons = true;

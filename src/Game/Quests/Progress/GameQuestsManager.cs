@@ -60,6 +60,10 @@ public sealed partial class GameQuestsManager
     /// <summary>The name under which reports speak of where the player is.</summary>
     public string CurrentQuestAnalyticId => CurrentQuest?.ID ?? "endgame";
 
+    /// <summary>The next thing that happens in the town is a quest's dialogue.</summary>
+    public bool IsAboutToSpeak => puzzleState < PuzzleState.NeedDigging && currentQuest is { } quest
+        && (quest.State == QuestState.WaitingDialog || quest.State >= QuestState.Completed && State.Player.WasCurrentQuestRewarded);
+
     public PuzzleState CurrentState => puzzleState;
     public PuzzleQuest? LastCompletedQuest { get; private set; }
 

@@ -35,13 +35,18 @@ public sealed partial class LguiHud : Component
     /// <summary>Whether magic dust is shown: not before the player has had a use for it.</summary>
     public static bool ShowDustArea(bool isAlien) => !isAlien && (Neighbours.Quests.GetFirstUncompletedLevel() > LastLevelWithoutDust || Neighbours.Quests.AreLevelsComplete);
 
-    /// <summary>The town can be seen again: sets the screen up for it and lets it come.</summary>
+    /// <summary>The town can be seen, and the story may go on in it.</summary>
+    public bool IsActivated { get; private set; }
+
+    /// <summary>The town can be seen again: sets the screen up for it and lets it come. Where somebody is about to speak, it comes after that.</summary>
     public void Activate()
     {
         Object.SetActive(true);
         SetUpButtons(State.Current.IsAlien);
         ForceBlockHud = false;
-        Run(SmoothSwitchAllHUDButtons(true));
+        IsActivated = true;
+        if (State.Current.IsAlien || !GameQuestsSingleton.Instance.QuestsManager.IsAboutToSpeak)
+            Run(SmoothSwitchAllHUDButtons(true));
     }
 
     /// <summary>Slides everything in or out, unless it is there already or blocked.</summary>
@@ -130,7 +135,11 @@ public sealed partial class LguiHud : Component
         SwitchHUDButtons(IsHudShown);
     }
 
-    protected override void OnDisabled() => AlertMessage.DeleteAllAlerts();
+    protected override void OnDisabled()
+    {
+        IsActivated = false;
+        AlertMessage.DeleteAllAlerts();
+    }
 
     protected override void OnDestroyed()
     {
