@@ -7,9 +7,10 @@ namespace Citizens;
 public sealed class CitizensSpawner(Map map, ScenarioCitizen template)
 {
     private readonly Dictionary<CitizenName, ScenarioCitizen> citizens = [];
-    private readonly MapMinionNavigation navigation = new(map);
 
     public event Action<ScenarioCitizen>? OnCitizenCreated;
+
+    public MapMinionNavigation Ground { get; } = new(map);
 
     public IReadOnlyCollection<ScenarioCitizen> Citizens => citizens.Values;
 
@@ -24,7 +25,7 @@ public sealed class CitizensSpawner(Map map, ScenarioCitizen template)
             return null;
         ScenarioCitizen made = template.Object.Clone(map.ObjectsRoot).Get<ScenarioCitizen>()!;
         made.Object.Name = name.ToString();
-        made.Init(name, map, navigation);
+        made.Init(name, map, Ground);
         citizens.Add(name, made);
         OnCitizenCreated?.Invoke(made);
         return made;
@@ -45,10 +46,17 @@ public sealed class CitizensSpawner(Map map, ScenarioCitizen template)
             made.MoveLogic.Spawn(home);
     }
 
+    public void RemoveCitizen(CitizenName name)
+    {
+        if (!citizens.Remove(name, out ScenarioCitizen? citizen))
+            return;
+        citizen.MoveLogic.Leave();
+        citizen.Object.Destroy();
+    }
+
     public void ClearCitizens()
     {
-        foreach (ScenarioCitizen citizen in citizens.Values)
-            citizen.Object.Destroy();
-        citizens.Clear();
+        foreach (CitizenName name in citizens.Keys.ToArray())
+            RemoveCitizen(name);
     }
 }

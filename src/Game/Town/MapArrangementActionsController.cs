@@ -1,4 +1,5 @@
 using Citizens;
+using Quests;
 
 namespace Quarrowfall.Game.Town;
 
@@ -18,6 +19,9 @@ public sealed class MapArrangementActionsController(Map map)
             thing["level"] = Math.Max(thing.Int("level", 1), 1);
         Arrange(things);
         map.LocationsManager.ShowOpenUpTo(LastLocation);
+
+        // In those days nobody here knew him.
+        map.Get<SpecialCitizensController>()!.Citizens.RemoveCitizen(CitizenName.Warlock);
     }
 
     /// <summary>The town that the player will rebuild. The darkness comes with <see cref="CloseLocation"/>.</summary>

@@ -53,6 +53,18 @@ public sealed class PeopleTests : PlayedGame
     }
 
     [Fact]
+    public void WhoeverLeavesFreesTheGroundUnderHisFeet()
+    {
+        while (Poppy.MoveModel.TouchLock)
+            host.Run(0.5);
+        MapMinionNavigation ground = People.Ground;
+        NavCell cell = Poppy.MoveModel.Cell;
+        Assert.False(ground.IsFree(cell));
+        People.ClearCitizens();
+        Assert.True(ground.IsFree(cell));
+    }
+
+    [Fact]
     public void ARestoredHouseBringsItsPeople()
     {
         Assert.Null(People.GetCitizen(CitizenName.MarketManager));

@@ -60,12 +60,24 @@ public sealed class MinionMoveLogic : Component
             Begin(Live());
     }
 
-    private void Begin(IEnumerator<Wait> steps)
+    /// <summary>Ends his life in the town and frees the ground under his feet.</summary>
+    public void Leave()
+    {
+        Stop();
+        ground.Leave(model.Cell);
+    }
+
+    private void Stop()
     {
         life?.Stop();
         if (ahead is { } abandoned)
             ground.Leave(abandoned);
         ahead = null;
+    }
+
+    private void Begin(IEnumerator<Wait> steps)
+    {
+        Stop();
         canBeStopped = true;
         model.TouchLock = false;
         life = Run(steps);

@@ -1,4 +1,3 @@
-using Game;
 using Quarrowfall.Game.Ui.Hud;
 
 namespace Tutorials;
