@@ -56,7 +56,7 @@ public sealed class PeopleTests : PlayedGame
     public void WhoeverLeavesFreesTheGroundUnderHisFeet()
     {
         while (Poppy.MoveModel.TouchLock)
-            host.Run(0.5);
+            Host.Run(0.5);
         MapMinionNavigation ground = People.Ground;
         NavCell cell = Poppy.MoveModel.Cell;
         Assert.False(ground.IsFree(cell));
