@@ -38,7 +38,7 @@ public sealed partial class MapObjectsController
     /// <summary>Takes something up; a selected thing that is dragged is no longer selected.</summary>
     internal void Move(MapObject mapObject, bool isMoving)
     {
-        if (!mapObject.moveable || State.Current.IsAlien || mapObject.Destroyable.Destroying)
+        if (!mapObject.moveable || State.Current.IsAlien || mapObject.IsBusy)
             return;
         if (isMoving)
             UnselectCurrent();
