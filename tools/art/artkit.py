@@ -59,9 +59,17 @@ def roundpoly(pts, r):
     return out + 'Z'
 
 
+def circle(r, x=0, y=0):
+    return f'M{x} {y - r}A{r} {r} 0 1 1 {x} {y + r}A{r} {r} 0 1 1 {x} {y - r}Z'
+
+
 def sparkle(x, y, r):
     """Path of a four-pointed spark."""
     return f'M{n(x)} {n(y - r)}L{n(x + r * 0.25)} {n(y - r * 0.25)}L{n(x + r)} {n(y)}L{n(x + r * 0.25)} {n(y + r * 0.25)}L{n(x)} {n(y + r)}L{n(x - r * 0.25)} {n(y + r * 0.25)}L{n(x - r)} {n(y)}L{n(x - r * 0.25)} {n(y - r * 0.25)}Z'
+
+
+def shine(s, d):
+    s.path(d, '#fff', opacity=.85)
 
 
 def turn(d, a, dx=0, dy=0, k=1):

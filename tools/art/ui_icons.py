@@ -26,14 +26,6 @@ def icon(name, off=False):
     return draw
 
 
-def circle(r, x=0, y=0):
-    return f'M{x} {y - r}A{r} {r} 0 1 1 {x} {y + r}A{r} {r} 0 1 1 {x} {y - r}Z'
-
-
-def shine(s, d):
-    s.path(d, '#fff', opacity=.85)
-
-
 def small_star(s, x, y, r, line=2.2):
     d = roundpoly(star(r, r * .52, -90, 5, x, y), r * .28)
     s.solid(d, STAR, (x - r, y - r, 2 * r, 2 * r), rim=r * .16, line=line, drop=False)

@@ -54,6 +54,11 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     /// <summary>Leads the player to the place of the reward, and lets it appear there.</summary>
     public void TakeReward(Map map, PuzzleQuest quest)
     {
+        if (quest.Reward.CollectionItemId != "")
+        {
+            TakeCollectionItem(map, quest);
+            return;
+        }
         LguiHud hud = LguiHud.Current!;
         hud.Run(hud.SmoothSwitchAllHUDButtons(false));
         hud.ForceBlockHud = true;
@@ -67,6 +72,15 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
             else
                 OnPlaced(map, quest);
         }).Start();
+    }
+
+    /// <summary>The find and the note that it was given are saved together; showing it can wait for another day.</summary>
+    private void TakeCollectionItem(Map map, PuzzleQuest quest)
+    {
+        new GameCollectionsManager(State.Player).RevealNewCollectionItem(quest.Reward.CollectionItemId);
+        State.Player.WasCurrentQuestRewarded = true;
+        quests.SaveUsed();
+        CutsceneCaller.RunDropCollection(map, quest.Reward.CollectionItemId, () => map.Run(PuzzleAnimation(quest)));
     }
 
     private static Vector2 PlaceOf(Map map, PuzzleQuest quest)

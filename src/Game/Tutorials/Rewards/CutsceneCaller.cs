@@ -12,4 +12,8 @@ public static class CutsceneCaller
     /// <inheritdoc cref="Run(Map, PuzzleQuestRewardDescription, Action)"/>
     public static void Run(Map map, BuildingDescription building, TerritoryDescription territory, Action callback) =>
         map.Run(CreateBuildingScene.Play(map, building, territory, callback));
+
+    /// <summary>Shows something that was found, and then the album that holds it.</summary>
+    /// <param name="callback">Runs when the player is back in the town.</param>
+    public static void RunDropCollection(Map map, string collectionItemId, Action callback) => map.Run(DropCollectionScrollScene.Play(collectionItemId, callback));
 }

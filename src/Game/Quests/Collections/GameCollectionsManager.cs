@@ -1,0 +1,44 @@
+using Game;
+
+namespace Quests;
+
+/// <summary>The player's album: what was found, and which wonders were put together from it.</summary>
+public sealed class GameCollectionsManager(GameState player)
+{
+    private const string FoundKey = "usedCollections", AssembledKey = "usedCompositeCollections", ListKey = "data";
+
+    /// <summary>Something was found or put together.</summary>
+    public static event Action? Changed;
+
+    /// <summary>The whole album as it stands in the state now; what was never found counts nothing.</summary>
+    public IReadOnlyList<CollectionItemDescription> CurrentCollectionSingleItems => Count(GameCollectionsConfig.Instance.SingleItems, FoundKey);
+
+    public IReadOnlyList<CollectionCompositeItemDescription> CurrentCollectionCompositeItems => Count(GameCollectionsConfig.Instance.CompositeItems, AssembledKey);
+
+    public bool IsAnythingReady => CurrentCollectionCompositeItems.Any(CanAssembleComposite);
+
+    public void RevealNewCollectionItem(string id) => AddOne(CurrentCollectionSingleItems, id, FoundKey);
+
+    /// <summary>Its parts stay in the album.</summary>
+    public void AssembleCompositeItem(CollectionCompositeItemDescription item) => AddOne(CurrentCollectionCompositeItems, item.Id, AssembledKey);
+
+    public bool CanAssembleComposite(CollectionCompositeItemDescription item) =>
+        item.Count == 0 && item.Parts.All(part => CurrentCollectionSingleItems.Any(found => found.Id == part && found.Count > 0));
+
+    private T[] Count<T>(IEnumerable<T> items, string key) where T : CollectionItemDescription
+    {
+        // A record without a number stands for one.
+        Dictionary<string, int> counts = (player.Get<Table?>(key, null) ?? []).List(ListKey).Cast<Table>()
+            .ToDictionary(static record => record.Text("id"), static record => Math.Max(record.Int("count"), 1));
+        return [.. items.Select(item => item with { Count = counts.GetValueOrDefault(item.Id) })];
+    }
+
+    private void AddOne<T>(IReadOnlyList<T> items, string id, string key) where T : CollectionItemDescription
+    {
+        if (items.FirstOrDefault(item => item.Id == id) is not { } one)
+            return;
+        one.Count++;
+        player.Set(key, new Table { [ListKey] = items.Where(static item => item.Count > 0).Select(static item => (object?)item.ToTable()).ToList() });
+        Changed?.Invoke();
+    }
+}
