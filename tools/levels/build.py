@@ -39,7 +39,7 @@ unless a portal leads there.
 
 Levels whose names begin with "test_" belong to no chapter: each shows one family of elements.
 
-Usage: python3 tools/levels/build.py
+Usage: python3 tools/levels/build.py [--check]      --check only says which files aren't as their maps
 """
 import csv
 import json
@@ -340,10 +340,14 @@ def main():
     words = read_words()
     for path in sorted(HERE.glob("*.txt")):
         try:
-            level = build(path, words)
+            level = json.dumps(build(path, words), separators=(",", ":")) + "\n"
         except (Mistake, KeyError, ValueError) as error:
             sys.exit(f"{path.name}: {error}")
-        (TARGET / f"{path.stem}.json").write_text(json.dumps(level, separators=(",", ":")) + "\n", encoding="utf-8")
+        made = TARGET / f"{path.stem}.json"
+        if "--check" not in sys.argv:
+            made.write_text(level, encoding="utf-8")
+        elif not made.exists() or made.read_text(encoding="utf-8") != level:
+            sys.exit(f"{made.name} isn't what {path.name} says; run tools/levels/build.py")
 
 
 if __name__ == "__main__":
