@@ -58,6 +58,7 @@ internal sealed class LevelStage : IDisposable
     {
         GameController.InitFromTown(level ?? new(Name) { Number = 3, QuestType = QuestType.PlayLine, Stars = 1 });
         host.World.RootNodes.First(static root => root.Object.Name == "Match3").Object.SetActive(true);
+        Level.Object.SetActive(true);
         host.Run(1);
     }
 
