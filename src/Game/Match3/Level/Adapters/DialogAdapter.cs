@@ -7,6 +7,12 @@ public static class DialogAdapter
 {
     public const string Match3Folder = "Match3/";
 
+    // The windows to which others lead back.
+    internal const string TaskWindow = "M3GameTaskWindow", StoreWindow = "M3BuyBonusesWindow";
+    internal const string LostWindow = "SarvikM3GameLostWindow", ReplayOfferWindow = "M3UseIntroBonusOnReplayWindow";
+
+    private const string SkipMagicTimeWindow = "M3SkipMagicTimeWindow", RewardWindow = "SarvikM3RewardGameWindow", NoCombinationsTitle = "HelpTitle";
+
     private const float NoCombinationsTime = 1;
 
     /// <summary>A board may run where nothing can be shown over it; then nobody is asked.</summary>
@@ -20,14 +26,14 @@ public static class DialogAdapter
             Tween.Delay(0, onOK).Start();
             return;
         }
-        Find<Match3GameTaskWindow>("M3GameTaskWindow").InitializeWindow(onOK);
-        Show("M3GameTaskWindow");
+        Find<Match3GameTaskWindow>(TaskWindow).InitializeWindow(onOK);
+        Show(TaskWindow);
     }
 
     /// <summary>The start window comes back as it was, from the store.</summary>
-    public static void ShowTaskWindowAgain() => Show("M3GameTaskWindow");
+    public static void ShowTaskWindowAgain() => Show(TaskWindow);
 
-    public static void ShowLoseGameDialog() => Show("SarvikM3GameLostWindow");
+    public static void ShowLoseGameDialog() => Show(LostWindow);
 
     /// <summary>Closing this window starts magic time.</summary>
     public static void ShowWinGameDialog()
@@ -48,32 +54,27 @@ public static class DialogAdapter
             GameControllerBase.Instance.OnBackToTownClick();
             return;
         }
-        Find<M3RewardGameWindow>("SarvikM3RewardGameWindow").Initialize(Math.Max(dust, 0), stars);
-        Show("SarvikM3RewardGameWindow");
+        Find<M3RewardGameWindow>(RewardWindow).Initialize(Math.Max(dust, 0), stars);
+        Show(RewardWindow);
     }
 
     /// <summary>Offers to cut magic time short.</summary>
     public static void ShowSkipMagicTime(Action forceFinishMagicTime)
     {
-        Find<M3SkipMagicTimeWindow>("M3SkipMagicTimeWindow").Init(forceFinishMagicTime);
-        DialogsManager.GetWindowFSMLumoUI("M3SkipMagicTimeWindow", Match3Folder).Show(0);
+        Find<M3SkipMagicTimeWindow>(SkipMagicTimeWindow).Init(forceFinishMagicTime);
+        DialogsManager.GetWindowFSMLumoUI(SkipMagicTimeWindow, Match3Folder).Show(0);
     }
 
-    public static void HideSkipMagicTime()
-    {
-        if (DialogsManager.IsWindowActive("M3SkipMagicTimeWindow"))
-            DialogsManager.GetWindowFSMLumoUI("M3SkipMagicTimeWindow", Match3Folder).Hide();
-    }
+    public static void HideSkipMagicTime() => Hide(SkipMagicTimeWindow);
 
     /// <summary>Tells the player that the board offers no move, and then goes on.</summary>
     public static void ShowNoCombinationsDialog(Action onOK)
     {
         if (HasWindows)
-            Show("HelpTitle");
+            Show(NoCombinationsTitle);
         Tween.Delay(NoCombinationsTime, () =>
         {
-            if (HasWindows)
-                DialogsManager.GetWindowFSMLumoUI("HelpTitle", Match3Folder).Hide();
+            Hide(NoCombinationsTitle);
             Tween.Delay(0, onOK).Start();
         }).Start();
     }
@@ -83,10 +84,9 @@ public static class DialogAdapter
     {
         if (!HasWindows)
             return;
-        if (DialogsManager.IsWindowActive("M3GameTaskWindow"))
-            DialogsManager.GetWindowFSMLumoUI("M3GameTaskWindow", Match3Folder).Hide();
-        Find<Match3BuyBonusesWindow>("M3BuyBonusesWindow").SetBonusType(bonusType);
-        Show("M3BuyBonusesWindow");
+        Hide(TaskWindow);
+        Find<Match3BuyBonusesWindow>(StoreWindow).SetBonusType(bonusType);
+        Show(StoreWindow);
     }
 
     public static void ShowLeaveWarning() => Show("M3LeaveWarningWindow");
@@ -101,11 +101,17 @@ public static class DialogAdapter
     /// <summary>The level ends: its windows forget it.</summary>
     public static void ClearWindowData()
     {
-        if (HasWindows && DialogsManager.IsWindowFSMInstantiated("SarvikM3GameLostWindow"))
-            Find<Match3GameLostWindow>("SarvikM3GameLostWindow").Clear();
+        if (HasWindows && DialogsManager.IsWindowFSMInstantiated(LostWindow))
+            Find<Match3GameLostWindow>(LostWindow).Clear();
     }
 
     internal static T Find<T>(string window) where T : Component => DialogsManager.GetWindowReference<T>(window, Match3Folder)!;
 
     internal static void Show(string window) => DialogsManager.GetWindowFSMLumoUI(window, Match3Folder).Show();
+
+    private static void Hide(string window)
+    {
+        if (DialogsManager.IsWindowActive(window))
+            DialogsManager.GetWindowFSMLumoUI(window, Match3Folder).Hide();
+    }
 }

@@ -27,8 +27,8 @@ public sealed class LostLiveWindow : Component
                 Replay();
                 return;
             }
-            DialogAdapter.Find<Match3UseIntroBonusOnReplayWindow>("M3UseIntroBonusOnReplayWindow").InitializeWindow(Replay);
-            DialogAdapter.Show("M3UseIntroBonusOnReplayWindow");
+            DialogAdapter.Find<Match3UseIntroBonusOnReplayWindow>(DialogAdapter.ReplayOfferWindow).InitializeWindow(Replay);
+            DialogAdapter.Show(DialogAdapter.ReplayOfferWindow);
         };
     }
 

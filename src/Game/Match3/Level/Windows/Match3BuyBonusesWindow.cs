@@ -41,7 +41,7 @@ public sealed class Match3BuyBonusesWindow : Component
 
     private void Buy()
     {
-        if (m_CurrentPurchase is { } offer && offer.TryBuy("M3BuyBonusesWindow") && offer.ShouldReturnToTaskWindow)
+        if (m_CurrentPurchase is { } offer && offer.TryBuy(DialogAdapter.StoreWindow) && offer.ShouldReturnToTaskWindow)
             ReturnToStart();
     }
 

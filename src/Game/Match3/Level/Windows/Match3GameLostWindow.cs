@@ -52,7 +52,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
 
     private void BuySteps()
     {
-        if (!CoinPayment.TryPay(Price, static () => GameControllerBase.Instance.BuyTurns(TurnsInPack), static () => DialogAdapter.Show("SarvikM3GameLostWindow")))
+        if (!CoinPayment.TryPay(Price, static () => GameControllerBase.Instance.BuyTurns(TurnsInPack), static () => DialogAdapter.Show(DialogAdapter.LostWindow)))
             return;
         AnalyticsAdapter.AddBuySteps();
         bool withSingle = boughtTimes == 1, withDouble = boughtTimes > 1;

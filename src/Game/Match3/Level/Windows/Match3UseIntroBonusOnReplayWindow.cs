@@ -40,7 +40,7 @@ public sealed class Match3UseIntroBonusOnReplayWindow : Component
         m_UseBonusButton.NotFsmAction = Use;
         m_BuyBonusButton.NotFsmAction = () =>
         {
-            if (offer.TryBuy("M3UseIntroBonusOnReplayWindow"))
+            if (offer.TryBuy(DialogAdapter.ReplayOfferWindow))
                 Use();
         };
 
