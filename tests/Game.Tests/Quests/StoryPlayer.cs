@@ -33,7 +33,7 @@ internal static class StoryPlayer
             DialogsManager.GetWindowFSMLumoUI("ComicsWindow").Hide();
         else if (Story.CurrentQuest is { State: QuestState.Started } quest && Story.IsHUDLoaded)
             Win(quest.Levels.First(static level => !level.IsDone));
-        else if (Story.CurrentQuest is { State: QuestState.Rewarding } && Story.QuestObjectsManager.GetCurrentQuestObject() is MapObjectQuest giver)
+        else if (Story.CurrentQuest is { State: QuestState.Rewarding } && Story.QuestObjectsManager.GetCurrentQuestObject() is { } giver)
             Tap(giver.PopupQuestTouchInstance);
     }
 

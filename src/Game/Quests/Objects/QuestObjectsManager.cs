@@ -17,6 +17,9 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     /// <summary>The building that tells when the chapter's picture is whole.</summary>
     private const string PictureBuilding = "b_tavern";
 
+    /// <summary>Seconds for which a quest giver who walks about waits for the camera.</summary>
+    private const float CameraTime = 4;
+
     private Map map = null!;
     private CitizensMeetingsDialogsController dialogs = null!;
 
@@ -44,10 +47,10 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     {
         if (quests.IsMainGameComplete || quests.CurrentQuest is not { } quest)
             return null;
+        if (quest.InitBuilding == "")
+            return GetCitizen(quest.InitCharacter);
         BuildingDescription reward = quest.Reward.BuildingInfo;
         string id = quest.State >= QuestState.Rewarded && !reward.IsUpgrade && reward.Id != "" ? reward.Id : quest.InitBuilding;
-        if (id == "")
-            return null;
         MapObject? giver = map.MapObjectsController.FindExistingObject(id);
         if (giver != null)
             return giver.Object.Get<MapObjectQuest>();
@@ -56,6 +59,16 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
         map.AddObject(id);
         map.Save();
         return null;
+    }
+
+    /// <summary>The Councillor speaks for the goddess, and for those who aren't in the town.</summary>
+    private CitizenQuest? GetCitizen(CitizenName name)
+    {
+        CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
+        ScenarioCitizen? citizen = people.GetCitizen(name);
+        if (citizen == null)
+            citizen = people.GetCitizen(CitizenName.Councillor);
+        return citizen == null ? null : citizen.Get<CitizenQuest>();
     }
 
     /// <summary>Where the town's camera finds the story: at whoever has a quest, else at the finished picture, else in the newest part of the town.</summary>
@@ -143,6 +156,9 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     {
         if (quest.State == QuestState.WaitingDialog)
         {
+            IQuestObject? giver = GetCurrentQuestObject();
+            if (Entity.Exists(giver))
+                giver.StopAndWaitForFollowingCamera(CameraTime);
             yield return Wait.For(dialogs.PlayStartDialog(quest, CanSkipDialog, goOn));
         }
         else if (quest.State is QuestState.Completed or QuestState.Rewarding)
