@@ -32,6 +32,7 @@ public unsafe class TownBench
         Renderer.Current = renderer = new(SDL_CreateWindow("town", 1334, 750, 0));
         view = host.World.Part<SceneView>();
         SceneLoader.Load("game");
+        Tutorials.Tutorial.CompleteAllTutorials();
         host.Run(SecondsToOpen);
         while (CutSceneManager.Instance.IsDialogPlaying)
         {
