@@ -5,8 +5,8 @@ namespace MatchGame;
 /// </summary>
 public sealed class ScreenShotController : Component
 {
-    /// <summary>Seconds until all of the scenery can be seen in full sharpness.</summary>
-    private const float SettlingTime = 0.5f;
+    /// <summary>Seconds until all of the scenery can be seen in full sharpness; the level is still covered then.</summary>
+    private const float SettlingTime = 0.3f;
 
     /// <summary>A layer that only the picture's camera sees.</summary>
     private const int PictureLayer = 9;
@@ -21,6 +21,8 @@ public sealed class ScreenShotController : Component
 
     private Vector2 screenSize;
     private Texture? picture;
+
+    private Camera View => Object.GetInParents<Canvas>()!.Camera!;
 
     /// <summary>A level begins.</summary>
     public void Init(QuestType questType)
@@ -55,6 +57,7 @@ public sealed class ScreenShotController : Component
 
     private IEnumerator<Wait> TakeWhenSettled()
     {
+        yield return Wait.For(WaitForViewer());
         yield return Wait.Seconds(SettlingTime);
         picture = Take();
         _newBackgroundImage.Sprite = Sprite.From(picture);
@@ -62,12 +65,28 @@ public sealed class ScreenShotController : Component
         _oldBackGroundImage.SetActive(false);
     }
 
+    /// <summary>A level may run where nobody looks, and then needs no picture.</summary>
+    private IEnumerator<Wait> WaitForViewer()
+    {
+        bool isSeen = false;
+        void See() => isSeen = true;
+        View.Drawn += See;
+        try
+        {
+            yield return Wait.Until(() => isSeen);
+        }
+        finally
+        {
+            View.Drawn -= See;
+        }
+    }
+
     private Texture Take()
     {
         Node scenery = _oldBackGroundImage.Node;
         Rect area = scenery.Rect!.Local;
         Vector3 low = scenery.ToWorld(new(area.X, area.Y, 0)), high = scenery.ToWorld(new(area.X + area.Width, area.Y + area.Height, 0));
-        Vector2 size = new(high.X - low.X, high.Y - low.Y), pixels = size * Object.GetInParents<Canvas>()!.Camera!.PixelsAUnit;
+        Vector2 size = new(high.X - low.X, high.Y - low.Y), pixels = size * View.PixelsAUnit;
         using RenderTexture drawn = new((int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y));
         _cameraM3.Area = size;
         _cameraM3.Target = drawn;

@@ -120,6 +120,9 @@ internal sealed class LevelStage : IDisposable
 
     public void Run(double seconds) => host.Run(seconds);
 
+    /// <summary>Draws the screen, which is otherwise left out.</summary>
+    public void Look() => host.Draw().Dispose();
+
     /// <summary>Waits for a window of the level.</summary>
     public void WaitFor(string window)
     {
@@ -127,6 +130,15 @@ internal sealed class LevelStage : IDisposable
             host.Run(0.1);
         Assert.True(DialogsManager.IsWindowActive(window), $"{window} doesn't come.");
         host.Run(1);
+    }
+
+    /// <summary>The player does something else for so many seconds.</summary>
+    public void Minimise(double seconds)
+    {
+        host.World.Pause(true);
+        host.Step(seconds);
+        host.World.Pause(false);
+        host.Run(0.5);
     }
 
     /// <summary>The player closes the game and starts it again.</summary>

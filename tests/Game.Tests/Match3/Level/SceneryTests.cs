@@ -16,6 +16,9 @@ public sealed class SceneryTests
         foreach (QuestType type in (QuestType[])[QuestType.GameEvent, QuestType.PlayLine])
         {
             stage.Open(new(LevelStage.Name) { QuestType = type, LevelIndex = 1 });
+            Assert.True(Part("scenery").IsActive);
+            stage.Look();
+            stage.Run(0.5);
             Assert.Equal((type == QuestType.GameEvent, true, false), (Part("fair").IsActive, Part("picture").IsActive, Part("scenery").IsActive));
             Assert.NotNull(Part("picture").Get<Image>()!.Sprite);
             LevelStage.Level.OnBackToTownClick();

@@ -98,6 +98,19 @@ public sealed class StakesTests : IDisposable
             stage.WaitFor("SarvikM3RewardGameWindow");
     }
 
+    [Fact]
+    public void AMinimisedLevelWaitsForThePlayer()
+    {
+        stage.Begin();
+        stage.Move();
+        int turns = LevelStage.Level.TurnsLeftLogic;
+        stage.Minimise(600);
+        Assert.Equal((turns, FullLives - 1), (LevelStage.Level.TurnsLeftLogic, LevelStage.Player.Energy.GetCurrentEnergy()));
+        stage.Move();
+        Assert.Equal(turns - 1, LevelStage.Level.TurnsLeftLogic);
+        Assert.Empty(stage.Faults);
+    }
+
     /// <summary>Unlimited lives may end between the first move and the win.</summary>
     [Fact]
     public void AWinGivesBackOnlyALifeThatTheLevelTook()
