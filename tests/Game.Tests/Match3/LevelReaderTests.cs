@@ -54,6 +54,7 @@ public class LevelReaderTests
     [InlineData("m_Conveyors", """[{ "_column": 2 }, { "_column": 3 }]""", "without a lily")]
     [InlineData("m_Ice", """[{ "m_Level": 1, "m_row": 40 }]""", "outside the board")]
     [InlineData("m_RandomElements", """[{ "Quantity": 2000000000 }]""", "no sensible number")]
+    [InlineData("m_levelSettings/m_Turns", "0", "no turns")]
     [InlineData("m_levelSettings/m_IndexOfTier", "10", "star energy")]
     [InlineData("m_levelSettings/m_targets/0/m_quantity", "0", "asks for 0")]
     public void AWrongLevelIsRefusedWithTheReason(string path, string? value, string reason)

@@ -138,6 +138,8 @@ public sealed class LevelCheck(GameFieldDescription level)
             yield break;
         if (settings.m_IndexOfTier < 0 || settings.m_IndexOfTier >= GameConfig.m_BonusStarTiers.Length)
             yield return $"there is no star energy number {settings.m_IndexOfTier}";
+        if (settings is not { m_Type: LevelSettingsDescription.LevelType.TurnsLimit, m_Turns: > 0 })
+            yield return "the player gets no turns";
         if (settings.m_targets.Length is 0 or > (int)TargetController.TargetType.TargetNone)
             yield return $"there are {settings.m_targets.Length} targets";
         foreach (TargetDescription target in settings.m_targets)

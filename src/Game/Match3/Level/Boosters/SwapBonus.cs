@@ -49,7 +49,7 @@ public sealed class SwapBonus : BonusBase
             Log.Info("Cant swap cells while chain on it.");
             return;
         }
-        if (MatchLogic.Instance.IsActive || !GameControllerBase.TaskManager.IsAllTaskExecuted())
+        if (MatchLogic.Instance.IsActive || !GameControllerBase.TaskManager.IsAllTaskExecuted() || !GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(cell))
             return;
         if (m_cellFrom == null)
             Pick(cell);
