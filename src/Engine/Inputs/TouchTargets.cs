@@ -37,7 +37,7 @@ internal sealed class TouchTargets
         Vector3 world = camera.ToWorld(screen);
         foreach (Graphic graphic in Graphics)
         {
-            if (!graphic.CatchesTouches || !camera.Sees(graphic.Object.Layer))
+            if (!graphic.CatchesTouches || !camera.Sees(graphic.Object.Layer) || graphic.Node.IsSquashed)
                 continue;
             Vector3 local = graphic.Node.ToLocal(world);
             if (graphic.LocalBounds.Contains(new(local.X, local.Y))
@@ -59,7 +59,7 @@ internal sealed class TouchTargets
             Vector3 world = camera.ToWorld(screen);
             foreach (Collider collider in Colliders)
             {
-                if (!camera.Sees(collider.Object.Layer) || nearest is not null && collider.Node.WorldZ >= nearest.Node.WorldZ)
+                if (!camera.Sees(collider.Object.Layer) || collider.Node.IsSquashed || nearest is not null && collider.Node.WorldZ >= nearest.Node.WorldZ)
                     continue;
                 Vector3 local = collider.Node.ToLocal(world);
                 if (!collider.Contains(new(local.X, local.Y)) || !IsLetThrough(collider.Node, screen, camera))

@@ -109,6 +109,9 @@ public sealed partial class Node
         }
     }
 
+    /// <summary>It is scaled to nothing: nobody can see it, and nobody can touch it.</summary>
+    public bool IsSquashed => WorldMatrix.GetDeterminant() == 0;
+
     public Vector3 ToWorld(Vector3 local)
     {
         Update();

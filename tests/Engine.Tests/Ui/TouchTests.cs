@@ -58,6 +58,18 @@ public sealed class TouchTests
         Assert.Equal("b down, b up, b click", Take());
     }
 
+    /// <summary>As buttons are in the first moment of popping up.</summary>
+    [Fact]
+    public void WhatIsScaledToNothingCatchesNoTouch()
+    {
+        stage.Box("below", 0, 0, 400, 400).Add<Clicked>();
+        SceneObject small = stage.Box("small", 300, 0, 50, 50);
+        small.Add<Clicked>();
+        small.Node.LocalScale = new(0, 0, 1);
+        stage.Tap(0, 0);
+        Assert.Contains("below click", Take());
+    }
+
     [Fact]
     public void ADragThatSomebodyAboveTakesEndsThePressWithoutAClick()
     {

@@ -67,6 +67,9 @@ public sealed partial class MapObject : Component
 
     public string NameTerm => $"obj_{identifier}_name{(CurrentLevel.level == 0 ? "_broken" : "")}";
 
+    /// <summary>What the window about it tells; all ruins have the same to say.</summary>
+    public string DescriptionTerm => $"obj_{(CurrentLevel.level == 0 ? "broken" : identifier)}_description";
+
     /// <summary>Puts a new object of a template onto the map.</summary>
     /// <param name="isNew">The player will put it down; until then it takes no cells.</param>
     internal static MapObject Create(Map map, MapObject template, Cell cell, int level, int instance, bool isNew = false)

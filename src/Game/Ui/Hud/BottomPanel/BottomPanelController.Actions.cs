@@ -10,6 +10,9 @@ public sealed partial class BottomPanelController
 {
     private void InitButtons()
     {
+        Lead(m_InfoButton, static _ => DialogsManager.GetWindowFSMLumoUI(BuildInformationLUI.WindowName).Show());
+        Lead(m_CollectionsButton, static _ => CollectionerHouse.OpenAlbum());
+        Lead(m_PuzzleButton, static _ => DialogsManager.GetWindowFSMLumoUI("PuzzleWindow").Show());
         Lead(m_RotateButton, static mapObject => mapObject.Rotate());
         Lead(m_SpeedUpButton, SpeedUp);
         Lead(m_CancelButton, Cancel);
@@ -31,13 +34,13 @@ public sealed partial class BottomPanelController
             action(selected);
     };
 
-    private static Currency SpeedUpPrice(MapObject mapObject)
+    internal static Currency SpeedUpPrice(MapObject mapObject)
     {
         double left = Math.Max(mapObject.Upgrade.EndTime - State.Player.RealTime, 0);
         return new() { Type = CurrencyType.Premium, Cost = mapObject.GetNextLevel()!.Cost.LastTimeToCoins((int)Math.Round(left)) };
     }
 
-    private static void SpeedUp(MapObject mapObject) => Payment.Pay(SpeedUpPrice(mapObject), () =>
+    internal static void SpeedUp(MapObject mapObject) => Payment.Pay(SpeedUpPrice(mapObject), () =>
     {
         mapObject.Upgrade.FinishNow();
         Sound.Play("map_coins_use");

@@ -1,6 +1,7 @@
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Town.Gardens;
 using Quarrowfall.Game.Town.Masters;
+using Quests;
 
 namespace Quarrowfall.Game.Ui.Hud;
 
@@ -11,6 +12,9 @@ public sealed partial class BottomPanelController : Component
 
     private static readonly Currency Free = new();
 
+    [Setting] private LumoUIButtonWithPrice m_InfoButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_CollectionsButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_PuzzleButton = null!;
     [Setting] private LumoUIButtonWithPrice m_RotateButton = null!;
     [Setting] private LumoUIButtonWithPrice m_SpeedUpButton = null!;
     [Setting] private LumoUIButtonWithPrice m_CancelButton = null!;
@@ -21,7 +25,7 @@ public sealed partial class BottomPanelController : Component
     [Setting] private LumoUIButtonWithPrice m_GardenButton = null!;
 
     private LumoUIButtonWithPrice[] Buttons =>
-        [m_RotateButton, m_GardenButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_elementSkinButton];
+        [m_InfoButton, m_CollectionsButton, m_PuzzleButton, m_RotateButton, m_GardenButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_elementSkinButton];
 
     internal void Init()
     {
@@ -33,6 +37,7 @@ public sealed partial class BottomPanelController : Component
     internal void CheckButtonsOnBuildingSelected(MapObject mapObject)
     {
         Hide();
+        Offer(m_InfoButton, Free);
         if (mapObject.Upgrade.Upgrading)
             Offer(m_SpeedUpButton, SpeedUpPrice(mapObject));
         if (mapObject.IsBusy)
@@ -40,6 +45,11 @@ public sealed partial class BottomPanelController : Component
             Offer(m_CancelButton, Free);
             return;
         }
+        bool stands = mapObject.CurrentLevel.level > 0;
+        if (stands && mapObject.Object.Get<CollectionerHouse>() != null)
+            Offer(m_CollectionsButton, Free);
+        if (mapObject.Object.Get<MapObjectPuzzle>() != null && GameQuestsSingleton.Instance.QuestsManager.HasPuzzleReward)
+            Offer(m_PuzzleButton, Free);
         if (mapObject.m_ObjectRotation)
             Offer(m_RotateButton, Free);
         if (mapObject.Object.Get<MasterHouse>() != null)
@@ -52,7 +62,7 @@ public sealed partial class BottomPanelController : Component
             Offer(m_DestroyButton, mapObject.CurrentLevel.DestroyCost.Currency);
         if (mapObject.storable)
             Offer(m_stockButton, mapObject.CurrentLevel.StockCost.Currency);
-        if (mapObject.identifier == Storehouse && mapObject.CurrentLevel.level > 0)
+        if (mapObject.identifier == Storehouse && stands)
             Offer(m_openStockButton, Free);
         PrizeBuilding? garden = mapObject.Object.Get<PrizeBuilding>();
         if (garden != null && garden.IsWorking)
