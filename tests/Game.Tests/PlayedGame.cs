@@ -9,9 +9,15 @@ namespace Quarrowfall.Game.Tests;
 /// <summary>For tests in which the whole game runs, with a save of its own. It can die at any time and start again.</summary>
 public abstract class PlayedGame : IDisposable
 {
-    private readonly DataFolder folder = new();
+    protected DataFolder Folder { get; } = new();
+    private readonly bool withOpening;
 
-    protected PlayedGame() => Start();
+    /// <param name="withOpening">A new player is shown first what has happened to the town.</param>
+    protected PlayedGame(bool withOpening = false)
+    {
+        this.withOpening = withOpening;
+        Start();
+    }
 
     protected HeadlessHost Host { get; private set; } = null!;
 
@@ -19,7 +25,7 @@ public abstract class PlayedGame : IDisposable
     {
         Neighbours.Reset();
         Host.Dispose();
-        folder.Dispose();
+        Folder.Dispose();
         GC.SuppressFinalize(this);
     }
 
@@ -28,9 +34,10 @@ public abstract class PlayedGame : IDisposable
     {
         Host?.Dispose();
         Prefs.Reset();
-        Host = new(folder.Path);
+        Host = new(Folder.Path);
         Assert.True(SceneLoader.Load("game"));
-        OpenTown.SkipOpening();
+        if (!withOpening)
+            OpenTown.SkipOpening();
     }
 
     protected void StartInTown()

@@ -20,8 +20,10 @@ public sealed partial class Map : Component, ITown, IPointerClick
     private bool isDirty;
     private Vector3 informersScale;
 
+    private static Map? instance;
+
     /// <summary>Null before the player has come to the town.</summary>
-    public static Map? Instance { get; private set; }
+    public static Map? Instance => instance != null && instance.Object.World == World.Current ? instance : null;
 
     /// <summary>Where the story goes on; the camera shows it when the town opens.</summary>
     public Func<Vector2>? QuestPlace { get; set; }
@@ -99,7 +101,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     protected override void OnCreated()
     {
-        Instance = this;
+        instance = this;
         MapCellsController = new(this, MapCellsConfig.Load());
         MapObjectsController = new(this);
         MapBuildingProcessController = new(this);
@@ -153,7 +155,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
         MapObjectsController.DestroyAll();
     }
 
-    protected override void OnDestroyed() => Instance = null;
+    protected override void OnDestroyed() => instance = null;
 
     protected override void OnUpdate()
     {

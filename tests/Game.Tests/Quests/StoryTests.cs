@@ -15,31 +15,9 @@ using Quests;
 namespace Quarrowfall.Game.Tests.Quests;
 
 /// <summary>The story as the player meets it: in the town, with everything that is said there.</summary>
-public sealed class StoryTests : IDisposable
+public sealed class StoryTests : PlayedGame
 {
-    private readonly DataFolder folder = new();
-    private HeadlessHost host = null!;
-
-    public StoryTests() => Start();
-
-    public void Dispose()
-    {
-        Neighbours.Reset();
-        host.Dispose();
-        folder.Dispose();
-    }
-
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
-
-    /// <summary>What ran before is simply gone, as after a power cut.</summary>
-    private void Start()
-    {
-        host?.Dispose();
-        Prefs.Reset();
-        host = new(folder.Path);
-        SceneLoader.Load("game");
-        OpenTown.SkipOpening();
-    }
 
     /// <summary>The game dies after so many seconds, and then again and again at moments that drift through everything that happens.</summary>
     [Theory]
@@ -53,7 +31,7 @@ public sealed class StoryTests : IDisposable
         double lived = 0;
         for (int half = 0; half < 1200 && Story.CurrentQuest?.ID != "loc00q03"; half++)
         {
-            StoryPlayer.PlayOn(host);
+            StoryPlayer.PlayOn(Host);
             if (life == 0 || (lived += 0.5) < life)
                 continue;
             life += 1.5;
@@ -71,12 +49,12 @@ public sealed class StoryTests : IDisposable
     [Fact]
     public void ADamagedCopyOfTheStoryIsReplaced()
     {
-        host.Run(4);
-        File.WriteAllText(Path.Combine(folder.Path, "default_quests.json"), "{\"quest\": [{]");
+        Host.Run(4);
+        File.WriteAllText(Path.Combine(Folder.Path, "default_quests.json"), "{\"quest\": [{]");
         Start();
-        host.Run(4);
+        Host.Run(4);
         Assert.Equal("loc00q01", Story.CurrentQuest!.ID);
-        Assert.NotEmpty(JsonHelper.Parse(File.ReadAllText(Path.Combine(folder.Path, "default_quests.json"))) as Table ?? []);
+        Assert.NotEmpty(JsonHelper.Parse(File.ReadAllText(Path.Combine(Folder.Path, "default_quests.json"))) as Table ?? []);
     }
 
     /// <summary>A name in the story that leads nowhere would stop it for every player.</summary>

@@ -12,36 +12,16 @@ using Tutorial = Tutorials.Tutorial;
 namespace Quarrowfall.Game.Tests.Tutorials;
 
 /// <summary>A new player sees how the town was and how it was broken, before the story begins.</summary>
-public sealed class OpeningTests : IDisposable
+public sealed class OpeningTests() : PlayedGame(withOpening: true)
 {
-    private readonly DataFolder folder = new();
-    private HeadlessHost host = null!;
-
-    public OpeningTests() => Start();
-
-    public void Dispose()
-    {
-        Neighbours.Reset();
-        host.Dispose();
-        folder.Dispose();
-    }
-
     private static bool IsBakeryWhole => Map.Instance != null && Map.Instance.HighestLevelOf("b_bakery") > 0;
-
-    private void Start()
-    {
-        host?.Dispose();
-        Prefs.Reset();
-        host = new(folder.Path);
-        SceneLoader.Load("game");
-    }
 
     private void ListenUntil(Func<bool> condition)
     {
         for (int half = 0; !condition(); half++)
         {
             Assert.True(half < 200, "The opening doesn't come to its end.");
-            host.Run(0.5);
+            Host.Run(0.5);
             if (CutSceneManager.Instance.IsDialogPlaying)
                 CutSceneManager.Instance.ShowNextDialogBox();
         }
@@ -55,7 +35,7 @@ public sealed class OpeningTests : IDisposable
         Map.Instance!.SetDirty();
         Map.Instance.Save();
         ListenUntil(static () => GameQuestsSingleton.Instance.QuestsManager.CurrentQuest?.State == QuestState.Started);
-        host.Run(1);
+        Host.Run(1);
         Assert.Equal((false, false, 0), (IsBakeryWhole, TouchLocker.Locked, State.Player.Map.List("objects").OfType<Table>().Single(static thing => thing.Text("identifier") == "b_bakery").Int("level", 1)));
         Assert.Equal([20, 21], State.Player.Tutorials);
     }
