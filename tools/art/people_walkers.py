@@ -167,6 +167,7 @@ PEOPLE = dict(
     DanyTheHelper=   ('brown', 'black',  'orange', 'brown',  'coat',  'short',    None,                        None),
     Warlock=         ('fair',  'black',  'night',  'violet', 'robe',  'long',     ('hood', 'night', 'violet'), 'goatee'),
     Gardener=        ('brown', 'black',  'green',  'brown',  'apron', 'long',     ('wreath', 'green', 'rose'), None),
+    Collector=       ('dark',  'white',  'violet', 'gold',   'coat',  'short',    ('brim', 'violet', 'gold'), 'goatee'),
     Watchmaker=      ('fair',  'white',  'violet', 'gold',   'coat',  'bald',     ('brim', 'blue', 'red'),     'full'),
     Beekeeper=       ('tan',   'blond',  'gold',   'white',  'apron', 'short',    ('brim', 'gold', 'orange'),  None),
     Sculptor=        ('fair',  'brown',  'white',  'gold',   'coat',  'short',    ('cap', 'red', 'red'),       'moustache'),

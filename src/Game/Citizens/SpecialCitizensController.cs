@@ -23,8 +23,11 @@ public sealed class SpecialCitizensController : Component
         Citizens = new(map, template);
         Citizens.OnCitizenCreated += phrases.OnCitizenCreated;
         map.ObjectBuilt += mapObject => PutPeopleOf(mapObject, isNew: true);
-        map.ObjectTapped += _ => phrases.MutePhrases();
+        map.ObjectTapped += _ => MuteTalkingCitizen();
     }
+
+    /// <summary>The player looks at something else.</summary>
+    public void MuteTalkingCitizen() => phrases.MutePhrases();
 
     /// <summary>The map stands before this on the same object, so its houses are there.</summary>
     protected override void OnEnabled()

@@ -73,6 +73,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     internal void OnMapObjectSelect()
     {
+        LocationsManager.UnselectLocation();
         Prizes.Collect(MapObjectsController.SelectedObject!);
         if (LguiHud.Current != null)
             LguiHud.Current.OnSelectBuilding(MapObjectsController.SelectedObject!);
@@ -84,13 +85,19 @@ public sealed partial class Map : Component, ITown, IPointerClick
             LguiHud.Current.OnUnselectBuilding();
     }
 
-    /// <summary>A tap on free ground lets go of everything but something new, which waits for its place.</summary>
+    /// <summary>A tap on free ground lets go of everything but something new, which waits for its place. In the dark the ground shows itself.</summary>
     void IPointerClick.OnPointerClick(Touch touch)
     {
         MapObjectsController.UnselectCurrent();
         MapObject? moving = MapObjectsController.MovingObject;
         if (moving != null && !moving.newCreated)
             MapObjectsController.UnmoveCurrent();
+
+        Vector3 place = mapPanZoom.mapCamera.ToWorld(touch.Position);
+        if (MapCellsController.GetCell(Cell.At(new(place.X, place.Y))) is { } cell && cell.LocationId > LocationsManager.CurrentLocationId)
+            LocationsManager.OnDarknessClick(cell.LocationId);
+        else
+            LocationsManager.UnselectLocation();
     }
 
     void ITown.SwitchUI(bool buildingInformers, bool drop, bool citizenInformers)
@@ -176,5 +183,6 @@ public sealed partial class Map : Component, ITown, IPointerClick
     {
         foreach (MapObject mapObject in MapObjectsController.Objects)
             mapObject.Popups.UpdateContainer();
+        LocationsManager.UpdateHuds();
     }
 }

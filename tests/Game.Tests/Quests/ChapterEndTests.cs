@@ -35,7 +35,7 @@ public sealed class ChapterEndTests : PlayedGame
         GoToTheLastQuest();
         (int coins, int hammers) = (State.Player.PremiumCurrency, State.Player.BombBonusCount);
         double lived = 0;
-        for (int half = 0; half < 600 && !Story.IsMainGameComplete; half++)
+        for (int half = 0; half < 600 && !Story.IsPuzzleComplete(Story.Config.Puzzles[0].ID); half++)
         {
             StoryPlayer.PlayOn(Host);
             if (life == 0 || (lived += 0.5) < life)
@@ -45,7 +45,7 @@ public sealed class ChapterEndTests : PlayedGame
             Start();
         }
         PuzzleRewardDescription reward = Story.Config.Puzzles[0].Reward;
-        Assert.True(Story.IsMainGameComplete, $"The story hangs in {Story.CurrentState}, with {Story.CurrentQuest}.");
+        Assert.True(Story.IsPuzzleComplete(Story.Config.Puzzles[0].ID), $"The story hangs in {Story.CurrentState}, with {Story.CurrentQuest}.");
         Assert.Equal((coins + reward.PremiumCurrency.Count, hammers + reward.InMatchBonus.Count), (State.Player.PremiumCurrency, State.Player.BombBonusCount));
         Assert.Equal(reward.BuildingInfo.Level, Map.Instance!.HighestLevelOf(reward.BuildingInfo.Id));
     }

@@ -17,7 +17,7 @@ public sealed class FinisherTests : PlayedGame
     public FinisherTests()
     {
         Host.Run(4);
-        State.Player.UsedQuests = new() { [Story.Config.Puzzles[0].ID] = "1" };
+        State.Player.UsedQuests = new(Story.Config.Puzzles.Select(static puzzle => KeyValuePair.Create((object)puzzle.ID, (object?)"1")));
         State.Player.Save(force: true);
         StartInTown();
     }

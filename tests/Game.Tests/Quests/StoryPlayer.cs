@@ -16,6 +16,8 @@ internal static class StoryPlayer
 {
     public const int DustOfLevel = 7;
 
+    private static readonly string[] WindowsToClose = ["ComicsWindow", "RankUpWindow", CollectionGrabWindow.WindowName, CollectionsWindow.WindowName];
+
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
     /// <summary>Half a second of the game, and then at most one deed.</summary>
@@ -29,8 +31,8 @@ internal static class StoryPlayer
             LookAtPicture();
         else if (Story.CurrentState == PuzzleState.NeedDigging)
             Dig();
-        else if (DialogsManager.IsWindowActive("ComicsWindow"))
-            DialogsManager.GetWindowFSMLumoUI("ComicsWindow").Hide();
+        else if (WindowsToClose.FirstOrDefault(DialogsManager.IsWindowActive) is { } window)
+            DialogsManager.GetWindowFSMLumoUI(window).Hide();
         else if (Story.CurrentQuest is { State: QuestState.Started } quest && Story.IsHUDLoaded)
             Win(quest.Levels.First(static level => !level.IsDone));
         else if (Story.CurrentQuest is { State: QuestState.Rewarding } && Story.QuestObjectsManager.GetCurrentQuestObject() is { } giver)

@@ -75,6 +75,7 @@ public sealed class StoryTests : PlayedGame
                 Need(Resources.Has<string>($"SarvikMatch3Levels/{level.ID}"), level.ID);
             foreach (string building in (string[])[quest.InitBuilding, quest.Reward.BuildingInfo.Id])
                 Need(building == "" || MapObjectsController.FindObject(building) is { } template && template != null, building);
+            Need(quest.InitBuilding == "" || MapObjectsController.FindObject(quest.InitBuilding)!.Object.Get<MapObjectQuest>() != null, $"{quest.InitBuilding}'s bubble");
             foreach (DialogMessage line in quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog))
                 Need(Resources.Has<Sprite>($"Characters/{line.Character}"), $"{line.Character}");
             string[] terms = [quest.TitleID, quest.InfoID, .. quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog).Select(static line => line.Message)];

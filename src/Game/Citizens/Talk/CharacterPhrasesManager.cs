@@ -5,7 +5,7 @@ namespace Citizens;
 /// <summary>Chooses what somebody says when he is tapped. One of the people talks at a time, and tells his story phrase by phrase while his bubble is up.</summary>
 public sealed class CharacterPhrasesManager(GameQuestsManager quests)
 {
-    /// <summary>The chapter whose phrases are told when the story is over.</summary>
+    /// <summary>The chapter whose phrases are told when the story is over, and by those who have nothing to say about the quest.</summary>
     private const string AfterTheStory = "fin00", QuestAfterTheStory = "fin00q00";
 
     private ScenarioCitizen? talking;
@@ -50,8 +50,7 @@ public sealed class CharacterPhrasesManager(GameQuestsManager quests)
     private CharacterStory? GetNewStory(CitizenName who)
     {
         CharacterPhrasesConfig config = CharacterPhrasesConfig.Instance;
-        if (quests.IsMainGameComplete)
-            return config.GetRandomStory(AfterTheStory, QuestAfterTheStory, who);
-        return quests is { CurrentPuzzle: { } puzzle, CurrentQuest: { } quest } ? config.GetRandomStory(puzzle.ID, quest.ID, who) : null;
+        CharacterStory? ofQuest = quests is { CurrentPuzzle: { } puzzle, CurrentQuest: { } quest } ? config.GetRandomStory(puzzle.ID, quest.ID, who) : null;
+        return ofQuest ?? config.GetRandomStory(AfterTheStory, QuestAfterTheStory, who);
     }
 }

@@ -47,6 +47,8 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     {
         if (quests.IsMainGameComplete || quests.CurrentQuest is not { } quest)
             return null;
+        if (quest.Reward is { Type: PuzzleQuestRewardDescription.RewardType.Location, Location: var location })
+            return map.LocationsManager.GetDarknessPart((byte)location).Quest;
         if (quest.InitBuilding == "")
             return GetCitizen(quest.InitCharacter);
         BuildingDescription reward = quest.Reward.BuildingInfo;

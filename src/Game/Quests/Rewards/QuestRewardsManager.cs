@@ -54,9 +54,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     /// <summary>Leads the player to the place of the reward, and lets it appear there.</summary>
     public void TakeReward(Map map, PuzzleQuest quest)
     {
-        if (quest.Reward.CollectionItemId != "")
+        if (quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Collection)
         {
-            TakeCollectionItem(map, quest);
+            OnPlaced(map, quest);
             return;
         }
         LguiHud hud = LguiHud.Current!;
@@ -67,20 +67,27 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         Tween.Delay(PuzzleQuest.RewardFlightTime, () =>
         {
             TouchLocker.Unlock();
-            if (quest.Reward.BuildingInfo.Id != "")
-                CutsceneCaller.Run(map, quest.Reward, () => OnPlaced(map, quest));
-            else
-                OnPlaced(map, quest);
+            PlaceReward(map, quest, () => OnPlaced(map, quest));
         }).Start();
     }
 
-    /// <summary>The find and the note that it was given are saved together; showing it can wait for another day.</summary>
-    private void TakeCollectionItem(Map map, PuzzleQuest quest)
+    private static void PlaceReward(Map map, PuzzleQuest quest, Action placed)
     {
-        new GameCollectionsManager(State.Player).RevealNewCollectionItem(quest.Reward.CollectionItemId);
-        State.Player.WasCurrentQuestRewarded = true;
-        quests.SaveUsed();
-        CutsceneCaller.RunDropCollection(map, quest.Reward.CollectionItemId, () => map.Run(PuzzleAnimation(quest)));
+        switch (quest.Reward)
+        {
+            case { Type: PuzzleQuestRewardDescription.RewardType.Building, BuildingInfo: { Id: not "" } building }:
+                CutsceneCaller.Run(map, quest.Reward, building.DropScroll ? () => CutsceneCaller.Run(map, building, quest.ScrollPosition, placed) : placed);
+                break;
+            case { Type: PuzzleQuestRewardDescription.RewardType.Decoration } reward:
+                CutsceneCaller.Run(map, reward.BuildingInfo, quest.ScrollPosition, placed);
+                break;
+            case { Type: PuzzleQuestRewardDescription.RewardType.Location } reward:
+                CutsceneCaller.OpenLocation(map, (byte)reward.Location, placed);
+                break;
+            default:
+                placed();
+                break;
+        }
     }
 
     private static Vector2 PlaceOf(Map map, PuzzleQuest quest)
@@ -91,12 +98,25 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         return building == null ? Vector2.Zero : Cell.PositionOf(building.Cell.X + quest.CameraPosition.X, building.Cell.Y + quest.CameraPosition.Y);
     }
 
-    /// <summary>The reward and the note that it was given are saved together, so that it can neither be lost nor come twice.</summary>
+    /// <summary>
+    /// The reward, what was found with it and the note that it was given are saved together, so that nothing can be lost or come twice.
+    /// Showing the find can wait for another day.
+    /// </summary>
     private void OnPlaced(Map map, PuzzleQuest quest)
     {
+        string find = quest.Reward.CollectionItemId;
+        new GameCollectionsManager(State.Player).RevealNewCollectionItem(find);
         State.Player.WasCurrentQuestRewarded = true;
         quests.SaveUsed();
-        Tween.Delay(LookAtReward, () => map.Run(PuzzleAnimation(quest))).Start();
+
+        // A find lies nowhere in the town, so there is nothing else to look at.
+        Tween.Delay(quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Collection ? 0 : LookAtReward, () =>
+        {
+            if (find == "")
+                map.Run(PuzzleAnimation(quest));
+            else
+                CutsceneCaller.RunDropCollection(map, find, () => map.Run(PuzzleAnimation(quest)));
+        }).Start();
     }
 
     /// <summary>The quest's piece of the chapter's picture flies to the picture's button, which comes for it alone.</summary>

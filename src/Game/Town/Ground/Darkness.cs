@@ -5,6 +5,9 @@ public sealed class Darkness : Drawable
 {
     private const float FadeTime = 0.7f;
 
+    /// <summary>What is left of the clouds over a district into which the player looks.</summary>
+    private const float TemporaryShowAlpha = 0.3f;
+
     /// <summary>How far a cloud keeps from what is open.</summary>
     private static readonly Vector2 Reach = new(0.75f, 0.4f);
 
@@ -20,7 +23,10 @@ public sealed class Darkness : Drawable
     private List<Cloud> covering = [], leaving = [];
     private float leavingAlpha;
 
-    private readonly record struct Cloud(Sprite Sprite, Vector2 Place, Vector2 Scale, float Phase);
+    /// <summary>Of the districts whose clouds aren't whole.</summary>
+    private readonly Dictionary<byte, float> alphas = [];
+
+    private readonly record struct Cloud(Sprite Sprite, Vector2 Place, Vector2 Scale, float Phase, byte LocationId);
 
     public override Rect LocalBounds => area;
 
@@ -36,7 +42,8 @@ public sealed class Darkness : Drawable
             {
                 Vector2 place = new(x + (chance.NextSingle() - 0.5f) * 0.8f, y + (chance.NextSingle() - 0.5f) * 0.6f);
                 float size = 0.85f + 0.45f * chance.NextSingle();
-                Cloud cloud = new(clouds[chance.Next(clouds.Length)], place, new(chance.Next(2) == 0 ? -size : size, size), chance.NextSingle() * MathF.Tau);
+                Cloud cloud = new(clouds[chance.Next(clouds.Length)], place, new(chance.Next(2) == 0 ? -size : size, size), chance.NextSingle() * MathF.Tau,
+                    cells.GetCell(Cell.At(place))?.LocationId ?? 0);
                 if (!Touches(cells, place, openLocationId))
                     covering.Add(cloud);
             }
@@ -45,6 +52,13 @@ public sealed class Darkness : Drawable
         covering.Sort(static (one, other) => other.Place.Y.CompareTo(one.Place.Y));
         if (before.Count > covering.Count)
             Fade([.. before.Except(covering)]);
+    }
+
+    /// <summary>Thins the clouds over a district, or closes them again.</summary>
+    public Tween Thin(byte locationId, bool isThin)
+    {
+        float from = alphas.GetValueOrDefault(locationId, 1);
+        return Tween.Value(FadeTime).From(from).To(isThin ? TemporaryShowAlpha : 1).OnUpdate(alpha => alphas[locationId] = alpha).Start();
     }
 
     protected override void Draw(DrawList list)
@@ -71,7 +85,6 @@ public sealed class Darkness : Drawable
 
     private void Draw(DrawList list, List<Cloud> drawn, float alpha)
     {
-        Color color = Color.WithAlpha(alpha);
         float time = Time.Now / driftTime * MathF.Tau;
         foreach (Cloud cloud in drawn)
         {
@@ -80,7 +93,7 @@ public sealed class Darkness : Drawable
             Rect picture = new(-size.X / 2, -size.Y / 2, size.X, size.Y);
             Matrix3x2 toWorld = new(cloud.Scale.X, 0, 0, cloud.Scale.Y, place.X, place.Y);
             if (picture.Transform(toWorld).Overlaps(list.View))
-                list.AddSprite(cloud.Sprite, picture, toWorld, color);
+                list.AddSprite(cloud.Sprite, picture, toWorld, Color.WithAlpha(alpha * alphas.GetValueOrDefault(cloud.LocationId, 1)));
         }
     }
 }

@@ -1,3 +1,7 @@
+using Citizens;
+using Quarrowfall.Game.Ui.Dialogues;
+using Tutorials;
+
 namespace Quarrowfall.Game.Town;
 
 /// <summary>The town's districts. They come out of the darkness one after another, in the order of their ids.</summary>
@@ -6,8 +10,16 @@ public sealed class GameLocationsManager(Map map)
     /// <summary>Between the ids of two districts.</summary>
     public const int LocationStep = 10;
 
+    /// <summary>Seconds for which the player sees a dark district that he has tapped.</summary>
+    private const float LookTime = 4;
+
+    private readonly Dictionary<byte, DarknessPart> parts = [];
+
     /// <summary>All districts up to this one are open.</summary>
     public byte CurrentLocationId => State.Current.LastOpenLocationId;
+
+    /// <summary>The dark district into which the player looks now.</summary>
+    public DarknessPart? SelectedLocation { get; private set; }
 
     /// <summary>The cell in a district's middle, for cameras.</summary>
     public Cell GetCameraPoint(byte locationId)
@@ -16,10 +28,28 @@ public sealed class GameLocationsManager(Map map)
         return places.Length == 0 ? Cell.At(Vector2.Zero) : Cell.At(places.Aggregate(Vector2.Add) / places.Length);
     }
 
+    /// <summary>What a district in the dark shows of itself; made when it is first needed.</summary>
+    public DarknessPart GetDarknessPart(byte locationId)
+    {
+        if (parts.TryGetValue(locationId, out DarknessPart? known) && known != null)
+            return known;
+        DarknessPart made = Resources.Load<DarknessPart>("town/darkness_part")!.Object.Clone(map.ObjectsRoot).Get<DarknessPart>()!;
+        made.Init(map, locationId);
+        return parts[locationId] = made;
+    }
+
     public void OpenLocation(byte locationId)
     {
+        UnselectLocation();
         State.Current.LastOpenLocationId = locationId;
         UpdateDarkness();
+    }
+
+    /// <summary>After the camera has moved, or the town's screen has come or gone.</summary>
+    public void UpdateHuds()
+    {
+        foreach (DarknessPart part in parts.Values)
+            part.UpdateHuds();
     }
 
     public void UpdateDarkness() => ShowOpenUpTo(CurrentLocationId);
@@ -30,5 +60,40 @@ public sealed class GameLocationsManager(Map map)
         foreach (MapObject mapObject in map.MapObjectsController.Objects)
             mapObject.SetDark(mapObject.LocationId > locationId);
         map.darkness.Cover(map.MapCellsController, locationId);
+    }
+
+    /// <summary>A tap on a district in the dark gives a short look into it, unless somebody speaks.</summary>
+    public void OnDarknessClick(byte locationId)
+    {
+        DarknessPart part = GetDarknessPart(locationId);
+        if (part.IsInInfoMode)
+            return;
+        UnselectLocation();
+        if (CutSceneManager.Instance.IsDialogPlaying || Tutorial.IsTutorialActive())
+            return;
+        SelectedLocation = part;
+        map.MapObjectsController.UnselectCurrent();
+        map.Get<SpecialCitizensController>()!.MuteTalkingCitizen();
+        part.TemporaryHide();
+        Light(part, isDark: false);
+        Tween.Delay(LookTime, UnselectLocation).Target(part).Start();
+    }
+
+    /// <summary>Ends the look.</summary>
+    public void UnselectLocation()
+    {
+        if (SelectedLocation == null)
+            return;
+        DarknessPart part = SelectedLocation;
+        SelectedLocation = null;
+        Tween.Stop(part);
+        part.ShowFromTemporaryHide();
+        Light(part, isDark: true);
+    }
+
+    private void Light(DarknessPart part, bool isDark)
+    {
+        foreach (MapObject mapObject in map.MapObjectsController.Objects.Where(mapObject => mapObject.LocationId == part.LocationId))
+            mapObject.SetDark(isDark);
     }
 }

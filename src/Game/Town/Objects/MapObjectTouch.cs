@@ -11,6 +11,9 @@ public sealed class MapObjectTouch : Collider, IPointerDown, IPointerUp, IPointe
 
     public override bool Contains(Vector2 point)
     {
+        // A tap on the darkness is meant for the whole district.
+        if (mapObject.LocationId > mapObject.Map.LocationsManager.CurrentLocationId)
+            return false;
         SpriteRenderer picture = mapObject.CurrentLevel.Picture;
         Rect bounds = picture.LocalBounds;
         return bounds.Contains(point) && SpriteShape.Of(picture.Sprite!).Contains((point - bounds.Min) / bounds.Size);

@@ -56,8 +56,8 @@ public abstract class Prize : Component, IPointerClick
         isCollected = true;
         State.Player.SaveTogether(() =>
         {
-            Give();
             manager.Remove(this);
+            Give();
         });
         FlyingPrize.Fly(Picture, Node.WorldPosition, Target, Pieces);
         Object.Destroy();

@@ -17,8 +17,15 @@ public sealed class PrizesManager(Map map)
     public T CreatePrize<T>(MapObject owner, string identifier) where T : Prize
     {
         Vector2 start = new(owner.Node.LocalPosition.X, owner.Node.LocalPosition.Y);
-        T prize = (T)Create(identifier, start + BesideOwner)!;
+        T prize = CreatePrize<T>(start, start + BesideOwner, identifier);
         prize.Owner = owner;
+        return prize;
+    }
+
+    /// <summary>Lets a prize fall to a place of the town.</summary>
+    public T CreatePrize<T>(Vector2 start, Vector2 place, string identifier) where T : Prize
+    {
+        T prize = (T)Create(identifier, place)!;
         prize.DropFrom(start);
         map.SetDirty();
         return prize;

@@ -13,6 +13,14 @@ public static class CutsceneCaller
     public static void Run(Map map, BuildingDescription building, TerritoryDescription territory, Action callback) =>
         map.Run(CreateBuildingScene.Play(map, building, territory, callback));
 
+    /// <summary>Drops a scroll with decorations.</summary>
+    /// <param name="callback">Runs as soon as the scroll is there to be taken.</param>
+    public static void Run(Map map, BuildingDescription decoration, Vector2 cell, Action callback) => DropDecorationScrollScene.Play(map, decoration, cell, callback);
+
+    /// <summary>Frees a district from the darkness.</summary>
+    /// <param name="callback">Runs as soon as it is open.</param>
+    public static void OpenLocation(Map map, byte locationId, Action callback) => OpenLocationScene.Play(map, locationId, callback);
+
     /// <summary>Shows something that was found, and then the album that holds it.</summary>
     /// <param name="callback">Runs when the player is back in the town.</param>
     public static void RunDropCollection(Map map, string collectionItemId, Action callback) => map.Run(DropCollectionScrollScene.Play(collectionItemId, callback));
