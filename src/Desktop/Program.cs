@@ -1,8 +1,10 @@
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Game.Server;
 
 // The game's data stand in the user's own folder, or where the first argument or the environment says.
 string folder = args.Length > 0 ? args[0] : Environment.GetEnvironmentVariable("QUARROWFALL_DATA") ?? Device.UserFolder("Quarrowfall");
 
 using GameHost host = new("Quarrowfall");
 Device.UseDataFolder(folder);
+ServerIO.Connect(Environment.GetEnvironmentVariable("QUARROWFALL_SERVER"), Environment.GetEnvironmentVariable("QUARROWFALL_SERVER_KEY"));
 host.Run(Game.Main.Begin);

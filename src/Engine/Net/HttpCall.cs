@@ -1,14 +1,14 @@
 using System.Net.Http.Headers;
+using System.Runtime.CompilerServices;
 using System.Text;
-using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Net;
 
-/// <summary>A request on its way, and then its answer.</summary>
+/// <summary>A request on its way, and then its answer. Whoever awaits it in a frame goes on in the frame after the answer has come.</summary>
 public sealed class HttpCall
 {
     private readonly CancellationTokenSource cancel = new();
-    private readonly Task work;
+    private readonly Task<HttpCall> work;
     private HttpResponseHeaders? headers;
     private HttpContentHeaders? contentHeaders;
 
@@ -16,7 +16,7 @@ public sealed class HttpCall
     internal HttpCall(string error)
     {
         Error = error;
-        work = Task.CompletedTask;
+        work = Task.FromResult(this);
     }
 
     internal HttpCall(HttpClient client, HttpRequestMessage request, float timeout)
@@ -46,20 +46,14 @@ public sealed class HttpCall
         headers?.TryGetValues(name, out IEnumerable<string>? values) == true || contentHeaders?.TryGetValues(name, out values) == true
             ? string.Join(", ", values) : "";
 
-    /// <summary>Calls back on the main thread, in the frame after the answer has come.</summary>
-    public HttpCall Then(Action<HttpCall> done)
-    {
-        World world = World.Current;
-        work.ContinueWith(_ => world.Post(() => done(this)), TaskScheduler.Default);
-        return this;
-    }
+    public TaskAwaiter<HttpCall> GetAwaiter() => work.GetAwaiter();
 
     /// <summary>Blocks until the answer is there, at most so many seconds; false when it isn't.</summary>
     public bool Wait(float seconds) => work.Wait(TimeSpan.FromSeconds(seconds));
 
     public void Cancel() => cancel.Cancel();
 
-    private async Task Run(HttpClient client, HttpRequestMessage request)
+    private async Task<HttpCall> Run(HttpClient client, HttpRequestMessage request)
     {
         try
         {
@@ -84,6 +78,7 @@ public sealed class HttpCall
         {
             request.Dispose();
         }
+        return this;
     }
 
     private async Task<byte[]> Read(HttpContent content)

@@ -12,6 +12,7 @@ public sealed class World
 {
     private static World? current;
 
+    private readonly FrameContext frames;
     private readonly ConcurrentQueue<Action> posted = new();
     private readonly Dictionary<Type, object> parts = [];
     private double fixedTimeLeft;
@@ -21,6 +22,7 @@ public sealed class World
         Clock = clock ?? new Clock();
         Life = new();
         Routines = new(Clock);
+        frames = new(this);
         current = this;
     }
 
@@ -63,8 +65,22 @@ public sealed class World
     /// <summary>Has something done at the start of the next frame; the only call that other threads may make.</summary>
     public void Post(Action action) => posted.Enqueue(action);
 
-    /// <summary>Runs one frame that takes the given real time.</summary>
+    /// <summary>Runs one frame that takes the given real time. What is awaited in it goes on in a later frame.</summary>
     public void Step(double realSeconds)
+    {
+        SynchronizationContext? outside = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(frames);
+        try
+        {
+            RunFrame(realSeconds);
+        }
+        finally
+        {
+            SynchronizationContext.SetSynchronizationContext(outside);
+        }
+    }
+
+    private void RunFrame(double realSeconds)
     {
         Clock.Advance(realSeconds);
 

@@ -15,19 +15,18 @@ public sealed partial class GameState
 
     /// <summary>Loads the state unless it is there already. Whatever goes wrong ends in <paramref name="failed"/>, and it may be tried again.</summary>
     /// <param name="progressed">Gets a fraction from 0 to 1.</param>
-    public void Synchronize(Action completed, Action<MessageBox.Error> failed, Action<float>? progressed = null)
+    public async void Synchronize(Action completed, Action<MessageBox.Error> failed, Action<float>? progressed = null)
     {
-        if (Synchronized)
-        {
-            completed();
-            return;
-        }
         try
         {
-            if (IsAlien)
-                Neighbours.Server.GetGameState(GameId, received => Receive(received, completed), failed);
-            else
-                LoadOwn(completed, progressed);
+            if (!Synchronized)
+                await (IsAlien ? LoadVisited() : LoadOwn(progressed));
+            completed();
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"The state can't be loaded: {error.Message}");
+            failed(error.Error);
         }
         catch (Exception error)
         {
@@ -67,12 +66,12 @@ public sealed partial class GameState
         Save();
     }
 
-    /// <summary>Keeps the state under a name, for testers.</summary>
-    public void SaveSnapshot(string name)
+    /// <summary>All values with the town as it stands now, for testers to keep under a name.</summary>
+    public Prefs.Data TakeSnapshot()
     {
         Neighbours.Town.Save();
         CountSave();
-        Snapshots.Save(name, prefs);
+        return prefs;
     }
 
     /// <summary>Wipes all progress on this device; what runs has to load the state anew.</summary>
@@ -88,7 +87,7 @@ public sealed partial class GameState
 
     private void CountSave() => prefs.Set("savecounter", prefs.Get("savecounter", 0) + 1);
 
-    private void LoadOwn(Action completed, Action<float>? progressed)
+    private async Task LoadOwn(Action<float>? progressed)
     {
         LocalGameState local = LocalGameState.Load();
         ConnectedServices = local.ConnectedServices;
@@ -97,23 +96,20 @@ public sealed partial class GameState
             Name = FirstName(local);
         DaysSinceFirstRun();
         progressed?.Invoke(0.75f);
-        Neighbours.Server.CheckUserIsTester(() =>
-        {
-            LocalGameState.Save(this);
-            Neighbours.Server.SaveGameState(prefs.Values);
-            Synchronized = true;
-            progressed?.Invoke(1);
-            completed();
-        });
+        await Neighbours.Server.CheckUserIsTester();
+        LocalGameState.Save(this);
+        Neighbours.Server.SaveGameState(prefs.Values);
+        Synchronized = true;
+        progressed?.Invoke(1);
     }
 
-    private void Receive(ServerGameState received, Action completed)
+    private async Task LoadVisited()
     {
+        ServerGameState received = await Neighbours.Server.GetGameState(GameId);
         prefs.SetAll(received.Values);
         ConnectedServices = received.ConnectedServices;
         Initialize(received.Time);
         Synchronized = true;
-        completed();
     }
 
     private string FirstName(LocalGameState local)

@@ -21,7 +21,8 @@ public sealed record LocalGameState(string Name, Table ConnectedServices)
         return new("", []);
     }
 
-    internal static void Save(GameState state) => Preferences.Set(Key, JsonHelper.Write(new Table
+    /// <summary>Who plays, as the record and the server have it; all texts.</summary>
+    public static Table Describe(GameState state) => new()
     {
         ["id"] = state.GameId,
         ["name"] = state.Name,
@@ -29,8 +30,10 @@ public sealed record LocalGameState(string Name, Table ConnectedServices)
         ["helpgiven"] = $"{state.HelpGiven}",
         ["helpreceived"] = $"{state.HelpReceived}",
         ["language"] = Localization.Language[..2].ToLowerInvariant(),
-        ["services"] = state.ConnectedServices,
-    }));
+    };
+
+    internal static void Save(GameState state) =>
+        Preferences.Set(Key, JsonHelper.Write(new Table(Describe(state)) { ["services"] = state.ConnectedServices }));
 
     internal static void Clear() => Preferences.Delete(Key);
 }

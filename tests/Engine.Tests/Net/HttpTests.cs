@@ -8,43 +8,11 @@ namespace Quarrowfall.Engine.Tests.Net;
 public sealed class HttpTests : IDisposable
 {
     private readonly World world = new();
-    private readonly HttpListener server = new();
-    private readonly string address;
+    private readonly LocalServer server = new(Answer);
 
-    public HttpTests()
-    {
-        // Another program may have taken the port between the two lines; then the next one is tried.
-        for (int port = 41700; ; port++)
-        {
-            address = $"http://127.0.0.1:{port}/";
-            try
-            {
-                server.Prefixes.Clear();
-                server.Prefixes.Add(address);
-                server.Start();
-                break;
-            }
-            catch (HttpListenerException) when (port < 41800)
-            {
-            }
-        }
-        _ = Serve();
-    }
+    private string Address => server.Address;
 
-    public void Dispose() => server.Close();
-
-    private async Task Serve()
-    {
-        try
-        {
-            while (true)
-                _ = Answer(await server.GetContextAsync());
-        }
-        catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
-        {
-            // The test is over.
-        }
-    }
+    public void Dispose() => server.Dispose();
 
     /// <summary>Answers with what it was asked, in the way that the path says.</summary>
     private static async Task Answer(HttpListenerContext context)
@@ -66,11 +34,11 @@ public sealed class HttpTests : IDisposable
     {
         HttpCall[] calls =
         [
-            Http.Get(address, 5, ("id", "7")),
-            Http.PostForm(address, [new("a b", "ü&"), new("c", "")]),
-            Http.Post(address, "x=1"u8.ToArray(), headers: ("id", "8")),
-            Http.Put(address, "raw"u8.ToArray()),
-            Http.Head(address),
+            Http.Get(Address, 5, ("id", "7")),
+            Http.PostForm(Address, [new("a b", "ü&"), new("c", "")]),
+            Http.Post(Address, "x=1"u8.ToArray(), headers: ("id", "8")),
+            Http.Put(Address, "raw"u8.ToArray()),
+            Http.Head(Address),
         ];
         Assert.All(calls, call => Assert.True(call.Wait(10)));
         Assert.Equal(["GET 7 ", "POST  a+b=%C3%BC%26&c=", "POST 8 x=1", "PUT  raw", ""], calls.Select(call => call.Text));
@@ -80,8 +48,8 @@ public sealed class HttpTests : IDisposable
     [Fact]
     public void FailuresAreToldApartAndNeverThrown()
     {
-        HttpCall missing = Http.Get(address + "missing"), slow = Http.Get(address + "slow", 0.2f), nobody = Http.Get("http://127.0.0.1:1/", 5);
-        Assert.False(Http.Get(address + "slow").Wait(0.05f));
+        HttpCall missing = Http.Get(Address + "missing"), slow = Http.Get(Address + "slow", 0.2f), nobody = Http.Get("http://127.0.0.1:1/", 5);
+        Assert.False(Http.Get(Address + "slow").Wait(0.05f));
         Assert.True(missing.Wait(10) && slow.Wait(10) && nobody.Wait(10));
         Assert.Equal((404, "GET  "), (missing.Status, missing.Text));
         Assert.Equal((0, 0), (slow.Status, nobody.Status));
@@ -92,7 +60,13 @@ public sealed class HttpTests : IDisposable
     public void TheAnswerArrivesOnTheMainThread()
     {
         int thread = 0;
-        HttpCall call = Http.Get(address).Then(_ => thread = Environment.CurrentManagedThreadId);
+        HttpCall call = Http.Get(Address);
+        world.Post(async () =>
+        {
+            await call;
+            thread = Environment.CurrentManagedThreadId;
+        });
+        world.Step(0);
         call.Wait(10);
         Assert.Equal(0, thread);
         for (int i = 0; i < 200 && thread == 0; i++)

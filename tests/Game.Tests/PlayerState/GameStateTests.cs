@@ -98,7 +98,6 @@ public sealed class GameStateTests : IDisposable
         GameState friend = new("someone", isFriend: true);
         MessageBox.Error? error = null;
         friend.Synchronize(() => { }, failure => error = failure);
-        run.Play(1);
         Assert.Equal(MessageBox.Error.ConnectionProblem, error);
 
         Neighbours.Server = new Server();
@@ -111,12 +110,11 @@ public sealed class GameStateTests : IDisposable
 
     private sealed class Server : IGameServer
     {
-        public void GetGameState(string gameId, Action<ServerGameState> received, Action<MessageBox.Error> failed) =>
-            received(new(1.7e9, "device", new Table { ["level"] = 9 }, []));
+        public Task<ServerGameState> GetGameState(string gameId) => Task.FromResult(new ServerGameState(1.7e9, "device", new() { ["level"] = 9 }, []));
 
         public void SaveGameState(Table values) => Assert.Fail("A visited state was sent.");
 
-        public void CheckUserIsTester(Action done) => done();
+        public Task CheckUserIsTester() => Task.CompletedTask;
     }
 
     [Fact]

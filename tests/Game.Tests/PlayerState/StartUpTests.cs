@@ -124,14 +124,14 @@ public sealed class StartUpTests : IDisposable
 
     private sealed class FriendsTown : IGameServer
     {
-        public void GetGameState(string gameId, Action<ServerGameState> received, Action<MessageBox.Error> failed) =>
-            received(new(1.7e9, "device", new Table { ["safePrest"] = $"{(SafeInt)7}" }, []));
+        public Task<ServerGameState> GetGameState(string gameId) =>
+            Task.FromResult(new ServerGameState(1.7e9, "device", new() { ["safePrest"] = $"{(SafeInt)7}" }, []));
 
         public void SaveGameState(Table values)
         {
         }
 
-        public void CheckUserIsTester(Action done) => done();
+        public Task CheckUserIsTester() => Task.CompletedTask;
     }
 
     [Fact]
@@ -154,18 +154,13 @@ public sealed class StartUpTests : IDisposable
     {
         public int Faults { get; set; }
 
-        public void GetGameState(string gameId, Action<ServerGameState> received, Action<MessageBox.Error> failed) => Assert.Fail("Nobody is visited.");
+        public Task<ServerGameState> GetGameState(string gameId) => throw new InvalidOperationException("Nobody is visited.");
 
         public void SaveGameState(Table values)
         {
         }
 
-        public void CheckUserIsTester(Action done)
-        {
-            if (Faults-- > 0)
-                throw new IOException("The connection was lost.");
-            done();
-        }
+        public Task CheckUserIsTester() => Faults-- > 0 ? throw new IOException("The connection was lost.") : Task.CompletedTask;
     }
 
     [Fact]

@@ -13,6 +13,8 @@ public static class ConsoleCommands
 {
     private const int StartingBonuses = 3, RoundOfCoins = 1000, UnlimitedLives = 1501, HurriedUpgrade = 30;
 
+    private static string NewName => string.Create(CultureInfo.InvariantCulture, $"lvl{State.Player.Level}_{DateTime.Now:yyyyMMdd_HHmmss}");
+
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
     public static IReadOnlyList<ConsoleCommand> All =>
@@ -51,7 +53,7 @@ public static class ConsoleCommands
             new("Load") { Choices = [.. Snapshots.Names.Select(static name => new ConsoleCommand(name, () => Replace(() => Snapshots.Restore(name, GameState.StoreId))))] },
             new("Delete") { Choices = [.. Snapshots.Names.Select(static name => new ConsoleCommand(name, () => Snapshots.Delete(name)))] },
         ],
-        new("Save", static () => State.Player.SaveSnapshot(string.Create(CultureInfo.InvariantCulture, $"lvl{(int)State.Player.Level}_{DateTime.Now:yyyyMMdd_HHmmss}"))),
+        new("Save", static () => Snapshots.Save(NewName, State.Player.TakeSnapshot())),
     ];
 
     /// <summary>Exchanges the player's saved state and shows the new one.</summary>

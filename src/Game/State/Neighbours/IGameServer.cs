@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>The copies of states that the game's server keeps.</summary>
+/// <summary>The copies of states that the game's server keeps. What fails throws a <see cref="ServerException"/>.</summary>
 public interface IGameServer
 {
-    /// <summary>Fetches the state of another player; answers in a later frame.</summary>
-    void GetGameState(string gameId, Action<ServerGameState> received, Action<MessageBox.Error> failed);
+    /// <summary>Fetches the state of another player.</summary>
+    Task<ServerGameState> GetGameState(string gameId);
 
-    /// <summary>Sends the player's state in the background.</summary>
+    /// <summary>Sends the player's state in the background. If that fails, the next one brings everything again.</summary>
     void SaveGameState(Table values);
 
-    /// <summary>Brings the configurations of A/B tests up to date; also ends, after a failure, by calling back.</summary>
-    void CheckUserIsTester(Action done);
+    /// <summary>Brings the configurations of A/B tests up to date, as far as the server can be reached.</summary>
+    Task CheckUserIsTester();
 }
 
 /// <summary>A state as the server sends it.</summary>
@@ -20,12 +20,11 @@ public sealed record ServerGameState(double Time, string DeviceId, Table Values,
 /// <summary>A game without a server: everything stays on the device, and there is nobody to visit.</summary>
 internal sealed class NoServer : IGameServer
 {
-    public void GetGameState(string gameId, Action<ServerGameState> received, Action<MessageBox.Error> failed) =>
-        Tween.Delay(0, () => failed(MessageBox.Error.ConnectionProblem)).Start();
+    public Task<ServerGameState> GetGameState(string gameId) => throw new ServerConnectionProblemException("there is no server");
 
     public void SaveGameState(Table values)
     {
     }
 
-    public void CheckUserIsTester(Action done) => done();
+    public Task CheckUserIsTester() => Task.CompletedTask;
 }

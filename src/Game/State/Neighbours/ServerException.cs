@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Something couldn't be had from the game's server. Its class says what the player is told.</summary>
+public abstract class ServerException(MessageBox.Error error, string message, Exception? inner = null) : Exception(message, inner)
+{
+    public MessageBox.Error Error => error;
+}
+
+/// <summary>No answer, one that came too late, or one that the network has spoilt.</summary>
+public sealed class ServerConnectionProblemException(string message) : ServerException(MessageBox.Error.ConnectionProblem, message);
+
+/// <summary>The server refuses, or its answer makes no sense.</summary>
+public sealed class ServerErrorException(string message, Exception? inner = null) : ServerException(MessageBox.Error.ServerError, message, inner);
+
+public sealed class ServerAnotherDeviceConnectedException() : ServerException(MessageBox.Error.AnotherDeviceConnected, "another device plays this state");
+
+public sealed class ServerUpdateRequiredException() : ServerException(MessageBox.Error.UpdateRequired, "the server wants a newer version of the game");
