@@ -19,6 +19,7 @@ public sealed partial class Tutorial : Singleton<Tutorial>
         [Type.Puzzle] = static layer => layer.Add<Puzzle>(),
         [Type.SecondQuestNew] = static layer => layer.Add<SecondQuestNew>(),
         [Type.ThirdQuestNew] = static layer => layer.Add<ThirdQuestNew>(),
+        [Type.Decoration] = static layer => layer.Add<Decoration>(),
         [Type.StarAlert] = static layer => layer.Add<AlertTutorial>(),
     };
 

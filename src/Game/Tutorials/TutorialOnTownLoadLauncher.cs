@@ -3,12 +3,18 @@ using Type = Tutorials.Tutorial.Type;
 
 namespace Tutorials;
 
-/// <summary>Chooses the lesson that is due each time the player comes to the town.</summary>
+/// <summary>Chooses the lesson that is due each time the player comes to the town, or gets on in the story there.</summary>
 public static class TutorialOnTownLoadLauncher
 {
     private const string FirstChapter = "loc00", FirstQuest = "loc00q01";
 
     private static readonly Type[] Chain = [Type.MapIntro, Type.MapFlashback, Type.FirstQuestNew, Type.Puzzle, Type.SecondQuestNew, Type.ThirdQuestNew];
+
+    /// <summary>What there is besides levels, and the quest after which the player hears of it.</summary>
+    private static readonly (Type Lesson, string Quest)[] Later =
+    [
+        (Type.Decoration, "loc00q02"),
+    ];
 
     public static void TryToLaunchTutorials(GameQuestsManager story)
     {
@@ -25,6 +31,12 @@ public static class TutorialOnTownLoadLauncher
             if (!Tutorial.IsTutorialPlayed(type))
             {
                 Tutorial.StartTutorial(type);
+                return;
+            }
+        foreach ((Type lesson, string quest) in Later)
+            if (!Tutorial.IsTutorialPlayed(lesson) && story.GetQuestCompleteTotalCount(quest) > 0)
+            {
+                Tutorial.StartTutorial(lesson);
                 return;
             }
     }

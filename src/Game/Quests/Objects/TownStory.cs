@@ -23,6 +23,7 @@ public sealed class TownStory : Component
         Story.QuestObjectsManager.GeneralLoad(map);
         map.QuestPlace = Story.QuestObjectsManager.GetCurrentQuestObjectPosition;
         Story.LivesRanOut += TellWhenLivesCome;
+        Story.Changed += LookForLessons;
     }
 
     protected override void OnEnabled()
@@ -40,7 +41,7 @@ public sealed class TownStory : Component
     {
         LguiHud? hud = LguiHud.Current;
         Story.IsHUDLoaded |= hud != null && hud.IsActivated && !hud.IsHudMoving;
-        if (hasLookedForLessons || !Story.IsHUDLoaded || Story.M3State != Match3State.InTown)
+        if (hasLookedForLessons || !Story.IsHUDLoaded || Story.M3State != Match3State.InTown || Tutorial.IsTutorialActive())
             return;
         hasLookedForLessons = true;
         TutorialOnTownLoadLauncher.TryToLaunchTutorials(Story);
@@ -52,7 +53,10 @@ public sealed class TownStory : Component
     {
         Story.QuestObjectsManager.Clear();
         Story.LivesRanOut -= TellWhenLivesCome;
+        Story.Changed -= LookForLessons;
     }
+
+    private void LookForLessons() => hasLookedForLessons = false;
 
     private static void TellWhenLivesCome() => DialogsManager.GetWindowFSMLumoUI("SarvikHealthInProgressWindow").Show();
 }

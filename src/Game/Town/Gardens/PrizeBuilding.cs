@@ -76,7 +76,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
             HideInformer();
             LguiHud.Current!.UpdateGardenButton(this);
         }
-        else if (IsReadyToDrop && !building.Popups.IsPopupVisible<InformerGarden>() && Tutorial.IsTutorialPlayed(Tutorial.Type.SecondQuestNew) && !Tutorial.IsTutorialActive())
+        else if (IsReadyToDrop && !building.Popups.IsPopupVisible<InformerGarden>() && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration) && !Tutorial.IsTutorialActive())
             ShowInformer();
     }
 

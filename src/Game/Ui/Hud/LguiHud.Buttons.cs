@@ -2,6 +2,7 @@ using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Rewards;
 using Quarrowfall.Game.Ui.Shop;
 using Quests;
+using Tutorials;
 
 namespace Quarrowfall.Game.Ui.Hud;
 
@@ -153,9 +154,8 @@ public sealed partial class LguiHud
             element.SetActive(!isAlien);
         m_PuzzleButton.Object.SetActive(!isAlien);
 
-        // What the shop sells costs dust, so both come together.
         m_DustAreaButton.Object.SetActive(ShowDustArea(isAlien));
-        m_BuildingsStoreButton.Object.SetActive(ShowDustArea(isAlien));
+        m_BuildingsStoreButton.Object.SetActive(!isAlien && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration));
         m_BackToHomeButton.Object.SetActive(isAlien);
         if (!isAlien)
             UpdateQuestUI();

@@ -25,6 +25,9 @@ public sealed class DecorationItem : Component
 
     private DecorationDescription description = null!;
 
+    /// <summary>Hidden while the player can't pay.</summary>
+    public Node BuyButton => m_BuyButtonGreen.Node;
+
     public void Show(DecorationDescription shown)
     {
         description = shown;

@@ -12,6 +12,9 @@ public sealed class DecorationsWindow : WindowLumoUI
     /// <summary>Shown on a page without anything.</summary>
     [Setting] private SceneObject m_empty = null!;
 
+    /// <summary>The button of the first thing on the page that the player can pay; null when there is none.</summary>
+    public Node? FirstToBuy => ScrollContent!.Node.Children.Select(static child => child.Object.Get<DecorationItem>()!.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
+
     public static void Open(ShopTab tab)
     {
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);

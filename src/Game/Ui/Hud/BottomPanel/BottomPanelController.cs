@@ -2,6 +2,7 @@ using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Town.Gardens;
 using Quarrowfall.Game.Town.Masters;
 using Quests;
+using Tutorials;
 
 namespace Quarrowfall.Game.Ui.Hud;
 
@@ -60,7 +61,7 @@ public sealed partial class BottomPanelController : Component
             return;
         if (mapObject.destroyable)
             Offer(m_DestroyButton, mapObject.CurrentLevel.DestroyCost.Currency);
-        if (mapObject.storable)
+        if (mapObject.storable && Tutorial.IsTutorialPlayed(Tutorial.Type.Stock))
             Offer(m_stockButton, mapObject.CurrentLevel.StockCost.Currency);
         if (mapObject.identifier == Storehouse && stands)
             Offer(m_openStockButton, Free);

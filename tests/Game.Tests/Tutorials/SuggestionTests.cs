@@ -1,0 +1,73 @@
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Game.Foundation.Windows;
+using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Ui.Hud;
+using Quarrowfall.Game.Ui.Shop;
+using Tutorial = Tutorials.Tutorial;
+
+namespace Quarrowfall.Game.Tests.Tutorials;
+
+/// <summary>Lessons about what there is besides levels. The player may follow them or not.</summary>
+public sealed class SuggestionTests : PlayedGame
+{
+    private const string Settings = "SarvikSettingsWindow";
+
+    public SuggestionTests()
+    {
+        Tutorial.CompleteSomeTutorials(Tutorial.Type.FirstQuestNew, Tutorial.Type.Puzzle, Tutorial.Type.SecondQuestNew, Tutorial.Type.ThirdQuestNew);
+        OpenTown.WaitFor(Host);
+    }
+
+    private static LguiHud Hud => LguiHud.Current!;
+
+    private static bool IsHintShown => Tutorial.Instance.message.Object.IsActiveInScene;
+
+    private void Press(Node button)
+    {
+        button.Object.Get<Button>()!.Press();
+        Host.Run(1.5);
+    }
+
+    [Fact]
+    public void WhoHasReadAHintAndGoesAnotherWayIsntToldAgain()
+    {
+        Assert.False(Hud.m_BuildingsStoreButton.Object.IsActive);
+        Assert.True(Tutorial.StartTutorial(Tutorial.Type.Decoration));
+        Host.Run(1);
+        LookAtSettings();
+        Assert.True(IsHintShown);
+        Host.Run(2);
+        LookAtSettings();
+        Assert.False(IsHintShown || Tutorial.IsTutorialActive());
+        Assert.Contains((int)Tutorial.Type.Decoration, State.Player.Tutorials);
+        StartInTown();
+        Assert.True(Hud.m_BuildingsStoreButton.Object.IsActive);
+
+        void LookAtSettings()
+        {
+            DialogsManager.GetWindowFSMLumoUI(Settings).Show();
+            Host.Run(1);
+            Assert.False(IsHintShown);
+            DialogsManager.GetWindowFSMLumoUI(Settings).Hide();
+            Host.Run(2);
+        }
+    }
+
+    [Fact]
+    public void TheShopsLessonLeadsToTheFirstDecorationAlsoWithoutDust()
+    {
+        State.Player.GameCurrency = 0;
+        Tutorial.StartTutorial(Tutorial.Type.Decoration);
+        Host.Run(1);
+        Press(Hud.m_BuildingsStoreButton.Node);
+        Press(DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy!);
+        MapObject bought = Map.Instance!.MapObjectsController.MovingObject!;
+        Assert.True(IsHintShown);
+        Map.Instance.MapObjectsController.Build(bought);
+        Host.Run(1);
+        Assert.Equal((0, false, false), (State.Player.GameCurrency, bought.newCreated, Tutorial.IsTutorialActive(Tutorial.Type.Decoration)));
+    }
+}
