@@ -1,5 +1,7 @@
+using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Game.Foundation.Storage;
 using Quarrowfall.Game.Tests.Foundation;
@@ -44,5 +46,14 @@ public abstract class PlayedGame : IDisposable
     {
         Start();
         OpenTown.WaitFor(Host);
+    }
+
+    /// <param name="place">In pixels.</param>
+    protected void Tap(Vector2 place)
+    {
+        Input.Queue.TouchDown(0, place);
+        Host.Step();
+        Input.Queue.TouchUp(0, place);
+        Host.Step();
     }
 }

@@ -31,6 +31,19 @@ public sealed partial class GameState
     /// <summary>Coins.</summary>
     public int PremiumCurrency { get => premiumCurrency.Value; set => SetMoney(premiumCurrency, value); }
 
+    public int GetMoney(CurrencyType currency) => currency == CurrencyType.Premium ? PremiumCurrency : GameCurrency;
+
+    /// <param name="amount">Negative to take it.</param>
+    public void AddMoney(CurrencyType currency, int amount)
+    {
+        if (amount == 0)
+            return;
+        if (currency == CurrencyType.Premium)
+            PremiumCurrency += amount;
+        else
+            GameCurrency += amount;
+    }
+
     public int QuestStars { get => questStars.Value; set => questStars.Value = value; }
     public int GlobalScore { get => globalScore.Value; set => globalScore.Value = value; }
 

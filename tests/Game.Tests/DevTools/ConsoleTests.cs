@@ -7,10 +7,8 @@ using Quests;
 
 namespace Quarrowfall.Game.Tests.DevTools;
 
-public sealed class ConsoleTests : PlayedGame
+public sealed class ConsoleTests : PlayedTown
 {
-    public ConsoleTests() => OpenTown.WaitFor(Host);
-
     private static bool IsOpen => DialogsManager.IsWindowActive(ConsoleWindow.WindowName);
 
     private void Tap(SceneObject settings, string corners)

@@ -1,5 +1,6 @@
 using Game;
 using Quarrowfall.Game.Foundation.Storage;
+using Quarrowfall.Game.Town;
 
 namespace Quarrowfall.Game.Tests.PlayerState;
 
@@ -40,23 +41,22 @@ public sealed class CostTests : IDisposable
         """)!);
 
     [Fact]
-    public void BuyingTakesTheWholePriceOrNothing()
+    public void APriceIsPaidWholeAndKept()
     {
         Cost cost = Read();
         Assert.Equal([250, 300, 330, 250], [cost.GetCoinsCost(), cost.GetCoinsCost(2), cost.GetCoinsCost(3), cost.GetCoinsCost(4)]);
-        Assert.Equal((false, 50, false, 250), (cost.TryBuy(2), cost.GetDeficit(2), cost.Buy(2), run.Player.PremiumCurrency));
-        Assert.True(cost.TryBuy() && cost.Buy());
-        Assert.Equal((0, 1000), (run.Player.PremiumCurrency, run.Player.GameCurrency));
+        Payment.Pay(cost.Currency, () => run.Player.Prestige += cost.Prestige);
         run.Leave(10);
-        Assert.Equal(0, run.Player.PremiumCurrency);
+        Assert.Equal((0, 1000, 5), (run.Player.PremiumCurrency, run.Player.GameCurrency, run.Player.Prestige));
     }
 
     [Fact]
-    public void ConditionsComeBeforeMoney()
+    public void ReadsItsConditions()
     {
-        Assert.False(Read(""","rqi":"1q2" """).Buy());
-        Assert.False(Read(""","dc":true""").Buy());
-        Assert.False(Read(""","rul":2""").Buy());
+        Assert.True(Read().IsAffordable);
+        Assert.False(Read(""","rqi":"1q2" """).IsAffordable);
+        Assert.False(Read(""","dc":true""").IsAffordable);
+        Assert.False(Read(""","rul":2""").IsAffordable);
         Assert.Equal(-1, Read().SortNumber);
         Assert.Equal(7, Read(""","sis":"True" """).SortNumber);
         Assert.Throws<FormatException>(() => Cost.Read([]));

@@ -9,10 +9,8 @@ using Quarrowfall.Game.Town.Masters;
 
 namespace Quarrowfall.Game.Tests.Town;
 
-public sealed class MasterHouseTests : PlayedGame
+public sealed class MasterHouseTests : PlayedTown
 {
-    public MasterHouseTests() => OpenTown.WaitFor(Host);
-
     /// <summary>Each level of the house announces one look, once.</summary>
     [Fact]
     public void AMastersHouseOffersANewLookForItsColour()

@@ -12,10 +12,8 @@ using Quests;
 namespace Quarrowfall.Game.Tests.Town;
 
 /// <summary>The people who walk through the town.</summary>
-public sealed class PeopleTests : PlayedGame
+public sealed class PeopleTests : PlayedTown
 {
-    public PeopleTests() => OpenTown.WaitFor(Host);
-
     private static CitizensSpawner People => World.Current.FindAll<SpecialCitizensController>()[0].Citizens;
 
     private static ScenarioCitizen Poppy => People.GetCitizen(CitizenName.GirlAssistant)!;

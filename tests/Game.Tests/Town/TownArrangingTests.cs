@@ -4,17 +4,12 @@ using Quarrowfall.Game.Foundation.Storage;
 using Quarrowfall.Game.Foundation.Windows;
 using Quarrowfall.Game.Town;
 using static Game.DecorationsInStore;
-using static Quarrowfall.Game.Tests.Town.TownStage;
 
 namespace Quarrowfall.Game.Tests.Town;
 
 /// <summary>What players do with their town by themselves: buy, carry, keep and clear away.</summary>
-public sealed class TownArrangingTests : IDisposable
+public sealed class TownArrangingTests : PlayedTown
 {
-    private readonly TownStage stage = new();
-
-    public void Dispose() => stage.Dispose();
-
     private static MapObjectsController Objects => Place.MapObjectsController;
 
     private static MapObject The(string identifier) => Objects.FindExistingObject(identifier)!;
@@ -24,7 +19,7 @@ public sealed class TownArrangingTests : IDisposable
     {
         ComeBack([Record("d_bench", 46, 58), Record("b_cottage", 42, 52), Record("d_lantern", 50, 58)]);
         View.ZoomTo(3, new Cell(46, 56).Position, 0.1f);
-        stage.Run(1);
+        Host.Run(1);
         Carry("d_bench", new(48, 60));
         Assert.Equal(new(48, 60), The("d_bench").Cell);
         Assert.Equal((null, The("d_bench")), (Place.MapCellsController.GetObject(new(46, 58)), Place.MapCellsController.GetObject(new(48, 60))));
@@ -32,12 +27,12 @@ public sealed class TownArrangingTests : IDisposable
         // It stays in the hand over a house, and goes back when the player lets go of it.
         Carry("d_bench", new(43, 53));
         Assert.Equal(The("d_bench"), Objects.MovingObject);
-        stage.Tap(OnScreen(new Cell(48, 54).Position));
+        Tap(OnScreen(new Cell(48, 54).Position));
         Assert.Equal((null, new(48, 60)), (Objects.MovingObject, The("d_bench").Cell));
 
         // Things of one size change places.
         Carry("d_bench", new(50, 58));
-        stage.Run(1);
+        Host.Run(1);
         Assert.Equal((new Cell(50, 58), new Cell(48, 60)), (The("d_bench").Cell, The("d_lantern").Cell));
         Assert.Equal((The("d_bench"), The("d_lantern")), (Place.MapCellsController.GetObject(new(50, 58)), Place.MapCellsController.GetObject(new(48, 60))));
     }
@@ -90,7 +85,7 @@ public sealed class TownArrangingTests : IDisposable
         int stones = Objects.GetBuildingCount("stone1");
         ComeBack();
         Assert.Equal((0, true), (The("d_fountain").CurrentLevel.level, The("d_fountain").Upgrade.Upgrading));
-        stage.Run(20);
+        Host.Run(20);
         Assert.Equal(stones - 1, Objects.GetBuildingCount("stone1"));
 
         // Given up, the site leaves nothing behind.
@@ -109,18 +104,18 @@ public sealed class TownArrangingTests : IDisposable
         List<int> ranks = [];
         for (int i = 0; i < 2; i++)
         {
-            stage.Run(3);
+            Host.Run(3);
             DialogsManager.GetWindowFSMLumoUI("RankUpWindow").Hide();
             ranks.Add(State.Player.PrestigeRank);
         }
-        stage.Run(3);
+        Host.Run(3);
         Assert.Equal([2, 3], ranks);
         Assert.Equal(coins + 20, State.Player.PremiumCurrency);
 
         // Ranks that are lost and won again come without a word.
         Place.TakePrestige(400);
         Place.GivePrestige(The("b_townHall"), 400);
-        stage.Run(3);
+        Host.Run(3);
         Assert.Equal((3, coins + 20), (State.Player.PrestigeRank, State.Player.PremiumCurrency));
         Assert.False(DialogsManager.IsAnyWindowActive());
     }
@@ -129,10 +124,10 @@ public sealed class TownArrangingTests : IDisposable
     private void Carry(string identifier, Cell to)
     {
         Vector2 from = OnScreen(The(identifier).Cell.Position + new Vector2(0, 0.15f));
-        stage.Tap(from);
-        stage.Run(0.3);
+        Tap(from);
+        Host.Run(0.3);
         Assert.Equal(The(identifier), Objects.SelectedObject);
-        stage.Drag(from, OnScreen(to.Position) - OnScreen(The(identifier).Cell.Position));
-        stage.Run(0.5);
+        Drag(from, OnScreen(to.Position) - OnScreen(The(identifier).Cell.Position));
+        Host.Run(0.5);
     }
 }

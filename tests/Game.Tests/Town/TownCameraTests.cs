@@ -1,28 +1,23 @@
 using System.Numerics;
 using Quarrowfall.Engine.Inputs;
-using static Quarrowfall.Game.Tests.Town.TownStage;
 
 namespace Quarrowfall.Game.Tests.Town;
 
-public sealed class TownCameraTests : IDisposable
+public sealed class TownCameraTests : PlayedTown
 {
-    private readonly TownStage stage = new();
-
-    public void Dispose() => stage.Dispose();
-
     [Fact]
     public void TheViewSpringsBackIntoTheTown()
     {
         for (int i = 0; i < 12; i++)
-            stage.Drag(new(300, 400), new(700, 0));
+            Drag(new(300, 400), new(700, 0));
         float beyond = View.Position.X;
-        stage.Run(3);
+        Host.Run(3);
         float edge = View.Position.X;
         Assert.True(beyond < edge, $"{beyond} {edge}");
 
         // The way back begins at once, however far the fingers went.
-        stage.Drag(new(900, 400), new(-200, 0));
-        stage.Run(0.3);
+        Drag(new(900, 400), new(-200, 0));
+        Host.Run(0.3);
         Assert.True(View.Position.X > edge + 0.5f);
     }
 
@@ -31,29 +26,29 @@ public sealed class TownCameraTests : IDisposable
     {
         // Far from the edges, which move the view too.
         View.ZoomTo(View.pinchMin, Vector2.Zero, 0.1f);
-        stage.Run(1);
+        Host.Run(1);
         float before = View.Pinch;
         Vector2 left = new(500, 375), right = new(834, 375);
         Input.Queue.TouchDown(1, left);
-        stage.Run(0.05);
+        Host.Run(0.05);
         Input.Queue.TouchDown(2, right);
-        stage.Run(0.05);
+        Host.Run(0.05);
         for (int i = 1; i <= 20; i++)
         {
             Input.Queue.TouchMove(1, left + new Vector2(7 * i, 0));
             Input.Queue.TouchMove(2, right - new Vector2(7 * i, 0));
-            stage.Run(0.02);
+            Host.Run(0.02);
         }
-        stage.Run(0.5);
+        Host.Run(0.5);
         Assert.True(View.Pinch > View.pinchMax, $"{before} {View.Pinch}");
 
         Vector2 place = View.Position;
         Input.Queue.TouchUp(1, left + new Vector2(140, 0));
-        stage.Run(2);
+        Host.Run(2);
         Assert.Equal(View.pinchMax, View.Pinch, 0.05f);
         Assert.True(Vector2.Distance(place, View.Position) < 0.3f, $"{place} {View.Position}");
         Input.Queue.TouchUp(2, right - new Vector2(140, 0));
-        stage.Run(0.1);
+        Host.Run(0.1);
     }
 
     [Fact]
@@ -61,10 +56,10 @@ public sealed class TownCameraTests : IDisposable
     {
         List<string> told = [];
         View.ZoomTo(2.5f, new(3, 1), 1, 0, () => told.Add("first arrived"), () => told.Add("first ended"));
-        stage.Run(0.3);
+        Host.Run(0.3);
         View.ZoomTo(3, new(-3, -1), 0.5f, 0, () => told.Add("second arrived"), () => told.Add("second ended"));
         Assert.Equal(["first ended"], told);
-        stage.Run(2);
+        Host.Run(2);
         Assert.Equal(["first ended", "second ended", "second arrived"], told);
         Assert.True(Vector2.Distance(new(-3, -1), View.Position) < 0.05f && MathF.Abs(View.Pinch - 3) < 0.05f, $"{View.Position} {View.Pinch}");
     }

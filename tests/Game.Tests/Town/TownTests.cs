@@ -4,16 +4,11 @@ using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Game.Foundation.Storage;
 using Quarrowfall.Game.Town;
-using static Quarrowfall.Game.Tests.Town.TownStage;
 
 namespace Quarrowfall.Game.Tests.Town;
 
-public sealed class TownTests : IDisposable
+public sealed class TownTests : PlayedTown
 {
-    private readonly TownStage stage = new();
-
-    public void Dispose() => stage.Dispose();
-
     [Fact]
     public void ATownComesBackAsItWasLeft()
     {
@@ -90,15 +85,15 @@ public sealed class TownTests : IDisposable
     {
         MapObject hall = Place.MapObjectsController.FindExistingObject("b_townHall")!;
         View.ZoomTo(3, hall.Cell.Position, 0.2f);
-        stage.Run(1.5);
+        Host.Run(1.5);
         Vector2 wall = OnScreen(hall.Cell.Position + new Vector2(0, 0.4f));
         int heard = Sound.Played.Count;
-        stage.Tap(wall);
+        Tap(wall);
         Assert.Equal(["building_b_townHall_select"], Sound.Played.Skip(heard));
 
         Vector2 before = View.Position;
-        stage.Drag(wall, new(-200, 0));
-        stage.Run(1);
+        Drag(wall, new(-200, 0));
+        Host.Run(1);
         Assert.True(View.Position.X > before.X + 1, $"{before} {View.Position}");
         Assert.Equal(heard + 1, Sound.Played.Count);
     }
@@ -112,10 +107,10 @@ public sealed class TownTests : IDisposable
         View.ZoomTo(3, quest.GetCellPosition(), 0.2f);
         quest.PrepareQuestTouchActivation(() => taps++, isQuestComplete: true, 3, 3);
         Assert.False(quest.PopupQuestTouchInstance.IsShown);
-        stage.Run(1.5);
+        Host.Run(1.5);
         Assert.True(quest.PopupQuestTouchInstance.IsShown);
         Vector2 star = new(quest.PopupQuestTouchInstance.PrizeTarget.WorldPosition.X, quest.PopupQuestTouchInstance.PrizeTarget.WorldPosition.Y);
-        stage.Tap(OnScreen(star));
+        Tap(OnScreen(star));
         Assert.Equal(1, taps);
     }
 }

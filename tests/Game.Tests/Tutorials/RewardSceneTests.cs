@@ -1,6 +1,5 @@
 using Game;
 using Game.Cutscenes;
-using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Game.Foundation.Storage;
 using Quarrowfall.Game.Town;
@@ -8,33 +7,22 @@ using Quests;
 
 namespace Quarrowfall.Game.Tests.Tutorials;
 
-public sealed class RewardSceneTests : IDisposable
+public sealed class RewardSceneTests : PlayedTown
 {
-    private readonly HeadlessHost host = new();
     private int calls;
 
-    public RewardSceneTests() => OpenTown.Start(host);
-
-    public void Dispose()
-    {
-        Neighbours.Reset();
-        host.Dispose();
-    }
-
-    private static Map Town => Map.Instance!;
-
     private void Give(BuildingDescription building, TerritoryDescription? territory = null) =>
-        CutsceneCaller.Run(Town, new(building) { Territory = territory ?? TerritoryDescription.None }, () => calls++);
+        CutsceneCaller.Run(Place, new(building) { Territory = territory ?? TerritoryDescription.None }, () => calls++);
 
     [Fact]
     public void ARuinIsRestoredInItsPlace()
     {
-        MapObject ruin = Town.MapObjectsController.FindExistingObject("b_bakery")!;
+        MapObject ruin = Place.MapObjectsController.FindExistingObject("b_bakery")!;
         int prestige = State.Player.Prestige;
         Give(new("b_bakery") { IsUpgrade = true });
-        host.Run(0.3);
+        Host.Run(0.3);
         Assert.Equal((0, 0), (calls, ruin.CurrentLevel.level));
-        host.Run(1);
+        Host.Run(1);
         Assert.Equal((1, 1), (calls, ruin.CurrentLevel.level));
         Assert.True(State.Player.Prestige > prestige);
     }
@@ -42,24 +30,24 @@ public sealed class RewardSceneTests : IDisposable
     [Fact]
     public void ANewHouseTakesThePlaceOfWhatStoodThereAndIsSavedWithItsCoins()
     {
-        Cell cell = Town.MapObjectsController.FindExistingObject("d_bench")!.Cell;
+        Cell cell = Place.MapObjectsController.FindExistingObject("d_bench")!.Cell;
         State.Player.WasCurrentQuestRewarded = false;
         GameState? saved = null;
         CutsceneCaller.Run(
-            Town, new(new("d_well") { Position = new(cell.X, cell.Y), PremiumCoinsCount = 5 }) { Territory = new(true, false, [new(cell.X, cell.Y)]) }, () => saved = new());
-        host.Run(1);
+            Place, new(new("d_well") { Position = new(cell.X, cell.Y), PremiumCoinsCount = 5 }) { Territory = new(true, false, [new(cell.X, cell.Y)]) }, () => saved = new());
+        Host.Run(1);
 
         // What a hard kill at this very moment would leave on the disk.
         Assert.Equal((255, true), (saved!.PremiumCurrency, saved.WasCurrentQuestRewarded));
         Assert.Contains(saved.Map.List("objects").OfType<Table>(), record => record.Text("identifier") == "d_well" && (record.Int("x"), record.Int("y")) == (cell.X, cell.Y));
-        Assert.Equal("d_well", Town.MapCellsController.GetObject(cell)!.identifier);
+        Assert.Equal("d_well", Place.MapCellsController.GetObject(cell)!.identifier);
     }
 
     [Fact]
     public void TheStoryGoesOnWhateverTheRewardNames()
     {
         Give(new("no_such_house"));
-        host.Run(5);
+        Host.Run(5);
         Assert.Equal(1, calls);
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Game.Foundation.Windows;
@@ -8,27 +7,16 @@ using Quests;
 
 namespace Quarrowfall.Game.Tests.Ui;
 
-public sealed class DialogueTests : IDisposable
+public sealed class DialogueTests : PlayedTown
 {
-    private readonly HeadlessHost host = new();
     private readonly List<string> seen = [];
-
-    public DialogueTests() => OpenTown.Start(host);
-
-    public void Dispose() => host.Dispose();
 
     private static CutSceneManager Player => CutSceneManager.Instance;
 
     private void Play(DialogType type, params DialogMessage[] lines) => Player.PlayDialog(
         type, new(lines), showSkip: true, message => seen.Add($"+{message.Message}"), message => seen.Add($"-{message.Message}"));
 
-    private void Tap()
-    {
-        Input.Queue.TouchDown(0, new Vector2(667, 500));
-        host.Step();
-        Input.Queue.TouchUp(0, new Vector2(667, 500));
-        host.Step();
-    }
+    private void Tap() => Tap(new(667, 500));
 
     [Fact]
     public void EachTapBringsTheNextLineAndTheLastOneEndsIt()
@@ -38,20 +26,20 @@ public sealed class DialogueTests : IDisposable
             new(CitizenName.GirlAssistant, "Look at the old bakery. Its oven has been cold since the storm, and everybody longs for warm bread. Shall we light it again?") { IsTerm = false },
             new(CitizenName.Miller, "I have the flour!") { IsTerm = false });
         Assert.True(Player.IsDialogPlaying && TouchLocker.Locked);
-        host.Run(1);
+        Host.Run(1);
         Tap();
 
         // A second tap is too early.
         Tap();
         Assert.Equal(3, seen.Count);
-        host.Run(1);
+        Host.Run(1);
         Tap();
-        host.Run(1);
+        Host.Run(1);
         Tap();
-        host.Run(1);
+        Host.Run(1);
         Assert.False(Player.IsDialogPlaying || TouchLocker.Locked);
         Assert.Equal(6, seen.Count);
-        Assert.Null(host.World.Find("Dialogues"));
+        Assert.Null(Host.World.Find("Dialogues"));
     }
 
     [Fact]

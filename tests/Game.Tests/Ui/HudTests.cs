@@ -1,5 +1,4 @@
 using Game;
-using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -9,28 +8,22 @@ using Quarrowfall.Game.Ui.Hud;
 namespace Quarrowfall.Game.Tests.Ui;
 
 /// <summary>The town's screen in the running game.</summary>
-public sealed class HudTests : IDisposable
+public sealed class HudTests : PlayedTown
 {
-    private readonly HeadlessHost host = new();
-
-    public HudTests() => OpenTown.Start(host);
-
-    public void Dispose() => host.Dispose();
-
     private static LguiHud Hud => LguiHud.Current!;
 
     private static string Text(SceneObject of, string name) => of.FindDeep(name)!.GetInChildren<Label>()!.Text;
 
     private void Press(string name)
     {
-        host.World.Find(name)!.Get<Button>()!.Press();
-        host.Run(1);
+        Host.World.Find(name)!.Get<Button>()!.Press();
+        Host.Run(1);
     }
 
     [Fact]
     public void ItLeavesWhileAWindowIsOpenUnlessItIsHeld()
     {
-        UiRect settings = Hud.m_SettingsButton.Node.Rect!, top = host.World.Find("top_panel")!.Node.Rect!;
+        UiRect settings = Hud.m_SettingsButton.Node.Rect!, top = Host.World.Find("top_panel")!.Node.Rect!;
         float shown = settings.AnchoredPosition.X;
         Press("settings");
         Assert.False(Hud.IsHudShown || Hud.IsHudMoving || Hud.m_QuestsButton.AttachedButton.Enabled);
@@ -39,17 +32,17 @@ public sealed class HudTests : IDisposable
 
         Hud.ForceBlockHud = true;
         DialogsManager.GetActiveWindow()!.Hide();
-        host.Run(1);
+        Host.Run(1);
         Assert.False(Hud.IsHudShown);
 
         // A slide that is turned round on its way ends where the last one leads.
         Hud.ForceBlockHud = false;
         Hud.Run(Hud.SmoothSwitchAllHUDButtons(true));
-        host.Run(0.2);
+        Host.Run(0.2);
         Hud.Run(Hud.SmoothSwitchAllHUDButtons(false));
-        host.Run(0.1);
+        Host.Run(0.1);
         Hud.Run(Hud.SmoothSwitchAllHUDButtons(true));
-        host.Run(1);
+        Host.Run(1);
         Assert.Equal((shown, 0), (settings.AnchoredPosition.X, top.AnchoredPosition.Y));
         Assert.True(Hud.m_QuestsButton.AttachedButton.Enabled);
     }
@@ -64,7 +57,7 @@ public sealed class HudTests : IDisposable
         Press("refill");
         Assert.Equal((5, 196, true), (State.Player.Energy.GetCurrentEnergy(), State.Player.PremiumCurrency, DialogsManager.IsWindowActive("HealthCompleteWindow")));
         DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Hide();
-        host.Run(3);
+        Host.Run(3);
         Assert.Equal("196", Text(Hud.Object, "coins"));
         Assert.False(TouchLocker.Locked);
 

@@ -1,9 +1,6 @@
 namespace Game;
 
-/// <summary>
-/// What one level of a town object costs and gives, and when it may be had. Prices are paid from, and conditions looked up in,
-/// the state that is shown.
-/// </summary>
+/// <summary>What one level of a town object costs and gives, and when it may be had.</summary>
 public sealed class Cost
 {
     /// <summary>How much of the build time is left when the wonder tower has reached its levels 1 to 6.</summary>
@@ -68,33 +65,8 @@ public sealed class Cost
     /// <summary>A player who has finished all levels there are isn't kept waiting for more.</summary>
     public bool EnoughLevel => State.Current.Level >= RequiredUserLevel || Neighbours.Quests.AreLevelsComplete;
 
-    private int Balance => Currency.Type == CurrencyType.Premium ? State.Current.PremiumCurrency : State.Current.GameCurrency;
-
     /// <summary>The price for a player who owns a number of such buildings.</summary>
     public int GetCoinsCost(int buildingsCount = 0) => Currency.Cost + AddCoinsByBuildingCount.GetValueOrDefault(buildingsCount);
-
-    /// <summary>Whether the money is there.</summary>
-    public bool TryBuy(int buildingsCount = 0) => GetDeficit(buildingsCount) <= 0;
-
-    /// <summary>How much money is missing; 0 or less if there is enough.</summary>
-    public int GetDeficit(int buildingsCount = 0) => GetCoinsCost(buildingsCount) - Balance;
-
-    /// <summary>Takes the money; false, with nothing taken, when a condition or the money is missing.</summary>
-    public bool Buy(int buildingsCount = 0)
-    {
-        if (!IsAffordable)
-            return false;
-        int price = GetCoinsCost(buildingsCount);
-        if (price <= 0)
-            return true;
-        if (Balance < price)
-            return false;
-        if (Currency.Type == CurrencyType.Premium)
-            State.Current.PremiumCurrency -= price;
-        else
-            State.Current.GameCurrency -= price;
-        return true;
-    }
 
     /// <summary>Coins to finish a build at once that has so many seconds left.</summary>
     public int LastTimeToCoins(int time)

@@ -35,6 +35,6 @@ public sealed class RankUpWindow : Component
     private static void Give(PrestigeRankDescription rank) => State.Player.SaveTogether(() =>
     {
         PrestigeRanksManager.Use(rank);
-        Payment.Give(rank.CurrencyType, rank.CurrencyAmount);
+        State.Player.AddMoney(rank.CurrencyType, rank.CurrencyAmount);
     });
 }

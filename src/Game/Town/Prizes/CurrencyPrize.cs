@@ -22,7 +22,7 @@ public sealed class CurrencyPrize : Prize
         currencyCountLabel.Text = CountText.CountToString(amount);
     }
 
-    protected override void Give() => Payment.Give(m_CurrencyType, count);
+    protected override void Give() => State.Player.AddMoney(m_CurrencyType, count);
 
     internal override void Write(Table record)
     {

@@ -34,7 +34,7 @@ public sealed class DecorationItem : Component
         int prestige = shown.MapObject.FirstLevel.Prestige;
         Currency price = shown.Price;
         bool isSoldOut = shown.Count == 0, isPremium = price.Type == CurrencyType.Premium;
-        bool canPay = price.Cost <= (isPremium ? State.Player.PremiumCurrency : State.Player.GameCurrency);
+        bool canPay = price.Cost <= State.Player.GetMoney(price.Type);
         m_title.Term = $"obj_{shown.Id}_name";
         m_Icon.Sprite = shown.MapObject.FirstLevel.Picture.Sprite;
         m_PrestigeBadge.SetActive(prestige > 0);

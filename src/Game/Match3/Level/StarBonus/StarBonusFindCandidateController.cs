@@ -6,8 +6,12 @@ public static class StarBonusFindCandidateController
     /// <summary>Cells with a chip beside them, which the star could be swapped with; on request a chip that the level asks for.</summary>
     public static List<CellView> FindVictimWithColorNear(bool isFindTargetColor, ICollection<CellView>? execList) =>
         FindPlaces(execList, cell => cell.IsCellEmpty || cell.ElementView.ElementModel.CanStarFallOnThisElement())
-            .FindAll(cell => cell.Neighbours().Any(beside => beside.HasFreeElement() && beside.Holds(ElementType.Color6) && (!isFindTargetColor || beside.IsColorTarget())
-                && !GameControllerBase.FenceController.CheckFence(cell, beside)));
+            .FindAll(cell => FindChipsBeside(cell, isFindTargetColor).Any());
+
+    /// <summary>The chips that a star in this cell could be swapped with; on request only those that the level asks for.</summary>
+    public static IEnumerable<CellView> FindChipsBeside(CellView star, bool isFindTargetColor) =>
+        star.Neighbours().Where(beside => beside.HasFreeElement() && beside.Holds(ElementType.Color6) && (!isFindTargetColor || beside.IsColorTarget())
+            && !GameControllerBase.FenceController.CheckFence(star, beside));
 
     /// <summary>Chips if there are any, else stones, else empty cells.</summary>
     public static List<CellView>? FindVictim(ICollection<CellView>? execList)

@@ -3,8 +3,6 @@ namespace MatchGame;
 /// <summary>Shows the player how to use a bonus star, as soon as one lies next to a chip.</summary>
 public static class StarMonitor
 {
-    private static readonly (int Row, int Column)[] Sides = [(1, 0), (-1, 0), (0, 1), (0, -1)];
-
     /// <summary>How high the words stand for a star in each row, so that they don't cover it.</summary>
     private static readonly float[] DialogHeights = [0.4f, 0.5f, 0.6f, 0.7f, 0.2f, 0.3f, 0.3f, 0.4f, 0.5f];
 
@@ -12,26 +10,11 @@ public static class StarMonitor
     public static TutorialStepDescription? FindStep(StarMonitorSettingsDescription monitor)
     {
         List<CellView> stars = GameControllerBase.GameFieldController.FindCells(static cell => cell.HasFreeElement() && cell.Holds(ElementType.StarBonus));
-        foreach (bool checkTarget in (bool[])[true, false])
+        foreach (bool isTarget in (bool[])[true, false])
             foreach (CellView star in stars)
-            {
-                CellView chip = FindChip(star, checkTarget);
-                if (chip != null)
+                foreach (CellView chip in StarBonusFindCandidateController.FindChipsBeside(star, isTarget))
                     return StepFor(monitor, star, chip);
-            }
         return null;
-    }
-
-    private static CellView FindChip(CellView star, bool checkTarget)
-    {
-        foreach ((int row, int column) in Sides)
-        {
-            CellView beside = GameControllerBase.GameFieldController.GetCellView(star.CellModel.m_row + row, star.CellModel.m_column + column);
-            if (beside.HasFreeElement() && beside.Holds(ElementType.Color6) && (!checkTarget || beside.IsColorTarget())
-                && !GameControllerBase.FenceController.CheckFence(star, beside))
-                return beside;
-        }
-        return null!;
     }
 
     private static TutorialStepDescription StepFor(StarMonitorSettingsDescription monitor, CellView star, CellView chip) => new()

@@ -2,7 +2,7 @@ using Quarrowfall.Engine.Audio;
 
 namespace MatchGame;
 
-/// <summary>Takes coins from the player for what the level's windows sell.</summary>
+/// <summary>Takes coins from the player for what windows sell.</summary>
 public static class CoinPayment
 {
     /// <summary>
@@ -11,19 +11,24 @@ public static class CoinPayment
     public static bool TryPay(int price, Action receive, Action whenTooPoor)
     {
         ILevelPlayer player = SaveDataAtapter.Player;
-        if (player.Coins >= price)
+        if (player.Coins < price)
         {
-            player.SaveTogether(() =>
-            {
-                player.Coins -= price;
-                receive();
-            });
-            Sound.Play("map_coins_use");
-            return true;
+            TellMissing(price - player.Coins, whenTooPoor);
+            return false;
         }
+        player.SaveTogether(() =>
+        {
+            player.Coins -= price;
+            receive();
+        });
+        Sound.Play("map_coins_use");
+        return true;
+    }
+
+    public static void TellMissing(int coins, Action? onClose = null)
+    {
         Sound.Play("not_enought_resources");
-        string text = string.Format(Localization.Translate("match3.no_coins.text"), price - player.Coins);
-        MessageBox.Show(text, Localization.Translate("match3.no_coins.title"), showExitButton: true, whenTooPoor, showFade: true);
-        return false;
+        string text = string.Format(Localization.Translate("match3.no_coins.text"), coins);
+        MessageBox.Show(text, Localization.Translate("match3.no_coins.title"), showExitButton: true, onClose, showFade: true);
     }
 }

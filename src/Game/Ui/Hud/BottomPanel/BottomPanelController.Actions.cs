@@ -60,7 +60,7 @@ public sealed partial class BottomPanelController
             paid = mapObject.CurrentLevel.DestroyCost.Currency;
             mapObject.Destroyable.Cancel();
         }
-        Payment.Give(paid.Type, paid.Cost);
+        State.Player.AddMoney(paid.Type, paid.Cost);
     });
 
     private static void Clear(MapObject mapObject) => Payment.Pay(mapObject.CurrentLevel.DestroyCost.Currency, mapObject.Destroyable.DestroyObject);
