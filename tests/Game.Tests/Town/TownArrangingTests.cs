@@ -98,8 +98,9 @@ public sealed class TownArrangingTests : PlayedTown
     {
         int coins = State.Player.PremiumCurrency;
 
-        // The lesson that runs at first would have to be over before.
+        // Lessons would have to be over before.
         global::Tutorials.Tutorial.CancelTutorial();
+        global::Tutorials.Tutorial.CompleteAllTutorials();
         Place.GivePrestige(The("b_townHall"), 850 - State.Player.Prestige);
         List<int> ranks = [];
         for (int i = 0; i < 2; i++)

@@ -41,7 +41,7 @@ public sealed class TownStory : Component
     {
         LguiHud? hud = LguiHud.Current;
         Story.IsHUDLoaded |= hud != null && hud.IsActivated && !hud.IsHudMoving;
-        if (hasLookedForLessons || !Story.IsHUDLoaded || Story.M3State != Match3State.InTown || Tutorial.IsTutorialActive())
+        if (hasLookedForLessons || Tutorial.IsTutorialActive() || !Story.IsHUDLoaded || Story.M3State != Match3State.InTown || Main.Instance.synchronizer.IsSynchronizing)
             return;
         hasLookedForLessons = true;
         TutorialOnTownLoadLauncher.TryToLaunchTutorials(Story);
