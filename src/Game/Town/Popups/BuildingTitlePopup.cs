@@ -5,6 +5,8 @@ public sealed class BuildingTitlePopup : Popup
 {
     [Setting] private Label m_title = null!;
     [Setting] private Label m_level = null!;
+    [Setting] private Node plate = null!;
+    [Setting] private float depthUnderBubble;
 
     public void Show(MapObject mapObject)
     {
@@ -12,6 +14,7 @@ public sealed class BuildingTitlePopup : Popup
         m_level.OnTranslating = text => string.Format(text, mapObject.CurrentLevel.level);
         m_level.Term = "level_x";
         m_level.Object.SetActive(HasLevel(mapObject));
+        plate.Rect!.AnchoredPosition = new(0, mapObject.Popups.HasBubble ? -depthUnderBubble : 0);
         Show();
     }
 

@@ -9,6 +9,9 @@ public sealed class MapObjectPopupsController(MapObject owner)
     private SceneObject? container;
     private Vector2 shift;
 
+    /// <summary>Something that the player can tap floats over the owner.</summary>
+    public bool HasBubble => popups.Values.OfType<TouchPopup>().Any(static bubble => bubble.IsShown);
+
     /// <summary>The top of the owner, where its popups hang.</summary>
     public Node HudsTransform
     {

@@ -169,8 +169,10 @@ public sealed partial class LguiHud
             ShowWindow(window());
         };
 
-        // Where nothing more is to be had, no plus promises it.
-        button.Object.Find("plus")?.SetActive(DialogsManager.HasWindow(window()));
+        // Where nothing more is to be had, no plus and no click promises it.
+        bool hasMore = DialogsManager.HasWindow(window());
+        button.Object.Find("plus")?.SetActive(hasMore);
+        button.AttachedButton.Enabled = hasMore;
     }
 
     private static void ShowWindow(string name)
