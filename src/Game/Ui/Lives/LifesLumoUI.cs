@@ -58,7 +58,11 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
 
     private void OnBuyClick()
     {
-        if (!AreLivesThere && CoinPayment.TryPay(Price, static () => Energy.ChangeEnergy(GameConfig.MaxLifeCount), static () => { }))
+        if (AreLivesThere)
+            return;
+        if (CoinPayment.TryPay(Price, static () => Energy.ChangeEnergy(GameConfig.MaxLifeCount), () => m_windowFsm.Show()))
             EnergyTimer.Instance.Notify();
+        else
+            m_windowFsm.Hide();
     }
 }
