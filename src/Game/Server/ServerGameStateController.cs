@@ -9,6 +9,23 @@ public sealed class ServerGameStateController(ServerConnection server)
     private Table? waiting;
     private bool isSending;
 
+    public async Task UpdateGameState()
+    {
+        try
+        {
+            Table copy = (await GetGameState(State.Player.GameId)).Values;
+            if (!IsFurther(copy))
+                return;
+            Snapshots.Save("replaced_by_server", State.Player.TakeSnapshot());
+            Prefs.Save(GameState.StoreId, copy);
+            State.Reload();
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"The server's copy can't be looked at: {error.Message}");
+        }
+    }
+
     public async Task<ServerGameState> GetGameState(string gameId)
     {
         Table answer = await server.Get("load", new() { ["id"] = gameId, ["guestid"] = State.Player.GameId });
@@ -41,12 +58,11 @@ public sealed class ServerGameStateController(ServerConnection server)
         isSending = false;
     }
 
-    private static Table Parameters()
-    {
-        Table parameters = LocalGameState.Describe(State.Player);
-        parameters["deviceid"] = Device.Id;
-        foreach ((object service, object? id) in State.Player.ConnectedServices)
-            parameters[service] = id;
-        return parameters;
-    }
+    /// <summary>A copy from the rounds after the story only helps a player who has nothing: its level says little there.</summary>
+    private static bool IsFurther(Table copy) => copy.Int("level") > State.Player.Level
+        && (State.Player.Level == 1 || copy.Inner("citizenTasks")?.Inner("__current")?.Text("__puzzle") != "fin00");
+
+    /// <summary>Who plays, and under which names the services know him; these never stand in for what the game itself says.</summary>
+    private static Table Parameters() =>
+        new([.. State.Player.ConnectedServices, .. LocalGameState.Describe(State.Player)]) { ["deviceid"] = Device.Id };
 }

@@ -4,12 +4,17 @@ namespace Quarrowfall.Game.Server;
 public sealed class ServerIO : IGameServer
 {
     private readonly ServerGameStateController states;
+    private readonly ServerBonusResourcesController bonuses;
 
     public ServerIO(ServerConfig config)
     {
         ServerConnection connection = new(config);
         states = new(connection);
+        bonuses = new(connection);
+        ServerLoadLevelController = new(connection);
     }
+
+    public ServerLoadLevelController ServerLoadLevelController { get; }
 
     /// <summary>Takes the server that the player's settings name; without one, or with one that isn't safe, the game stays on the device.</summary>
     public static void Connect(string? address, string? accessKey)
@@ -26,9 +31,13 @@ public sealed class ServerIO : IGameServer
         }
     }
 
+    public Task UpdateGameState() => states.UpdateGameState();
+
     public Task<ServerGameState> GetGameState(string gameId) => states.GetGameState(gameId);
 
     public void SaveGameState(Table values) => states.SaveGameState(values);
 
     public Task CheckUserIsTester() => Task.CompletedTask;
+
+    public Task CheckAddBonusResources() => bonuses.CheckAddBonusResources();
 }

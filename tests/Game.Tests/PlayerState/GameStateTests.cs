@@ -108,13 +108,11 @@ public sealed class GameStateTests : IDisposable
         Assert.Equal((250, 1), (new GameState().PremiumCurrency, new GameState().Level));
     }
 
-    private sealed class Server : IGameServer
+    private sealed class Server : NoServer
     {
-        public Task<ServerGameState> GetGameState(string gameId) => Task.FromResult(new ServerGameState(1.7e9, "device", new() { ["level"] = 9 }, []));
+        public override Task<ServerGameState> GetGameState(string gameId) => Task.FromResult(new ServerGameState(1.7e9, "device", new() { ["level"] = 9 }, []));
 
-        public void SaveGameState(Table values) => Assert.Fail("A visited state was sent.");
-
-        public Task CheckUserIsTester() => Task.CompletedTask;
+        public override void SaveGameState(Table values) => Assert.Fail("A visited state was sent.");
     }
 
     [Fact]

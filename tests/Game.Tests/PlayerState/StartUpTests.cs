@@ -122,16 +122,10 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal((false, true, false), (IsThere("home"), IsThere("play"), State.Current.IsAlien));
     }
 
-    private sealed class FriendsTown : IGameServer
+    private sealed class FriendsTown : NoServer
     {
-        public Task<ServerGameState> GetGameState(string gameId) =>
+        public override Task<ServerGameState> GetGameState(string gameId) =>
             Task.FromResult(new ServerGameState(1.7e9, "device", new() { ["safePrest"] = $"{(SafeInt)7}" }, []));
-
-        public void SaveGameState(Table values)
-        {
-        }
-
-        public Task CheckUserIsTester() => Task.CompletedTask;
     }
 
     [Fact]
@@ -150,17 +144,11 @@ public sealed class StartUpTests : IDisposable
         AssertTownIsOpen();
     }
 
-    private sealed class FaultyServer : IGameServer
+    private sealed class FaultyServer : NoServer
     {
         public int Faults { get; set; }
 
-        public Task<ServerGameState> GetGameState(string gameId) => throw new InvalidOperationException("Nobody is visited.");
-
-        public void SaveGameState(Table values)
-        {
-        }
-
-        public Task CheckUserIsTester() => Faults-- > 0 ? throw new IOException("The connection was lost.") : Task.CompletedTask;
+        public override Task CheckUserIsTester() => Faults-- > 0 ? throw new IOException("The connection was lost.") : Task.CompletedTask;
     }
 
     [Fact]

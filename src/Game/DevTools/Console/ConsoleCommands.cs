@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game;
 using MatchGame;
+using Quarrowfall.Game.Server;
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Dialogues;
 using Quests;
@@ -54,7 +55,35 @@ public static class ConsoleCommands
             new("Delete") { Choices = [.. Snapshots.Names.Select(static name => new ConsoleCommand(name, () => Snapshots.Delete(name)))] },
         ],
         new("Save", static () => Snapshots.Save(NewName, State.Player.TakeSnapshot())),
+        .. Neighbours.Server is ServerIO server ? ServerCommands(server.ServerLoadLevelController) : [],
     ];
+
+    private static IEnumerable<ConsoleCommand> ServerCommands(ServerLoadLevelController server)
+    {
+        yield return new("SaveToServer", () => server.SaveLevels(State.Player.TakeSnapshot().Values, NewName));
+        IReadOnlyList<string> names = server.GetLevelsName();
+        if (names.Count > 0)
+            yield return new("LoadLevelFromServer") { Choices = [.. names.Select(name => new ConsoleCommand(name, () => LoadFrom(server, name)))] };
+    }
+
+    private static async void LoadFrom(ServerLoadLevelController server, string name)
+    {
+        TouchLocker.Lock();
+        try
+        {
+            Table values = await server.GetGameStateFromServer(name);
+            Replace(() => Prefs.Save(GameState.StoreId, values));
+        }
+        catch (ServerException error)
+        {
+            Log.Error(error.Message);
+            MessageBox.Show(error.Error, null);
+        }
+        finally
+        {
+            TouchLocker.Unlock();
+        }
+    }
 
     /// <summary>Exchanges the player's saved state and shows the new one.</summary>
     private static void Replace(Action change)

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The copies of states that the game's server keeps. What fails throws a <see cref="ServerException"/>.</summary>
 public interface IGameServer
 {
+    /// <summary>Takes over the server's copy of the player's own state if that is further, as after a lost file. Out of reach, it changes nothing.</summary>
+    Task UpdateGameState();
+
     /// <summary>Fetches the state of another player.</summary>
     Task<ServerGameState> GetGameState(string gameId);
 
@@ -11,6 +14,9 @@ public interface IGameServer
 
     /// <summary>Brings the configurations of A/B tests up to date, as far as the server can be reached.</summary>
     Task CheckUserIsTester();
+
+    /// <summary>Lets the player have what the server gives him, as soon as it has come.</summary>
+    Task CheckAddBonusResources();
 }
 
 /// <summary>A state as the server sends it.</summary>
@@ -18,13 +24,17 @@ public interface IGameServer
 public sealed record ServerGameState(double Time, string DeviceId, Table Values, Table ConnectedServices);
 
 /// <summary>A game without a server: everything stays on the device, and there is nobody to visit.</summary>
-internal sealed class NoServer : IGameServer
+public class NoServer : IGameServer
 {
-    public Task<ServerGameState> GetGameState(string gameId) => throw new ServerConnectionProblemException("there is no server");
+    public virtual Task UpdateGameState() => Task.CompletedTask;
 
-    public void SaveGameState(Table values)
+    public virtual Task<ServerGameState> GetGameState(string gameId) => throw new ServerConnectionProblemException("there is no server");
+
+    public virtual void SaveGameState(Table values)
     {
     }
 
-    public Task CheckUserIsTester() => Task.CompletedTask;
+    public virtual Task CheckUserIsTester() => Task.CompletedTask;
+
+    public virtual Task CheckAddBonusResources() => Task.CompletedTask;
 }

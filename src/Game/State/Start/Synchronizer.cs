@@ -121,11 +121,21 @@ public sealed partial class Synchronizer : Component
         State.Current.Synchronized = false;
         TouchLocker.Lock();
         ShowProgress(0.1f);
-        ShowSync(() => State.Current.Synchronize(OnLoaded, OnFailed, progress => ShowProgress(0.1f + 0.6f * progress)));
+        ShowSync(LoadState);
+    }
+
+    private async void LoadState()
+    {
+        // Only when the game starts: later a state may be behind the server's copy on purpose.
+        if (CloudsTransition == null)
+            await Neighbours.Server.UpdateGameState();
+        State.Current.Synchronize(OnLoaded, OnFailed, progress => ShowProgress(0.1f + 0.6f * progress));
     }
 
     private void OnLoaded()
     {
+        if (!State.Current.IsAlien)
+            _ = Neighbours.Server.CheckAddBonusResources();
         if (CloudsTransition != null)
             OpenTown();
         else

@@ -1,3 +1,4 @@
+using Quarrowfall.Game.LiveOps.Mails;
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Rewards;
 using Quarrowfall.Game.Ui.Shop;
@@ -24,6 +25,9 @@ public sealed partial class LguiHud
     [Setting] public LumoUISimpleButton m_SettingsButton = null!;
     [Setting] public LumoUISimpleButton m_BackToHomeButton = null!;
 
+    /// <summary>There while mails wait.</summary>
+    [Setting] private LumoUISimpleButton m_MailsButton = null!;
+
     /// <summary>How much of the chapter's picture the player has, and the sign that it is whole.</summary>
     [Setting] private Label m_PuzzleProgressLabel = null!;
     [Setting] private SceneObject m_PuzzleCompleteIcon = null!;
@@ -38,12 +42,12 @@ public sealed partial class LguiHud
     private (SceneObject Element, HudSide Side)[] Sliding =>
     [
         (m_PuzzleButton.Object, HudSide.Left), (m_BuildingsStoreButton.Object, HudSide.Left), (m_BackToHomeButton.Object, HudSide.Left),
-        (m_SettingsButton.Object, HudSide.Right), (m_QuestsButton.Object, HudSide.Right),
+        (m_SettingsButton.Object, HudSide.Right), (m_MailsButton.Object, HudSide.Right), (m_QuestsButton.Object, HudSide.Right),
     ];
 
     private LumoUISimpleButton[] Buttons =>
     [
-        m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, m_QuestsButton, m_PuzzleButton, m_BuildingsStoreButton, m_SettingsButton, m_BackToHomeButton,
+        m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, m_QuestsButton, m_PuzzleButton, m_BuildingsStoreButton, m_SettingsButton, m_MailsButton, m_BackToHomeButton,
     ];
 
     /// <summary>Lets the buttons take clicks or not; some may keep theirs when the others lose it.</summary>
@@ -88,6 +92,8 @@ public sealed partial class LguiHud
         m_LevelNumber.Term = "hud_level";
         UpdateUndoneQuestsCount();
     }
+
+    public void UpdateMailsButton() => m_MailsButton.Object.SetActive(!State.Current.IsAlien && new GameMails(State.Player).IsHaveMails);
 
     private void UpdateUndoneQuestsCount()
     {
@@ -134,6 +140,7 @@ public sealed partial class LguiHud
         Lead(m_PuzzleButton, static () => "PuzzleWindow");
         Lead(m_BuildingsStoreButton, static () => DecorationsWindow.WindowName);
         Lead(m_SettingsButton, static () => "SarvikSettingsWindow");
+        Lead(m_MailsButton, static () => MailsWindow.WindowName);
         m_QuestsButton.NotFsmAction = PlayQuests;
         m_BackToHomeButton.NotFsmAction = () =>
         {
@@ -157,6 +164,7 @@ public sealed partial class LguiHud
         m_DustAreaButton.Object.SetActive(ShowDustArea(isAlien));
         m_BuildingsStoreButton.Object.SetActive(!isAlien && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration));
         m_BackToHomeButton.Object.SetActive(isAlien);
+        UpdateMailsButton();
         if (!isAlien)
             UpdateQuestUI();
     }
