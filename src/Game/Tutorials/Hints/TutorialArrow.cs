@@ -26,10 +26,9 @@ public sealed class TutorialArrow : Component
         OnLateUpdate();
     }
 
+    /// <summary>Also when what it points at has gone.</summary>
     public void Hide()
     {
-        if (_followObject == null)
-            return;
         _followObject = null;
         Fade(0).OnComplete(() => Object.SetActive(false));
     }

@@ -87,9 +87,8 @@ public sealed partial class LguiHud
     /// <summary>Shows how far the story is.</summary>
     public void UpdateQuestUI()
     {
-        m_LevelNumber.Object.SetActive(!Neighbours.Quests.AreLevelsComplete);
         m_LevelNumber.OnTranslating = static text => string.Format(text, Neighbours.Quests.GetFirstUncompletedLevel());
-        m_LevelNumber.Term = "hud_level";
+        m_LevelNumber.Term = Neighbours.Quests.AreLevelsComplete ? "finisher_title" : "hud_level";
         UpdateUndoneQuestsCount();
     }
 

@@ -39,7 +39,7 @@ public sealed class MessageBox : Component
     [Setting] private Image m_icon = null!;
     [Setting] private Node m_windowTransform = null!;
 
-    /// <summary>The box's own shade, for where nothing else darkens the screen.</summary>
+    /// <summary>The box's own shade, for where nothing else darkens what lies behind; it comes and goes with the box.</summary>
     [Setting] private Image m_Fade = null!;
 
     /// <summary>The close cross; what stands around it goes with it.</summary>
@@ -143,7 +143,7 @@ public sealed class MessageBox : Component
     private void SetExit(bool isShown, Action? closeCallback, bool showFade)
     {
         m_ExitButton.Node.Parent!.Object.SetActive(isShown);
-        m_ExitButton.NotFsmAction = closeCallback + (() => m_Fade.Object.SetActive(false));
+        m_ExitButton.NotFsmAction = closeCallback;
         m_Fade.Object.SetActive(showFade);
     }
 
@@ -151,7 +151,6 @@ public sealed class MessageBox : Component
     {
         button.NotFsmAction = null;
         m_fsm.Hide();
-        m_Fade.Object.SetActive(false);
         Tween.Delay(ActionDelay, () =>
         {
             // A newer message has taken the box over: its own button counts now.

@@ -10,7 +10,7 @@ public sealed class DecorationsWindow : WindowLumoUI
     [Setting] private ScrollView m_scroll = null!;
 
     /// <summary>Shown on a page without anything.</summary>
-    [Setting] private SceneObject m_empty = null!;
+    [Setting] private Label m_empty = null!;
 
     /// <summary>The button of the first thing on the page that the player can pay; null when there is none.</summary>
     public Node? FirstToBuy => ScrollContent!.Node.Children.Select(static child => child.Object.Get<DecorationItem>()!.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
@@ -41,7 +41,8 @@ public sealed class DecorationsWindow : WindowLumoUI
             ScrollContent.Node.Child(0).Object.Destroy();
         foreach (DecorationDescription decoration in Offers(tab))
             CreateItem().Get<DecorationItem>()!.Show(decoration);
-        m_empty.SetActive(ScrollContent.Node.ChildCount == 0);
+        m_empty.Object.SetActive(ScrollContent.Node.ChildCount == 0);
+        m_empty.Term = tab == ShopTab.Event ? "shop_no_gifts" : "shop_nothing";
         m_scroll.Position = Vector2.Zero;
     }
 
