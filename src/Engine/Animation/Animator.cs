@@ -48,8 +48,6 @@ public sealed class Animator : Component, IAnimated
             triggers.Add(name);
     }
 
-    public void ResetTrigger(string name) => triggers.Remove(name);
-
     /// <summary>Goes to a state at its beginning; without a name to the first one.</summary>
     public void Play(string? name = null)
     {
@@ -69,10 +67,6 @@ public sealed class Animator : Component, IAnimated
             Move(seconds * Speed);
         TakeTriggers();
     }
-
-    /// <summary>Seconds that a state's clip takes; 0 for an unknown state.</summary>
-    public float LengthOf(string name) =>
-        controller != null && controller.Find(name) is { Clip: { } clip, Speed: var speed } ? clip.Length / speed : 0;
 
     /// <summary>Says what the controller names and this object lacks; works in templates too, so that a check finds it and no player.</summary>
     public IEnumerable<string> FindFaults()

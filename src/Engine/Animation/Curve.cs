@@ -21,11 +21,6 @@ public sealed class Curve : ISharedAsset, IParsable<Curve>
         this.keys = [.. keys.OrderBy(static key => key.Time)];
     }
 
-    public IReadOnlyList<CurveKey> Keys => keys;
-
-    /// <summary>The last key's time.</summary>
-    public float Length => keys[^1].Time;
-
     public static Curve Constant(float value) => new(new CurveKey(0, value));
 
     /// <summary>From 0 to 1 by an easing.</summary>

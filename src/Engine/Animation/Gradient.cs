@@ -16,8 +16,6 @@ public sealed class Gradient : ISharedAsset, IParsable<Gradient>
         this.keys = [.. keys.OrderBy(static key => key.Time)];
     }
 
-    public IReadOnlyList<(float Time, Color Color)> Keys => keys;
-
     public Color Evaluate(float time)
     {
         int next = 0;

@@ -107,9 +107,6 @@ public static class Resources
             .Distinct().Order(StringComparer.Ordinal);
     }
 
-    /// <summary>Forgets a loaded asset; it is read anew when it is next asked for.</summary>
-    public static void Release<T>(string path) => Loaded.Remove((typeof(DataAsset).IsAssignableFrom(typeof(T)) ? typeof(DataAsset) : typeof(T), path));
-
     /// <summary>Reads an asset out of every source that has it, the winning one first, for those who may have to refuse one.</summary>
     public static IEnumerable<T> LoadVersions<T>(string path) where T : class =>
         Enumerable.Reverse(Sources).Select(source => LoadFrom<T>(source, path)).OfType<T>();

@@ -38,14 +38,6 @@ public static class Preferences
             Write();
     }
 
-    public static void DeleteAll()
-    {
-        if (Values.Count == 0)
-            return;
-        Values.Clear();
-        Write();
-    }
-
     private static Dictionary<string, string> Values
     {
         get

@@ -20,9 +20,6 @@ public static class Focus
         set => State.MoveFocus(value);
     }
 
-    /// <summary>Where a walk through the elements begins: the first active one that takes text.</summary>
-    public static Component? First => World.Current.Find<ITextTarget>() as Component;
-
     /// <summary>Typed text has a taker, so the window should offer the input method and a screen keyboard.</summary>
     public static bool WantsText => Current is ITextTarget;
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Inputs;
@@ -14,11 +13,6 @@ public static class Input
     /// <summary>The fingers that are down, in the order in which they came; the mouse while its left button is held.</summary>
     public static IReadOnlyList<Touch> Touches => State.Touches;
 
-    public static Vector2 MousePosition => State.Mouse.Position;
-
-    /// <summary>Notches that the wheel turned in this frame, wherever the mouse was.</summary>
-    public static float Wheel => State.Wheel;
-
     public static bool IsDown(Key key) => State.Down.Contains(key);
 
     /// <summary>Went down in this frame.</summary>
@@ -26,9 +20,6 @@ public static class Input
 
     /// <summary>Came up in this frame.</summary>
     public static bool WasReleased(Key key) => State.Released.Contains(key);
-
-    /// <summary>Any key or mouse button went down in this frame.</summary>
-    public static bool AnyPressed => State.Pressed.Count > 0;
 
     /// <summary>Ends all presses and drags as if the fingers had left, without a click.</summary>
     public static void ReleaseTouches() => State.ReleaseTouches();

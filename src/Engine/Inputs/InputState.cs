@@ -21,7 +21,6 @@ internal sealed class InputState
     public HashSet<Key> Down { get; } = [];
     public HashSet<Key> Pressed { get; } = [];
     public HashSet<Key> Released { get; } = [];
-    public float Wheel { get; private set; }
     public Component? Focused { get; private set; }
 
     public void MoveFocus(Component? to)
@@ -53,7 +52,6 @@ internal sealed class InputState
     {
         Pressed.Clear();
         Released.Clear();
-        Wheel = 0;
         foreach (Touch touch in known)
             touch.Delta = default;
 
@@ -100,7 +98,6 @@ internal sealed class InputState
                 Lose(Find(entry.Touch));
                 break;
             case InputQueue.Kind.Wheel:
-                Wheel += entry.Amount;
                 dispatcher.Scroll(Mouse, entry.Amount);
                 break;
             case InputQueue.Kind.KeyDown:

@@ -10,7 +10,4 @@ public sealed class TouchCamera : Component
 {
     /// <summary>A second finger reaches colliders too.</summary>
     [Setting] public bool AllowsManyTouches { get; set; } = true;
-
-    /// <summary>All of the scene, also those of cameras that are off now.</summary>
-    public static List<TouchCamera> All => World.Current.FindAll<TouchCamera>(includeInactive: true);
 }

@@ -9,8 +9,6 @@ public readonly record struct FloatRange(float Min, float Max) : IParsable<Float
 
     public float Pick() => Min == Max ? Min : Chance.Range(Min, Max);
 
-    public static FloatRange operator *(FloatRange range, float factor) => new(range.Min * factor, range.Max * factor);
-
     public static FloatRange Parse(string text, IFormatProvider? provider = null) =>
         TryParse(text, provider, out FloatRange range) ? range : throw new FormatException($"\"{text}\" is neither a number nor two");
 

@@ -84,7 +84,5 @@ public abstract class Component : Entity
     /// <summary>Asks for the component's end; its object stays.</summary>
     public void Destroy() => Object.World?.Life.Destroy(this);
 
-    public void DestroyNow() => Object.World?.Life.DestroyNow(this);
-
     public override string ToString() => IsGone ? $"destroyed {GetType().Name}" : $"{Object.Name} ({GetType().Name})";
 }

@@ -82,6 +82,13 @@ public sealed partial class Node : Entity
         newWorld?.Life.Refresh(Object);
     }
 
+    /// <summary>Destroys all that hangs below, to make room for something new.</summary>
+    public void DestroyChildren()
+    {
+        while (children.Count > 0)
+            children[0].Object.Destroy();
+    }
+
     /// <summary>Takes the node out of its parent's or the scene's list.</summary>
     internal void Detach()
     {

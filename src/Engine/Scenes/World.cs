@@ -27,7 +27,6 @@ public sealed class World
     }
 
     public static World Current => current ?? throw new InvalidOperationException("No world runs.");
-    public static bool IsRunning => current is not null;
 
     public Clock Clock { get; }
 

@@ -6,7 +6,6 @@ namespace Quarrowfall.Engine.Templates;
 /// <summary>A field or property that templates set.</summary>
 internal sealed class Setting(MemberInfo member)
 {
-    public string Name => member.Name;
     public Type Type { get; } = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
 
     public object? Get(object target) => member is FieldInfo field ? field.GetValue(target) : ((PropertyInfo)member).GetValue(target);

@@ -11,8 +11,6 @@ public sealed class Signal : IClonable
     private Binding[] bindings = [];
     private Action[] listeners = [];
 
-    public bool HasListeners => bindings.Length + listeners.Length > 0;
-
     public void Add(Action listener) => listeners = [.. listeners, listener];
 
     public void Remove(Action listener) => listeners = Without(listeners, listener);

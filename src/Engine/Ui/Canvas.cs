@@ -16,9 +16,6 @@ public sealed class Canvas : Component
     /// <summary>The camera that shows the canvas; its view is fitted to it.</summary>
     [Setting] public Camera? Camera { get; set; }
 
-    /// <summary>Pixels an interface unit.</summary>
-    public float ScaleFactor => Screen.InterfaceScale;
-
     /// <summary>In interface units: the reference size or more.</summary>
     public Vector2 Size => Node.UseRect().Size;
 

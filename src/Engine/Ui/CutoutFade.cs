@@ -32,8 +32,6 @@ public sealed class CutoutFade : Graphic
     /// <summary>Shows the rectangle of an object, wherever it moves, until it is destroyed.</summary>
     public void AddHole(Node over) => holes.Add(over);
 
-    public void RemoveHole(Node over) => holes.Remove(over);
-
     public void ClearHoles() => holes.Clear();
 
     protected internal override void OnDestroyed() => picture?.Dispose();

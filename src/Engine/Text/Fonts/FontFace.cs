@@ -6,8 +6,6 @@ namespace Quarrowfall.Engine.Text.Fonts;
 /// <summary>One font: Skia draws its glyphs, HarfBuzz chooses and places them.</summary>
 internal sealed class FontFace
 {
-    private static int lastId;
-
     private FontFace(SKTypeface typeface, SKData data, int index)
     {
         Typeface = typeface;
@@ -19,7 +17,6 @@ internal sealed class FontFace
         Shaper.SetFunctionsOpenType();
     }
 
-    public int Id { get; } = ++lastId;
     public SKTypeface Typeface { get; }
     public Font Shaper { get; }
     public int UnitsPerEm { get; }

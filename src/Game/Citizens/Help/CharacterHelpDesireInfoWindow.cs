@@ -21,8 +21,7 @@ public sealed class CharacterHelpDesireInfoWindow : Component
         m_CharacterIcon.Sprite = Resources.Load<Sprite>($"Characters/{desire.Description.Character}");
         m_CharacterIcon.UseNativeSize();
         m_TaskText.Term = desire.RightSolution.TaskLocalizationId;
-        while (m_SolutionItemsContainer.ChildCount > 0)
-            m_SolutionItemsContainer.Child(0).Object.DestroyNow();
+        m_SolutionItemsContainer.DestroyChildren();
 
         // Sending him away comes first.
         foreach (CharacterHelpDesireSolutionDescription solution in desire.Description.SolutionVariants.OrderBy(static solution => solution.Solution))

@@ -17,8 +17,7 @@ public sealed class ConsoleWindow : WindowLumoUI
 
     private void Show(IEnumerable<ConsoleCommand> commands)
     {
-        while (ScrollContent!.Node.ChildCount > 0)
-            ScrollContent.Node.Child(0).Object.Destroy();
+        ScrollContent!.Node.DestroyChildren();
         foreach (ConsoleCommand command in commands)
         {
             SceneObject button = CreateItem();

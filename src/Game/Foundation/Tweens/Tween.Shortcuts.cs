@@ -76,8 +76,6 @@ public abstract partial class Tween
             && TweenRunner.Current.Find(tween => tween.TargetNode == node && (tag == null || tween.Tags.Contains(tag))) != null;
     }
 
-    public static bool IsTagRunning(string tag) => TweenRunner.Current.Find(tween => tween.IsRunning && tween.Tags.Contains(tag)) != null;
-
     private static T Make<T>(T tween, object? target, float time, float delay) where T : Tween
     {
         tween.Target = target;

@@ -79,8 +79,7 @@ public static class DialogsManager
     {
         KnownWindows.Clear();
         Node holder = WindowsLgui.Node;
-        while (holder.ChildCount > 0)
-            holder.Child(0).Object.Destroy();
+        holder.DestroyChildren();
     }
 
     internal static void OnSomeWindowOpened(SceneObject window)

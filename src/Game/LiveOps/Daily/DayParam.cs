@@ -21,8 +21,7 @@ public sealed class DayParam : Component
         title.Term = "daily_day";
         taken.SetActive(isTaken);
         today.SetActive(isToday);
-        while (rewards.ChildCount > 0)
-            rewards.Child(0).Object.DestroyNow();
+        rewards.DestroyChildren();
         foreach (Reward reward in content)
             rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward);
     }

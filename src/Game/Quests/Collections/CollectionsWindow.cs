@@ -59,8 +59,7 @@ public sealed class CollectionsWindow : Component
 
     private static void Fill(Node content, SceneObject template, IEnumerable<CollectionItemDescription> items, Action<CollectionItemDescription> tapped)
     {
-        while (content.ChildCount > 0)
-            content.Child(0).Object.DestroyNow();
+        content.DestroyChildren();
         foreach (CollectionItemDescription item in items)
             template.Clone(content).Get<CollectionSingleItem>()!.Init(item, tapped);
     }

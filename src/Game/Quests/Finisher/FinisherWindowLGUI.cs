@@ -58,7 +58,6 @@ public sealed class FinisherWindowLGUI : Component
 
     private static void Clear(Node holder)
     {
-        while (holder.ChildCount > 0)
-            holder.Child(0).Object.DestroyNow();
+        holder.DestroyChildren();
     }
 }

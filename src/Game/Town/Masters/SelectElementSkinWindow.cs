@@ -19,8 +19,7 @@ public sealed class SelectElementSkinWindow : Component
 
     protected override void OnEnabled()
     {
-        while (rows.ChildCount > 0)
-            rows.Child(0).Object.DestroyNow();
+        rows.DestroyChildren();
         foreach ((ElementKey color, string house) in Masters)
         {
             Node row = rowTemplate.Clone(rows).Node;

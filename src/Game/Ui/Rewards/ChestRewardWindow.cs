@@ -61,8 +61,7 @@ public sealed class ChestRewardWindow : Component
 
     protected override void OnEnabled()
     {
-        while (m_rewards.ChildCount > 0)
-            m_rewards.Child(0).Object.DestroyNow();
+        m_rewards.DestroyChildren();
         GetRewardButton.SetActive(false);
         Run(Present());
     }

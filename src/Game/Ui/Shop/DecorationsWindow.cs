@@ -37,8 +37,7 @@ public sealed class DecorationsWindow : WindowLumoUI
     private void ShowTab()
     {
         ShopTab tab = (ShopTab)Math.Max(Array.FindIndex(m_tabs, static toggle => toggle.IsOn), 0);
-        while (ScrollContent!.Node.ChildCount > 0)
-            ScrollContent.Node.Child(0).Object.Destroy();
+        ScrollContent!.Node.DestroyChildren();
         foreach (DecorationDescription decoration in Offers(tab))
             CreateItem().Get<DecorationItem>()!.Show(decoration);
         m_empty.Object.SetActive(ScrollContent.Node.ChildCount == 0);
