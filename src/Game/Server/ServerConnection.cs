@@ -25,17 +25,22 @@ public sealed class ServerConnection(ServerConfig config)
 
     private static byte[] Check(HttpCall answer) => answer.Error == "" ? answer.Body : throw new ServerConnectionProblemException(answer.Error);
 
-    private static Table Read(byte[] body)
+    /// <summary>An object in JSON that came from the server.</summary>
+    public static Table Read(string json)
     {
         try
         {
-            if (JsonHelper.Parse(Encoding.UTF8.GetString(body)) is Table answer)
-                return answer["error"] == null ? answer : throw new ServerErrorException($"the server refuses: {answer.Text("error")}");
+            return JsonHelper.Parse(json) as Table ?? throw new ServerErrorException("the server's answer isn't an object");
         }
         catch (JsonException error)
         {
             throw new ServerErrorException("the server's answer can't be read", error);
         }
-        throw new ServerErrorException("the server's answer isn't an object");
+    }
+
+    private static Table Read(byte[] body)
+    {
+        Table answer = Read(Encoding.UTF8.GetString(body));
+        return answer["error"] == null ? answer : throw new ServerErrorException($"the server refuses: {answer.Text("error")}");
     }
 }

@@ -4,17 +4,23 @@ namespace Quarrowfall.Game.Server;
 public sealed class ServerIO : IGameServer
 {
     private readonly ServerGameStateController states;
+    private readonly ServerAbTestingController tests;
     private readonly ServerBonusResourcesController bonuses;
+    private readonly ServerPrestigeController prestiges;
 
     public ServerIO(ServerConfig config)
     {
         ServerConnection connection = new(config);
         states = new(connection);
+        tests = new(connection);
         bonuses = new(connection);
+        prestiges = new(connection);
+        PingServer = new(connection);
         ServerLoadLevelController = new(connection);
     }
 
     public ServerLoadLevelController ServerLoadLevelController { get; }
+    public PingServer PingServer { get; }
 
     /// <summary>Takes the server that the player's settings name; without one, or with one that isn't safe, the game stays on the device.</summary>
     public static void Connect(string? address, string? accessKey)
@@ -37,7 +43,11 @@ public sealed class ServerIO : IGameServer
 
     public void SaveGameState(Table values) => states.SaveGameState(values);
 
-    public Task CheckUserIsTester() => Task.CompletedTask;
+    public Task CheckUserIsTester() => tests.CheckUserIsTester();
 
     public Task CheckAddBonusResources() => bonuses.CheckAddBonusResources();
+
+    public void PublishPrestige(int prestige) => prestiges.PublishPrestige(prestige);
+
+    public void StopPing() => PingServer.StopPing();
 }

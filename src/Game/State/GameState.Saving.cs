@@ -19,6 +19,7 @@ public sealed partial class GameState
     {
         try
         {
+            Neighbours.Server.StopPing();
             if (!Synchronized)
                 await (IsAlien ? LoadVisited() : LoadOwn(progressed));
             completed();

@@ -30,10 +30,12 @@ public abstract class ServerStand : IDisposable
     protected HeadlessHost Host { get; }
     protected ServerIO Server { get; }
 
-    /// <summary>The answer of each method; one without an answer refuses with a status of 404.</summary>
-    protected ConcurrentDictionary<string, Func<Request, string>> Answers { get; } = [];
+    /// <summary>The answer of each method; where there is none, the server knows no such page.</summary>
+    protected ConcurrentDictionary<string, Func<Request, string?>> Answers { get; } = [];
 
-    protected ConcurrentQueue<Request> Heard { get; } = [];
+    private ConcurrentQueue<Request> Heard { get; } = [];
+
+    protected Request[] HeardBy(string method) => [.. Heard.Where(request => request.Method == method)];
 
     protected sealed record Request(string Method, Table Query, Table Form);
 
@@ -76,10 +78,9 @@ public abstract class ServerStand : IDisposable
         using StreamReader body = new(context.Request.InputStream);
         Request request = new(context.Request.Url!.AbsolutePath[1..], Read(context.Request.Url.Query.TrimStart('?')), Read(await body.ReadToEndAsync()));
         Heard.Enqueue(request);
-        bool isKnown = Answers.TryGetValue(request.Method, out Func<Request, string>? answer);
-        context.Response.StatusCode = isKnown ? 200 : 404;
-        if (isKnown)
-            context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(answer!(request)));
+        string? answer = Answers.TryGetValue(request.Method, out Func<Request, string?>? known) ? known(request) : null;
+        context.Response.StatusCode = answer == null ? 404 : 200;
+        context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(answer ?? ""));
         context.Response.Close();
     }
 

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Game;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -61,7 +62,7 @@ public sealed class StartWithServerTests : ServerStand
             """;
         Answers["activate_bonus_resource"] = static request => (string)request.Query["create_at_bonus"]! == "c" ? "{}" : """{"complete":1}""";
         Start();
-        WaitUntil(() => Heard.Count(static request => request.Method == "activate_bonus_resource") == 3);
+        WaitUntil(() => HeardBy("activate_bonus_resource").Length == 3);
         WaitUntil(static () => new GameMails(State.Player).Mails.Count == 2);
         Host.Run(1);
 
@@ -85,8 +86,8 @@ public sealed class StartWithServerTests : ServerStand
         Start();
         State.Player.PremiumCurrency = 77;
         Do(() => Choose("SaveToServer"));
-        WaitUntil(() => Heard.Any(static request => request.Method == "save_levels"));
-        string kept = ((string)Heard.Last(static request => request.Method == "save_levels").Form["state"]!).Replace(' ', '+');
+        WaitUntil(() => HeardBy("save_levels").Length == 1);
+        string kept = ((string)HeardBy("save_levels")[0].Form["state"]!).Replace(' ', '+');
         State.Player.PremiumCurrency = 5;
 
         string state = "damaged";
@@ -115,10 +116,54 @@ public sealed class StartWithServerTests : ServerStand
     }
 
     [Fact]
+    public void ThePrestigeIsPublishedOneAfterTheOther()
+    {
+        Start();
+        WaitUntil(() => HeardBy("prestige").Length == 1);
+        Assert.Equal(($"{State.Player.Prestige}", "1", true), (HeardBy("prestige")[0].Query["prestige"], HeardBy("prestige")[0].Query["level"],
+            ((string)HeardBy("prestige")[0].Query["categories"]!).StartsWith("[0,", StringComparison.Ordinal)));
+        Do(() =>
+        {
+            Server.PublishPrestige(5000);
+            Server.PublishPrestige(4000);
+        });
+        WaitUntil(() => HeardBy("prestige").Length == 2);
+        Stopwatch pause = Stopwatch.StartNew();
+        WaitUntil(() => HeardBy("prestige").Length == 3);
+        Assert.True(pause.Elapsed.TotalSeconds > 2.5);
+        Assert.Equal(["5000", "4000"], HeardBy("prestige")[1..].Select(static request => request.Query["prestige"]));
+    }
+
+    [Fact]
+    public void ThePingGoesOnUntilAnotherDevicePlays()
+    {
+        Start();
+        string device = Device.Id;
+        Answers["ping"] = _ => $$"""{"deviceid":"{{device}}"}""";
+        Do(Server.PingServer.StartPing);
+        for (int pings = 1; pings < 3; pings++)
+        {
+            Assert.Equal(pings - 1, HeardBy("ping").Length);
+            PlayOn(130);
+            WaitUntil(() => HeardBy("ping").Length == pings);
+        }
+        device = "another";
+        PlayOn(130);
+        WaitUntil(() => HeardBy("ping").Length == 3);
+        WaitUntil(() => !Server.PingServer.IsRunning);
+    }
+
+    private void PlayOn(int seconds)
+    {
+        for (; seconds > 0; seconds--)
+            Host.Step(1);
+    }
+
+    [Fact]
     public void AServerThatNeverAnswersHoldsTheStartUpForAFewSecondsOnly()
     {
         using ManualResetEventSlim end = new();
-        Func<Request, string> silent = _ =>
+        Func<Request, string?> silent = _ =>
         {
             end.Wait();
             return "";

@@ -26,8 +26,8 @@ public sealed class StateExchangeTests : ServerStand
         State.Player.PrestigeRank = 3;
         State.Player.Set("noise", Enumerable.Range(0, 3000).Select(static i => (byte)(i * i >> 3)).ToArray());
         Do(() => State.Save());
-        WaitUntil(() => Heard.Count == 2);
-        Request saved = Heard.Last();
+        WaitUntil(() => HeardBy("save").Length == 2);
+        Request saved = HeardBy("save")[1];
         Assert.Equal(("Mill & Town", "12", "en", State.Player.GameId, Key),
             (saved.Query["name"], saved.Query["level"], saved.Query["language"], saved.Query["id"], saved.Query["key"]));
 
@@ -87,9 +87,9 @@ public sealed class StateExchangeTests : ServerStand
         }
         Assert.Equal(typeof(ServerConnectionProblemException), ErrorOf(() => Server.GetGameState("friend")));
         opened.Set();
-        WaitUntil(() => Heard.Count == 3);
+        WaitUntil(() => HeardBy("save").Length == 2);
         Host.Run(1);
-        Assert.Equal(["1", "5"], Heard.Where(static request => request.Method == "save").Select(static request => request.Query["level"]));
+        Assert.Equal(["1", "5"], HeardBy("save").Select(static request => request.Query["level"]));
     }
 
     [Theory]

@@ -25,6 +25,10 @@ public static class ABTestingData
 
     public static string PathOfConfig(string name) => Path.Combine(Device.DataFolder, ConfigsFolder, $"{PlainName.Check(name)}.json");
 
+    /// <summary>Where a test's file belongs; null for what is neither a configuration nor a level, and for names that lead elsewhere.</summary>
+    public static string? PathOfFile(string? type, string? name) => type is "CONFIG" or "LEVEL" && name is not null && PlainName.Is(name)
+        ? Path.Combine(Device.DataFolder, type == "CONFIG" ? ConfigsFolder : LevelsFolder, name) : null;
+
     public static void AddUserData(FilterType key, object value)
     {
         Prefs.Data data = Load();
@@ -52,6 +56,15 @@ public static class ABTestingData
     }
 
     public static void ClearUserData() => Prefs.Remove("ABTestingData");
+
+    /// <summary>The player takes part in no test any more.</summary>
+    public static void ClearAbTestData()
+    {
+        Prefs.Data data = Load();
+        data.DeleteKey(nameof(FilterType.AbTestId));
+        data.DeleteKey(nameof(FilterType.AbTestName));
+        data.Save(force: true);
+    }
 
     public static void ClearABTestFiles()
     {

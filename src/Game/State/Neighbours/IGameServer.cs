@@ -17,6 +17,12 @@ public interface IGameServer
 
     /// <summary>Lets the player have what the server gives him, as soon as it has come.</summary>
     Task CheckAddBonusResources();
+
+    /// <summary>Shows the town's prestige to other players.</summary>
+    void PublishPrestige(int prestige);
+
+    /// <summary>Another state is about to be loaded: nobody says any more that this device plays the last one.</summary>
+    void StopPing();
 }
 
 /// <summary>A state as the server sends it.</summary>
@@ -37,4 +43,12 @@ public class NoServer : IGameServer
     public virtual Task CheckUserIsTester() => Task.CompletedTask;
 
     public virtual Task CheckAddBonusResources() => Task.CompletedTask;
+
+    public virtual void PublishPrestige(int prestige)
+    {
+    }
+
+    public virtual void StopPing()
+    {
+    }
 }

@@ -62,6 +62,7 @@ public sealed class PrestigeRanksManager : Component
                 yield return Wait.Seconds(PollTime);
         }
         IsChecking = false;
+        Neighbours.Server.PublishPrestige(Player.Prestige);
     }
 
     private static bool IsQuiet =>

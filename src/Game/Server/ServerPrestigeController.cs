@@ -1,0 +1,51 @@
+using System.Globalization;
+using Quarrowfall.Game.Town.Prestige;
+
+namespace Quarrowfall.Game.Server;
+
+/// <summary>Tells the server how much prestige the town has, for the boards on which players compare theirs.</summary>
+public sealed class ServerPrestigeController(ServerConnection server)
+{
+    /// <summary>Between two of them the server has time to put its boards in order.</summary>
+    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(3);
+
+    private readonly Queue<int> queuePublishing = [];
+    private bool isStartPublishing;
+
+    /// <summary>One after the other, in their order.</summary>
+    public async void PublishPrestige(int prestige)
+    {
+        if (!State.Player.Synchronized || State.Player.Name == "")
+            return;
+        queuePublishing.Enqueue(prestige);
+        if (isStartPublishing)
+            return;
+        isStartPublishing = true;
+        while (queuePublishing.TryDequeue(out int next))
+        {
+            await Publish(next);
+            await Task.Delay(Pause);
+        }
+        isStartPublishing = false;
+    }
+
+    private async Task Publish(int prestige)
+    {
+        Table parameters = new()
+        {
+            ["gameid"] = State.Player.GameId,
+            ["name"] = State.Player.Name,
+            ["prestige"] = prestige.ToString(CultureInfo.InvariantCulture),
+            ["level"] = State.Player.Level.ToString(CultureInfo.InvariantCulture),
+            ["categories"] = JsonHelper.Write(PrestigeRanksConfig.Instance.Ranks.Select(static rank => (object?)rank.PrestigeAmount.Val).ToList()),
+        };
+        try
+        {
+            await server.Send("prestige", parameters, "data=true");
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"The server doesn't know the town's prestige: {error.Message}");
+        }
+    }
+}
