@@ -19,6 +19,9 @@ public sealed class ScenarioCitizen : Component, IPointerClick
 
     [Setting] private PopupHelpDesireTouch m_PopupHelpDesireInstance = null!;
 
+    /// <summary>Shown while he speaks in a dialogue.</summary>
+    [Setting] public PopupEmotion Emotion = null!;
+
     private Map map = null!;
 
     public CitizenName CharName { get; private set; }
@@ -40,6 +43,7 @@ public sealed class ScenarioCitizen : Component, IPointerClick
         m_PopupTalkInstance.SetCallback(() => Clicked?.Invoke(this));
         m_PopupTalkInstance.Hide();
         m_PopupHelpDesireInstance.Hide();
+        Emotion.Hide();
     }
 
     /// <summary>Shows what he needs.</summary>

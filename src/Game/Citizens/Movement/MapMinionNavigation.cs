@@ -5,6 +5,8 @@ namespace Citizens;
 /// <summary>Where people can walk, and where they might want to go.</summary>
 public sealed class MapMinionNavigation(Map map)
 {
+    private const float MiddleOfBody = 0.3f;
+
     private static readonly (int Rows, int Columns)[] Steps = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     /// <summary>Under somebody's feet, or about to be.</summary>
@@ -14,7 +16,21 @@ public sealed class MapMinionNavigation(Map map)
 
     public void Leave(NavCell cell) => taken.Remove(cell);
 
-    public bool IsFree(NavCell cell) => !taken.Contains(cell) && map.MapCellsController.IsWalkable(cell.Cell) && map.MapCellsController.IsOpen(cell.Cell);
+    public bool IsFree(NavCell cell) => !taken.Contains(cell) && IsGround(cell);
+
+    /// <summary>Somebody can stand there, or stands there already.</summary>
+    public bool IsGround(NavCell cell) => map.MapCellsController.IsWalkable(cell.Cell) && map.MapCellsController.IsOpen(cell.Cell);
+
+    /// <summary>The player sees who stands there: nothing of the town covers him.</summary>
+    public bool IsInSight(NavCell cell)
+    {
+        if (!IsGround(cell))
+            return false;
+        Vector2 feet = cell.Position, body = feet + new Vector2(0, MiddleOfBody);
+        return !map.MapObjectsController.Objects.Any(thing => thing.Node.LocalPosition.Z < MinionMoveLogic.DepthAt(feet)
+            && thing.Object.Get<MapObjectTouch>() is { } shape
+            && (shape.Contains(feet - thing.Cell.Position) || shape.Contains(body - thing.Cell.Position)));
+    }
 
     /// <summary>A place by chance; null when there is none.</summary>
     public MapObjectNavigationGrid? FindDestination(bool withDoor, MapObjectNavigationGrid? except)

@@ -26,6 +26,9 @@ public sealed class MinionMoveLogic : Component
     /// <summary>Nobody can be stopped in a door, or on the way into the town.</summary>
     private bool canBeStopped = true;
 
+    /// <summary>Whoever stands further down stands in front.</summary>
+    internal static float DepthAt(Vector2 place) => -(DepthOfFront - 2 * Cell.DepthOf(place)) / DepthStep;
+
     public void Init(MapMinionNavigation navigation) => ground = navigation;
 
     /// <summary>Comes out of a house.</summary>
@@ -51,12 +54,13 @@ public sealed class MinionMoveLogic : Component
             Begin(Live());
     }
 
-    /// <summary>Appears on the first cell, walks to the last and stays there until <see cref="WalkAway"/>.</summary>
-    public void GoToMeeting(IReadOnlyList<NavCell> path) => Begin(Meet(path));
+    /// <summary>Appears on the first cell, walks to the last, turns to whom he meets and stays there until <see cref="WalkAway"/>.</summary>
+    public void GoToMeeting(IReadOnlyList<NavCell> path, MinionDirection? finalDirection = null) => Begin(Meet(path, finalDirection));
 
+    /// <summary>Ends a meeting, also for somebody who is still on the way there.</summary>
     public void WalkAway()
     {
-        if (model.State == MinionMoveModel.MoveState.Stand)
+        if (model.State is MinionMoveModel.MoveState.Stand or MinionMoveModel.MoveState.Meeting)
             Begin(Live());
     }
 
@@ -182,7 +186,7 @@ public sealed class MinionMoveLogic : Component
         yield return Wait.For(Live());
     }
 
-    private IEnumerator<Wait> Meet(IReadOnlyList<NavCell> path)
+    private IEnumerator<Wait> Meet(IReadOnlyList<NavCell> path, MinionDirection? finalDirection)
     {
         model.State = MinionMoveModel.MoveState.Meeting;
         ground.Leave(model.Cell);
@@ -191,6 +195,7 @@ public sealed class MinionMoveLogic : Component
         Tween.Value(AppearTime).Target(picture).OnUpdate(progress => picture.Alpha = progress).Start();
         foreach (NavCell cell in path.Skip(1))
             yield return Wait.For(WalkTo(cell));
+        model.Direction = finalDirection ?? model.Direction;
         model.State = MinionMoveModel.MoveState.Stand;
     }
 
@@ -220,6 +225,5 @@ public sealed class MinionMoveLogic : Component
         MoveTo(cell.Position);
     }
 
-    /// <summary>Whoever stands further down stands in front.</summary>
-    private void MoveTo(Vector2 place) => Node.LocalPosition = new(place, -(DepthOfFront - 2 * Cell.DepthOf(place)) / DepthStep);
+    private void MoveTo(Vector2 place) => Node.LocalPosition = new(place, DepthAt(place));
 }

@@ -25,6 +25,8 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
 
     private bool CanSkipDialog => quests.CurrentPuzzle is { ID: not FirstChapter };
 
+    private bool ShowMeetings => quests.CurrentPuzzle is { ShowMeetings: true };
+
     /// <summary>The town is there: from now on the story speaks through it.</summary>
     public void GeneralLoad(Map town)
     {
@@ -101,7 +103,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
                 ShowBubble(quest, goOn, isQuestComplete: true);
                 break;
             case QuestState.FinalDialog when goOn != null:
-                map.Run(dialogs.PlayFinishDialog(quest, CanSkipDialog, HidePopupQuest, goOn));
+                map.Run(dialogs.PlayFinishDialog(quest, CanSkipDialog, ShowMeetings, HidePopupQuest, goOn));
                 break;
         }
     }
@@ -161,7 +163,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
             IQuestObject? giver = GetCurrentQuestObject();
             if (Entity.Exists(giver))
                 giver.StopAndWaitForFollowingCamera(CameraTime);
-            yield return Wait.For(dialogs.PlayStartDialog(quest, CanSkipDialog, goOn));
+            yield return Wait.For(dialogs.PlayStartDialog(quest, CanSkipDialog, ShowMeetings, goOn));
         }
         else if (quest.State is QuestState.Completed or QuestState.Rewarding)
         {

@@ -1,3 +1,5 @@
+using Citizens;
+
 namespace Quests;
 
 /// <summary>A small scene that story citizens play in the town while others speak.</summary>
@@ -13,11 +15,12 @@ public sealed record CitizensMeetingDescription(IReadOnlyList<CitizensMeetingDes
         Rotate,
     }
 
-    /// <param name="PathType">Which of the building's paths; its number as the building's template counts them.</param>
-    /// <param name="StartDirection">Compass points by number, from the north with the clock.</param>
-    public sealed record ActionDescription(CitizenName Character, ActionType Action, string BuildingId, int PathType, int StartDirection, int FinalDirection);
+    public sealed record ActionDescription(
+        CitizenName Character, ActionType Action, string BuildingId, MapObjectMeetingNavigationGrid.MeetingNavCellType PathType,
+        MinionDirection StartDirection, MinionDirection FinalDirection);
 
     internal static CitizensMeetingDescription? From(Table? json) => json is null ? null : new([.. json.List("actions").Cast<Table>().Select(static action =>
         new ActionDescription((CitizenName)action.Int("character"), (ActionType)action.Int("action"), action.Text("building"),
-            action.Int("path"), action.Int("startDirection"), action.Int("finalDirection")))]);
+            (MapObjectMeetingNavigationGrid.MeetingNavCellType)action.Int("path"),
+            (MinionDirection)action.Int("startDirection"), (MinionDirection)action.Int("finalDirection")))]);
 }

@@ -23,7 +23,7 @@ public sealed record Puzzle(string ID)
     /// <summary>A disabled chapter never begins.</summary>
     public bool Enable { get; init; } = true;
 
-    /// <summary>Citizens also play their scenes during the closing dialogues.</summary>
+    /// <summary>Those who speak in its quests come together in the town meanwhile.</summary>
     public bool ShowMeetings { get; init; }
 
     /// <inheritdoc cref="PuzzleQuest.Copy"/>
