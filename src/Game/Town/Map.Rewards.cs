@@ -34,7 +34,7 @@ public sealed partial class Map
         }
         if (standing == null)
             return null;
-        GivePrestige(standing, standing.CurrentLevel.Prestige - before);
+        standing.Celebrate(level > 1 ? BuildDoneEffect.EffectType.Upgrade : BuildDoneEffect.EffectType.Build, standing.CurrentLevel.Prestige - before);
         ObjectBuilt?.Invoke(standing);
         return standing;
     }

@@ -63,7 +63,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
 
     private void UpdateBuilding()
     {
-        if (!IsWorking || !building.Map.Loaded)
+        if (!IsWorking || !building.Map.Loaded || building.Object.GetInChildren<BuildDoneEffect>() != null)
         {
             HideInformer();
             return;

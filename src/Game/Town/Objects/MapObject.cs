@@ -137,8 +137,15 @@ public sealed partial class MapObject : Component
         if (upgradeable)
             Upgrade.Build();
         else
-            Map.GivePrestige(this, CurrentLevel.Prestige);
+            Celebrate(BuildDoneEffect.EffectType.Build, CurrentLevel.Prestige);
         Map.GiveCoins(this, CurrentLevel.Cost.BonusCoins);
+    }
+
+    /// <summary>Lets the player see that something is done, and pays the prestige for it.</summary>
+    internal void Celebrate(BuildDoneEffect.EffectType done, int prestige)
+    {
+        BuildDoneEffect.Show(this, done);
+        Map.GivePrestige(this, prestige);
     }
 
     internal void Remove()

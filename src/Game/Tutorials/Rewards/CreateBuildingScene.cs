@@ -41,7 +41,6 @@ internal static class CreateBuildingScene
             if (built != null)
             {
                 built.Fade(0, 1, FadeTime);
-                Sound.Play("salute_new");
                 GiveCoins(map, hud, built, building.PremiumCoinsCount);
             }
             middleCallback();

@@ -26,7 +26,7 @@ public sealed class Upgradeable(MapObject mapObject)
             Upgrade();
             return;
         }
-        mapObject.Map.GivePrestige(mapObject, mapObject.CurrentLevel.Prestige);
+        mapObject.Celebrate(BuildDoneEffect.EffectType.Build, mapObject.CurrentLevel.Prestige);
     }
 
     /// <summary>Gives the work up. A site on which nothing stood before goes with it.</summary>
@@ -99,7 +99,7 @@ public sealed class Upgradeable(MapObject mapObject)
             return;
         if (mapObject.Selectable.Selected)
             mapObject.Map.MapObjectsController.UnselectCurrent();
-        mapObject.Map.GivePrestige(mapObject, gain);
+        mapObject.Celebrate(next.level == 1 ? BuildDoneEffect.EffectType.Build : BuildDoneEffect.EffectType.Upgrade, gain);
         Sound.Play(Chance.Pick(DoneSounds)!);
     }
 
