@@ -6,6 +6,8 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Game.Foundation.Storage;
 using Quarrowfall.Game.Tests.Foundation;
 
+using Quests;
+
 namespace Quarrowfall.Game.Tests;
 
 /// <summary>For tests in which the whole game runs, with a save of its own. It can die at any time and start again.</summary>
@@ -46,6 +48,15 @@ public abstract class PlayedGame : IDisposable
     {
         Start();
         OpenTown.WaitFor(Host);
+    }
+
+    /// <summary>Every quest is won, so that nobody in the town has anything to say.</summary>
+    protected void StartAfterStory()
+    {
+        Host.Run(4);
+        State.Player.UsedQuests = new(GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles.Select(static puzzle => KeyValuePair.Create((object)puzzle.ID, (object?)"1")));
+        State.Player.Save(force: true);
+        StartInTown();
     }
 
     /// <param name="place">In pixels.</param>

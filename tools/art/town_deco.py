@@ -88,6 +88,28 @@ def _(s):
     pumpkin(s, 16, 9, .55)
 
 
+@deco('harvest_cart', 120, 96, 30)
+def _(s):
+    """A hand cart with pumpkins and apples, a flag on its handle."""
+    ground_shade(s, 46, 17)
+    s.path('M34 -14L54 -34', 'none', stroke=WOOD[0], stroke_width=7, stroke_linecap='round')
+    s.path('M34 -14L54 -34', 'none', stroke=WOOD[3], stroke_width=3.6, stroke_linecap='round')
+    s.path('M-30 -30V-82', 'none', stroke=WOOD[0], stroke_width=5, stroke_linecap='round')
+    s.path('M-30 -30V-82', 'none', stroke=WOOD[4], stroke_width=2.4, stroke_linecap='round')
+    s.path('M-29 -82C-18 -90 -8 -74 6 -80L-1 -70L5 -60C-8 -55 -18 -70 -29 -62Z', '#ff5a6e', stroke='#7a1232', stroke_width=2.2, stroke_linejoin='round')
+    pumpkin(s, -15, -32, .86)
+    pumpkin(s, 17, -30, 1.02)
+    s.dots([(-2, -34), (3, -42), (-5, -43), (35, -30), (-33, -31)], 5.6, '#f0304a', '#6b0f2b', 1.5)
+    s.dots([(-4, -36), (1, -44), (-7, -45), (33, -32), (-35, -33)], 1.6, '#ffd0d8')
+    s.path('M-42 -30H42L35 -6H-35Z', s.lin(0, -30, 0, -6, (0, WOOD[4]), (1, WOOD[2])), stroke=WOOD[0], stroke_width=2.6, stroke_linejoin='round')
+    s.path('M-39 -22H39M-37 -14H37M-22 -30L-19 -6M22 -30L19 -6', 'none', stroke=WOOD[1], stroke_width=2)
+    s.path('M-41 -29H41', 'none', stroke='#ffe8c4', stroke_width=1.6, opacity=.8)
+    s.ell(-6, 2, 15, 15, WOOD[1], stroke=WOOD[0], stroke_width=2.6)
+    s.ell(-6, 2, 10.4, 10.4, WOOD[4], stroke=WOOD[0], stroke_width=1.4)
+    s.path('M-16 2H4M-6 -8V12M-13 -5L1 9M1 -5L-13 9', 'none', stroke=WOOD[1], stroke_width=2.6)
+    s.ell(-6, 2, 3.4, 3.4, '#ffb71f', stroke=WOOD[0], stroke_width=1.4)
+
+
 for i, d in enumerate(('M-22 4C-26 -10 -16 -22 -4 -22C10 -24 22 -14 22 0C22 8 -14 10 -22 4Z', 'M-16 4C-20 -14 -12 -34 0 -34C12 -34 18 -12 16 2C10 8 -10 8 -16 4Z', 'M-30 4C-32 -6 -22 -14 -12 -12C-6 -24 12 -24 16 -12C26 -14 32 -4 28 4C20 10 -22 10 -30 4Z'), 1):
     @deco(f'stone{i}', 72, 42)
     def _(s):

@@ -278,3 +278,17 @@ def _(s):
     s.path(circle(13, 0, -14) + circle(5, 0, -14), '#ffb71f', stroke='#7d3c0a', stroke_width=5, paint_order='stroke', fill_rule='evenodd')
     s.path('M-8 -17C-7 -21 -3 -23 1 -23.4', 'none', stroke='#fffbd2', stroke_width=2.6, stroke_linecap='round')
     s.end()
+
+
+# ---- events of the town
+@icon('event_fair')
+def _(s):
+    """A pumpkin with an apple beside it."""
+    s.path('M-6 -18C-8 -26 -4 -29 4 -30', 'none', stroke='#12502f', stroke_width=9, stroke_linecap='round')
+    s.path('M-6 -18C-8 -26 -4 -29 4 -30', 'none', stroke='#5cbb45', stroke_width=4.6, stroke_linecap='round')
+    s.solid('M-5 -17C5 -23 25 -18 25 2C25 19 11 25 -5 22C-19 25 -30 17 -30 2C-30 -16 -15 -23 -5 -17Z', ('#7a2c0a', '#d05a0e', '#ff8f1f', '#ffc85c', '#fff0b0'), (-30, -22, 56, 47), line=4,
+            extra=lambda: s.path('M-5 -17C-13 -6 -13 12 -5 22M-5 -17C3 -6 3 12 -5 22M-17 -19C-27 -8 -24 14 -16 22M9 -18C20 -8 17 14 8 22', 'none', stroke='#c04c0c', stroke_width=2.4))
+    s.g(transform='translate(17 15) scale(.42)')
+    s.solid(apple, 'red', (-31, -20, 62, 52), line=6)
+    s.path(blade, '#8fe05a', stroke=R['green'][0], stroke_width=5)
+    s.end()

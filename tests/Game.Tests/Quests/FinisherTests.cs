@@ -14,13 +14,7 @@ namespace Quarrowfall.Game.Tests.Quests;
 /// <summary>What the player does when the story is over.</summary>
 public sealed class FinisherTests : PlayedGame
 {
-    public FinisherTests()
-    {
-        Host.Run(4);
-        State.Player.UsedQuests = new(Story.Config.Puzzles.Select(static puzzle => KeyValuePair.Create((object)puzzle.ID, (object?)"1")));
-        State.Player.Save(force: true);
-        StartInTown();
-    }
+    public FinisherTests() => StartAfterStory();
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
     private static GameFinisherController Finisher => Story.Finisher;

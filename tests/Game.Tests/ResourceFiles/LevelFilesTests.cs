@@ -14,19 +14,19 @@ public class LevelFilesTests
     private const string TestLevel = "test_";
 
     [Fact]
-    public void EveryLevelLoadsAndBelongsToAQuest()
+    public void EveryLevelLoadsAndIsPlayedSomewhere()
     {
         using BoardStage stage = new("rgb");
-        string quests = Resources.Load<string>("configs/default_quests")!, wishes = Resources.Load<string>("configs/default_finisher")!;
+        string quests = Resources.Load<string>("configs/default_quests")!, events = Resources.Load<string>("configs/ultimate_events")!, wishes = Resources.Load<string>("configs/default_finisher")!;
         string[] levels = [.. Resources.List<string>(Folder).Select(static path => path[Folder.Length..])];
 
-        Assert.Equal(LevelsIn(quests).Order(StringComparer.Ordinal), levels.Where(static name => !name.StartsWith(TestLevel, StringComparison.Ordinal)));
+        Assert.Equal(LevelsIn(quests + events).Order(StringComparer.Ordinal), levels.Where(static name => !name.StartsWith(TestLevel, StringComparison.Ordinal)));
         Assert.Subset(levels.ToHashSet(), LevelsIn(wishes).ToHashSet());
         foreach (string name in levels)
             Assert.True(BoardStage.Board.LoadLevel(name) && stage.Faults.Count == 0, $"{name}: {string.Join(", ", stage.Faults)}");
     }
 
-    private static IEnumerable<string> LevelsIn(string config) => Regex.Matches(config, @"loc\d+q\d+_\d+").Select(static name => name.Value);
+    private static IEnumerable<string> LevelsIn(string config) => Regex.Matches(config, @"(loc\d+q\d+|fair)_\d+").Select(static name => name.Value);
 
     [Fact]
     public void ThePlayerMeetsEveryKindOfElement()

@@ -2,6 +2,7 @@ using System.Globalization;
 using Game;
 using MatchGame;
 using Quarrowfall.Game.Server;
+using Quarrowfall.Game.LiveOps.Events;
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Dialogues;
 using Quests;
@@ -24,6 +25,8 @@ public static class ConsoleCommands
         new("Fill Energy", FillEnergy),
         new("Complete Finisher", static () => Story.Finisher.Current.Levels.ToList().ForEach(new GameFinisherState(State.Player).AddCompleteLevel)),
         new("Reset Finisher", static () => new GameFinisherState(State.Player).ClearGameProgress()),
+        new("Complete Events", static () => Story.Events.CompleteLevels()),
+        new("Reset Events", static () => new GameEventsState(State.Player).ClearAllData()),
         new("Add Stars", static () => Story.WinQuest()),
         new("Infinity Energy", static () => State.Player.Energy.OnEnergyInfinity(UnlimitedLives)),
         new("Clear Quest Config", GameQuestsConfig.ForceClearQuestCache),

@@ -9,12 +9,10 @@ using Quarrowfall.Game.Ui.Rewards;
 namespace Quests;
 
 /// <summary>Keeps the game going when the story is over: one round of levels after another, with somebody's wish, a chest and a decoration for the town.</summary>
-public sealed class GameFinisherController(GameQuestsManager quests)
+public sealed class GameFinisherController(GameQuestsManager quests) : LevelChainController(quests, QuestType.Finisher, DialogType.Finisher)
 {
-    private const string LivesWindow = "SarvikHealthInProgressWindow";
-
-    /// <summary>Seconds for a look at the town before the window covers it, and at the new decoration.</summary>
-    private const float PauseBeforeWindow = 0.5f, LookAtReward = 2.4f;
+    /// <summary>Seconds for a look at the new decoration.</summary>
+    private const float LookAtReward = 2.4f;
 
     private static GameFinisherState Progress => new(State.Player);
 
@@ -30,8 +28,6 @@ public sealed class GameFinisherController(GameQuestsManager quests)
         }
     }
 
-    public bool IsCurrentFinisherComplete => Current.Levels.All(IsWon);
-
     public bool IsWon(string level) => Progress.IsCompleteLevel(level);
 
     /// <summary>Of the button that leads into the next level while there is a story.</summary>
@@ -41,50 +37,21 @@ public sealed class GameFinisherController(GameQuestsManager quests)
         if (Progress.IsCompleteDialog(round.FinisherId))
             ShowWindow();
         else
-            Map.Instance!.Run(Speak(round.StartDialog, () =>
+            Speak(round.StartDialog, () =>
             {
                 Progress.AddFinishDialog(round.FinisherId);
                 State.Player.Save();
                 ShowWindow();
-            }));
+            });
     }
 
-    public void StartLevel(string level)
-    {
-        if (State.Player.Energy.IsEnergyOver)
-        {
-            DialogsManager.GetWindowFSMLumoUI(LivesWindow).Show();
-            return;
-        }
-        int index = Current.Levels.TakeWhile(other => other != level).Count() + 1;
-        quests.LeaveFor(quests.CreateMatchParam(new(level) { Stars = 0 }) with
-        {
-            Number = index,
-            LevelIndex = index,
-            QuestType = QuestType.Finisher,
-            ShowExitToTownButton = true,
-            ShowPlayNextLevelButton = false,
-        });
-    }
+    public void StartLevel(string level) => StartLevel(Current, level);
 
     /// <summary>Books a visit to the board. A level that was lost for a life costs the whole round.</summary>
     public void NotifyFinishMatch3(Match3Result result)
     {
-        if (result is { UsedLives: > 0, FailedGames.Length: > 0 })
-            Progress.ClearGameProgress();
-        else
-            foreach (LevelResult level in result.CompletedGames)
-            {
-                Progress.AddCompleteLevel(level.LevelId);
-                State.Player.GameCurrency += Math.Max(level.GameCurrencyCount, 0);
-            }
-        Tween.Delay(PauseBeforeWindow, static () =>
-        {
-            if (State.Player.Energy.IsEnergyOver)
-                DialogsManager.GetWindowFSMLumoUI(LivesWindow).Show();
-            else
-                ShowWindow();
-        }).Start();
+        Book(result, Progress.AddCompleteLevel, Progress.ClearGameProgress);
+        GoOnAfterLevel(ShowWindow);
     }
 
     /// <summary>Opens the round's chest. Taking it begins the next round, so that nothing can be taken twice.</summary>
@@ -97,8 +64,8 @@ public sealed class GameFinisherController(GameQuestsManager quests)
         {
             Progress.Begin(rounds[next].FinisherId);
             Progress.PendingDecoration = round.DecorationId;
-            Tween.Delay(0, () => PlacePendingDecoration(() => Map.Instance!.Run(Speak(round.FinishDialog, static () =>
-                LguiHud.Current!.Run(LguiHud.Current.SmoothSwitchAllHUDButtons(true)))))).Start();
+            Tween.Delay(0, () => PlacePendingDecoration(() => Speak(round.FinishDialog, static () =>
+                LguiHud.Current!.Run(LguiHud.Current.SmoothSwitchAllHUDButtons(true))))).Start();
         });
     }
 
@@ -136,15 +103,4 @@ public sealed class GameFinisherController(GameQuestsManager quests)
     }
 
     private static void ShowWindow() => DialogsManager.GetWindowFSMLumoUI(FinisherWindowLGUI.WindowName).Show();
-
-    private static IEnumerator<Wait> Speak(DialogDescription dialog, Action said)
-    {
-        if (dialog.Dialog.Count > 0)
-        {
-            yield return Wait.For(LguiHud.Current!.SmoothSwitchAllHUDButtons(false));
-            CutSceneManager.Instance.PlayDialog(DialogType.Finisher, dialog, true);
-            yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
-        }
-        said();
-    }
 }

@@ -3,14 +3,13 @@ using Quarrowfall.Game.Ui.Rewards;
 namespace Quests;
 
 /// <summary>A round of the play that goes on after the story: somebody has a wish, a few levels fulfil it, and a reward follows.</summary>
-public sealed record GameFinisherModel(string FinisherId, CitizenName Character) : IRewards
+public sealed record GameFinisherModel(string FinisherId, CitizenName Character) : ILevelChain
 {
     /// <summary>The term of what the wish is about.</summary>
     public string InfoId { get; init; } = "";
     public DialogDescription StartDialog { get; init; } = DialogDescription.Empty;
     public DialogDescription FinishDialog { get; init; } = DialogDescription.Empty;
 
-    /// <summary>The names of the levels, in the order in which they are played.</summary>
     public IReadOnlyList<string> Levels { get; init; } = [];
 
     public int HummerCount { get; init; }
@@ -33,8 +32,8 @@ public sealed record GameFinisherModel(string FinisherId, CitizenName Character)
         return new(json.Text("_finisherId"), (CitizenName)json.Int("_character"))
         {
             InfoId = json.Text("_infoId"),
-            StartDialog = ReadDialog(json, "_startDialog"),
-            FinishDialog = ReadDialog(json, "_finishDialog"),
+            StartDialog = DialogDescription.FromLines(json.List("_startDialog")),
+            FinishDialog = DialogDescription.FromLines(json.List("_finishDialog")),
             Levels = [.. json.List("_finisherLevels").Cast<Table>().Select(static level => level.Text("_levelName"))],
             HummerCount = reward.Int("_hummerCount"),
             CoinsCount = reward.Int("_coinsCount"),
@@ -42,7 +41,4 @@ public sealed record GameFinisherModel(string FinisherId, CitizenName Character)
             DecorationId = reward.Inner("_decoration")?.Text("_id") ?? "",
         };
     }
-
-    private static DialogDescription ReadDialog(Table json, string key) =>
-        new([.. json.List(key).Cast<Table>().Select(static line => new DialogMessage((CitizenName)line.Int("_character"), line.Text("_localizationDialogId")))]);
 }

@@ -101,6 +101,10 @@ public sealed partial class GameQuestsManager
         {
             Finisher.NotifyFinishMatch3(result);
         }
+        else if (result is { QuestType: QuestType.GameEvent })
+        {
+            Events.NotifyFinishMatch3(result);
+        }
         GiveMissingStars();
         M3State = Match3State.InTown;
 

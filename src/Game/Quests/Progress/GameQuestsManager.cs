@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Game.LiveOps.Events;
 
 namespace Quests;
 
@@ -20,6 +21,7 @@ public sealed partial class GameQuestsManager
         QuestObjectsManager = new(this);
         QuestRewardsManager = new(this);
         Finisher = new(this);
+        Events = new(this);
     }
 
     /// <summary>The current quest has come into another state, or the player is back in the town.</summary>
@@ -43,6 +45,7 @@ public sealed partial class GameQuestsManager
     public QuestObjectsManager QuestObjectsManager { get; }
     public QuestRewardsManager QuestRewardsManager { get; }
     public GameFinisherController Finisher { get; }
+    public GameEventController Events { get; }
 
     /// <summary>A copy of the chapter that is played; its quests and levels know what is done.</summary>
     public Puzzle? CurrentPuzzle { get; private set; }

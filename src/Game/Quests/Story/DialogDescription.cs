@@ -13,4 +13,8 @@ public sealed record DialogDescription(IReadOnlyList<DialogMessage> Dialog)
         StartMeeting = CitizensMeetingDescription.From(json.Inner("startMeeting")),
         FinishMeeting = CitizensMeetingDescription.From(json.Inner("finalMeeting")),
     };
+
+    /// <summary>Reads the lines of rounds and events.</summary>
+    internal static DialogDescription FromLines(List<object?> lines) => new([.. lines.Cast<Table>().Select(static line =>
+        new DialogMessage((CitizenName)line.Int("_character"), line.Text("_localizationDialogId")) { HidePreviousMessages = line.Bool("_hidePreviousMessages") })]);
 }

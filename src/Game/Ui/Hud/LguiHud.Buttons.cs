@@ -1,4 +1,5 @@
 using Quarrowfall.Game.LiveOps.Mails;
+using Quarrowfall.Game.LiveOps.Events;
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Rewards;
 using Quarrowfall.Game.Ui.Shop;
@@ -28,6 +29,8 @@ public sealed partial class LguiHud
     /// <summary>There while mails wait.</summary>
     [Setting] private LumoUISimpleButton m_MailsButton = null!;
 
+    [Setting] private EventButton[] m_EventButtons = [];
+
     /// <summary>How much of the chapter's picture the player has, and the sign that it is whole.</summary>
     [Setting] private Label m_PuzzleProgressLabel = null!;
     [Setting] private SceneObject m_PuzzleCompleteIcon = null!;
@@ -43,11 +46,13 @@ public sealed partial class LguiHud
     [
         (m_PuzzleButton.Object, HudSide.Left), (m_BuildingsStoreButton.Object, HudSide.Left), (m_BackToHomeButton.Object, HudSide.Left),
         (m_SettingsButton.Object, HudSide.Right), (m_MailsButton.Object, HudSide.Right), (m_QuestsButton.Object, HudSide.Right),
+        .. m_EventButtons.Select(static button => (button.Object, HudSide.Left)),
     ];
 
     private LumoUISimpleButton[] Buttons =>
     [
         m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, m_QuestsButton, m_PuzzleButton, m_BuildingsStoreButton, m_SettingsButton, m_MailsButton, m_BackToHomeButton,
+        .. m_EventButtons.Select(static button => button.Button),
     ];
 
     /// <summary>Lets the buttons take clicks or not; some may keep theirs when the others lose it.</summary>
@@ -81,8 +86,17 @@ public sealed partial class LguiHud
         RewardName.coin => m_CoinsAreaButton.Node,
         RewardName.dust => m_DustAreaButton.Node,
         RewardName.heart or RewardName.heart_infinite => m_LifeAreaButton.Node,
+        RewardName.decoration => m_BuildingsStoreButton.Node,
         _ => m_QuestsButton.Node,
     };
+
+    /// <summary>Each event that is on gets a button, as far as there are buttons.</summary>
+    private void UpdateEvents()
+    {
+        GameEventModel[] events = State.Current.IsAlien ? [] : [.. GameQuestsSingleton.Instance.QuestsManager.Events.ActualEvent];
+        for (int i = 0; i < m_EventButtons.Length; i++)
+            m_EventButtons[i].Show(events.ElementAtOrDefault(i));
+    }
 
     /// <summary>Shows how far the story is.</summary>
     public void UpdateQuestUI()

@@ -54,6 +54,8 @@ public sealed partial class LguiHud : Component
     {
         if (IsHudShown == enabled || ForceBlockHud)
             yield break;
+        if (enabled)
+            UpdateEvents();
         foreach ((SceneObject element, HudSide side) in Sliding)
             Run(m_HudElementSmoothSwitcher.SmoothlySwitchHudElement(element, side));
         m_TopPanelController.SwitchStatePanel();

@@ -22,7 +22,7 @@ public sealed class ChestRewardWindow : Component
     private Action? takeReward;
 
     /// <summary>Fills the chest and shows the window.</summary>
-    /// <param name="takeReward">Runs when the player has the rewards, and is saved with them.</param>
+    /// <param name="takeReward">Runs when the player gets the rewards, and is saved with them.</param>
     public static void Show(IRewards source, ChestColor color, Action? takeReward)
     {
         DialogsManager.GetWindowReference<ChestRewardWindow>(WindowName)!.Init(source, color, takeReward);
@@ -89,9 +89,11 @@ public sealed class ChestRewardWindow : Component
         TouchLocker.Unlock();
         State.Player.SaveTogether(() =>
         {
-            foreach (Reward reward in saveRewards)
-                reward.Give();
             takeReward?.Invoke();
+
+            // A decoration is written at once, with all that was noted and paid before; so it comes last.
+            foreach (Reward reward in saveRewards.OrderBy(static reward => reward.Name == RewardName.decoration))
+                reward.Give();
         });
     }
 }

@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Game.Town;
 
 namespace Quarrowfall.Game.Ui.Rewards;
 
@@ -17,23 +18,30 @@ public enum RewardName
 
     /// <summary>Unlimited lives; the quantity is seconds.</summary>
     heart_infinite,
+
+    /// <summary>Something for the town; the shop has it for the player.</summary>
+    decoration,
 }
 
 /// <summary>So much of something that the player gets.</summary>
 /// <param name="OrderPlace">Rewards that are shown together stand in this order, the last one larger than the others.</param>
 public readonly record struct Reward(RewardName Name, int Quantity, int OrderPlace = 0)
 {
-    public string Picture => $"Prizes/{Name switch
+    /// <summary>Which decoration it is.</summary>
+    public string Decoration { get; init; } = "";
+
+    public string Picture => Name switch
     {
-        RewardName.coin or RewardName.dust or RewardName.heart or RewardName.heart_infinite => $"{Name}_icon",
-        _ => Name.ToString(),
-    }}";
+        RewardName.decoration => MapObjectsController.FindObject(Decoration)!.FirstLevel.Picture.Sprite!.Path,
+        RewardName.coin or RewardName.dust or RewardName.heart or RewardName.heart_infinite => $"Prizes/{Name}_icon",
+        _ => $"Prizes/{Name}",
+    };
 
     /// <summary>Boosters are counted in pieces, lives without limit in time.</summary>
     public string Amount => Name switch
     {
         RewardName.heart_infinite => string.Concat(TimeText.LeftTimeToStringList(Quantity)),
-        <= RewardName.Bonus_sladge => $"x{Quantity}",
+        <= RewardName.Bonus_sladge or RewardName.decoration => $"x{Quantity}",
         _ => CountText.Grouped(Quantity),
     };
 
@@ -61,6 +69,9 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
                 break;
             case RewardName.heart_infinite:
                 player.Energy.OnEnergyInfinity(Quantity);
+                break;
+            case RewardName.decoration:
+                player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, Decoration, Quantity);
                 break;
         }
     }

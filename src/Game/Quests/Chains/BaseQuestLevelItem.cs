@@ -1,7 +1,7 @@
 namespace Quests;
 
-/// <summary>A level in the window of a round: a picture of its board, its number, and a mark when it is won.</summary>
-public sealed class FinisherLevelItem : Component
+/// <summary>A level in the window of a chain: a picture of its board, its number, and a mark when it is won.</summary>
+public sealed class BaseQuestLevelItem : Component
 {
     private static readonly Color Open = new(1, 0.62f, 0.2f), Won = new(0.36f, 0.72f, 0.36f), Closed = new(0.72f, 0.62f, 0.5f);
 
