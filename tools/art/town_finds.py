@@ -110,6 +110,18 @@ def _(s):
     s.path(sparkle(13, -9, 6) + sparkle(20, 3, 3.6), '#fff3a0', stroke='#cf9408', stroke_width=.8)
 
 
+# ---- where the Collector kept them all
+@found('suitcase')
+def _(s):
+    s.solid('M-22 -26H22L27 0H-27Z', ('#331c56', '#5b3a94', '#8159c0', '#b48ae8', '#f0d8ff'), (-27, -26, 54, 26), rim=3, line=2.6,
+            extra=lambda: s.path('M-14 -26L-17 0M0 -26V0M14 -26L17 0', 'none', stroke='#331c56', stroke_width=1.6, opacity=.6))
+    s.solid('M-29 0H29L26 24H-26Z', OAK, (-29, 0, 58, 24), rim=3, line=2.6, drop=False,
+            extra=lambda: s.path('M-16 0V24M16 0V24', 'none', stroke=OAK[1], stroke_width=5))
+    s.path('M-8 8C-8 15 8 15 8 8', 'none', stroke=OAK[0], stroke_width=5, stroke_linecap='round')
+    for x in (-16, 16):
+        s.solid(rr(x - 4, -1, 8, 9, 2), BRASS, (x - 4, -1, 8, 9), rim=1.6, line=1.8, drop=False)
+
+
 # ---- what they become
 @deco('telescope', 96, 118, 26)
 def _(s):

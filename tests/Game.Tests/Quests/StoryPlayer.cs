@@ -29,10 +29,10 @@ internal static class StoryPlayer
             CutSceneManager.Instance.ShowNextDialogBox();
         else if (Tutorial.IsTutorialActive(Tutorial.Type.Puzzle))
             LookAtPicture();
-        else if (Story.CurrentState == PuzzleState.NeedDigging)
-            Dig();
         else if (WindowsToClose.FirstOrDefault(DialogsManager.IsWindowActive) is { } window)
             DialogsManager.GetWindowFSMLumoUI(window).Hide();
+        else if (Story.CurrentState == PuzzleState.NeedDigging)
+            Dig();
         else if (Story.CurrentQuest is { State: QuestState.Started } quest && Story.IsHUDLoaded)
             Win(quest.Levels.First(static level => !level.IsDone));
         else if (Story.CurrentQuest is { State: QuestState.Rewarding } && Story.QuestObjectsManager.GetCurrentQuestObject() is { } giver)

@@ -21,11 +21,14 @@ public sealed class GameLocationsManager(Map map)
     /// <summary>The dark district into which the player looks now.</summary>
     public DarknessPart? SelectedLocation { get; private set; }
 
-    /// <summary>The cell in a district's middle, for cameras.</summary>
+    /// <summary>The cell at a district's heart, for cameras. The middle of a bent district may lie outside, so its nearest quarter counts.</summary>
     public Cell GetCameraPoint(byte locationId)
     {
         Vector2[] places = [.. map.MapCellsController.Cells.Where(cell => cell.LocationId == locationId).Select(static cell => cell.Cell.Position)];
-        return places.Length == 0 ? Cell.At(Vector2.Zero) : Cell.At(places.Aggregate(Vector2.Add) / places.Length);
+        if (places.Length == 0)
+            return Cell.At(Vector2.Zero);
+        Vector2 middle = MiddleOf(places);
+        return Cell.At(MiddleOf([.. places.OrderBy(place => Vector2.DistanceSquared(place, middle)).Take(places.Length / 4 + 1)]));
     }
 
     /// <summary>What a district in the dark shows of itself; made when it is first needed.</summary>
@@ -90,6 +93,8 @@ public sealed class GameLocationsManager(Map map)
         part.ShowFromTemporaryHide();
         Light(part, isDark: true);
     }
+
+    private static Vector2 MiddleOf(Vector2[] places) => places.Aggregate(Vector2.Add) / places.Length;
 
     private void Light(DarknessPart part, bool isDark)
     {
