@@ -26,8 +26,10 @@ internal static class OpenTown
 
     public static void WaitFor(HeadlessHost host)
     {
+        // Long enough for the daily bonus to offer itself.
+        const int longEnough = 4;
         int quiet = 0;
-        for (double left = Longest; quiet < 3; left -= Step)
+        for (double left = Longest; quiet < longEnough; left -= Step)
         {
             Assert.True(left > 0, "The town doesn't open.");
             host.Run(Step);

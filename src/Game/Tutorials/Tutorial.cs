@@ -20,6 +20,12 @@ public sealed partial class Tutorial : Singleton<Tutorial>
         [Type.SecondQuestNew] = static layer => layer.Add<SecondQuestNew>(),
         [Type.ThirdQuestNew] = static layer => layer.Add<ThirdQuestNew>(),
         [Type.Decoration] = static layer => layer.Add<Decoration>(),
+        [Type.Prestige] = static layer => layer.Add<Prestige>(),
+        [Type.RewardHouses] = static layer => layer.Add<RewardHouses>(),
+        [Type.DailyBonus] = static layer => layer.Add<DailyBonusTutorial>(),
+        [Type.EnterName] = static layer => layer.Add<EnterName>(),
+        [Type.Stock] = static layer => layer.Add<StockTutorial>(),
+        [Type.PuzzleCompleted] = static layer => layer.Add<PuzzleCompleted>(),
         [Type.StarAlert] = static layer => layer.Add<AlertTutorial>(),
     };
 

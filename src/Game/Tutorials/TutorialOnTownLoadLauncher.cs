@@ -14,6 +14,9 @@ public static class TutorialOnTownLoadLauncher
     private static readonly (Type Lesson, string Quest)[] Later =
     [
         (Type.Decoration, "loc00q02"),
+        (Type.DailyBonus, "loc00q03"),
+        (Type.EnterName, "loc00q04"),
+        (Type.Stock, "loc00q05"),
     ];
 
     public static void TryToLaunchTutorials(GameQuestsManager story)
@@ -33,6 +36,8 @@ public static class TutorialOnTownLoadLauncher
                 Tutorial.StartTutorial(type);
                 return;
             }
+        if (story.CurrentState == PuzzleState.NeedDigging && Tutorial.StartTutorial(Type.PuzzleCompleted))
+            return;
         foreach ((Type lesson, string quest) in Later)
             if (!Tutorial.IsTutorialPlayed(lesson) && story.GetQuestCompleteTotalCount(quest) > 0)
             {

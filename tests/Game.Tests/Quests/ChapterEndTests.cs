@@ -15,12 +15,7 @@ public sealed class ChapterEndTests : PlayedGame
 
     private void GoToTheLastQuest()
     {
-        Puzzle chapter = Story.Config.Puzzles[0];
-        Table current = new() { ["__puzzle"] = chapter.ID };
-        foreach (PuzzleQuest quest in chapter.Quests.SkipLast(1))
-            current[quest.ID] = "1";
-        State.Player.UsedQuests = new() { ["__current"] = current };
-        State.Player.Save(force: true);
+        StoryPlayer.FinishQuests(Story.Config.Puzzles[0].Quests.Count - 1);
         Start();
     }
 

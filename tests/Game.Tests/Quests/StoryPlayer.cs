@@ -1,6 +1,8 @@
+using Game;
 using MatchGame;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Game.Foundation.Storage;
 using Quarrowfall.Game.Foundation.Windows;
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Dialogues;
@@ -19,6 +21,17 @@ internal static class StoryPlayer
     private static readonly string[] WindowsToClose = ["ComicsWindow", "RankUpWindow", CollectionGrabWindow.WindowName, CollectionsWindow.WindowName];
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    /// <summary>The next start of the game finds so many quests of the first chapter behind the player.</summary>
+    public static void FinishQuests(int count)
+    {
+        Puzzle chapter = Story.Config.Puzzles[0];
+        Table current = new() { ["__puzzle"] = chapter.ID };
+        foreach (PuzzleQuest quest in chapter.Quests.Take(count))
+            current[quest.ID] = "1";
+        State.Player.UsedQuests = new() { ["__current"] = current };
+        State.Player.Save(force: true);
+    }
 
     /// <summary>Half a second of the game, and then at most one deed.</summary>
     public static void PlayOn(HeadlessHost host)

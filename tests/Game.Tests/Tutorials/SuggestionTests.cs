@@ -3,6 +3,7 @@ using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Game.Foundation.Windows;
+using Quarrowfall.Game.Tests.Quests;
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Hud;
 using Quarrowfall.Game.Ui.Shop;
@@ -41,7 +42,7 @@ public sealed class SuggestionTests : PlayedGame
         Assert.True(IsHintShown);
         Host.Run(2);
         LookAtSettings();
-        Assert.False(IsHintShown || Tutorial.IsTutorialActive());
+        Assert.False(Tutorial.IsTutorialActive(Tutorial.Type.Decoration));
         Assert.Contains((int)Tutorial.Type.Decoration, State.Player.Tutorials);
         StartInTown();
         Assert.True(Hud.m_BuildingsStoreButton.Object.IsActive);
@@ -69,5 +70,49 @@ public sealed class SuggestionTests : PlayedGame
         Map.Instance.MapObjectsController.Build(bought);
         Host.Run(1);
         Assert.Equal((0, false, false), (State.Player.GameCurrency, bought.newCreated, Tutorial.IsTutorialActive(Tutorial.Type.Decoration)));
+    }
+
+    /// <summary>Nobody follows anything here, and the game is closed between any two lessons.</summary>
+    [Fact]
+    public void EverythingIsToldOnceOneThingAfterTheOther()
+    {
+        int[] known = State.Player.Tutorials;
+        StoryPlayer.FinishQuests(6);
+        for (int stay = 0; stay < 6; stay++)
+        {
+            StartInTown();
+            for (int look = 0; look < 2; look++)
+            {
+                Host.Run(4);
+                DialogsManager.GetWindowFSMLumoUI(Settings).Show();
+                Host.Run(1);
+                DialogsManager.GetWindowFSMLumoUI(Settings).Hide();
+                Host.Run(1);
+            }
+        }
+        Assert.Equal(
+            [Tutorial.Type.Decoration, Tutorial.Type.Prestige, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName, Tutorial.Type.Stock],
+            State.Player.Tutorials.Except(known).Select(static number => (Tutorial.Type)number));
+        Assert.False(Tutorial.IsTutorialActive());
+    }
+
+    [Fact]
+    public void WhatStandsInTheWayIsLedIntoTheStockAndFoundAgain()
+    {
+        Tutorial.CompleteSomeTutorials(Tutorial.Type.Decoration, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName);
+        StoryPlayer.FinishQuests(5);
+        StartInTown();
+        Host.Run(1);
+        MapObjectsController objects = Map.Instance!.MapObjectsController;
+        objects.Select(objects.Objects.Last(static known => known.storable));
+        Host.Run(1);
+        Press(Hud.GetStockButton());
+        Press(Hud.m_BuildingsStoreButton.Node);
+        Assert.True(IsHintShown);
+        DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!;
+        shop.GetTab(ShopTab.Stock).IsOn = true;
+        Host.Run(1);
+        Assert.False(IsHintShown || Tutorial.IsTutorialActive());
+        Assert.NotNull(shop.FirstToBuy);
     }
 }

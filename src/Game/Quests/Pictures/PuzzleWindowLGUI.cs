@@ -23,6 +23,8 @@ public sealed class PuzzleWindowLGUI : Component
     /// <summary>Shown when there is something to dig up.</summary>
     [Setting] private SceneObject _completePart = null!;
 
+    [Setting] public Node DigButton = null!;
+
     [Setting] private ChestController _chestController = null!;
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;

@@ -76,8 +76,13 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
             HideInformer();
             LguiHud.Current!.UpdateGardenButton(this);
         }
-        else if (IsReadyToDrop && !building.Popups.IsPopupVisible<InformerGarden>() && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration) && !Tutorial.IsTutorialActive())
-            ShowInformer();
+        else if (IsReadyToDrop && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration) && !Tutorial.IsTutorialActive())
+        {
+            if (building.Popups.IsPopupVisible<InformerGarden>())
+                Tutorial.StartTutorial(Tutorial.Type.RewardHouses);
+            else
+                ShowInformer();
+        }
     }
 
     private void Craft(float seconds)

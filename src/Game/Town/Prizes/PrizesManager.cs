@@ -36,6 +36,8 @@ public sealed class PrizesManager(Map map)
     /// <summary>The one that has lain there longest.</summary>
     public Prize? FindPrizeOnMap(string identifier) => prizes.Find(prize => prize.Identifier == identifier);
 
+    public Prize? Of(MapObject owner) => prizes.Find(prize => prize.Owner == owner);
+
     /// <summary>Takes all that a thing of the town has dropped.</summary>
     public void Collect(MapObject owner)
     {

@@ -55,11 +55,16 @@ public sealed class TutorialArrow : Component
 
     protected override void OnDisabled() => Tween.Stop(this);
 
-    /// <summary>The widget's rectangle on the arrow's own layer.</summary>
+    /// <summary>The widget's rectangle on the arrow's own layer; a point for what has none.</summary>
     private Rect PlaceOf(Node widget)
     {
+        if (widget.Rect is null)
+        {
+            Vector3 point = ToLayer(widget.WorldPosition);
+            return new(point.X, point.Y, 0, 0);
+        }
         Span<Vector3> corners = stackalloc Vector3[4];
-        widget.Rect!.GetWorldCorners(corners);
+        widget.Rect.GetWorldCorners(corners);
         Vector3 min = ToLayer(corners[0]), max = ToLayer(corners[2]);
         return Rect.FromCorners(new(min.X, min.Y), new(max.X, max.Y));
 

@@ -25,11 +25,11 @@ public sealed class Decoration : Suggestion
         shop.Object.SetActive(true);
         shop.LocalScale = new(0, 0, 1);
         Tween.Scale(shop, ButtonTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
-        yield return Wait.For(Suggest(static () => IsShopOpen, () =>
+        yield return Wait.For(Suggest(() =>
         {
             tutorial.arrow.Highlight(shop, HudSide.Right);
             tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.10", UsualHeight, -486);
-        }));
+        }, static () => IsShopOpen));
         if (!IsShopOpen)
             yield break;
         yield return Wait.Seconds(WindowTime);
@@ -43,6 +43,8 @@ public sealed class Decoration : Suggestion
         yield return Wait.For(HintWhile(() => IsPlacing, () =>
             tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.30", UsualHeight, -600)));
     }
+
+    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.Prestige);
 
     /// <summary>Nobody should be led to a shop and find that he can buy nothing.</summary>
     private static void GiveEnoughDust()

@@ -7,16 +7,20 @@ public abstract class Suggestion : Base
     private const float ReadingTime = 2.5f;
 
     /// <summary>Shows a hint in the free town. It comes again only when something has covered it before it could be read.</summary>
-    protected IEnumerator<Wait> Suggest(Func<bool> isFollowed, Action show)
+    /// <param name="isFollowed">Without it there is nothing to do: the hint goes with the next touch.</param>
+    protected IEnumerator<Wait> Suggest(Action show, Func<bool>? isFollowed = null)
     {
-        for (float read = 0; read < ReadingTime && !isFollowed();)
+        float read = 0;
+        while (read < ReadingTime && !IsOver())
         {
             yield return Wait.Until(() => IsTownFree);
             show();
-            for (; IsTownFree && !isFollowed(); read += Time.Delta)
+            for (; IsTownFree && !IsOver(); read += Time.Delta)
                 yield return Wait.Frame;
             HideHint();
         }
+
+        bool IsOver() => isFollowed?.Invoke() ?? read >= ReadingTime && Input.Touches.Any(static touch => touch.IsDown);
     }
 
     /// <summary>Shows a hint for as long as it makes sense.</summary>

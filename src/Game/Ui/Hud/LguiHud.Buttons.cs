@@ -18,6 +18,8 @@ public sealed partial class LguiHud
     [Setting] public LumoUISimpleButton m_CoinsAreaButton = null!;
     [Setting] public LumoUISimpleButton m_DustAreaButton = null!;
     [Setting] public SceneObject m_QuestStars = null!;
+    [Setting] public SceneObject m_PrestigeProgress = null!;
+    [Setting] public SceneObject m_TownName = null!;
 
     [Setting] public FollowButtonLogic m_FollowButton = null!;
     [Setting] public LumoUISimpleButton m_QuestsButton = null!;

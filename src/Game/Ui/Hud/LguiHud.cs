@@ -92,6 +92,8 @@ public sealed partial class LguiHud : Component
             m_BottomPanelController.CheckButtonsOnBuildingSelected(selected);
     }
 
+    public Node GetStockButton() => m_BottomPanelController.StockButton;
+
     internal void UpdateGardenButton(PrizeBuilding garden) => m_BottomPanelController.UpdateGardenButton(garden);
 
     internal void OnUnselectBuilding() => m_BottomPanelController.Hide();

@@ -3,7 +3,7 @@ namespace Quarrowfall.Game.Ui.Names;
 /// <summary>Lets the player name the town. What the name lacks is said while it is typed.</summary>
 public sealed class EnterNameWindowLUI : Component
 {
-    private const string WindowName = "EnterNameWindow";
+    public const string WindowName = "EnterNameWindow";
 
     [Setting] private InputField input = null!;
     [Setting] private Label alert = null!;

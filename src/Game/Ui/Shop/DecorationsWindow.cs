@@ -15,11 +15,13 @@ public sealed class DecorationsWindow : WindowLumoUI
     /// <summary>The button of the first thing on the page that the player can pay; null when there is none.</summary>
     public Node? FirstToBuy => ScrollContent!.Node.Children.Select(static child => child.Object.Get<DecorationItem>()!.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
 
+    public Toggle GetTab(ShopTab tab) => m_tabs[(int)tab];
+
     public static void Open(ShopTab tab)
     {
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
         window.Show();
-        window.Object.GetInChildren<DecorationsWindow>()!.m_tabs[(int)tab].IsOn = true;
+        window.Object.GetInChildren<DecorationsWindow>()!.GetTab(tab).IsOn = true;
     }
 
     protected override void OnCreated()
