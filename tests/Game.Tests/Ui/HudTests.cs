@@ -53,7 +53,10 @@ public sealed class HudTests : PlayedTown
         State.Player.Energy.ChangeEnergy(2);
         Press("lives");
         SceneObject window = DialogsManager.GetActiveWindow()!.Object;
-        Assert.Equal(("54", "24:59"), (Text(window, "price"), Text(window, "time")));
+        Assert.Equal("54", Text(window, "price"));
+
+        // Lives come at whole seconds.
+        Assert.Contains(Text(window, "time"), (string[])["24:59", "25:00"]);
         Press("refill");
         Assert.Equal((5, 196, true), (State.Player.Energy.GetCurrentEnergy(), State.Player.PremiumCurrency, DialogsManager.IsWindowActive("HealthCompleteWindow")));
         DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Hide();

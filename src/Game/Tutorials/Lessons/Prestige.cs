@@ -8,7 +8,7 @@ public sealed class Prestige : Suggestion
 {
     protected override IEnumerator<Wait> Run() => Suggest(() =>
     {
-        tutorial.arrow.Highlight(Hud.m_PrestigeProgress.Node, HudSide.Bottom);
+        tutorial.arrow.Highlight(Hud.m_PrestigeProgress.Node, HudSide.Bottom, new(0, -26));
         tutorial.message.Show(CitizenName.Councillor, "tutorial_prestige_1", UsualHeight, -486);
     });
 }
