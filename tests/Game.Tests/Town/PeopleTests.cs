@@ -63,6 +63,14 @@ public sealed class PeopleTests : PlayedTown
     }
 
     [Fact]
+    public void NobodySetsOutForWhatThePlayerStillHasInTheHand()
+    {
+        SceneObject well = Place.MapObjectsController.AddObject("d_well", Poppy.MoveModel.Cell.Cell, level: 1, isNew: true)!.Object;
+        for (int wish = 0; wish < 1000; wish++)
+            Assert.NotSame(well, People.Ground.FindDestination(withDoor: false, except: null)!.Object);
+    }
+
+    [Fact]
     public void ARestoredHouseBringsItsPeople()
     {
         Assert.Null(People.GetCitizen(CitizenName.MarketManager));

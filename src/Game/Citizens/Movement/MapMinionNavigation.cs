@@ -32,12 +32,12 @@ public sealed class MapMinionNavigation(Map map)
             && (shape.Contains(feet - thing.Cell.Position) || shape.Contains(body - thing.Cell.Position)));
     }
 
-    /// <summary>A place by chance; null when there is none.</summary>
+    /// <summary>A place by chance, but nothing that the player still has in the hand; null when there is none.</summary>
     public MapObjectNavigationGrid? FindDestination(bool withDoor, MapObjectNavigationGrid? except)
     {
         List<MapObjectNavigationGrid> places = [];
         foreach (MapObject mapObject in map.MapObjectsController.Objects)
-            if (mapObject.Object.Get<MapObjectNavigationGrid>() is { } place && place != except && (place.HasDoor || !withDoor) && !mapObject.Upgrade.Upgrading
+            if (mapObject.Object.Get<MapObjectNavigationGrid>() is { } place && place != except && !mapObject.newCreated && (place.HasDoor || !withDoor) && !mapObject.Upgrade.Upgrading
                 && map.MapCellsController.IsOpen(mapObject.Cell))
                 places.Add(place);
         return places.Count == 0 ? null : places[Chance.Range(0, places.Count)];
