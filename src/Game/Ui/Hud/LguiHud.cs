@@ -162,7 +162,8 @@ public sealed partial class LguiHud : Component
 
     private void OnWindowClosed(string name)
     {
-        if (Object.IsActiveInScene && !name.StartsWith(WindowWithoutSlide, StringComparison.Ordinal))
+        // One window may have led to another.
+        if (Object.IsActiveInScene && !DialogsManager.IsAnyWindowActive() && !name.StartsWith(WindowWithoutSlide, StringComparison.Ordinal))
             Run(SmoothSwitchAllHUDButtons(true));
         MapObject? selected = Map.Instance == null ? null : Map.Instance.MapObjectsController.SelectedObject;
         if (selected != null && !ForceBlockHud)
