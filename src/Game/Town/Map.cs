@@ -17,7 +17,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
     [Setting] public Darkness darkness = null!;
     [Setting] private PrestigeRanksManager ranks = null!;
 
-    private bool isDirty;
+    private bool isDirty, mayRoadsDiffer;
     private Vector3 informersScale;
 
     private static Map? instance;
@@ -58,7 +58,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     internal void OnObjectTapped(MapObject mapObject) => ObjectTapped?.Invoke(mapObject);
 
-    public void SetDirty() => isDirty = true;
+    public void SetDirty() => isDirty = mayRoadsDiffer = true;
 
     public void Save()
     {
@@ -123,13 +123,15 @@ public sealed partial class Map : Component, ITown, IPointerClick
     public void Show(List<object?>? others)
     {
         Save();
+        Loaded = false;
         DestroyAll();
         MapObjectsController.Load(others ?? State.Current.Map.List("objects"));
         if (others is null && !State.Current.IsAlien)
             Prizes.Load(State.Current.Map.List("prizes"));
+        MapObjectsController.UpdateBuildingsConnected();
         Loaded = others is null;
         Road.JoinAll(this);
-        isDirty = false;
+        isDirty = mayRoadsDiffer = false;
     }
 
     protected override void OnEnabled()
@@ -168,6 +170,10 @@ public sealed partial class Map : Component, ITown, IPointerClick
     {
         if (MapObjectsController.MovingObject != null)
             MapObjectsController.MovingObject.Moveable.UpdatePosition();
+        if (!mayRoadsDiffer || !Loaded)
+            return;
+        mayRoadsDiffer = false;
+        MapObjectsController.UpdateBuildingsConnected();
     }
 
     /// <summary>After the camera has moved: what floats over the town keeps its size on the screen.</summary>

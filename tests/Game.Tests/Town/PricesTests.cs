@@ -39,8 +39,8 @@ public sealed class PricesTests : IDisposable
         Download("default-prestige_ranks", downloaded);
         PrestigeRanksConfig ranks = new();
         ranks.LoadInGame();
-        Assert.Equal((1, 2, 10), (ranks.ComputeRank(719), ranks.ComputeRank(720), ranks.ComputeRank(1_000_000)));
-        Assert.Equal(2.5f, ranks.GetRankProgress(785));
+        Assert.Equal((1, 2, 10), (ranks.ComputeRank(999), ranks.ComputeRank(1000), ranks.ComputeRank(1_000_000)));
+        Assert.Equal(2.5f, ranks.GetRankProgress(1100));
     }
 
     private static void Download(string name, string text)

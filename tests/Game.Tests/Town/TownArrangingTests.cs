@@ -94,6 +94,58 @@ public sealed class TownArrangingTests : PlayedTown
     }
 
     [Fact]
+    public void ARoadToThePlayersHouseDoublesAHousesPrestige()
+    {
+        // The workshop stands at the end of a street of five cells.
+        List<object?> street = [.. Enumerable.Range(48, 5).Select(static x => Record("road", x, 53))];
+        ComeBack([Record("b_playerHouse", 44, 52, 0), Record("b_workshop", 53, 52), Record("b_cottage", 48, 55), .. street]);
+        int before = State.Player.Prestige, own = The("b_workshop").CurrentLevel.Prestige;
+        Assert.False(The("b_workshop").Connectable.IsConnected);
+
+        Place.BuildReward("b_playerHouse", The("b_playerHouse").Cell, 1);
+        Host.Run(0.1);
+        int home = The("b_playerHouse").Prestige;
+        Assert.Equal((2 * own, before + home + own), (The("b_workshop").Prestige, State.Player.Prestige));
+        Assert.False(The("b_cottage").Connectable.IsConnected);
+
+        // It is counted the same when the player comes back, and lost with a piece of the road.
+        ComeBack();
+        Assert.Equal(before + home + own, State.Player.Prestige);
+        Objects.Remove(Place.MapCellsController.GetObject(new(50, 53))!);
+        Host.Run(0.1);
+        Assert.Equal(before + home, State.Player.Prestige);
+    }
+
+    [Fact]
+    public void ARoadIsLaidPieceByPieceInLine()
+    {
+        ComeBack([Record("road", 46, 58)]);
+        State.Player.GameCurrency = 40;
+        MapObject first = Place.MapBuildingProcessController.Start("road_path", at: new(47, 58))!;
+        Assert.Equal(("r_1000", "r_0010"), (Picture(The("road")), Picture(first)));
+        Objects.Build(first);
+        MapObject second = Objects.MovingObject!;
+        Assert.Equal((new Cell(48, 58), "r_1010"), (second.Cell, Picture(first)));
+
+        // The money is spent, and no third piece is offered.
+        Objects.Build(second);
+        Assert.Equal((0, null, 2), (State.Player.GameCurrency, Objects.MovingObject, Objects.GetBuildingCount("road_path")));
+
+        first.Destroyable.StoreObject();
+        Assert.Equal(("r_0000", "r_0000"), (Picture(The("road")), Picture(second)));
+
+        static string Picture(MapObject road) => road.CurrentLevel.Picture.Sprite!.Name;
+    }
+
+    [Fact]
+    public void EveryHouseOfTheTownStandsAtARoad()
+    {
+        Place.BuildReward("b_playerHouse", The("b_playerHouse").Cell, 1);
+        Host.Run(0.1);
+        Assert.DoesNotContain(Objects.Objects, static building => building.isNeedRoadConnect && !building.Connectable.IsConnected);
+    }
+
+    [Fact]
     public void EachNewRankIsCelebratedAndPaidOnce()
     {
         int coins = State.Player.PremiumCurrency;
@@ -101,7 +153,7 @@ public sealed class TownArrangingTests : PlayedTown
         // Lessons would have to be over before.
         global::Tutorials.Tutorial.CancelTutorial();
         global::Tutorials.Tutorial.CompleteAllTutorials();
-        Place.GivePrestige(The("b_townHall"), 850 - State.Player.Prestige);
+        Place.GivePrestige(The("b_townHall"), 1200 - State.Player.Prestige);
         List<int> ranks = [];
         for (int i = 0; i < 2; i++)
         {

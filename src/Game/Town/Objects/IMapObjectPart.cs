@@ -5,6 +5,11 @@ public interface IMapObjectPart
 {
     void OnPlace(MapObject mapObject);
 
+    /// <summary>The player has taken it up, or holds it over another cell.</summary>
+    void OnCarry(MapObject mapObject)
+    {
+    }
+
     void OnRemove(MapObject mapObject)
     {
     }

@@ -9,14 +9,15 @@ public sealed class MapBuildingProcessController(Map map)
     private DecorationsInStore.StoreType? shelf;
 
     /// <summary>Puts it into the player's hand, near what he looks at.</summary>
-    public MapObject? Start(string identifier, DecorationsInStore.StoreType? from = null)
+    /// <param name="at">Where it is offered, if not anywhere in sight.</param>
+    public MapObject? Start(string identifier, DecorationsInStore.StoreType? from = null, Cell? at = null)
     {
         map.MapObjectsController.CancelMovingAndSelection();
         MapObject? template = MapObjectsController.FindObject(identifier);
         if (template == null)
             return null;
         shelf = from;
-        Cell place = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
+        Cell place = at ?? map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
         MapObject? made = map.MapObjectsController.AddObject(identifier, place, level: 1, isNew: true);
         if (made == null)
             return null;
@@ -36,7 +37,21 @@ public sealed class MapBuildingProcessController(Map map)
             if (shelf is { } from)
                 State.Player.DecorationsInStore.RemoveFromStore(from, bought.identifier);
             bought.OnBought();
+            if (bought.IsFlat)
+                OfferNextPiece(bought);
         });
+    }
+
+    /// <summary>Who builds a road has its next piece in the hand at once, as long as one is left in the stock or he can pay for it.</summary>
+    private void OfferNextPiece(MapObject road)
+    {
+        if (road.Get<Road>()!.FindNext() is not { } next)
+            return;
+        Currency price = PriceOf(road, road.CurrentLevel);
+        if (shelf is { } from && State.Player.DecorationsInStore.GetDecorations(from).ContainsKey(road.identifier))
+            Start(road.identifier, from, next);
+        else if (State.Player.GetMoney(price.Type) >= price.Cost)
+            Start(road.identifier, at: next);
     }
 
     /// <summary>What a level of something costs, or has cost: the more of its kind the town has, the dearer it gets.</summary>

@@ -27,6 +27,9 @@ public sealed partial class MapObject : Component
     /// <summary>Stands there to be looked at: it isn't a building.</summary>
     [Setting] public bool isDecoration;
 
+    /// <summary>Counts for more once a road leads to it.</summary>
+    [Setting] public bool isNeedRoadConnect;
+
     /// <summary>Takes its time to be built.</summary>
     [Setting] public bool upgradeable;
 
@@ -57,6 +60,11 @@ public sealed partial class MapObject : Component
     public Moveable Moveable { get; private set; } = null!;
     public Upgradeable Upgrade { get; private set; } = null!;
     public Destroyable Destroyable { get; private set; } = null!;
+    public Connectable Connectable { get; private set; } = null!;
+
+    /// <summary>What it is worth to the town, with the road to it.</summary>
+    public int Prestige => CurrentLevel.Prestige + Connectable.Prestige;
+
     /// <summary>The player can turn it.</summary>
     public bool m_ObjectRotation => CurrentLevel.CanRotate;
 
@@ -82,8 +90,9 @@ public sealed partial class MapObject : Component
         made.Moveable = new(made);
         made.Upgrade = new(made);
         made.Destroyable = new(made);
+        made.Connectable = new(made);
         made.Popups = new(made);
-        if (!made.isFlat)
+        if (!made.isFlat || made.moveable)
             made.Object.Add<MapObjectTouch>();
         if (made.moveable)
             made.Object.Add<CarryTouch>().Enabled = false;
@@ -136,7 +145,7 @@ public sealed partial class MapObject : Component
     {
         if (upgradeable)
             Upgrade.Build();
-        else
+        else if (!isFlat)
             Celebrate(BuildDoneEffect.EffectType.Build, CurrentLevel.Prestige);
         Map.GiveCoins(this, CurrentLevel.Cost.BonusCoins);
     }

@@ -8,6 +8,7 @@ public sealed partial class MapObjectsController(Map map)
     private const string Folder = "town/objects/", ConflictFile = "default_quest_conflict.txt";
 
     private readonly List<MapObject> mapObjects = [];
+    private readonly MapRoadPathFinder roads = new(map);
 
     /// <summary>What was saved but can't be shown, because this version doesn't know it or fails at it. It stays in the save.</summary>
     private readonly List<object?> unknown = [];
@@ -36,7 +37,21 @@ public sealed partial class MapObjectsController(Map map)
 
     public List<object?> ToList() => [.. Built.Select(static mapObject => mapObject.ToTable()), .. unknown];
 
-    public int CountPrestige() => Built.Sum(static mapObject => mapObject.CurrentLevel.Prestige);
+    public int CountPrestige() => Built.Sum(static mapObject => mapObject.Prestige);
+
+    /// <summary>Finds out which buildings have a road now. In a town that the player sees the difference is paid, or taken back.</summary>
+    internal void UpdateBuildingsConnected()
+    {
+        roads.Search();
+        foreach (MapObject building in Built)
+        {
+            int gain = building.Connectable.Update(roads);
+            if (!map.Loaded)
+                continue;
+            map.GivePrestige(building, gain);
+            map.TakePrestige(-gain);
+        }
+    }
 
     public void DestroyAll()
     {

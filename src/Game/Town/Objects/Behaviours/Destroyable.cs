@@ -72,7 +72,7 @@ public sealed class Destroyable(MapObject mapObject)
     /// <summary>The town loses what the object was worth to it.</summary>
     private void Leave()
     {
-        int prestige = mapObject.CurrentLevel.Prestige;
+        int prestige = mapObject.Prestige;
         Controller.Remove(mapObject);
         mapObject.Map.TakePrestige(prestige);
     }

@@ -45,6 +45,7 @@ public sealed class Moveable(MapObject mapObject)
         if (mapObject.newCreated)
             UpdatePlaceability();
         marks.Show(Placeable);
+        TellParts();
         Raise(isMoving ? CarriedHeight : 0, LiftTime);
     }
 
@@ -137,6 +138,13 @@ public sealed class Moveable(MapObject mapObject)
         if (UpdatePlaceability())
             marks.Colour(Placeable);
         marks.ShowCells();
+        TellParts();
+    }
+
+    private void TellParts()
+    {
+        foreach (IMapObjectPart part in mapObject.Object.GetAll<IMapObjectPart>())
+            part.OnCarry(mapObject);
     }
 
     /// <summary>Answers whether that has changed.</summary>

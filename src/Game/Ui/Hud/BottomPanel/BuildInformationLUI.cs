@@ -13,6 +13,13 @@ public sealed class BuildInformationLUI : Component
     [Setting] private SceneObject PrestigeBadge = null!;
     [Setting] private Label PrestigePoints = null!;
 
+    // Only for a building that needs a road.
+    [Setting] private SceneObject _roadConnectRoot = null!;
+    [Setting] private SceneObject _mainBuildRoot = null!;
+    [Setting] private SceneObject _rootCompleteConnect = null!;
+    [Setting] private SceneObject _rootWaitConnect = null!;
+    [Setting] private Label _roadConnectDescriptionText = null!;
+
     // Only while somebody works on it.
     [Setting] private SceneObject SpeedUpContent = null!;
     [Setting] private Label TimeLeftValue = null!;
@@ -36,8 +43,19 @@ public sealed class BuildInformationLUI : Component
         Description.Term = building.DescriptionTerm;
         Icon.Sprite = shown.Picture.Sprite;
         PrestigeBadge.SetActive(building.CurrentLevel.Prestige > 0);
-        PrestigePoints.Text = $"{building.CurrentLevel.Prestige}";
+        PrestigePoints.Text = $"{building.Prestige}";
+        InitializeRoadConnectUi();
         OnUpdate();
+    }
+
+    private void InitializeRoadConnectUi()
+    {
+        bool isHome = building.identifier == MapRoadPathFinder.Home, isConnected = building.Connectable.IsConnected;
+        _roadConnectRoot.SetActive(building.isNeedRoadConnect && building.CurrentLevel.Prestige > 0);
+        _mainBuildRoot.SetActive(isHome);
+        _rootCompleteConnect.SetActive(!isHome && isConnected);
+        _rootWaitConnect.SetActive(!isHome && !isConnected);
+        _roadConnectDescriptionText.Term = $"hud_info_window_connect_{(isHome ? "guest_house" : isConnected ? "road_complete" : "road_waited")}";
     }
 
     protected override void OnUpdate()
