@@ -33,7 +33,7 @@ public sealed class FinisherTests : PlayedGame
         string[] levels = [.. Finisher.Current.Levels];
         Return(levels[0], isWon: true);
         Assert.True(DialogsManager.IsWindowActive(FinisherWindowLGUI.WindowName));
-        Assert.Equal([true, false, false], levels.Select(Finisher.IsWon));
+        Assert.Equal([true, false, false, false], levels.Select(Finisher.IsWon));
         Return(levels[1], isWon: false);
         Assert.DoesNotContain(levels, Finisher.IsWon);
     }

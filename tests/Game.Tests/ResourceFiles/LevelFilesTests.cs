@@ -17,16 +17,15 @@ public class LevelFilesTests
     public void EveryLevelLoadsAndIsPlayedSomewhere()
     {
         using BoardStage stage = new("rgb");
-        string quests = Resources.Load<string>("configs/default_quests")!, events = Resources.Load<string>("configs/ultimate_events")!, wishes = Resources.Load<string>("configs/default_finisher")!;
+        string quests = Resources.Load<string>("configs/default_quests")!, events = Resources.Load<string>("configs/ultimate_events")!, rounds = Resources.Load<string>("configs/default_finisher")!;
         string[] levels = [.. Resources.List<string>(Folder).Select(static path => path[Folder.Length..])];
 
-        Assert.Equal(LevelsIn(quests + events).Order(StringComparer.Ordinal), levels.Where(static name => !name.StartsWith(TestLevel, StringComparison.Ordinal)));
-        Assert.Subset(levels.ToHashSet(), LevelsIn(wishes).ToHashSet());
+        Assert.Equal(LevelsIn(quests + events + rounds).Order(StringComparer.Ordinal), levels.Where(static name => !name.StartsWith(TestLevel, StringComparison.Ordinal)));
         foreach (string name in levels)
             Assert.True(BoardStage.Board.LoadLevel(name) && stage.Faults.Count == 0, $"{name}: {string.Join(", ", stage.Faults)}");
     }
 
-    private static IEnumerable<string> LevelsIn(string config) => Regex.Matches(config, @"(loc\d+q\d+|fair)_\d+").Select(static name => name.Value);
+    private static IEnumerable<string> LevelsIn(string config) => Regex.Matches(config, @"(loc\d+q\d+|fair|fin\d+)_\d+").Select(static name => name.Value);
 
     [Fact]
     public void ThePlayerMeetsEveryKindOfElement()
