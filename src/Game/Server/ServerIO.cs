@@ -37,6 +37,8 @@ public sealed class ServerIO : IGameServer
         }
     }
 
+    public bool IsThere => true;
+
     public Task UpdateGameState() => states.UpdateGameState();
 
     public Task<ServerGameState> GetGameState(string gameId) => states.GetGameState(gameId);
@@ -48,6 +50,8 @@ public sealed class ServerIO : IGameServer
     public Task CheckAddBonusResources() => bonuses.CheckAddBonusResources();
 
     public void PublishPrestige(int prestige) => prestiges.PublishPrestige(prestige);
+
+    public Task<IReadOnlyList<LeaderboardItem>> GetPrestigeboard() => prestiges.GetPrestigeboard();
 
     public void StopPing() => PingServer.StopPing();
 }

@@ -9,6 +9,9 @@ public sealed class ServerPrestigeController(ServerConnection server)
     /// <summary>Between two of them the server has time to put its boards in order.</summary>
     private static readonly TimeSpan Pause = TimeSpan.FromSeconds(3);
 
+    /// <summary>The ranks by their prestige: the server compares towns of the same rank.</summary>
+    private static string Categories => JsonHelper.Write(PrestigeRanksConfig.Instance.Ranks.Select(static rank => rank.PrestigeAmount.Val));
+
     private readonly Queue<int> queuePublishing = [];
     private bool isStartPublishing;
 
@@ -29,6 +32,17 @@ public sealed class ServerPrestigeController(ServerConnection server)
         isStartPublishing = false;
     }
 
+    /// <summary>In the server's order; a town without a name or an owner is left out.</summary>
+    public async Task<IReadOnlyList<LeaderboardItem>> GetPrestigeboard()
+    {
+        Table answer = await server.Get("prestigeboards", new() { ["gameid"] = State.Player.GameId, ["categories"] = Categories });
+        if (answer["prestige"] is not List<object?> towns)
+            throw new ServerErrorException("the board is missing");
+        return [.. towns.OfType<Table>()
+            .Select(static town => new LeaderboardItem(town.Text("gameid"), town.Text("name"), town.Int("category"), town.Int("rank"), town.Int("prestige"), town.Int("startInterval")))
+            .Where(static town => town is { GameId: not "", Name: not "" })];
+    }
+
     private async Task Publish(int prestige)
     {
         Table parameters = new()
@@ -37,7 +51,7 @@ public sealed class ServerPrestigeController(ServerConnection server)
             ["name"] = State.Player.Name,
             ["prestige"] = prestige.ToString(CultureInfo.InvariantCulture),
             ["level"] = State.Player.Level.ToString(CultureInfo.InvariantCulture),
-            ["categories"] = JsonHelper.Write(PrestigeRanksConfig.Instance.Ranks.Select(static rank => (object?)rank.PrestigeAmount.Val).ToList()),
+            ["categories"] = Categories,
         };
         try
         {

@@ -18,8 +18,14 @@ public interface IGameServer
     /// <summary>Lets the player have what the server gives him, as soon as it has come.</summary>
     Task CheckAddBonusResources();
 
+    /// <summary>There are others, to visit and to compare towns with.</summary>
+    bool IsThere { get; }
+
     /// <summary>Shows the town's prestige to other players.</summary>
     void PublishPrestige(int prestige);
+
+    /// <summary>The towns with the most prestige, and those around the player's own.</summary>
+    Task<IReadOnlyList<LeaderboardItem>> GetPrestigeboard();
 
     /// <summary>Another state is about to be loaded: nobody says any more that this device plays the last one.</summary>
     void StopPing();
@@ -28,6 +34,12 @@ public interface IGameServer
 /// <summary>A state as the server sends it.</summary>
 /// <param name="Time">The server's seconds since 1970.</param>
 public sealed record ServerGameState(double Time, string DeviceId, Table Values, Table ConnectedServices);
+
+/// <summary>A town on the board.</summary>
+/// <param name="Category">Towns are compared with those of about the same prestige.</param>
+/// <param name="Rank">The place in its category.</param>
+/// <param name="StartInterval">The least prestige in the category.</param>
+public sealed record LeaderboardItem(string GameId, string Name, int Category, int Rank, int Prestige, int StartInterval);
 
 /// <summary>A game without a server: everything stays on the device, and there is nobody to visit.</summary>
 public class NoServer : IGameServer
@@ -44,9 +56,13 @@ public class NoServer : IGameServer
 
     public virtual Task CheckAddBonusResources() => Task.CompletedTask;
 
+    public virtual bool IsThere => false;
+
     public virtual void PublishPrestige(int prestige)
     {
     }
+
+    public virtual Task<IReadOnlyList<LeaderboardItem>> GetPrestigeboard() => throw new ServerConnectionProblemException("there is no server");
 
     public virtual void StopPing()
     {

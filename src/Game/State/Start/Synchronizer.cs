@@ -192,7 +192,9 @@ public sealed partial class Synchronizer : Component
         // Played on elsewhere, the state there is newer than this one.
         if (error != MessageBox.Error.AnotherDeviceConnected)
             State.Player.Save();
-        State.Player.Synchronized = false;
+
+        // Whoever can't visit another town comes home.
+        State.SwitchToPlayer();
         TouchLocker.Unlock();
         MessageBox.Show(error, Synchronize);
     }

@@ -1,6 +1,7 @@
 using Quarrowfall.Game.LiveOps.Mails;
 using Quarrowfall.Game.LiveOps.Events;
 using Quarrowfall.Game.Town;
+using Quarrowfall.Game.Ui.Leaderboards;
 using Quarrowfall.Game.Ui.Rewards;
 using Quarrowfall.Game.Ui.Shop;
 using Quests;
@@ -33,6 +34,9 @@ public sealed partial class LguiHud
 
     [Setting] private EventButton[] m_EventButtons = [];
 
+    /// <summary>There when the game has a server, and with it other towns.</summary>
+    [Setting] private LumoUISimpleButton m_LeaderboardsButton = null!;
+
     /// <summary>How much of the chapter's picture the player has, and the sign that it is whole.</summary>
     [Setting] private Label m_PuzzleProgressLabel = null!;
     [Setting] private SceneObject m_PuzzleCompleteIcon = null!;
@@ -46,14 +50,14 @@ public sealed partial class LguiHud
     /// <summary>The elements that leave one by one, and where.</summary>
     private (SceneObject Element, HudSide Side)[] Sliding =>
     [
-        (m_PuzzleButton.Object, HudSide.Left), (m_BuildingsStoreButton.Object, HudSide.Left), (m_BackToHomeButton.Object, HudSide.Left),
+        (m_PuzzleButton.Object, HudSide.Left), (m_BuildingsStoreButton.Object, HudSide.Left), (m_BackToHomeButton.Object, HudSide.Left), (m_LeaderboardsButton.Object, HudSide.Left),
         (m_SettingsButton.Object, HudSide.Right), (m_MailsButton.Object, HudSide.Right), (m_QuestsButton.Object, HudSide.Right),
         .. m_EventButtons.Select(static button => (button.Object, HudSide.Left)),
     ];
 
     private LumoUISimpleButton[] Buttons =>
     [
-        m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, m_QuestsButton, m_PuzzleButton, m_BuildingsStoreButton, m_SettingsButton, m_MailsButton, m_BackToHomeButton,
+        m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, m_QuestsButton, m_PuzzleButton, m_BuildingsStoreButton, m_SettingsButton, m_MailsButton, m_LeaderboardsButton, m_BackToHomeButton,
         .. m_EventButtons.Select(static button => button.Button),
     ];
 
@@ -156,6 +160,7 @@ public sealed partial class LguiHud
         Lead(m_BuildingsStoreButton, static () => DecorationsWindow.WindowName);
         Lead(m_SettingsButton, static () => "SarvikSettingsWindow");
         Lead(m_MailsButton, static () => MailsWindow.WindowName);
+        Lead(m_LeaderboardsButton, static () => LeaderboardPrestigeTab.WindowName);
         m_QuestsButton.NotFsmAction = PlayQuests;
         m_BackToHomeButton.NotFsmAction = () =>
         {
@@ -179,6 +184,7 @@ public sealed partial class LguiHud
         m_DustAreaButton.Object.SetActive(ShowDustArea(isAlien));
         m_BuildingsStoreButton.Object.SetActive(!isAlien && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration));
         m_BackToHomeButton.Object.SetActive(isAlien);
+        m_LeaderboardsButton.Object.SetActive(!isAlien && Neighbours.Server.IsThere);
         UpdateMailsButton();
         if (!isAlien)
             UpdateQuestUI();

@@ -3,7 +3,7 @@ namespace MatchGame;
 /// <summary>A place from which a level's text can be read.</summary>
 public sealed record LevelSource(string Path, Func<string> Read)
 {
-    private const string TestFolder = "ab_testing_LEVELs", BuiltInFolder = "SarvikMatch3Levels/";
+    private const string BuiltInFolder = "SarvikMatch3Levels/";
 
     /// <summary>Where recorded levels name the file that they were played from.</summary>
     private const string LastSavedLevel = "last_saved_level";
@@ -15,8 +15,7 @@ public sealed record LevelSource(string Path, Func<string> Read)
     /// <summary>A test on players comes first, then a downloaded level, then the one that the game came with.</summary>
     private static IEnumerable<LevelSource> FindNamed(string name)
     {
-        string test = System.IO.Path.Combine(Device.DataFolder, TestFolder, $"{name}.json");
-        if (File.Exists(test))
+        if (ABTestingData.PathOfFile("LEVEL", $"{name}.json") is { } test && File.Exists(test))
             yield return OfFile(test);
         foreach (string text in Resources.LoadVersions<string>(BuiltInFolder + name))
             yield return new(BuiltInFolder + name, () => text);
