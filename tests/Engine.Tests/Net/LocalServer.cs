@@ -5,18 +5,17 @@ namespace Quarrowfall.Engine.Tests.Net;
 /// <summary>A web server on this machine for the length of a test.</summary>
 public sealed class LocalServer : IDisposable
 {
-    private readonly HttpListener listener = new();
+    private readonly HttpListener listener;
 
     public LocalServer(Func<HttpListenerContext, Task> answer)
     {
-        // Another program may have taken the port between the two lines; then the next one is tried.
+        // Another program may have the port; then the next one is tried, with a new listener: one that has failed can't be used again.
         for (int port = 41700; ; port++)
         {
             Address = $"http://127.0.0.1:{port}/";
+            listener = new() { Prefixes = { Address } };
             try
             {
-                listener.Prefixes.Clear();
-                listener.Prefixes.Add(Address);
                 listener.Start();
                 break;
             }
