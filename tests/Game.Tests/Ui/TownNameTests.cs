@@ -1,3 +1,4 @@
+using Quarrowfall.Engine.Assets;
 using Quarrowfall.Game.Tests.PlayerState;
 using Quarrowfall.Game.Ui.Names;
 
@@ -5,6 +6,9 @@ namespace Quarrowfall.Game.Tests.Ui;
 
 public sealed class TownNameTests
 {
+    /// <summary>The words that no name may hold stand in a file of the game.</summary>
+    public TownNameTests() => Resources.AddBuiltIn();
+
     [Theory]
     [InlineData("Oak7 dale!", "Oakdale", "")]
     [InlineData("Oak", "Oak", "enter_name_alert")]

@@ -50,8 +50,8 @@ public sealed partial class LguiHud
     /// <summary>The elements that leave one by one, and where.</summary>
     private (SceneObject Element, HudSide Side)[] Sliding =>
     [
-        (m_PuzzleButton.Object, HudSide.Left), (m_BuildingsStoreButton.Object, HudSide.Left), (m_BackToHomeButton.Object, HudSide.Left), (m_LeaderboardsButton.Object, HudSide.Left),
-        (m_SettingsButton.Object, HudSide.Right), (m_MailsButton.Object, HudSide.Right), (m_QuestsButton.Object, HudSide.Right),
+        (m_PuzzleButton.Object, HudSide.Left), (m_BuildingsStoreButton.Object, HudSide.Left), (m_BackToHomeButton.Object, HudSide.Left),
+        (m_SettingsButton.Object, HudSide.Right), (m_LeaderboardsButton.Object, HudSide.Right), (m_MailsButton.Object, HudSide.Right), (m_QuestsButton.Object, HudSide.Right),
         .. m_EventButtons.Select(static button => (button.Object, HudSide.Left)),
     ];
 
