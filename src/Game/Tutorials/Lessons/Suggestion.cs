@@ -14,6 +14,10 @@ public abstract class Suggestion : Base
         while (read < ReadingTime && !IsOver())
         {
             yield return Wait.Until(() => IsTownFree);
+
+            // What the hint is about may have gone meanwhile.
+            if (IsOver())
+                yield break;
             show();
             for (; IsTownFree && !IsOver(); read += Time.Delta)
                 yield return Wait.Frame;
