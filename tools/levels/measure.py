@@ -1,7 +1,7 @@
 #!/usr/bin/env python3
 """Plays levels by the hint alone, 50 times each, and writes into README.md how often they are won.
 
-Usage: python3 tools/levels/measure.py [LEVEL ...]      without a name: all levels of the story and of the rounds after it
+Usage: python3 tools/levels/measure.py [LEVEL ...]      without a name: all levels but those that show elements
 """
 import concurrent.futures
 import json
@@ -33,14 +33,14 @@ def play(level):
 
 
 def main():
-    levels = sys.argv[1:] or sorted(path.stem for start in ("loc*", "fin*") for path in HERE.glob(f"{start}.txt"))
+    levels = sys.argv[1:] or sorted(path.stem for path in HERE.glob("*.txt") if not path.stem.startswith("test_"))
     subprocess.run(["dotnet", "build", "--nologo", "-v", "quiet", "-c", "Release", "tools/Play"], cwd=ROOT, check=True)
     text = README.read_text(encoding="utf-8")
-    rows = {row.split()[1]: row for row in re.findall(r"^\| (?:loc|fin).*$", text, re.MULTILINE)}
+    rows = {row.split()[1]: row for row in re.findall(r"^\| \w+_\d .*$", text, re.MULTILINE)}
     with concurrent.futures.ThreadPoolExecutor(AT_ONCE) as pool:
         rows.update(zip(levels, pool.map(play, levels)))
-    head = re.split(r"^\| (?:loc|fin)", text, maxsplit=1, flags=re.MULTILINE)[0].rstrip()
-    README.write_text("\n".join([head, *(rows[level] for level in sorted(rows, key=lambda level: (level.startswith("fin"), level)))]) + "\n", encoding="utf-8")
+    head = re.split(r"^\| \w+_\d ", text, maxsplit=1, flags=re.MULTILINE)[0].rstrip()
+    README.write_text("\n".join([head, *(rows[level] for level in sorted(rows, key=lambda level: (not level.startswith("loc"), level)))]) + "\n", encoding="utf-8")
 
 
 if __name__ == "__main__":

@@ -1,3 +1,4 @@
+using Quarrowfall.Game.Ui.Rewards;
 using Quests;
 
 namespace Quarrowfall.Game.LiveOps.Events;
@@ -12,9 +13,15 @@ public sealed class EventWindow : LevelChainWindow
     [Setting] private Label _descriptionText = null!;
     [Setting] private EventCounter counter = null!;
 
+    /// <summary>What the town gets; nothing for events that have only smaller rewards.</summary>
+    [Setting] private Image prize = null!;
+
     /// <summary>From one level to the next beside it, and below it.</summary>
-    [Setting] private Vector2 step = new(196, -152);
-    [Setting] private float levelScale = 0.84f;
+    [Setting] private Vector2 step = new(192, -158);
+    [Setting] private float levelScale = 0.77f;
+
+    /// <summary>An arrow to the right.</summary>
+    [Setting] private SceneObject wayTemplate = null!;
 
     private GameEventModel _showEventModel = null!;
 
@@ -35,13 +42,25 @@ public sealed class EventWindow : LevelChainWindow
 
     protected override void TakeReward() => Events.FinishEvent(_showEventModel);
 
-    /// <summary>Down, to the right, up, to the right, and down again.</summary>
     protected override void Place(Node level, int index)
+    {
+        level.LocalScale = new(levelScale, levelScale, 1);
+        Vector2 place = PlaceOf(index);
+        level.LocalPosition = new(place, 0);
+        if (index == 0)
+            return;
+        Vector2 before = PlaceOf(index - 1);
+        Node arrow = wayTemplate.Clone(level.Parent!).Node;
+        arrow.LocalPosition = new((place + before) / 2, 0);
+        arrow.LocalRotation = new(0, 0, MathF.Atan2(place.Y - before.Y, place.X - before.X) * 180 / MathF.PI);
+    }
+
+    /// <summary>The way winds: down, to the right, up, to the right, and down again.</summary>
+    private Vector2 PlaceOf(int index)
     {
         int columns = (_showEventModel.Levels.Count + 1) / 2, column = index / 2;
         bool isBelow = index % 2 == 1 ^ column % 2 == 1;
-        level.LocalScale = new(levelScale, levelScale, 1);
-        level.LocalPosition = new((column - (columns - 1) / 2f) * step.X, (isBelow ? 0.5f : -0.5f) * step.Y, 0);
+        return step * new Vector2(column - (columns - 1) / 2f, isBelow ? 0.5f : -0.5f);
     }
 
     protected override void OnEnabled()
@@ -50,6 +69,10 @@ public sealed class EventWindow : LevelChainWindow
         _headlineText.Term = _showEventModel.HeadlineText;
         _descriptionText.Term = _showEventModel.DescriptionText;
         counter.SetEventValue(EventClock.SecondsLeft(_showEventModel), static () => DialogsManager.GetWindowFSMLumoUI(WindowName).Hide());
+        Reward decoration = _showEventModel.Reward.Rewards.FirstOrDefault(static reward => reward.Name == RewardName.decoration);
+        prize.Node.Parent!.Object.SetActive(decoration.Quantity > 0);
+        if (decoration.Quantity > 0)
+            prize.Sprite = Resources.Load<Sprite>(decoration.Picture);
         base.OnEnabled();
     }
 }
