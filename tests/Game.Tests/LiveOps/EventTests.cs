@@ -6,6 +6,7 @@ using Quarrowfall.Game.LiveOps.Events;
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Dialogues;
 using Quarrowfall.Game.Ui.Rewards;
+using Quarrowfall.Game.Ui.Shop;
 using Quests;
 
 namespace Quarrowfall.Game.Tests.LiveOps;
@@ -57,6 +58,10 @@ public sealed class EventTests : PlayedGame
         Assert.Equal(coins + fair.Reward.Rewards.Single(static reward => reward.Name == RewardName.coin).Quantity, State.Player.PremiumCurrency);
         Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift)["d_harvest_cart"]);
         Assert.Empty(Events.ActualEvent);
+
+        // The shop shows where the decoration is; behind it the event's button has gone.
+        DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
+        Host.Run(2);
         Assert.Empty(World.Current.FindAll<EventButton>());
 
         World.Current.Clock.MoveDeviceClock(TimeSpan.FromDays(fair.RepeatDays));

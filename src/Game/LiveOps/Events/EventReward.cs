@@ -17,6 +17,9 @@ public sealed record EventReward(string Title = "", params IReadOnlyList<Reward>
         ("_infinityLife", RewardName.heart_infinite),
     ];
 
+    /// <summary>What the town gets; null for events that have only smaller rewards.</summary>
+    public Reward? Decoration => Rewards.Where(static reward => reward.Name == RewardName.decoration).Cast<Reward?>().FirstOrDefault();
+
     public ChestRewardSettings GetChestRewards() => new(Title, Rewards);
 
     internal static EventReward From(Table json)

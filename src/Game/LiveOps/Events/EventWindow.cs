@@ -1,4 +1,3 @@
-using Quarrowfall.Game.Ui.Rewards;
 using Quests;
 
 namespace Quarrowfall.Game.LiveOps.Events;
@@ -13,7 +12,7 @@ public sealed class EventWindow : LevelChainWindow
     [Setting] private Label _descriptionText = null!;
     [Setting] private EventCounter counter = null!;
 
-    /// <summary>What the town gets; nothing for events that have only smaller rewards.</summary>
+    /// <summary>The picture of what the town gets.</summary>
     [Setting] private Image prize = null!;
 
     /// <summary>From one level to the next beside it, and below it.</summary>
@@ -69,9 +68,8 @@ public sealed class EventWindow : LevelChainWindow
         _headlineText.Term = _showEventModel.HeadlineText;
         _descriptionText.Term = _showEventModel.DescriptionText;
         counter.SetEventValue(EventClock.SecondsLeft(_showEventModel), static () => DialogsManager.GetWindowFSMLumoUI(WindowName).Hide());
-        Reward decoration = _showEventModel.Reward.Rewards.FirstOrDefault(static reward => reward.Name == RewardName.decoration);
-        prize.Node.Parent!.Object.SetActive(decoration.Quantity > 0);
-        if (decoration.Quantity > 0)
+        prize.Node.Parent!.Object.SetActive(_showEventModel.Reward.Decoration is not null);
+        if (_showEventModel.Reward.Decoration is { } decoration)
             prize.Sprite = Resources.Load<Sprite>(decoration.Picture);
         base.OnEnabled();
     }

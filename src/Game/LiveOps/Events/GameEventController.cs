@@ -2,6 +2,7 @@ using MatchGame;
 using Quarrowfall.Game.Ui.Dialogues;
 using Quarrowfall.Game.Ui.Hud;
 using Quarrowfall.Game.Ui.Rewards;
+using Quarrowfall.Game.Ui.Shop;
 using Quests;
 
 namespace Quarrowfall.Game.LiveOps.Events;
@@ -71,7 +72,16 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         ChestRewardWindow.Show(model, ChestColor.Red, () =>
         {
             Progress.AddFinishEvent(model.EventId);
-            Tween.Delay(0, () => Speak(model.FinishDialog, static () => LguiHud.Current!.Run(LguiHud.Current.SmoothSwitchAllHUDButtons(true)))).Start();
+            Tween.Delay(0, () => Speak(model.FinishDialog, () => ShowGift(model))).Start();
         });
+    }
+
+    /// <summary>What was won for the town can be placed at once.</summary>
+    private static void ShowGift(GameEventModel model)
+    {
+        if (model.Reward.Decoration is not null)
+            DecorationsWindow.Open(ShopTab.Event);
+        else
+            LguiHud.Current!.Run(LguiHud.Current.SmoothSwitchAllHUDButtons(true));
     }
 }
