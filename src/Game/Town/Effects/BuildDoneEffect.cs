@@ -14,7 +14,7 @@ public sealed class BuildDoneEffect : Component
     /// <summary>Seconds until the firework begins.</summary>
     [Setting] private float delay;
 
-    /// <summary>Switched on for the firework.</summary>
+    /// <summary>Switched on over the roof.</summary>
     [Setting] private SceneObject firework = null!;
 
     public static void Show(MapObject mapObject, EffectType type)
@@ -25,9 +25,10 @@ public sealed class BuildDoneEffect : Component
 
     private IEnumerator<Wait> Play(MapObject mapObject)
     {
+        Node.LocalPosition = new(mapObject.Middle, 0);
         yield return Wait.Seconds(delay);
         Sound.Play("salute_new");
-        Node.LocalPosition = mapObject.Popups.HudsTransform.LocalPosition;
+        firework.Node.LocalPosition = mapObject.Popups.HudsTransform.LocalPosition - Node.LocalPosition;
         firework.SetActive(true);
         yield return Wait.Seconds(FireworkTime);
         foreach (BuildDoneSalute salute in firework.GetAllInChildren<BuildDoneSalute>())

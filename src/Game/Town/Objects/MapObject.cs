@@ -6,6 +6,10 @@ namespace Quarrowfall.Game.Town;
 /// </summary>
 public sealed partial class MapObject : Component
 {
+    /// <summary>How something new drops onto the ground, and the seconds until it has come to rest.</summary>
+    private static readonly Vector3 Squashed = new(1.25f, 0.6f, 1);
+    private const float SettleTime = 0.9f;
+
     /// <summary>The cells that it takes along x and along y.</summary>
     [Setting] public int columns = 1;
     [Setting] public int rows = 1;
@@ -154,6 +158,8 @@ public sealed partial class MapObject : Component
     internal void Celebrate(BuildDoneEffect.EffectType done, int prestige)
     {
         BuildDoneEffect.Show(this, done);
+        CurrentLevel.Node.LocalScale = Squashed;
+        Tween.Scale(CurrentLevel, SettleTime).To(Vector3.One).Ease(Easing.EaseOutElastic).Start();
         Map.GivePrestige(this, prestige);
     }
 

@@ -8,7 +8,7 @@ namespace Game.Cutscenes;
 internal static class CreateBuildingScene
 {
     /// <summary>Seconds in which something fades, and for which the player can only watch.</summary>
-    private const float FadeTime = 0.6f, WatchTime = 3;
+    private const float FadeTime = 0.6f, AppearTime = 0.15f, WatchTime = 3;
 
     private const int MostFlyingCoins = 8;
 
@@ -40,7 +40,7 @@ internal static class CreateBuildingScene
             MapObject? built = map.BuildReward(building.Id, place, building.Level);
             if (built != null)
             {
-                built.Fade(0, 1, FadeTime);
+                built.Fade(0, 1, AppearTime);
                 GiveCoins(map, hud, built, building.PremiumCoinsCount);
             }
             middleCallback();
