@@ -60,19 +60,13 @@ def sand(spreads):
 sand(False)
 sand(True)
 
-# ---- water, its arrow, and the lily pad that carries a piece
+# ---- water, and the lily pad that carries a piece
 s = Svg(*BOARD)
 s.layer('water')
 s.path(FULL, s.lin(-38, -38, 38, 38, (0, '#6fc4ea'), (1, '#4f9edb')))
 s.path('M-38 -19C-28 -25 -18 -13 -8 -19C2 -25 12 -13 22 -19C29 -23 34 -21 38 -19M-38 19C-28 13 -18 25 -8 19C2 13 12 25 22 19C29 15 34 17 38 19', 'none', stroke='#d4f6ff', stroke_width=2.4, opacity=.7)
 s.path('M-38 1C-28 -5 -18 7 -8 1C2 -5 12 7 22 1C29 -3 34 -1 38 1', 'none', stroke='#2f7cc4', stroke_width=2.2, opacity=.5)
 s.save('board/water.svg')
-
-s = Svg(*BOARD)
-s.layer('arrow')  # points right; the game turns it
-a = 'M-16 -11L2 -11L2 -18L20 0L2 18L2 11L-16 11L-9 0Z'
-s.path(a, '#ffffff', stroke='#ffffff', stroke_width=4, opacity=.55)
-s.save('board/water_arrow.svg')
 
 s = Svg(*BOARD)
 s.layer('pad')

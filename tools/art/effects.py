@@ -67,7 +67,6 @@ def sun_rays(s):
 sheet('ray', 16, ray, 128)
 sheet('beam', 28, beam, 128)
 sheet('sun_rays', 320, sun_rays)
-sheet('trail', 16, lambda s: s.path('M-64 0C-30 -7 40 -8 64 -8V8C40 8 -30 7 -64 0Z', s.lin(-64, 0, 64, 0, (0, LIGHT, 0), (1, LIGHT, .9))), 128)
 
 
 def lightning(s):

@@ -20,7 +20,7 @@ public interface IQuests
     LoadMatch3Game? GetNextLevel(LoadMatch3Game level);
 }
 
-/// <summary>Before there are quests: one level, again and again.</summary>
+/// <summary>Where no story runs, as beside a level that is played alone.</summary>
 internal sealed class NoQuests : IQuests
 {
     public bool AreLevelsComplete => false;
@@ -33,7 +33,5 @@ internal sealed class NoQuests : IQuests
 
     public void StartFirstPossibleMatch3Level()
     {
-        GameController.InitFromTown(new("loc00q01_1"));
-        Main.Instance.synchronizer.SwitchToMatch3();
     }
 }

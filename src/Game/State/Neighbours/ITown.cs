@@ -35,7 +35,7 @@ public interface ITownStorage
     void ShowFilling(int stages);
 }
 
-/// <summary>Before the town is built.</summary>
+/// <summary>While no town is open, as behind the splash screen.</summary>
 internal sealed class NoTown : ITown
 {
     public bool IsThere => false;
