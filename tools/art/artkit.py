@@ -72,27 +72,32 @@ def shine(s, d):
     s.path(d, '#fff', opacity=.85)
 
 
-def turn(d, a, dx=0, dy=0, k=1):
-    """Path d turned by a degrees, scaled by k and moved."""
-    c, si = math.cos(math.radians(a)) * k, math.sin(math.radians(a)) * k
+def commands(d):
+    """A path's commands, one by one: the letter in upper case, whether its numbers are relative, and the numbers."""
     size = dict(M=2, L=2, H=1, V=1, C=6, Q=4, A=7, Z=0, S=4, T=2)
     tok = re.findall(r'[A-Za-z]|-?\d*\.?\d+', d)
-    x = y = sx = sy = 0.
-    i = 0
-    out = cmd = ''
-
-    def at(px, py):
-        return f'{n(px * c - py * si + dx)} {n(px * si + py * c + dy)}'
-
+    i, cmd = 0, ''
     while i < len(tok):
         if tok[i].isalpha():
             cmd = tok[i]
             i += 1
         elif cmd in 'Mm':
             cmd = 'L' if cmd == 'M' else 'l'
-        C, rel = cmd.upper(), cmd.islower()
-        v = [float(q) for q in tok[i:i + size[C]]]
+        C = cmd.upper()
+        yield C, cmd.islower(), [float(q) for q in tok[i:i + size[C]]]
         i += size[C]
+
+
+def turn(d, a, dx=0, dy=0, k=1):
+    """Path d turned by a degrees, scaled by k and moved."""
+    c, si = math.cos(math.radians(a)) * k, math.sin(math.radians(a)) * k
+    x = y = sx = sy = 0.
+    out = ''
+
+    def at(px, py):
+        return f'{n(px * c - py * si + dx)} {n(px * si + py * c + dy)}'
+
+    for C, rel, v in commands(d):
         if C == 'Z':
             out, x, y = out + 'Z', sx, sy
             continue
@@ -120,11 +125,8 @@ def rr(x, y, w, h, r):
 
 def shorten(d):
     """The same path, each command in the shorter of its absolute and relative form."""
-    size = dict(M=2, L=2, H=1, V=1, C=6, Q=4, A=7, Z=0, S=4, T=2)
-    tok = re.findall(r'[A-Za-z]|-?\d*\.?\d+', d)
-    i = 0
     x = y = sx = sy = 0.
-    cmd = last = out = ''
+    last = out = ''
 
     def join(vals):
         t = ''
@@ -133,15 +135,7 @@ def shorten(d):
             t += v if not t or v[0] == '-' else ' ' + v
         return t
 
-    while i < len(tok):
-        if tok[i].isalpha():
-            cmd = tok[i]
-            i += 1
-        elif cmd in 'Mm':
-            cmd = 'L' if cmd == 'M' else 'l'
-        C, rel = cmd.upper(), cmd.islower()
-        v = [float(t) for t in tok[i:i + size[C]]]
-        i += size[C]
+    for C, rel, v in commands(d):
         if C == 'Z':
             out, last, x, y = out + 'z', 'z', sx, sy
             continue
@@ -152,7 +146,7 @@ def shorten(d):
         elif C == 'A':
             base = (0, 0, 0, 0, 0, x, y)
         else:
-            base = (x, y) * (size[C] // 2)
+            base = (x, y) * (len(v) // 2)
         ab = [a + b for a, b in zip(v, base)] if rel else v
         re_ = v if rel else [a - b for a, b in zip(v, base)]
         A, B = join(ab), join(re_)

@@ -10,6 +10,7 @@ using Quarrowfall.Game.Foundation.Storage;
 using Quarrowfall.Game.Tests.Foundation;
 using Quarrowfall.Game.Town;
 using Quarrowfall.Game.Ui.Dialogues;
+using Quarrowfall.Game.Ui.Hud;
 using Quests;
 
 namespace Quarrowfall.Game.Tests.Quests;
@@ -44,6 +45,11 @@ public sealed class StoryTests : PlayedGame
         int levels = Story.Config.Quests.Take(2).Sum(static quest => quest.Levels.Count);
         Assert.Equal((dust + levels * StoryPlayer.DustOfLevel, 0), (State.Player.GameCurrency, State.Player.QuestStars));
         Assert.Equal(town.MapObjectsController.CountPrestige(), State.Player.Prestige);
+
+        // The stars that flew to those who gave the quests are forgotten: the next ones count from the first on.
+        State.Player.QuestStars = 1;
+        Host.Run(4);
+        Assert.Equal("1", LguiHud.Current!.m_QuestStars.GetInChildren<Label>()!.Text);
     }
 
     [Fact]

@@ -12,11 +12,9 @@ public static class GameConfig
     public const int m_CellSpaceY = 76;
 
     // Seconds.
-    public const float m_swapElementsTime = 0.1f;
     public const float m_moveElementsSpeed = 0.058f;
     public const float m_selectedFrameFadeTime = 0.73f;
     public const float m_delayShuffleToFade = 0.01f;
-    public const float DelayBetweenGeneration = 0.1f;
 
     /// <summary>A cell held for so long shows what its super element would reach.</summary>
     public const float m_longTapTimer = 0.15f;
@@ -30,7 +28,6 @@ public static class GameConfig
     public const float StopDestroyInIntervalBySuper = 0.8f;
 
     // What a super element is worth to the star bonus.
-    public const int m_lightStarPoints = 1;
     public const int m_smallLightningPoints = 100;
     public const int m_fireSparkPoints = 200;
     public const int m_fireRingPoints = 150;

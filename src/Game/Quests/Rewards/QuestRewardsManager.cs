@@ -28,6 +28,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         IsStarFly = true;
         TouchLocker.Lock();
         QuestStarsCounter counter = LguiHud.Current!.m_QuestStars.GetInChildren<QuestStarsCounter>()!;
+        quests.QuestFinished += OnPaid;
         int missing = starsCount;
         for (int i = 0; i < starsCount; i++)
             Tween.Delay(i * StarGap, () =>
@@ -35,6 +36,12 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
                 counter.GiveOne();
                 FlyingPrize.FlyToTown("ui/icon_star", counter.Node, questPopup.PrizeTarget, OnArrived);
             }).Start();
+
+        void OnPaid(PuzzleQuest quest)
+        {
+            quests.QuestFinished -= OnPaid;
+            counter.ForgetGiven();
+        }
 
         void OnArrived()
         {

@@ -20,6 +20,7 @@ public sealed class QuestStarsCounter : Counter
 
     public void GiveOne() => given++;
 
+    /// <summary>The quest is finished, and the player's state is without them too.</summary>
     public void ForgetGiven() => given = 0;
 
     protected override int GetValue() => Math.Max(State.Player.QuestStars - given, 0);
