@@ -104,6 +104,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
     {
         AreInformersShown = buildingInformers;
         UpdateInformers();
+        Prizes.SwitchPrizes(drop);
     }
 
     protected override void OnCreated()
