@@ -17,13 +17,14 @@ public sealed class RewardHouses : Suggestion
         if (building == null)
             yield break;
         PrizeBuilding garden = building.Object.Get<PrizeBuilding>()!;
-        Node bubble = building.Popups.GetOrCreatePopup<InformerGarden>().Node;
         yield return Wait.For(Suggest(() =>
         {
+            // Another one each time: the bubble comes and goes.
+            Node bubble = building.Popups.GetOrCreatePopup<InformerGarden>().Node;
             map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, new(bubble.WorldPosition.X, bubble.WorldPosition.Y), FlightTime);
             tutorial.arrow.Highlight(bubble, HudSide.Left);
             tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_130.10", UsualHeight, -600);
-        }, () => !garden.IsReadyToDrop));
+        }, () => building == null || !garden.IsReadyToDrop));
         Prize? prize = map.Prizes.Of(building);
         yield return Wait.For(HintWhile(() => prize != null, () =>
         {
