@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Timing;
 using Quarrowfall.Game.Foundation.Storage;
@@ -13,7 +14,11 @@ public sealed class GameRun : IDisposable
     private DateTime now = new(2025, 3, 10, 12, 0, 0, DateTimeKind.Utc);
     private World world = null!;
 
-    public GameRun() => Start();
+    public GameRun()
+    {
+        Resources.AddBuiltIn();
+        Start();
+    }
 
     public GameState Player { get; private set; } = null!;
 
