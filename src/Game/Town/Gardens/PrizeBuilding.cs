@@ -76,6 +76,11 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
             HideInformer();
             LguiHud.Current!.UpdateGardenButton(this);
         }
+        else if (building.Popups.IsPopupVisible<PopupQuestTouch>())
+        {
+            // The story comes first.
+            HideInformer();
+        }
         else if (IsReadyToDrop && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration) && !Tutorial.IsTutorialActive())
         {
             if (building.Popups.IsPopupVisible<InformerGarden>())

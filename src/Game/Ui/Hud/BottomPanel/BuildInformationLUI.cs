@@ -51,7 +51,7 @@ public sealed class BuildInformationLUI : Component
     private void InitializeRoadConnectUi()
     {
         bool isHome = building.identifier == MapRoadPathFinder.Home, isConnected = building.Connectable.IsConnected;
-        _roadConnectRoot.SetActive(building.isNeedRoadConnect && building.CurrentLevel.Prestige > 0);
+        _roadConnectRoot.SetActive(building.isNeedRoadConnect && building.CurrentLevel.Prestige > 0 && building.Map.HighestLevelOf(MapRoadPathFinder.Home) > 0);
         _mainBuildRoot.SetActive(isHome);
         _rootCompleteConnect.SetActive(!isHome && isConnected);
         _rootWaitConnect.SetActive(!isHome && !isConnected);
