@@ -41,16 +41,21 @@ public sealed class MeetingTests : PlayedGame
         OpenTown.WaitFor(Host);
         Map map = Map.Instance!;
         CitizensMeetingsController meetings = new(map);
-        foreach (PuzzleQuest quest in GameQuestsSingleton.Instance.QuestsManager.CurrentPuzzle!.Quests)
+        foreach (PuzzleQuest quest in GameQuestsSingleton.Instance.QuestsManager.Config.Quests)
         {
             Meet(quest.StartDialog, quest.ID);
             BuildingDescription reward = quest.Reward.BuildingInfo;
-            map.BuildReward(reward.Id, reward.IsUpgrade ? map.MapObjectsController.FindExistingObject(reward.Id)!.Cell : new((int)reward.Position.X, (int)reward.Position.Y), reward.Level);
+            if (quest.Reward.Location > 0)
+                map.LocationsManager.OpenLocation((byte)quest.Reward.Location);
+            if (reward.Id != "")
+                map.BuildReward(reward.Id, reward.IsUpgrade ? map.MapObjectsController.FindExistingObject(reward.Id)!.Cell : new((int)reward.Position.X, (int)reward.Position.Y), reward.Level);
             Meet(quest.FinishDialog, quest.ID);
         }
 
         void Meet(DialogDescription dialog, string quest)
         {
+            if (dialog.StartMeeting is null)
+                return;
             meetings.ProcessMeetingActions(dialog.StartMeeting);
             Host.Run(TimeToCome);
             ScenarioCitizen[] here = [.. dialog.StartMeeting!.Actions.Select(static action => People.GetCitizen(action.Character)!)];
