@@ -91,6 +91,26 @@ public sealed class EventTests : PlayedGame
         Assert.False(IsWindowOpen);
     }
 
+    [Fact]
+    public void AWonChestWaitsBeyondTheEventsEnd()
+    {
+        GameEventModel fair = Fair;
+        for (int level = 0; level < fair.Levels.Count - 1; level++)
+            Return(fair, level, isWon: true);
+        DialogsManager.GetWindowFSMLumoUI(EventWindow.WindowName).Hide();
+        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate + 60) - World.Current.Clock.LocalNow);
+        Return(fair, fair.Levels.Count - 1, isWon: true);
+        Host.Run(3);
+        Assert.True(IsWindowOpen);
+        int coins = State.Player.PremiumCurrency;
+        Window.OnTakeClick();
+        Host.Run(4);
+        DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+        Host.Run(4);
+        Assert.True(State.Player.PremiumCurrency > coins);
+        Assert.Empty(Events.ActualEvent);
+    }
+
     [Theory]
     [InlineData(-1, 0)]
     [InlineData(1, 1)]

@@ -19,10 +19,9 @@ public sealed class EventButton : Component
             return;
         m_Icon.Sprite = Resources.Load<Sprite>(Resources.Has<Sprite>(Icon + model.ResourceId) ? Icon + model.ResourceId : "ui/icon_gift");
         Button.NotFsmAction = () => GameQuestsSingleton.Instance.QuestsManager.Events.OnEventButtonClick(model);
-        counter.SetEventValue(EventClock.SecondsLeft(model), () =>
+        counter.SetEvent(model, () =>
         {
-            if (!new GameEventsState(State.Player).IsEventCompleteAllLevel(model))
-                EventClock.Forget(model.EventId);
+            EventClock.Forget(model.EventId);
             Object.SetActive(false);
         });
     }

@@ -9,11 +9,16 @@ public sealed class EventCounter : Component
     private int shown;
     private Action? completed;
 
-    /// <param name="atEnd">Runs once, when the time is over.</param>
-    public void SetEventValue(int secondsLeft, Action atEnd)
+    /// <param name="atEnd">Runs once, when the time is over and no won chest waits to be taken.</param>
+    public void SetEvent(GameEventModel model, Action atEnd)
     {
+        int secondsLeft = EventClock.SecondsLeft(model);
         endsAt = World.Current.Clock.RealSeconds + secondsLeft;
-        completed = atEnd;
+        completed = () =>
+        {
+            if (!new GameEventsState(State.Player).IsEventCompleteAllLevel(model))
+                atEnd();
+        };
         Show(secondsLeft);
     }
 

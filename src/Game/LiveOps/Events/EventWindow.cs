@@ -67,7 +67,7 @@ public sealed class EventWindow : LevelChainWindow
         _titleText.Term = _showEventModel.TitleText;
         _headlineText.Term = _showEventModel.HeadlineText;
         _descriptionText.Term = _showEventModel.DescriptionText;
-        counter.SetEventValue(EventClock.SecondsLeft(_showEventModel), static () => DialogsManager.GetWindowFSMLumoUI(WindowName).Hide());
+        counter.SetEvent(_showEventModel, static () => DialogsManager.GetWindowFSMLumoUI(WindowName).Hide());
         prize.Node.Parent!.Object.SetActive(_showEventModel.Reward.Decoration is not null);
         if (_showEventModel.Reward.Decoration is { } decoration)
             prize.Sprite = Resources.Load<Sprite>(decoration.Picture);

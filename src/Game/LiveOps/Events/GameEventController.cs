@@ -15,7 +15,8 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
 
     private static GameEventsState Progress => new(State.Player);
 
-    public bool IsActualEvent(GameEventModel model) => model.StartDate < EventClock.Now && EventClock.Now < model.EndDate
+    /// <summary>Who has won all levels may still take the chest when the time is over, until the event is held again.</summary>
+    public bool IsActualEvent(GameEventModel model) => model.StartDate < EventClock.Now && (EventClock.Now < model.EndDate || Progress.IsEventCompleteAllLevel(model))
         && Quests.GetQuestCompleteTotalCount(model.StartQuestId) > 0
         && !Progress.IsFinishEvent(model.EventId)
         && (model.DependencyEvent == "" || Progress.IsFinishEvent(model.DependencyEvent));
