@@ -2,6 +2,7 @@ using MatchGame;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Game.Foundation.Numbers;
 using Quarrowfall.Game.Foundation.Windows;
+using Quarrowfall.Play.Players;
 
 namespace Quarrowfall.Play;
 
@@ -84,36 +85,15 @@ internal static class BoardCommands
         return Count();
     }
 
-    /// <summary>
-    /// Plays a level once for each of so many seeds, by the hint alone. The turns that the won games took show how the rate changes with the level's turns.
-    /// </summary>
-    public static string? Measure(Session session, string[] words)
-    {
-        int games = int.Parse(words[1]);
-        List<int> left = [], taken = [];
-        for (session.Seed = 1; session.Seed <= games; session.Seed++)
-        {
-            Level(session, words[..1]);
-            Play(session, [$"{int.MaxValue}"]);
-            if (!HasWon)
-                continue;
-            left.Add(GameControllerBase.Instance.TurnsLeftLogic);
-            taken.Add(GameControllerBase.Instance.CurrentTurn);
-        }
-        return FormattableString.Invariant(
-            $"won {left.Count} of {games}, {left.DefaultIfEmpty().Average():0.0} turns left on average; the won games took {string.Join(' ', taken.Order())} turns");
-    }
+    public static bool HasWon => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
 
-    private static bool HasWon => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
+    private static void MakeMove(Session session) => MakeMove(session, MachinePlayer.ByHint);
 
-    private static void MakeMove(Session session)
+    public static void MakeMove(Session session, MachinePlayer player)
     {
-        if (MatchHelperController.FindMove() is { } move)
-            MatchLogic.Instance.Turn(move.PossibleCell, move.MissingCell);
-        else if (SuperCells.CalculateSuperCells() is [var super, ..])
-            MatchLogic.Instance.DoubleClickCell(super);
-        else
+        if (player.Choose() is not { } move)
             throw new PlayException("the board offers no move");
+        move.Make();
         Rest(session);
     }
 

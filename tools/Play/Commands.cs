@@ -39,7 +39,12 @@ internal static class Commands
         ["swap"] = BoardCommands.Swap,
         ["play"] = BoardCommands.Play,
         ["win"] = BoardCommands.Win,
-        ["measure"] = BoardCommands.Measure,
+
+        // How long machine players need for levels: measure GAMES LEVEL...
+        ["measure"] = Measuring.Measure,
+
+        // A picture of many boards side by side: sheet FILE LEVEL...
+        ["sheet"] = ContactSheet.Draw,
         ["wait"] = static (session, words) =>
         {
             session.Run(Number(words[0]));

@@ -114,6 +114,13 @@ internal sealed class Session : IDisposable
         figures.AddDrawing(World.Part<SceneView>().QueueingTime);
     }
 
+    /// <summary>What a player would see now, as a PNG file's content.</summary>
+    public byte[] Picture()
+    {
+        using Texture picture = host!.Draw();
+        return picture.EncodePng();
+    }
+
     /// <summary>A finger goes down, rests for some frames and comes up.</summary>
     public void Tap(Vector2 pixels)
     {

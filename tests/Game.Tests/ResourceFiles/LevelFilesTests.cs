@@ -19,11 +19,15 @@ public class LevelFilesTests
         using BoardStage stage = new("rgb");
         string quests = Resources.Load<string>("configs/default_quests")!, events = Resources.Load<string>("configs/ultimate_events")!, rounds = Resources.Load<string>("configs/default_finisher")!;
         string[] levels = [.. Resources.List<string>(Folder).Select(static path => path[Folder.Length..])];
+        string[] played = [.. LevelsIn(quests + events + rounds).Order(StringComparer.Ordinal)];
 
-        Assert.Equal(LevelsIn(quests + events + rounds).Order(StringComparer.Ordinal), levels.Where(static name => !name.StartsWith(TestLevel, StringComparison.Ordinal)));
+        Assert.Equal(played, levels.Where(name => !name.StartsWith(TestLevel, StringComparison.Ordinal) && !IsOfChapterToCome(name, quests)));
         foreach (string name in levels)
             Assert.True(BoardStage.Board.LoadLevel(name) && stage.Faults.Count == 0, $"{name}: {string.Join(", ", stage.Faults)}");
     }
+
+    /// <summary>Levels are made before the chapter that plays them.</summary>
+    private static bool IsOfChapterToCome(string level, string quests) => level.StartsWith("loc", StringComparison.Ordinal) && !quests.Contains($"\"{level[..5]}q", StringComparison.Ordinal);
 
     private static IEnumerable<string> LevelsIn(string config) => Regex.Matches(config, @"(loc\d+q\d+|fair|fin\d+)_\d+").Select(static name => name.Value);
 

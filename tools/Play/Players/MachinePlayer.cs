@@ -1,0 +1,36 @@
+using MatchGame;
+
+namespace Quarrowfall.Play.Players;
+
+/// <summary>Plays a level by itself. A person does better than the first and not quite as well as the second.</summary>
+internal abstract class MachinePlayer
+{
+    public static readonly MachinePlayer ByHint = new HintPlayer(), ForGoals = new GoalPlayer();
+
+    /// <summary>The next move; null on a board that offers none.</summary>
+    public abstract Move? Choose();
+
+    /// <summary>Follows the hint that the game shows to whoever waits.</summary>
+    private sealed class HintPlayer : MachinePlayer
+    {
+        public override Move? Choose() =>
+            MatchHelperController.FindMove() is { } move ? new(move.PossibleCell, move.MissingCell)
+            : SuperCells.CalculateSuperCells() is [var super, ..] ? new(super, super)
+            : null;
+    }
+
+    /// <summary>Makes of all moves the one that helps the level's goals most at once, and follows the hint when none helps more.</summary>
+    private sealed class GoalPlayer : MachinePlayer
+    {
+        public override Move? Choose()
+        {
+            Wishes wishes = new();
+            Move? best = ByHint.Choose();
+            float most = best is { } shown ? new MoveWorth(wishes).Of(shown) : 0;
+            foreach (Move move in Move.All())
+                if (new MoveWorth(wishes).Of(move) is var worth && worth > most)
+                    (best, most) = (move, worth);
+            return best;
+        }
+    }
+}

@@ -1,0 +1,52 @@
+"""Mistakes of a designer that the game itself would only show in play."""
+from kit.elements import KINDS, TARGETS
+from kit.mapfile import Mistake, at
+
+
+def check_moves(level, lines):
+    """Until the player has made the move of a lesson, nothing else can be done: it has to bring a match, or two stars together."""
+    chips = {(element["m_Row"], element["m_Column"]): element for element in level["m_Elements"]}
+
+    def line(cell, color, up, right):
+        row, column = cell[0] + up, cell[1] + right
+        return 1 + line((row, column), color, up, right) if color and chips.get((row, column), {}).get("m_colour") == color else 0
+
+    for step, in_line in zip(level["m_Tutorial"]["m_Steps"], lines):
+        for move in step.get("m_DoubleArrows", []):
+            cells = [(move[f"m_{which}ElementY"], move[f"m_{which}ElementX"]) for which in ("First", "Second")]
+            chips[cells[0]], chips[cells[1]] = chips[cells[1]], chips[cells[0]]
+            matches = any(1 + line(cell, color, up, right) + line(cell, color, -up, -right) >= 3
+                          for cell in cells for color in [chips[cell].get("m_colour")] for up, right in ((0, 1), (1, 0)))
+            with at(in_line):
+                if not matches and any(chips[cell].get("m_type") != KINDS.index("StarBonus") for cell in cells):
+                    raise Mistake("the move of the lesson brings no match")
+
+
+def check_targets(level):
+    """A level can't ask for more than there is, unless it comes in the course of play."""
+    settings = level["m_levelSettings"]
+    targets = settings["m_targets"]
+    if not 1 <= len(targets) <= 2:
+        raise Mistake(f"a level has one or two targets, not {len(targets)}")
+    comes_later = {drop["m_ElementType"] for generator in level["m_Generators"] for step in generator["m_StepElements"] for drop in step["m_DropElements"]}
+    comes_later.update(entry["Description"]["m_type"] for key in ("m_RandomElements", "m_WhiteClock", "m_BlackClock") for entry in level.get(key, []))
+    there = {kind: sum(kind in (element.get("m_type"), element.get("m_storedType")) for element in level["m_Elements"]) for kind in range(len(KINDS))}
+    there[KINDS.index("PearlBank")] = sum(element.get("m_pearlCount", 0) for element in level["m_Elements"])
+    colors = [color["m_color"] for color in level["m_RandomColors"]]
+    for target in targets:
+        kind, wanted = target["m_type"], target["m_quantity"]
+        held = held_for(kind, target["m_color"], level, there, comes_later, colors)
+        if held is not None and held < wanted:
+            raise Mistake(f"a target asks for {wanted}, but there are {held}")
+
+
+def held_for(target, color, level, there, comes_later, colors):
+    """How many of what a target counts the level holds; none when more may come."""
+    name = TARGETS[target]
+    if name == "Carpet":
+        return sum("m_CarpetDescription" in cell for cell in level["m_Cells"])
+    if name == "Color6":
+        return 0 if color not in colors else None
+    if name not in KINDS or name == "Sand" or KINDS.index(name) in comes_later:
+        return None
+    return there[KINDS.index(name)] + (level["m_levelSettings"].get("m_BearCount", 0) if name == "Bear" else 0)

@@ -1,0 +1,56 @@
+"""The steps of a level's lesson."""
+import csv
+import pathlib
+
+from kit.grid import ROWS
+from kit.mapfile import Mistake
+
+TEXTS = pathlib.Path(__file__).parents[3] / "resources" / "texts" / "lessons.csv"
+PANEL = ["Goal", "Swap", "Hammer", "Star", "Moves", "Points"]
+
+# Where the board's middle is, as a part of the screen's width.
+BOARD_MIDDLE = 0.62
+
+
+def read_words():
+    """What the lessons say in English, for a language that lacks one."""
+    with open(TEXTS, encoding="utf-8", newline="") as file:
+        return {row["term"]: row["en"] for row in csv.DictReader(file)}
+
+
+def read_lesson(turn, text, place, words):
+    """A step of a lesson: the term of its words, and then in any order
+
+    at 0.6,0.3        where the words stand, as parts of the screen's width and height, if not above or below the cells; "flip" has the speaker on the right
+    move 3,4 3,5      the player has to swap these two cells, and a hand shows how
+    cells 3,4 3,5     cells that are shown
+    use 3,4           cells that the player may use, without a hand
+    shows Moves       a part of the panel: Goal, Hammer, Swap, Star, Moves, Points
+    tap               ends with a tap; any other step ends when the player has done what it asks for
+    """
+    term, *rest = text.split()
+    if term not in words:
+        raise Mistake(f"the lessons have no text {term}")
+    step = {"m_GameStepId": turn, "m_CreateFade": True, "m_PressToContinue": "tap" in rest, "m_HighlightedCells": [], "m_HighlightedObjects": []}
+    dialog = step["m_Dialog"] = {"m_LocalizationId": term, "m_PreviewText": words[term], "m_PercentX": BOARD_MIDDLE, "m_PercentY": 0.5, "m_flip": "flip" in rest}
+    key = ""
+    for word in rest:
+        if word in ("at", "move", "cells", "use", "shows", "tap", "flip"):
+            key = word
+        elif key == "at":
+            dialog["m_PercentX"], dialog["m_PercentY"] = map(float, word.split(","))
+        elif key == "shows":
+            step["m_HighlightedObjects"].append(PANEL.index(word))
+        elif key in ("move", "cells", "use"):
+            row, column = place(word)
+            step["m_HighlightedCells"].append({"m_CellType": int(key == "cells"), "m_CellRow": row, "m_CellColumn": column})
+        else:
+            raise Mistake(f'the lesson can do nothing with "{word}"')
+    if step["m_HighlightedCells"] and "at" not in rest:
+        shown = [cell["m_CellRow"] for cell in step["m_HighlightedCells"]]
+        dialog["m_PercentY"] = 0.15 if sum(shown) / len(shown) >= ROWS // 2 else 0.85
+    if "move" in rest:
+        first, second = step["m_HighlightedCells"][:2]
+        step["m_DoubleArrows"] = [{"m_FirstElementX": first["m_CellColumn"], "m_FirstElementY": first["m_CellRow"],
+                                   "m_SecondElementX": second["m_CellColumn"], "m_SecondElementY": second["m_CellRow"]}]
+    return step
