@@ -52,6 +52,23 @@ public sealed class StoryTests : PlayedGame
         Assert.Equal("1", LguiHud.Current!.m_QuestStars.GetInChildren<Label>()!.Text);
     }
 
+    /// <summary>The story was dealt out anew while the player was in the middle of a quest that once had more levels.</summary>
+    [Fact]
+    public void AQuestWhoseLevelsWereAllWonBeforeIsDone()
+    {
+        Host.Run(4);
+        PuzzleQuest quest = Story.Config.Quests.First();
+        Table current = new() { ["__puzzle"] = "loc00", ["__quest"] = quest.ID, ["__qstate"] = (int)QuestState.Started };
+        foreach (QuestLevel level in quest.Levels)
+            current[level.ID] = "1";
+        State.Player.UsedQuests = new() { ["__state"] = (int)PuzzleState.Started, ["__current"] = current };
+        State.Player.QuestStars = 0;
+        State.Player.Save(force: true);
+        StartInTown();
+        Host.Run(2);
+        Assert.Equal((quest.ID, QuestState.Rewarding, quest.Levels.Count), (Story.CurrentQuest!.ID, Story.CurrentQuest.State, (int)State.Player.QuestStars));
+    }
+
     [Fact]
     public void ADamagedCopyOfTheStoryIsReplaced()
     {

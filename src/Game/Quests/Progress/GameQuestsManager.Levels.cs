@@ -105,6 +105,10 @@ public sealed partial class GameQuestsManager
         {
             Events.NotifyFinishMatch3(result);
         }
+
+        // A new version of the story may ask for fewer levels than the player has won already.
+        if (currentQuest?.State == QuestState.Started)
+            CompleteQuest();
         GiveMissingStars();
         M3State = Match3State.InTown;
 
