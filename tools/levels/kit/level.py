@@ -75,9 +75,6 @@ class Level:
 
     # What the player knows and learns
 
-    def set_boosters(self, value):
-        self.rules["_introBonuses"] = int(value)
-
     def set_without(self, value):
         self.unknown = self.known(value.split())
 
@@ -192,6 +189,9 @@ class Level:
                                       "m_HasBottomCatcher": catchers.get((row, column)) == "v"} for row in range(ROWS) for column in range(COLUMNS)))
 
     def build(self):
+        # The player's boosters wait for the last move that a lesson asks for, because they could spoil it.
+        if taught := [int(step["m_GameStepId"]) for step in self.steps if "m_DoubleArrows" in step]:
+            self.rules["_introBonuses"] = max(taught) + 1
         self.file["m_Tutorial"] = {"m_Steps": self.steps, "m_Monitors": self.monitors, "m_GlobalSettings": {"m_BonusesActivity": [
             {"m_BonusType": kind, "m_IsActive": name not in self.unknown, "m_RestoreEveryLaunch": name in self.restored}
             | ({"m_ShowTutorial": True, "m_TutorialLocalizationKey": self.taught[name]} if name in self.taught else {})
