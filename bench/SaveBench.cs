@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
-using Quarrowfall.Game.Foundation.Numbers;
-using Quarrowfall.Game.Foundation.Storage;
+using Quarrowfall.Kit.Numbers;
+using Quarrowfall.Kit.Storage;
 
 namespace Quarrowfall.Bench;
 

@@ -3,8 +3,9 @@ using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Game.Town;
-using Quarrowfall.Game.Ui.Dialogues;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Dialogues;
 using SDL;
 using static SDL.SDL3;
 

@@ -1,6 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Game.Foundation.Tweens;
+using Quarrowfall.Kit.Tweens;
 
 namespace Quarrowfall.Bench;
 

@@ -1,5 +1,5 @@
 using Quarrowfall.Engine.Hosting;
-using Quarrowfall.Game.Server;
+using Quarrowfall.Town.Server;
 
 // The game's data stand in the user's own folder, or where the first argument or the environment says.
 string folder = args.Length > 0 ? args[0] : Environment.GetEnvironmentVariable("QUARROWFALL_DATA") ?? Device.UserFolder("Quarrowfall");

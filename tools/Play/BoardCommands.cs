@@ -1,7 +1,7 @@
 using MatchGame;
 using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Game.Foundation.Numbers;
-using Quarrowfall.Game.Foundation.Windows;
+using Quarrowfall.Kit.Numbers;
+using Quarrowfall.Kit.Windows;
 using Quarrowfall.Play.Players;
 
 namespace Quarrowfall.Play;

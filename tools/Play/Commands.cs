@@ -4,8 +4,8 @@ using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
-using Quarrowfall.Game.Foundation.Windows;
-using Quarrowfall.Game.Ui.Dialogues;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Ui.Dialogues;
 
 namespace Quarrowfall.Play;
 

@@ -8,8 +8,8 @@ using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Timing;
-using Quarrowfall.Game.Foundation.Storage;
-using Quarrowfall.Game.Foundation.Windows;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
 
 namespace Quarrowfall.Play;
 

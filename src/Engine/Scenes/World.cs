@@ -51,10 +51,10 @@ public sealed class World
     public event Action? Quitting;
 
     /// <summary>
-    /// What another folder of the engine keeps for each world (its touches, its layout): made when it is first asked for,
-    /// and then joined to the frame by its own constructor.
+    /// What somebody keeps for one run of the game (its touches, its layout, its screen): made when it is first asked for,
+    /// and then joined to the frame by its own constructor, if it has work in each.
     /// </summary>
-    internal T Part<T>() where T : class, new()
+    public T Part<T>() where T : class, new()
     {
         if (!parts.TryGetValue(typeof(T), out object? part))
             parts.Add(typeof(T), part = new T());

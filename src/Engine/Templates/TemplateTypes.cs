@@ -12,7 +12,9 @@ internal static class TemplateTypes
     {
         Assembly engine = typeof(TemplateTypes).Assembly;
         string engineName = engine.GetName().Name!;
-        LoadReferences(Assembly.GetEntryAssembly(), engineName, []);
+        HashSet<string> seen = [];
+        foreach (Assembly loaded in AppDomain.CurrentDomain.GetAssemblies())
+            LoadReferences(loaded, engineName, seen);
         return AppDomain.CurrentDomain.GetAssemblies()
             .Where(assembly => assembly == engine || assembly.GetReferencedAssemblies().Any(reference => reference.Name == engineName))
             .SelectMany(assembly => assembly.GetTypes())
@@ -39,10 +41,10 @@ internal static class TemplateTypes
         return fitting.Count == 1 ? fitting[0] : null;
     }
 
-    /// <summary>The game's assembly may not be loaded yet when the first template is read.</summary>
-    private static void LoadReferences(Assembly? assembly, string engineName, HashSet<string> seen)
+    /// <summary>Some of the game's assemblies may not be loaded yet when the first template is read.</summary>
+    private static void LoadReferences(Assembly assembly, string engineName, HashSet<string> seen)
     {
-        if (assembly == null || !seen.Add(assembly.FullName!))
+        if (!seen.Add(assembly.FullName!))
             return;
         foreach (AssemblyName reference in assembly.GetReferencedAssemblies())
             if (reference.Name!.StartsWith(engineName[..engineName.IndexOf('.')], StringComparison.Ordinal))

@@ -1,4 +1,0 @@
-namespace Quarrowfall.Game.Foundation.Storage;
-
-/// <summary>An upright box in space.</summary>
-public readonly record struct Box(Vector3 Center, Vector3 Size);

@@ -1,9 +1,0 @@
-namespace Quarrowfall.Game.Foundation.Tweens;
-
-/// <summary>What a tween does at the end of a run.</summary>
-public enum LoopType
-{
-    None,
-    Loop,
-    PingPong,
-}

@@ -1,4 +1,0 @@
-namespace Quarrowfall.Game.Town;
-
-/// <summary>Shows over the collector's house that something can be put together.</summary>
-public sealed class InformerCollection : TouchPopup;

@@ -1,7 +1,0 @@
-namespace Quarrowfall.Game.Town;
-
-/// <summary>Tells that the chapter's picture is whole and there is something to dig up.</summary>
-public sealed class PopupPuzzleTouch : TouchPopup
-{
-    protected override string FollowSign => "ui/icon_puzzle";
-}

@@ -1,8 +1,0 @@
-namespace Quarrowfall.Game.Town;
-
-public enum CostType
-{
-    Build = 0,
-    Destroy = 1,
-    Store = 2,
-}

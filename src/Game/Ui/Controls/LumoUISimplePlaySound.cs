@@ -1,7 +1,0 @@
-namespace Quarrowfall.Game.Ui.Controls;
-
-/// <summary>Does its click each time it appears: a sound that belongs to a window's coming.</summary>
-public sealed class LumoUISimplePlaySound : LumoUISimpleBase
-{
-    protected override void OnEnabled() => StartEvents();
-}

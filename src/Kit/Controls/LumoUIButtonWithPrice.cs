@@ -1,0 +1,13 @@
+namespace Quarrowfall.Kit.Controls;
+
+/// <summary>A button that shows what it costs, in magic dust or in coins.</summary>
+public sealed class LumoUIButtonWithPrice : LumoUIAnimatedButton
+{
+    [Setting] public Label m_PriceLabel = null!;
+    [Setting] public Image m_GameCurrencyIcon = null!;
+    [Setting] public Image m_PremiumCurrencyIcon = null!;
+    [Setting] public Image m_PriceBackground = null!;
+    [Setting] private Node _iconContainer = null!;
+
+    public Node IconContainer => _iconContainer;
+}

@@ -1,0 +1,78 @@
+namespace Quarrowfall.Kit.Counters;
+
+/// <summary>
+/// A number that the player watches grow: when the amount changes, the label swells, the shown number runs after the amount,
+/// and the label shrinks back. What is counted is up to the derived class.
+/// </summary>
+public abstract class Counter : Component
+{
+    [Setting] protected Label m_label = null!;
+
+    /// <summary>The part of the missing amount that is made up in a second.</summary>
+    [Setting] private float m_speed = 10;
+
+    /// <summary>The label's size while the number runs.</summary>
+    [Setting] private float m_scale = 1.5f;
+
+    [Setting] private float m_scaleTime = 0.5f;
+
+    private double shown;
+    private int shownWhole;
+    private bool isSwollen;
+    private Tween? tween;
+
+    /// <summary>Runs when the number has arrived and the label is back to its size.</summary>
+    public Action? CompleteAction { get; set; }
+
+    protected abstract int GetValue();
+
+    /// <summary>Shows a number; at once when the counter was just switched on.</summary>
+    protected virtual void OnUpdate(int value, bool onEnabled)
+    {
+        if (m_label != null)
+            m_label.Text = CountText.Grouped(value);
+    }
+
+    protected override void OnEnabled()
+    {
+        tween?.Stop();
+        tween = null;
+        isSwollen = false;
+        shown = shownWhole = GetValue();
+        OnUpdate(shownWhole, onEnabled: true);
+        if (m_label != null)
+            m_label.Node.LocalScale = Vector3.One;
+    }
+
+    protected override void OnFixedUpdate()
+    {
+        int value = GetValue();
+        if (value == shownWhole)
+        {
+            if (isSwollen && tween == null)
+                tween = ScaleLabel(1).OnComplete(() =>
+                {
+                    tween = null;
+                    isSwollen = false;
+                    CompleteAction?.Invoke();
+                }).Start();
+            return;
+        }
+        if (!isSwollen && tween == null && m_label != null)
+            tween = ScaleLabel(m_scale).OnFinal(() =>
+            {
+                tween = null;
+                isSwollen = true;
+            }).Start();
+        if (!isSwollen)
+            return;
+        shown += (value - shown) * Clock.FixedStep * m_speed;
+        int whole = (int)Math.Round(shown);
+        if (whole == shownWhole)
+            return;
+        shownWhole = whole;
+        OnUpdate(whole, onEnabled: false);
+    }
+
+    private TweenVector3 ScaleLabel(float scale) => Tween.Scale(m_label, m_scaleTime).To(scale, scale);
+}

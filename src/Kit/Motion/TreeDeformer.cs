@@ -1,0 +1,64 @@
+namespace Quarrowfall.Kit.Motion;
+
+/// <summary>Lets the sprite on its object bend in the wind: the foot stays, the top goes furthest.</summary>
+public sealed class TreeDeformer : Component
+{
+    private const int Rows = 4;
+
+    private SpriteRenderer sprite = null!;
+    private Vector2[] upright = [];
+    private SpriteMesh? mesh;
+    private Rect bounds;
+    private float phase;
+
+    /// <summary>Goes on with the swing by an angle and bends the tree to it.</summary>
+    internal void Sway(float range, float lean, float angle)
+    {
+        phase = (phase + angle) % MathF.Tau;
+        if (!sprite.IsVisible || mesh == null)
+            return;
+        float bend = range * MathF.Cos(phase) + lean;
+        for (int i = 0; i < upright.Length; i++)
+        {
+            Vector2 corner = upright[i];
+            float way = bend * (corner.Y - bounds.Y) / bounds.Height;
+            mesh.Corners[i] = new(corner.X + way, corner.Y - way * corner.X / bounds.Width);
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        phase = Chance.Range(0, MathF.Tau);
+        sprite = Get<SpriteRenderer>()!;
+        if (sprite == null || sprite.Sprite is null)
+            return;
+        sprite.Mesh = null;
+        bounds = sprite.LocalBounds;
+        sprite.Mesh = mesh = Grid(bounds, sprite.FlipX);
+        upright = [.. mesh.Corners];
+        TreeDeformManager.Instance.AddForm(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (TreeDeformManager.Instance != null)
+            TreeDeformManager.Instance.RemoveForm(this);
+    }
+
+    /// <summary>The picture cut into rows, so that it bends and isn't only slanted.</summary>
+    private static SpriteMesh Grid(Rect bounds, bool flipped)
+    {
+        List<Vector2> corners = [], texture = [];
+        List<int> triangles = [];
+        for (int row = 0; row <= Rows; row++)
+        {
+            float height = row / (float)Rows;
+            corners.AddRange([new(bounds.X, bounds.Y + bounds.Height * height), new(bounds.Right, bounds.Y + bounds.Height * height)]);
+            texture.AddRange([new(flipped ? 1 : 0, height), new(flipped ? 0 : 1, height)]);
+            int first = 2 * row;
+            if (row < Rows)
+                triangles.AddRange([first, first + 2, first + 1, first + 1, first + 2, first + 3]);
+        }
+        return new([.. corners], [.. texture], [.. triangles]);
+    }
+}

@@ -1,0 +1,55 @@
+namespace Quarrowfall.Kit.Screens;
+
+/// <summary>What everybody may ask of the town's screen, with its counters and buttons, without knowing how it is made.</summary>
+public interface IGameScreen
+{
+    /// <summary>It is there, or on its way.</summary>
+    bool IsShown { get; }
+    bool IsMoving { get; }
+
+    /// <summary>Slides it in, or out of the town's way.</summary>
+    void Show();
+    void Hide();
+
+    /// <summary>Shows a short line over the screen.</summary>
+    void Say(string term);
+
+    /// <summary>Lets the picture of something that the player has got fly to where it is counted.</summary>
+    /// <param name="kind">The name of the reward's kind.</param>
+    void Receive(string kind, string picture);
+}
+
+/// <summary>The screen of this run of the game.</summary>
+public sealed class GameScreen
+{
+    private IGameScreen screen = new NoScreen();
+
+    public static IGameScreen Current
+    {
+        get => World.Current.Part<GameScreen>().screen;
+        set => World.Current.Part<GameScreen>().screen = value;
+    }
+
+    /// <summary>Where no town is, as beside a level that is played alone.</summary>
+    private sealed class NoScreen : IGameScreen
+    {
+        public bool IsShown => false;
+        public bool IsMoving => false;
+
+        public void Show()
+        {
+        }
+
+        public void Hide()
+        {
+        }
+
+        public void Say(string term)
+        {
+        }
+
+        public void Receive(string kind, string picture)
+        {
+        }
+    }
+}

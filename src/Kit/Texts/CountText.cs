@@ -1,0 +1,26 @@
+using System.Globalization;
+using Quarrowfall.Engine.Text;
+
+namespace Quarrowfall.Kit.Texts;
+
+/// <summary>Amounts as players read them.</summary>
+public static class CountText
+{
+    /// <summary>Russian parts thousands by a space at which no line breaks; the other languages write a comma.</summary>
+    private static readonly NumberFormatInfo Russian = new() { NumberGroupSeparator = "\u00a0" };
+
+    /// <summary>"12,345", as the player's language writes it.</summary>
+    public static string Grouped(int count) =>
+        count.ToString("#,0", Localization.Language.StartsWith("ru", StringComparison.Ordinal) ? Russian : NumberFormatInfo.InvariantInfo);
+
+    /// <summary>For places where long ones don't fit: "9999", then "10.00k", "1.00m" and "1.00B".</summary>
+    public static string CountToString(int count) => count switch
+    {
+        < 10_000 => count.ToString(CultureInfo.InvariantCulture),
+        < 1_000_000 => Short(count / 1e3f, "k"),
+        < 1_000_000_000 => Short(count / 1e6f, "m"),
+        _ => Short(count / 1e9f, "B"),
+    };
+
+    private static string Short(float count, string unit) => count.ToString("0.00", CultureInfo.InvariantCulture) + unit;
+}

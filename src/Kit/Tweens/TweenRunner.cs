@@ -1,0 +1,70 @@
+namespace Quarrowfall.Kit.Tweens;
+
+/// <summary>Steps all running tweens of a world once a frame.</summary>
+internal sealed class TweenRunner
+{
+    private static TweenRunner? current;
+
+    private readonly World world;
+    private readonly List<Tween> tweens = new(100);
+    private int step;
+    private bool isStepping;
+
+    private TweenRunner(World world)
+    {
+        this.world = world;
+        world.Tweening += Step;
+    }
+
+    public static TweenRunner Current => current is { } known && known.world == World.Current ? known : current = new(World.Current);
+
+    public void Add(Tween tween)
+    {
+        tween.StartedInStep = isStepping ? step : -1;
+        if (tween.IsListed)
+            return;
+        tween.IsListed = true;
+        tweens.Add(tween);
+    }
+
+    /// <summary>Ends the running tweens that a beginning one takes over from.</summary>
+    public void Replace(Tween beginner)
+    {
+        for (int i = 0; i < tweens.Count; i++)
+            if (tweens[i].IsRunning && tweens[i] != beginner && beginner.Replaces(tweens[i]))
+                tweens[i].Stop();
+    }
+
+    public void Stop(Func<Tween, bool> which)
+    {
+        for (int i = 0; i < tweens.Count; i++)
+            if (which(tweens[i]))
+                tweens[i].Stop();
+    }
+
+    public Tween? Find(Predicate<Tween> which) => tweens.Find(which);
+
+    private void Step()
+    {
+        step++;
+        isStepping = true;
+        float seconds = world.Clock.Delta, realSeconds = Math.Min(world.Clock.RealDelta, Tween.LongestRealFrame);
+        int kept = 0;
+
+        // Callbacks start tweens while this goes on, so the list may grow.
+        for (int i = 0; i < tweens.Count; i++)
+        {
+            Tween tween = tweens[i];
+            if (!tween.IsRunning)
+            {
+                tween.IsListed = false;
+                continue;
+            }
+            if (tween.StartedInStep != step)
+                tween.Step(tween.InRealTime ? realSeconds : seconds);
+            tweens[kept++] = tween;
+        }
+        tweens.RemoveRange(kept, tweens.Count - kept);
+        isStepping = false;
+    }
+}

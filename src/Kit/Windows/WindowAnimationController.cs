@@ -1,0 +1,136 @@
+namespace Quarrowfall.Kit.Windows;
+
+/// <summary>
+/// Stands on top of every window's template: shows and hides the window with its animations, keeps touches from what lies behind it
+/// and tells the window's own code when each begins and ends.
+/// </summary>
+public sealed class WindowAnimationController : Component
+{
+    private const string ShowTrigger = "ShowWindow", HideTrigger = "HideWindow";
+
+    private enum AnimationState
+    {
+        Hide,
+        StartHide,
+        StartShow,
+        Show,
+    }
+
+    /// <summary>What can be seen of the window; it is switched off while the window is hidden.</summary>
+    [Setting] private SceneObject window = null!;
+
+    private Animator animator = null!;
+    private AnimationState state = AnimationState.Hide;
+
+    /// <summary>Runs before the window is there, and again with the first frame of its animation.</summary>
+    public Action? OnStartShowWindow { get; set; }
+    public Action? OnEndShowWindow { get; set; }
+
+    /// <summary>Runs at once, and again with the first frame of the animation.</summary>
+    public Action? OnStartHideWindow { get; set; }
+
+    /// <summary>Runs while the window can still be seen.</summary>
+    public Action? OnEndHideWindow { get; set; }
+
+    public bool IsActiveWindow => window.IsActiveInScene;
+
+    /// <summary>Where a window's code puts things of its own.</summary>
+    public Node GetWindowTransform() => window.Node;
+
+    /// <summary>Shows the window and shades what lies behind it; a negative opacity keeps it as it is.</summary>
+    public void Show(float fade = 0.43f)
+    {
+        if (state is AnimationState.StartShow or AnimationState.Show || !HasAnimator())
+            return;
+        state = AnimationState.StartShow;
+        OnStartShowWindow?.Invoke();
+        DialogsManager.OnSomeWindowOpened(Object);
+        window.SetActive(true);
+        animator.SetTrigger(ShowTrigger);
+        Sound.Play("window_open");
+        TouchLocker.Lock(fade);
+        if (!animator.HasController)
+            EndShowWindowAnimation();
+    }
+
+    /// <summary>Hides the window and gives its touch lock back, or all locks, or none.</summary>
+    public void Hide(bool unlockAll = false, bool unlock = true)
+    {
+        if (state is AnimationState.StartHide or AnimationState.Hide || !HasAnimator())
+            return;
+        state = AnimationState.StartHide;
+        OnStartHideWindow?.Invoke();
+        animator.SetTrigger(HideTrigger);
+        Sound.Play("window_close");
+        if (unlock)
+            TouchLocker.Unlock(unlockAll);
+        if (!animator.HasController)
+            EndHideWindowAnimation();
+    }
+
+    public void HideWindowOnScene()
+    {
+        window.SetActive(false);
+        DialogsManager.OnSomeWindowClosed(Name);
+    }
+
+    // Events of the window's animation clips.
+
+    public void StartShowWindowAnimation()
+    {
+        if (state == AnimationState.StartShow)
+            OnStartShowWindow?.Invoke();
+    }
+
+    public void EndShowWindowAnimation()
+    {
+        if (state != AnimationState.StartShow)
+            return;
+        state = AnimationState.Show;
+        OnEndShowWindow?.Invoke();
+    }
+
+    public void StartHideWindowAnimation()
+    {
+        if (state == AnimationState.StartHide)
+            OnStartHideWindow?.Invoke();
+    }
+
+    public void EndHideWindowAnimation()
+    {
+        if (state != AnimationState.StartHide)
+            return;
+        state = AnimationState.Hide;
+        OnEndHideWindow?.Invoke();
+        HideWindowOnScene();
+    }
+
+    protected override void OnCreated()
+    {
+        animator = Get<Animator>()!;
+        window.SetActive(false);
+    }
+
+    /// <summary>The whole interface may have been switched off in the middle of an animation, which then never tells its end.</summary>
+    protected override void OnEnabled()
+    {
+        if (state == AnimationState.StartHide)
+            EndHideWindowAnimation();
+        else if (state == AnimationState.StartShow)
+            animator.SetTrigger(ShowTrigger);
+    }
+
+    /// <summary>A window that goes while it shows gives its touch lock back, as if it had been hidden.</summary>
+    protected override void OnDestroyed()
+    {
+        if (state is AnimationState.StartShow or AnimationState.Show && !World.Current.IsQuitting)
+            TouchLocker.Unlock();
+    }
+
+    private bool HasAnimator()
+    {
+        if (animator == null)
+            Log.Error($"Аниматор не найден на окне {Name}.");
+        return animator != null;
+    }
+}

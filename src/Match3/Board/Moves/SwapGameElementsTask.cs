@@ -1,0 +1,37 @@
+using Quarrowfall.Match3.Effects;
+using Quarrowfall.Match3.Effects.Elements;
+
+namespace MatchGame;
+
+/// <summary>Shows two elements changing places, or one moving into an empty cell.</summary>
+public class SwapGameElementsTask : TaskBase
+{
+    private readonly Func<SwapEffect, SwapEffect> configure;
+    private SwapEffect m_swapEffect = null!;
+
+    public SwapGameElementsTask(GameElementBaseView from, GameElementBaseView to) =>
+        configure = effect => effect.Configuration(from.Node, to.Node);
+
+    public SwapGameElementsTask(GameElementBaseView from, Vector3 toPosition) =>
+        configure = effect => effect.Configuration(from.Node, toPosition with { Z = 0 });
+
+    protected virtual string Sound => "SwapGameElementSound";
+
+    protected virtual SwapEffect CreateEffect() => GameControllerBase.EffectManager.GetEffect<SwapEffect>();
+
+    public override void Run()
+    {
+        if (m_taskOnPause)
+            return;
+        OnTaskStart?.Invoke();
+        m_swapEffect = CreateEffect();
+        configure(m_swapEffect).Play(Report);
+        SoundsAdapter.PlaySound(Sound);
+    }
+
+    public override void ForceStop()
+    {
+        if (m_swapEffect != null)
+            m_swapEffect.Stop(EStopMode.Immediate);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Quarrowfall.Match3.Effects.Actions;
+
+/// <summary>Pictures shine from within: each gets a copy of itself over it that only adds light.</summary>
+public sealed class CurveGlowEffectActionSettings : BaseEffectActionSettings
+{
+    public Curve m_glowCurve = Curve.Constant(0);
+    public Color m_color = Color.White;
+}
+
+public sealed class CurveGlowEffectAction(CurveGlowEffectActionSettings settings, IReadOnlyList<Image> items) : BaseEffectAction(settings)
+{
+    private Image[] lights = [];
+
+    protected override void Begin() =>
+        lights = [.. items.Where(static item => item != null && item.ShownSprite is not null && item.Alpha > 0).Select(static item => AddLight(item))];
+
+    protected override void Apply(float t)
+    {
+        Color color = settings.m_color.WithAlpha(Math.Clamp(settings.m_glowCurve.Evaluate(t), 0, 1));
+        foreach (Image light in lights)
+            if (light != null)
+                light.Color = color;
+    }
+
+    protected override void End()
+    {
+        foreach (Image light in lights)
+            if (light != null)
+                light.Object.Destroy();
+    }
+
+    private static Image AddLight(Image item)
+    {
+        SceneObject light = new("light", item.Node);
+        light.Node.UseRect().Size = item.Node.Rect!.Size;
+        Image image = light.Add<Image>();
+        image.Sprite = item.ShownSprite;
+        image.Blend = Blend.Additive;
+        image.CatchesTouches = false;
+        return image;
+    }
+}

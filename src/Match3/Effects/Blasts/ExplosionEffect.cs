@@ -1,0 +1,62 @@
+using MatchGame;
+using Quarrowfall.Match3.Effects.Actions;
+using Quarrowfall.Match3.Effects.Elements;
+
+namespace Quarrowfall.Match3.Effects.Blasts;
+
+/// <summary>A super element explodes: a flash, a ring, lights on the cells that it hits, and a wave that tells the board cell by cell how far it has come.</summary>
+public sealed class ExplosionEffect : BaseEffect
+{
+    [Setting] public ShowImageEffect? m_auraEffect;
+
+    /// <summary>The ring of the blast, right over the board.</summary>
+    [Setting] public ShowImageEffect? m_displacementEffect;
+
+    [Setting] public WaveEffectActionSettings m_destroyWaveSettings = new();
+
+    /// <summary>The wave's strength over its nearness: 1 at the centre, 0 at the radius.</summary>
+    [Setting] public float m_Radius = 1;
+    [Setting] public Curve m_wavePowerFunction = Curve.Linear;
+
+    /// <summary>What is thrown out all around, each template in turn: sparks, or the bolts of a lightning.</summary>
+    [Setting] public SceneObject[] m_twistParticles = [];
+    [Setting] public int m_twistCount;
+    [Setting] public int m_twistStartAngle;
+
+    /// <summary>The light on each hit cell.</summary>
+    [Setting] public SceneObject? m_cellsExplosionEffect;
+    [Setting] public CurveAlphaEffectActionSettings m_CellAlpha = new();
+
+    private Node target = null!;
+    private int centerX, centerY;
+    private WaveCallback onWave = null!;
+    private IReadOnlyList<Vector2> flashes = [];
+
+    /// <param name="cellsEffect">Where cells light up, in the board's own coordinates.</param>
+    public ExplosionEffect Configuration(Node item, int targetX, int targetY, WaveCallback wave, IReadOnlyList<Vector2> cellsEffect)
+    {
+        (target, centerX, centerY, onWave, flashes) = (item, targetX, targetY, wave, cellsEffect);
+        return this;
+    }
+
+    protected override void OnPlay(Action effectFinished)
+    {
+        Vector3 place = target.WorldPosition;
+        if (m_auraEffect != null)
+            GetEffect(m_auraEffect).Configuration(place, _manager.m_effectsTopRoot).Play();
+        if (m_displacementEffect != null)
+            GetEffect(m_displacementEffect).Configuration(place, _manager.m_effectsFieldRoot).Play();
+        ShowFlashes();
+        _manager.BurstAround(m_twistParticles, m_twistCount, m_twistStartAngle, place, _manager.m_effectsFieldRoot);
+        PlayWave(m_destroyWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave, effectFinished);
+    }
+
+    private void ShowFlashes()
+    {
+        if (m_cellsExplosionEffect == null || !m_CellAlpha.m_Enabled || flashes.Count == 0)
+            return;
+        Node area = UiController.Instance.m_ExplosionArea.Node;
+        List<SceneObject> copies = [.. flashes.Select(flash => _manager.Show(m_cellsExplosionEffect, area.ToWorld(new(flash, 0)), area))];
+        Play(new CurveAlphaEffectAction(m_CellAlpha, EffectsManager.ImagesOf(copies.Select(static copy => copy.Node))), () => copies.ForEach(_manager.TakeBack));
+    }
+}

@@ -1,0 +1,47 @@
+using Quarrowfall.Match3.Effects.Elements;
+
+namespace Quarrowfall.Match3.Effects.Blasts;
+
+/// <summary>The hammer booster strikes a cell and shakes what lies around it.</summary>
+public sealed class HammerEffect : BaseEffect
+{
+    [Setting] public SceneObject m_hammerPrefab = null!;
+
+    /// <summary>Seconds until the hammer is gone, until it strikes, and until the effect tells its end.</summary>
+    [Setting] public float m_hammerDuration = 1;
+    [Setting] public float m_fallDelay = 0.5f;
+    [Setting] public float m_upDelay = 0.6f;
+
+    [Setting] public ShowImageEffect? m_fallExplosionEffect;
+    [Setting] public ShowImageEffect? m_fallDisplacementEffect;
+    [Setting] public WaveEffectActionSettings m_shockWaveSettings = new();
+
+    /// <summary>The wave's strength over its nearness: 1 at the centre, 0 at the radius.</summary>
+    [Setting] public float m_Radius = 1;
+    [Setting] public Curve m_wavePowerFunction = Curve.Linear;
+
+    private Node target = null!;
+    private int centerX, centerY;
+    private WaveCallback? onWave;
+
+    public HammerEffect Configuration(Node cell, int targetX, int targetY, WaveCallback? wave)
+    {
+        (target, centerX, centerY, onWave) = (cell, targetX, targetY, wave);
+        return this;
+    }
+
+    protected override void OnPlay(Action effectFinished)
+    {
+        Vector3 place = target.WorldPosition;
+        _manager.ShowFor(m_hammerDuration, m_hammerPrefab, place, _manager.m_effectsMoveRoot);
+        _manager.Delay(m_fallDelay, () =>
+        {
+            if (m_fallExplosionEffect != null)
+                GetEffect(m_fallExplosionEffect).Configuration(place, _manager.m_effectsTopRoot).Play();
+            if (m_fallDisplacementEffect != null)
+                GetEffect(m_fallDisplacementEffect).Configuration(place, _manager.m_effectsFieldRoot).Play();
+            PlayWave(m_shockWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave);
+        });
+        _manager.Delay(m_upDelay, effectFinished);
+    }
+}

@@ -1,0 +1,71 @@
+using Quarrowfall.Match3.Effects.Actions;
+using Quarrowfall.Match3.Effects.Blasts;
+using Quarrowfall.Match3.Effects.Elements;
+using Quarrowfall.Match3.Effects.Flights;
+
+namespace Quarrowfall.Match3.Effects.Stars;
+
+/// <summary>A new bonus star takes off with a burst, flies spinning to its cell, lands with another burst and shakes what lies around.</summary>
+public sealed class FlyBonusEffect : BaseEffect
+{
+    [Setting] public CurveScaleEffectActionSettings m_startScaleSettings = new();
+    [Setting] public ShowImageEffect? m_startExplosionEffect;
+    [Setting] public SceneObject? m_startParticlesPrefab;
+
+    [Setting] public FlyEffect m_bonusFlyEffect = null!;
+    [Setting] public CurveRotateEffectActionSettings m_bonusFlyRotateSettings = new();
+
+    [Setting] public CurveScaleEffectActionSettings m_endScaleSettings = new();
+    [Setting] public ShowImageEffect? m_endExplosionEffect;
+    [Setting] public ShowImageEffect? m_endDisplacementEffect;
+    [Setting] public SceneObject? m_endParticlesPrefab;
+
+    [Setting] public WaveEffectActionSettings m_shockWaveSettings = new();
+
+    /// <summary>The wave's strength over its nearness: 1 at the centre, 0 at the radius.</summary>
+    [Setting] public float m_Radius = 1;
+    [Setting] public Curve m_wavePowerFunction = Curve.Linear;
+
+    private Node item = null!;
+    private Vector3 target;
+    private int centerX, centerY;
+    private Action? onLanding;
+    private WaveCallback onWave = null!;
+
+    public FlyBonusEffect Configuration(Node star, Vector3 to, int targetX, int targetY, Action? landing, WaveCallback wave)
+    {
+        (item, target, centerX, centerY, onLanding, onWave) = (star, to, targetX, targetY, landing, wave);
+        return this;
+    }
+
+    protected override void OnPlay(Action effectFinished)
+    {
+        Burst(m_startExplosionEffect, m_startParticlesPrefab);
+        Play(new CurveScaleEffectAction(m_startScaleSettings, [item]), () =>
+        {
+            FlyEffect flight = GetEffect(m_bonusFlyEffect).Configuration(null, target, [item]);
+            Play(new CurveRotateEffectAction(m_bonusFlyRotateSettings, [item]) { Duration = flight.MaxDuration });
+            flight.Play(() => Land(effectFinished));
+        });
+    }
+
+    private void Land(Action effectFinished)
+    {
+        Burst(m_endExplosionEffect, m_endParticlesPrefab);
+        if (m_endDisplacementEffect != null)
+            GetEffect(m_endDisplacementEffect).Configuration(target, _manager.m_effectsFieldRoot).Play();
+        PlayWave(m_shockWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave);
+        onLanding?.Invoke();
+        Play(new CurveScaleEffectAction(m_endScaleSettings, [item]), effectFinished);
+    }
+
+    private void Burst(ShowImageEffect? flash, SceneObject? particles)
+    {
+        if (item == null)
+            return;
+        if (flash != null)
+            GetEffect(flash).Configuration(item.WorldPosition, _manager.m_effectsTopRoot).Play();
+        if (particles != null)
+            _manager.Burst(particles, item.WorldPosition, _manager.m_effectsTopRoot);
+    }
+}

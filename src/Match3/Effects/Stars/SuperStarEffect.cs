@@ -1,0 +1,97 @@
+using Quarrowfall.Match3.Effects.Actions;
+using Quarrowfall.Match3.Effects.Blasts;
+using Quarrowfall.Match3.Effects.Elements;
+using Quarrowfall.Match3.Effects.Flights;
+
+namespace Quarrowfall.Match3.Effects.Stars;
+
+/// <summary>Two bonus stars slide together, glow and burst into rays; then a wave sweeps the whole board from a corner.</summary>
+public sealed class SuperStarEffect : BaseEffect
+{
+    /// <summary>A little more than the way from corner to corner.</summary>
+    private const float Margin = 1.05f;
+
+    [Setting] public CurveMoveEffectActionSettings m_bonusMoveSettings = new();
+    [Setting] public ImageEffect m_bonusAfterMergeEffect = null!;
+    [Setting] public ShowImageEffect? m_bonusAfterMergeShowImageEffect;
+    [Setting] public ShowImageEffect? m_explosionAuraEffect;
+    [Setting] public ShowImageEffect? m_displacementEffect;
+
+    /// <summary>The strip of light that draws the stars together.</summary>
+    [Setting] public SceneObject? m_stretchImage;
+
+    /// <summary>What the melted stars throw out all around, each template in turn.</summary>
+    [Setting] public SceneObject[] m_twistParticles = [];
+    [Setting] public int m_twistCount;
+    [Setting] public int m_twistStartAngle;
+
+    /// <summary>The rays of the burst, which fly out over the board.</summary>
+    [Setting] public SceneObject? m_ray;
+    [Setting] public int m_flyPartsCount = 5;
+
+    /// <summary>In the units of the layer in which things move.</summary>
+    [Setting] public float m_flyDistance = 300;
+    [Setting] public FlyEffect m_rayFlyEffect = null!;
+
+    /// <summary>Seconds from the burst to the wave, and for its way over the board.</summary>
+    [Setting] public float m_destroyWaveDelay = 0.2f;
+    [Setting] public float m_destroyWaveDuration = 1;
+
+    private Node[] stars = [];
+    private Vector3 center;
+    private int columns, rows;
+    private Action onBonusDestroy = null!;
+    private WaveCallback onDestroyWave = null!;
+
+    /// <param name="bonusDestroy">The stars have burst and may go.</param>
+    /// <param name="wave">Called for each cell, from that in row 0 and column 0 on; its first number is the row.</param>
+    public SuperStarEffect Configuration(Node first, Node second, int fieldRows, int fieldColumns, Action bonusDestroy, WaveCallback wave)
+    {
+        (stars, rows, columns, onBonusDestroy, onDestroyWave) = ([first, second], fieldRows, fieldColumns, bonusDestroy, wave);
+        center = (first.WorldPosition + second.WorldPosition) / 2;
+        return this;
+    }
+
+    protected override void OnPlay(Action effectFinished)
+    {
+        if (m_stretchImage != null)
+            _manager.ShowStrip(m_stretchImage, stars[0].WorldPosition, stars[1].WorldPosition);
+        Play(new CurveMoveEffectAction(m_bonusMoveSettings, _manager.m_effectsMoveRoot, stars, center), () =>
+        {
+            if (m_bonusAfterMergeShowImageEffect != null)
+                GetEffect(m_bonusAfterMergeShowImageEffect).Configuration(center, _manager.m_effectsTopRoot).Play();
+            GetEffect(m_bonusAfterMergeEffect).Configurate(stars).Play(() => Burst(effectFinished));
+        });
+    }
+
+    private void Burst(Action effectFinished)
+    {
+        if (m_explosionAuraEffect != null)
+            GetEffect(m_explosionAuraEffect).Configuration(center, _manager.m_effectsTopRoot).Play();
+        if (m_displacementEffect != null)
+            GetEffect(m_displacementEffect).Configuration(center, _manager.m_effectsFieldRoot).Play();
+        _manager.BurstAround(m_twistParticles, m_twistCount, m_twistStartAngle, center, _manager.m_effectsTopRoot);
+        ThrowRays();
+        onBonusDestroy();
+        float reach = MathF.Sqrt(columns * columns + rows * rows) * Margin;
+        WaveEffectActionSettings wave = new() { m_Delay = m_destroyWaveDelay, m_Duration = m_destroyWaveDuration, m_endRadius = reach, m_DestroyR = reach, SkipBottom = true, SkipLeft = true };
+        Play(new WaveEffectAction(wave, cell => onDestroyWave(cell.X, cell.Y, 0, cell.IsDestroyed)), effectFinished);
+    }
+
+    private void ThrowRays()
+    {
+        if (m_ray == null)
+            return;
+        Node root = _manager.m_effectsMoveRoot;
+        Vector3 middle = root.ToLocal(center);
+        for (int i = 0; i < m_flyPartsCount; i++)
+        {
+            float angle = 360f / m_flyPartsCount * i;
+            (float sin, float cos) = MathF.SinCos(angle * MathF.PI / 180);
+            SceneObject ray = _manager.Show(m_ray, center, root);
+            ray.Node.LocalRotation = new(0, 0, angle);
+            GetEffect(m_rayFlyEffect).Configuration(null, root.ToWorld(middle + new Vector3(-sin, cos, 0) * m_flyDistance), [ray.Node])
+                .Play(() => _manager.TakeBack(ray));
+        }
+    }
+}

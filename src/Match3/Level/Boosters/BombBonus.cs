@@ -1,0 +1,77 @@
+using Quarrowfall.Match3.Effects;
+using Quarrowfall.Match3.Effects.Blasts;
+using Quarrowfall.Match3.Effects.Elements;
+
+namespace MatchGame;
+
+/// <summary>The hammer: destroys what one cell holds, without a turn. The player owns hammers beyond the level.</summary>
+public sealed class BombBonus : BonusBase
+{
+    /// <summary>A blow is under way.</summary>
+    private bool isRunning;
+
+    public override BonusController.BonusType Type => BonusController.BonusType.BombBonus;
+    public override BonusActivityModel.BonusType ActivityType => BonusActivityModel.BonusType.SecondLevelBonus;
+    protected override Match3PurchaseableBonusType? StoreType => Match3PurchaseableBonusType.Bomb;
+
+    public override int Count
+    {
+        get => SaveDataAtapter.Player.Hammers;
+        set
+        {
+            SaveDataAtapter.Player.Hammers = value;
+            ShowCount();
+        }
+    }
+
+    /// <summary>Levels that teach the hammer see to it that the player has some.</summary>
+    public override void Init()
+    {
+        isRunning = false;
+        if (GameControllerBase.TutorialController.IsRestoringBonusEveryLaunch(ActivityType))
+            Count = Math.Max(Count, LeastInLesson);
+        base.Init();
+    }
+
+    public override void Activate()
+    {
+        if (MatchLogic.Instance.IsActive || isRunning || GameControllerBase.TargetController.IsLogicStatesTargetsCompleted())
+            return;
+        base.Activate();
+        if (!IsArmed)
+            return;
+        SoundsAdapter.PlaySound("TapHammer");
+        GameControllerBase.BonusController.UpdateMessageBox("match3.bonuses.bomb_bonus.msg");
+        GameControllerBase.TutorialController.ShowHammerTargets();
+    }
+
+    public override void Deactivate()
+    {
+        if (IsArmed)
+            GameControllerBase.TutorialController.ClearBombEffect();
+        base.Deactivate();
+    }
+
+    public override void Do(CellView cell)
+    {
+        bool hasTarget = cell.IsCellEmpty ? cell.IsCellHasCarpet : cell.ElementView.ElementModel.IsHammerDestroy();
+        if (!hasTarget || isRunning || MatchLogic.Instance.IsActive || GameControllerBase.SwapElementsController.IsLocked)
+            return;
+        isRunning = true;
+        GameControllerBase.SwapElementsController.Lock();
+        Count--;
+        TestAdapter.OnBombActiviateAction?.Invoke(cell);
+        EffectsManager effects = GameControllerBase.EffectManager;
+        effects.GetEffect<HammerEffect>().Configuration(cell.Node, cell.CellModel.m_column, cell.CellModel.m_row, (_, _, power, _) =>
+        {
+            SoundsAdapter.PlaySound("BonusHammer");
+            effects.GetEffect<MoveLocalEffect>("MoveLocalEffect-WaveDeform").Configuration(cell.Node.WorldPosition, power, [cell.Node]).Play();
+        }).Play(() =>
+        {
+            Deactivate();
+            isRunning = false;
+            AnalyticsAdapter.AddUseBombBonys();
+            MatchLogic.Instance.BombActivate(cell);
+        });
+    }
+}

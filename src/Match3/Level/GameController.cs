@@ -1,0 +1,258 @@
+using Quarrowfall.Match3.Effects;
+
+namespace MatchGame;
+
+/// <summary>
+/// Runs one level from the town's request to its result. The level begins when the board is switched on and ends when it is switched off.
+/// It is decided by what the board's rules have counted, at once; what the player is shown waits until the board rests.
+/// </summary>
+public sealed partial class GameController : GameControllerBase
+{
+    public enum GameState
+    {
+        /// <summary>The level is there, but not begun.</summary>
+        Inited,
+        Playing,
+
+        /// <summary>Won or lost. Bought turns lead back into the play.</summary>
+        FinishGame,
+    }
+
+    private const string LevelMusic = "Puzzle";
+
+    private string m_levelSessinID = "";
+    private int usedLives;
+    private bool isLevelWin, isSendResult, m_DecrementedLifeForLostGame, hasTakenLife;
+
+    /// <summary>What the player was told in the end that the level pays.</summary>
+    private int? finalDust;
+
+    /// <summary>The level that is played now, or was last; null before the first.</summary>
+    public static LoadMatch3Game? MatchParams { get; private set; }
+
+    /// <summary>A level is running, and not the town.</summary>
+    public static bool IsActiceMatchGame => Instance != null && Instance.Object.IsActiveInScene;
+
+    private static LoadMatch3Game Level => MatchParams ?? new("");
+
+    /// <summary>What the level pays; until its end an estimate, because nobody knows what the turns left over will turn into.</summary>
+    private int MagicDust => finalDust ?? GameCurrencyController.GetGameCurrencyCount(true, true, true);
+
+    public GameState State { get; set; }
+
+    /// <summary>Names the level in reports: its file's name.</summary>
+    public string m_levelID { get; set; } = "";
+
+    /// <summary>The turn at which the chosen boosters come onto the board.</summary>
+    public int StepsToCreateBonuses { get; set; }
+
+    /// <summary>Says which level begins when the board is next switched on.</summary>
+    public static void InitFromTown(LoadMatch3Game level) => MatchParams = level;
+
+    /// <summary>The town's level of each colour, which decides its chips' picture.</summary>
+    public GameElementColor.Level GetElementLevel(GameElementColor.Color color) => Level.LevelOf(color);
+
+    // The level begins
+
+    protected override void OnEnabled()
+    {
+        State = GameState.Inited;
+        isLevelWin = isSendResult = m_DecrementedLifeForLostGame = hasTakenLife = false;
+        usedLives = 0;
+        finalDust = null;
+        if (MatchParams is null)
+            return;
+        m_levelSessinID = Guid.NewGuid().ToString();
+        Sound.PlayMusic(LevelMusic);
+        MatchHelperController.Pause(stopEffect: true);
+        if (!GameFieldController.LoadLevel(MatchParams.LevelPath))
+        {
+            BoardScene.Current.SwitchToTown();
+            return;
+        }
+        TutorialController.InitActiveBonuses();
+        ScoreController.Init();
+        UiController.Instance.SetLevelNumber(MatchParams.Number);
+        OnTurnAction?.Invoke(TurnsLeftLogic);
+        SwapElementsController.Lock();
+        LockController.UnLockGameField();
+        ScreenShotController.Init(MatchParams.QuestType);
+        TestAdapter.OnLevelInit();
+    }
+
+    /// <summary>The player has confirmed the start, and the chosen boosters are on the board.</summary>
+    public void StartGame()
+    {
+        State = GameState.Playing;
+        AnalyticsAdapter.SendStartEvent(m_levelID, TargetController.Targets, m_turns, m_levelSessinID, IntroductoryBonusesController.GetActivateBonusesForAnalytic());
+    }
+
+    // The level's end
+
+    protected override void OnUpdate()
+    {
+        if (State == GameState.Inited || MatchParams is null)
+            return;
+        if (TargetController.IsLogicStatesTargetsCompleted())
+        {
+            MatchHelperController.Pause(stopEffect: true);
+            if (!isSendResult)
+                StoreWin();
+        }
+        if (MatchLogic.Instance.IsActive)
+            return;
+        if (State == GameState.Playing && ReplayManager.Playing is null && TargetController.AreVisualStatesUpdated() && EndLevel())
+        {
+            State = GameState.FinishGame;
+            SwapElementsController.Lock();
+        }
+        else if (IsTurnFinish && State != GameState.FinishGame)
+        {
+            // The last things are still on their way to the panel.
+            LockController.LockGameField();
+            Match3PlayerAdapter.OffSettingWindow();
+        }
+    }
+
+    /// <summary>The result is safe before the player sees it: whatever happens now, the level stays won.</summary>
+    private void StoreWin()
+    {
+        DialogAdapter.HideAllWindows();
+        LockController.LockGameField();
+        Match3PlayerAdapter.OffSettingWindow();
+        IntroductoryBonusesController.SaveBonusSettings();
+        isLevelWin = true;
+        SendLevelResult();
+        isSendResult = true;
+        if (hasTakenLife)
+            SaveDataAtapter.ChangeGameLife(-1);
+        hasTakenLife = false;
+    }
+
+    /// <summary>Shows the end of a level that is won or lost; answers false while it goes on.</summary>
+    private bool EndLevel()
+    {
+        bool isWon = TargetController.IsLogicStatesTargetsCompleted();
+        if (!isWon && !IsTurnFinish)
+            return false;
+        isLevelWin = isWon;
+        Match3PlayerAdapter.OffSettingWindow();
+        LockController.UnLockGameField();
+        if (isWon)
+        {
+            DialogAdapter.ShowWinGameDialog();
+            SoundsAdapter.PlaySound("VictoryInM3");
+            AnalyticsAdapter.SendCompleteEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID, GameCurrencyController.GetGameCurrencyCount(false, false, false), Level.Stars);
+        }
+        else
+        {
+            DialogAdapter.ShowLoseGameDialog();
+            SoundsAdapter.PlaySound("DefeatInM3");
+            AnalyticsAdapter.SendFailEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID);
+        }
+        return true;
+    }
+
+    /// <summary>Magic time is over, or was skipped.</summary>
+    public void FinishGame()
+    {
+        DialogAdapter.HideSkipMagicTime();
+        LockController.UnLockGameField();
+        StarBonusController.StopEffectOnStarts();
+
+        // What magic time has paid counts too, also for a player who goes on to the next level without a look at the town.
+        finalDust = MagicDust;
+        ScoreController.Settle(MagicDust);
+        SendLevelResult();
+        DialogAdapter.ShowFinalDialog(MagicDust, Level.Stars);
+        AnalyticsAdapter.SendFinishLevelEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID, MagicDust, Level.EventId);
+        m_levelSessinID = "";
+    }
+
+    /// <summary>For developers: wins the level now.</summary>
+    public void ForceWinMatchGame()
+    {
+        TargetController.ForceCompleteTargets();
+        ClearTurns();
+    }
+
+    /// <summary>Stores how the level stands: won, or not won so far.</summary>
+    public void SendLevelResult()
+    {
+        LevelResult result = new(Level.LevelPath, isLevelWin ? 1 : 0, MagicDust, Level.Stars);
+        Match3ResultAdapter.SendLevelResult(result, Level.QuestType, usedLives, Level.EventId);
+    }
+
+    /// <summary>The player gives the level up, which the town hears once.</summary>
+    public void DecrementPlayerEnergy()
+    {
+        if (m_DecrementedLifeForLostGame)
+            return;
+        usedLives++;
+        m_DecrementedLifeForLostGame = true;
+    }
+
+    public void OnBackToTownClick()
+    {
+        LockController.LockGameField();
+        SendLevelResult();
+        isSendResult = true;
+        BoardScene.Current.SwitchToTown();
+        Match3ResultAdapter.ExitFromMatch();
+        Match3ResultAdapter.ClearData();
+    }
+
+    /// <summary>The button on the board's panel.</summary>
+    public void OnSettingsButtonClick()
+    {
+        SoundsAdapter.PlaySound("ClickAllButton");
+        Match3PlayerAdapter.OnSettingsButtonClick();
+    }
+
+    protected override void OnQuit()
+    {
+        RunMode.Current = RunMode.GameMode.None;
+        if (!Object.IsActiveInScene || MatchParams is null)
+            return;
+        if (!IsZeroTurn)
+            usedLives = 1;
+        if (!isSendResult)
+            SendLevelResult();
+    }
+
+    protected override void OnDisabled()
+    {
+        State = GameState.Inited;
+        if (World.Current.IsQuitting)
+            return;
+        SwapElementsController.Unlock();
+        SelectElementController.Deselect();
+        TaskManager.ForceClean();
+        MatchLogic.Instance.Clear();
+        MatchHelperController.Clear();
+        if (GameFieldController.IsLevelLoaded)
+            GameFieldController.ClearLevel();
+        BonusController.Clear();
+        CatchersController.Clear();
+        BlockerController.Clear();
+        TargetController.Clear();
+        PortalsController.Clear();
+        TutorialController.Clear();
+        BordersController.ClearBorders(BordersController.CellType.GameCell);
+        StarBonusController.Clear();
+        ScoreController.Clear();
+        FenceController.ForceClear();
+        ScreenShotController.Clear();
+        DialogAdapter.ClearWindowData();
+        ClearScene();
+    }
+
+    /// <summary>Whatever is still left in the board's layers belongs to the level that has ended.</summary>
+    private static void ClearScene()
+    {
+        EffectsManager effects = EffectManager;
+        Node[] layers = [.. UiController.Instance.m_GameFieldView.Node.Children, effects.m_effectsMoveRoot, effects.m_effectsTopRoot, effects.m_effectsFieldRoot];
+        foreach (Node left in layers.SelectMany(static layer => layer.Children.ToArray()))
+            left.Object.Destroy();
+    }
+}

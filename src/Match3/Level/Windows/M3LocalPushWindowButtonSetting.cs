@@ -1,0 +1,20 @@
+namespace lGui.M3;
+
+/// <summary>One kind of reminder: a switch, and a short note over the screen when it is turned.</summary>
+public sealed class M3LocalPushWindowButtonSetting : Component
+{
+    [Setting] private Toggle m_toggle = null!;
+    [Setting] private string EnabledAlertLocalizationID = "";
+    [Setting] private string DisableAlertLocalizationID = "";
+
+    public bool IsOn => m_toggle.IsOn;
+
+    /// <summary>The player has turned the switch.</summary>
+    public Action? Changed { get; set; }
+
+    protected override void OnCreated() => m_toggle.Changed.Add(isOn =>
+    {
+        GameScreen.Current.Say(isOn ? EnabledAlertLocalizationID : DisableAlertLocalizationID);
+        Changed?.Invoke();
+    });
+}

@@ -1,0 +1,139 @@
+namespace MatchGame;
+
+/// <summary>
+/// Shows what a won level has paid. Whichever way the player leaves, the rewards first fly to their counters and are counted up;
+/// the town itself adds them to the player's state when it takes in the level's result.
+/// </summary>
+public sealed class M3RewardGameWindow : Component
+{
+    private const float WindowTime = 0.35f;
+    private const float FlightTime = 0.6f, FlightPause = 0.15f, FlightArch = 1.2f;
+
+    [Setting] private RewardParam _magicDust = null!;
+    [Setting] private RewardParam _stars = null!;
+
+    // Only for the player to see; they change when a life comes back.
+    [Setting] private CustomCounter _coins = null!;
+    [Setting] private CustomCounter _lives = null!;
+
+    /// <summary>A citizen asks whether to go on with the next level.</summary>
+    [Setting] private SceneObject _nextLevelBubble = null!;
+    [Setting] private SceneObject _tapToContinue = null!;
+
+    /// <summary>Lies above the window; the flying pictures are copied there.</summary>
+    [Setting] private Node _flightLayer = null!;
+
+    private LoadMatch3Game? nextLevel;
+    private bool isFly;
+    private Routine? presentation;
+
+    /// <summary>The kinds that the level pays, in the order in which they are shown.</summary>
+    private IEnumerable<RewardParam> Paid => new[] { _stars, _magicDust }.Where(static reward => reward.Amount > 0);
+
+    public void Initialize(int magicDust, int stars)
+    {
+        _stars.Prepare(stars, SaveDataAtapter.Player.QuestStars);
+        _magicDust.Prepare(magicDust, SaveDataAtapter.Player.MagicDust);
+
+        LoadMatch3Game level = GameController.MatchParams!;
+        nextLevel = level.ShowPlayNextLevelButton || !level.ShowExitToTownButton ? BoardScene.Current.GetNextLevel(level) : null;
+        _nextLevelBubble.SetActive(nextLevel is not null);
+        _tapToContinue.SetActive(level.ShowExitToTownButton || nextLevel is null);
+        isFly = false;
+    }
+
+    public void ReturnToTownClick() => Leave(static () => GameControllerBase.Instance.OnBackToTownClick());
+
+    public void RunNextLevelClick()
+    {
+        if (nextLevel is not { } next)
+            return;
+        Leave(() =>
+        {
+            GameController.InitFromTown(next);
+            BoardScene.Current.RestartMatchGame();
+        });
+    }
+
+    protected override void OnEnabled()
+    {
+        OnUpdate();
+        presentation = Run(Present());
+    }
+
+    protected override void OnUpdate()
+    {
+        _coins.SetValue(SaveDataAtapter.Player.Coins);
+        _lives.SetValue(SaveDataAtapter.Player.Lives);
+    }
+
+    private IEnumerator<Wait> Present()
+    {
+        yield return Wait.Seconds(WindowTime);
+        foreach (RewardParam reward in Paid)
+            yield return Wait.For(reward.Present());
+    }
+
+    private void Leave(Action exit)
+    {
+        if (isFly)
+            return;
+        isFly = true;
+        presentation?.Stop();
+        _nextLevelBubble.SetActive(false);
+        _tapToContinue.SetActive(false);
+        float delay = 0;
+        int left = Paid.Count();
+        foreach (RewardParam reward in Paid)
+        {
+            int flying = reward.ShownPictures.Length;
+            reward.ShowAmount(reward.Amount);
+            foreach (SceneObject picture in reward.ShownPictures)
+            {
+                Fly(picture, reward.Target, delay, () =>
+                {
+                    if (--flying == 0)
+                        CountUp(reward.Counter, reward.Total);
+                });
+                delay += FlightPause;
+            }
+        }
+
+        void CountUp(CustomCounter counter, int total)
+        {
+            counter.CompleteAction = () =>
+            {
+                counter.CompleteAction = null;
+                if (--left > 0)
+                    return;
+                Object.GetInParents<WindowAnimationController>()!.Hide();
+                exit();
+            };
+            counter.SetValue(total);
+        }
+    }
+
+    private void Fly(SceneObject picture, Node target, float delay, Action arrived)
+    {
+        // The player may leave before everything has landed.
+        picture.SetActive(true);
+        SceneObject flying = picture.Find("picture")!.Clone(_flightLayer);
+        Vector3 from = picture.Node.WorldPosition, to = target.WorldPosition;
+        flying.Node.WorldPosition = from;
+        flying.Node.LocalScale = Vector3.One;
+        flying.Get<Image>()!.Alpha = 1;
+        picture.SetActive(false);
+        Tween.Value(FlightTime, delay).OnStart(static () => Sound.Play("FlyToIntefaceButton")).OnUpdate(progress =>
+        {
+            // Speeds up on the way, in an arch, and shrinks to the counter's picture.
+            float way = progress * progress * (3 - 2 * progress), arch = MathF.Sin(way * MathF.PI) * FlightArch;
+            flying.Node.WorldPosition = Vector3.Lerp(from, to, way) + new Vector3(arch, 0, 0);
+            flying.Node.LocalScale = new(1 - 0.45f * way, 1 - 0.45f * way, 1);
+        }).OnComplete(() =>
+        {
+            Sound.Play("FlyEnd");
+            flying.Destroy();
+            arrived();
+        }).Start();
+    }
+}

@@ -1,0 +1,84 @@
+using Quarrowfall.Player.Payments;
+
+namespace MatchGame;
+
+/// <summary>The turns are used up: shows how close the player was, and sells more turns at a price that rises within the level.</summary>
+public sealed class Match3GameLostWindow : Match3GameFormattersWindow
+{
+    private const int TurnsInPack = Game.GameConfig.m_additionStepsAmount;
+
+    /// <summary>Coins a turn, for the first purchase, the second, and all further ones.</summary>
+    private static readonly int[] TurnPrices = 
+    [
+        Game.GameConfig.m_oneStepCostFirstPurchase, Game.GameConfig.m_oneStepCostSecondPurchase, Game.GameConfig.m_oneStepCostThirdAndFurtherPurchase,
+    ];
+
+    [Setting] private LumoUISimpleButton m_addStepsButton = null!;
+    [Setting] private Label m_addStepsCostText = null!;
+    [Setting] private LumoUISimpleButton m_closeButton = null!;
+    [Setting] private Label _coinsText = null!;
+    [Setting] private SceneObject m_text = null!;
+
+    /// <summary>Shown to a player who would lose a whole chain of levels, before they really may.</summary>
+    [Setting] private SceneObject m_MotivationBlock = null!;
+
+    /// <summary>What comes onto the board with the turns, from the second purchase on.</summary>
+    [Setting] private SceneObject m_BonusesRoot = null!;
+
+    /// <summary>The part of it that only further purchases bring.</summary>
+    [Setting] private SceneObject m_DoubleBonus = null!;
+
+    private int boughtTimes;
+
+    private int Price => TurnPrices[Math.Min(boughtTimes, TurnPrices.Length - 1)] * TurnsInPack;
+
+    /// <summary>The level is over for good.</summary>
+    public void Clear() => boughtTimes = 0;
+
+    protected override void OnCreated()
+    {
+        m_addStepsButton.NotFsmAction = BuySteps;
+        m_closeButton.NotFsmAction = GiveUp;
+    }
+
+    protected override void OnEnabled()
+    {
+        ShowTargets();
+        m_text.SetActive(true);
+        m_MotivationBlock.SetActive(false);
+        m_BonusesRoot.SetActive(boughtTimes > 0);
+        m_DoubleBonus.SetActive(boughtTimes > 1);
+        m_addStepsCostText.Text = Price.ToString();
+        _coinsText.Text = CountText.Grouped(SaveDataAtapter.Player.Coins);
+    }
+
+    private void BuySteps()
+    {
+        if (!CoinPayment.TryPay(Price, static () => GameControllerBase.Instance.BuyTurns(TurnsInPack), static () => DialogAdapter.Show(DialogAdapter.LostWindow)))
+            return;
+        AnalyticsAdapter.AddBuySteps();
+        bool withSingle = boughtTimes == 1, withDouble = boughtTimes > 1;
+        boughtTimes++;
+        MatchLogic.Instance.ActivateAdditionalStepsBonus(withSingle, withDouble, GameControllerBase.SwapElementsController.Unlock);
+    }
+
+    private void GiveUp()
+    {
+        bool isChain = GameController.MatchParams is { QuestType: QuestType.Finisher or QuestType.GameEvent };
+        if (isChain && !m_MotivationBlock.IsActive)
+        {
+            m_MotivationBlock.SetActive(true);
+            m_text.SetActive(false);
+            return;
+        }
+        Clear();
+        Object.GetInParents<WindowAnimationController>()!.Hide();
+        GameControllerBase.Instance.DecrementPlayerEnergy();
+        if (isChain)
+            GameControllerBase.Instance.OnBackToTownClick();
+        else if (SaveDataAtapter.Player.HasUnlimitedLives)
+            LostLiveWindow.Replay();
+        else
+            DialogsManager.GetWindowFSMLumoUI("LostLiveWindow").Show();
+    }
+}

@@ -1,0 +1,35 @@
+using Quarrowfall.Match3.Effects;
+using Quarrowfall.Match3.Effects.Board;
+using Quarrowfall.Match3.Effects.Stars;
+
+namespace MatchGame;
+
+/// <summary>A full lamp sends a sun to each of some elements. When the last one has landed, all of them carry a light star.</summary>
+public sealed class MoveObjectFromLampTask(GameElementLampView lamp, List<GameElementBaseView> targets) : TaskBase
+{
+    private StarEffect m_StarEffect = null!;
+
+    public override void Run()
+    {
+        if (m_taskOnPause)
+            return;
+        m_StarEffect = GameControllerBase.EffectManager.GetEffect<StarEffect>("StarEffect-LampSmallStar")
+            .Configuration(lamp.Node, 0, 0, null, null, [.. targets.Select(static target => target.Node)]);
+        m_StarEffect.Play(() =>
+        {
+            foreach (GameElementBaseView target in targets)
+            {
+                GameControllerBase.EffectController.Show("lamp_landing", target.Node.WorldPosition);
+                LightStarView.PutOn(target);
+            }
+            ReportAndComplete();
+        });
+        SoundsAdapter.PlaySound("CreateSun");
+    }
+
+    public override void ForceStop()
+    {
+        if (m_StarEffect != null)
+            m_StarEffect.Stop(EStopMode.Immediate);
+    }
+}

@@ -1,0 +1,47 @@
+using Quarrowfall.Match3.Effects.Board;
+
+namespace MatchGame;
+
+/// <summary>Sand runs into a cell from the sand around it.</summary>
+public sealed class SpawnSandTask(GameElementSandView sand, SandAnimationController.AnimationType type) : TaskBase
+{
+    private const float Seconds = 0.35f;
+
+    /// <summary>Toward where the sand comes from, for each way in the order of the animations. From all sides it grows out of the middle.</summary>
+    private static readonly Vector2[] Sources =
+    [
+        new(0, -1), new(-1, -1), new(1, -1), new(-1, 0), new(1, 0), new(0, 1), new(1, 1), new(-1, 1), new(0, 1), new(1, 0), new(-1, 0), new(0, -1), Vector2.Zero,
+    ];
+
+    /// <summary>How wide the sand comes in, for the four forms of a way: the more corners it joins, the wider.</summary>
+    private static readonly float[] Fronts = [0.65f, 1, 0.65f, 0.3f];
+
+    private readonly Vector2 flow = Sources[(int)type / Fronts.Length];
+    private readonly float front = type < SandAnimationController.AnimationType.SandFullFill ? Fronts[(int)type % Fronts.Length] : 0;
+
+    public override void Run()
+    {
+        if (m_taskOnPause)
+            return;
+        GameControllerBase.EffectController.Show("sand_spread", sand.Node.WorldPosition);
+        sand.ShowElement();
+        Fill(Vector2.Zero);
+        BoardTween.Start(sand.Object, ID, Vector2.Zero, Vector2.One, Seconds, Fill, () =>
+        {
+            sand.HideContent();
+            SandController.ShowBorders();
+            Report();
+        });
+    }
+
+    /// <summary>The sand's picture grows from the edge or the corner at which it comes in.</summary>
+    private void Fill(Vector2 progress)
+    {
+        float grown = Easing.EaseOutQuad(progress.X), width = float.Lerp(front, 1, grown);
+        Node picture = sand.m_Background.Node;
+        picture.LocalPosition = new(flow * GameConfig.m_CellSpaceX / 2 * (1 - grown), 0);
+        picture.LocalScale = new(flow.X == 0 ? width : grown, flow.Y == 0 ? width : grown, 1);
+    }
+
+    public override void ForceStop() => BoardTween.Complete(ID);
+}

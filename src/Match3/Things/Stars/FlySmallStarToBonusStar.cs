@@ -1,0 +1,34 @@
+using Quarrowfall.Match3.Effects.Elements;
+using Quarrowfall.Match3.Effects.Flights;
+
+namespace MatchGame;
+
+/// <summary>Star dust that flies from an exploded super element to the star of the bonus panel.</summary>
+public sealed class FlySmallStarToBonusStar(SceneObject starOnPanel, Node startPosition) : TaskBase
+{
+    private bool isReceiving;
+
+    public override void Run()
+    {
+        if (m_taskOnPause)
+            return;
+        GameControllerBase.EffectManager.GetEffect<DustFlyEffect>("DustFlyEffect-StarDust")
+            .Configuration(OnArrived, starOnPanel.Node.WorldPosition, [startPosition.WorldPosition])
+            .Play(() =>
+            {
+                OnTaskCompleted?.Invoke();
+                Report();
+            });
+    }
+
+    private void OnArrived()
+    {
+        if (isReceiving)
+            return;
+        isReceiving = true;
+        GameControllerBase.EffectManager.GetEffect<ReceiveEffect>("ReceiveEffect-Star").Configuration([starOnPanel.Node]).Play(() => isReceiving = false);
+    }
+
+    /// <summary>The dust flies on by itself.</summary>
+    public override void ForceStop() => Report();
+}

@@ -1,0 +1,116 @@
+namespace Game;
+
+/// <summary>What one level of a town object costs and gives, and when it may be had.</summary>
+public sealed class Cost
+{
+    /// <summary>How much of the build time is left when the wonder tower has reached its levels 1 to 6.</summary>
+    private static readonly float[] WonderTowerFactors = [0.95f, 0.9f, 0.85f, 0.8f, 0.7f, 0];
+
+    private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+
+    /// <summary>Offered in the decoration shop, at the place that the number gives it.</summary>
+    public bool ShowInStore { get; init; }
+    public int SortNumber { get; init; } = -1;
+
+    public int RequiredUserLevel { get; init; } = 1;
+
+    /// <summary>A quest that has to be completed before.</summary>
+    public string RequiredQuestId { get; init; } = "";
+
+    /// <summary>Shown by the shop as needed; it doesn't keep anyone from buying.</summary>
+    public SafeInt RequiredPrestigeRank { get; init; }
+
+    /// <summary>The price without what earlier buildings add to it.</summary>
+    public Currency Currency { get; init; } = new();
+
+    /// <summary>What is added to the price for a player who owns a number of such buildings already.</summary>
+    public IReadOnlyDictionary<int, int> AddCoinsByBuildingCount { get; init; } = new Dictionary<int, int>();
+
+    /// <summary>The object can't be bought.</summary>
+    public bool DisableCost { get; init; }
+
+    /// <summary>The wonder tower doesn't shorten this build.</summary>
+    public bool NoUseWonderEffect { get; init; }
+
+    /// <summary>Seconds as configured; <see cref="CreateTime"/> is what it really takes.</summary>
+    public int BaseCreateTime { get; init; } = -1;
+
+    /// <summary>Coins to finish the whole build at once.</summary>
+    public SafeInt SpeedUpCost { get; init; }
+
+    public SafeInt Prestige { get; init; }
+
+    /// <summary>Coins that lie about when the object has been built.</summary>
+    public SafeInt BonusCoins { get; init; }
+
+    /// <summary>The seconds that the build takes, shortened by the wonder tower.</summary>
+    public int CreateTime
+    {
+        get
+        {
+            int full = Math.Max(BaseCreateTime, 0), tower = NoUseWonderEffect ? 0 : Services.Town.HighestLevelOf("b_wonderTower");
+            if (tower < 1)
+                return full;
+            float time = MathF.Round(WonderTowerFactors[Math.Min(tower, WonderTowerFactors.Length) - 1] * full);
+            int unit = time < Minute ? 1 : time <= 5 * Minute ? Minute : full >= Day ? Hour : 5 * Minute;
+            return unit * (int)MathF.Round(time / unit);
+        }
+    }
+
+    /// <summary>Whether its conditions hold; the money is another matter.</summary>
+    public bool IsAffordable => Services.Town.IsThere && !DisableCost && QuestsPassed && EnoughLevel;
+
+    public bool QuestsPassed => RequiredQuestId == "" || Services.Quests.CompletionsOf(RequiredQuestId) != 0;
+
+    /// <summary>A player who has finished all levels there are isn't kept waiting for more.</summary>
+    public bool EnoughLevel => State.Current.Level >= RequiredUserLevel || Services.Quests.AreLevelsComplete;
+
+    /// <summary>The price for a player who owns a number of such buildings.</summary>
+    public int GetCoinsCost(int buildingsCount = 0) => Currency.Cost + AddCoinsByBuildingCount.GetValueOrDefault(buildingsCount);
+
+    /// <summary>Coins to finish a build at once that has so many seconds left.</summary>
+    public int LastTimeToCoins(int time)
+    {
+        int full = Rounding.RoundTime(CreateTime, byDays: Services.Town.HighestLevelOf("wonder") < 1);
+        return full == 0 ? 0 : (int)MathF.Ceiling(time / (float)full * Math.Max(SpeedUpCost, 0));
+    }
+
+    /// <summary>Reads a configuration's entry; an error when one of the keys that all entries have is missing.</summary>
+    public static Cost Read(Table table)
+    {
+        foreach (string key in (string[])["rul", "bcl", "dc", "nuwe", "ct", "sucs", "p"])
+            if (!table.ContainsKey(key))
+                throw new FormatException($"A cost lacks \"{key}\".");
+        bool isShown = table.Bool("sis");
+        return new()
+        {
+            ShowInStore = isShown,
+            SortNumber = isShown ? table.Int("sn", -1) : -1,
+            RequiredUserLevel = table.Int("rul"),
+            RequiredQuestId = table.Text("rqi"),
+            RequiredPrestigeRank = Protected(table, "rpr"),
+            Currency = table.Inner("currency") is { } currency ? Currency.Read(currency) : new(),
+            AddCoinsByBuildingCount = ReadAdditions(table.List("bcl")),
+            DisableCost = table.Bool("dc"),
+            NoUseWonderEffect = table.Bool("nuwe"),
+            BaseCreateTime = table.Int("ct"),
+            SpeedUpCost = Protected(table, "sucs"),
+            Prestige = Protected(table, "p"),
+            BonusCoins = Protected(table, "bc"),
+        };
+    }
+
+    internal static SafeInt Protected(Table table, string key) =>
+        SafeInt.TryParse(table.Text(key, "0"), out SafeInt number) ? number : throw new FormatException($"\"{key}\" holds no number: {table[key]}");
+
+    /// <summary>Pairs of the added coins and the number of buildings for which they are added; the first pair for a number counts.</summary>
+    private static Dictionary<int, int> ReadAdditions(List<object?> pairs)
+    {
+        if (pairs.Count % 2 != 0)
+            throw new FormatException("\"bcl\" lacks a number of buildings.");
+        Dictionary<int, int> additions = [];
+        for (int i = 0; i < pairs.Count; i += 2)
+            additions.TryAdd(Convert.ToInt32(pairs[i + 1]), Convert.ToInt32(pairs[i]));
+        return additions;
+    }
+}

@@ -1,0 +1,122 @@
+namespace Game;
+
+/// <summary>How a state is loaded, saved and begun anew.</summary>
+public sealed partial class GameState
+{
+    private const string DefaultNameTerm = "quarrowfall";
+
+    private bool isSaveHeld;
+
+    /// <summary>When it was last saved, on its own clock.</summary>
+    public double LastSaveTime => prefs.Get("lastsavetime", RealTime);
+
+    /// <summary>Seconds since the last save; right after loading, for how long the player was away.</summary>
+    public double TimeOutsideTheGame => RealTime - LastSaveTime;
+
+    /// <summary>Loads the state unless it is there already. Whatever goes wrong ends in <paramref name="failed"/>, and it may be tried again.</summary>
+    /// <param name="progressed">Gets a fraction from 0 to 1.</param>
+    public async void Synchronize(Action completed, Action<MessageBox.Error> failed, Action<float>? progressed = null)
+    {
+        try
+        {
+            Services.Server.StopPing();
+            if (!Synchronized)
+                await (IsAlien ? LoadVisited() : LoadOwn(progressed));
+            completed();
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"The state can't be loaded: {error.Message}");
+            failed(error.Error);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "loading the player's state");
+            failed(MessageBox.Error.Unkown);
+        }
+    }
+
+    /// <summary>Saves the player's own state if it has changed, or in any case. A state that isn't loaded is never saved.</summary>
+    public void Save(bool force = false)
+    {
+        if (!Synchronized || IsAlien || isSaveHeld)
+            return;
+        if (State.Current == this)
+            Services.Town.Save();
+        if (!prefs.IsDirty && !force)
+            return;
+        CountSave();
+        prefs.Set("lastsavetime", RealTime);
+        prefs.Save();
+        LocalGameState.Save(this);
+        Services.Server.SaveGameState(prefs.Values);
+    }
+
+    /// <summary>Whatever is paid and noted within comes to the disk in one piece: a game that ends in the middle has all of it or nothing.</summary>
+    public void SaveTogether(Action change)
+    {
+        isSaveHeld = true;
+        try
+        {
+            change();
+        }
+        finally
+        {
+            isSaveHeld = false;
+        }
+        Save();
+    }
+
+    /// <summary>All values with the town as it stands now, for testers to keep under a name.</summary>
+    public Prefs.Data TakeSnapshot()
+    {
+        Services.Town.Save();
+        CountSave();
+        return prefs;
+    }
+
+    /// <summary>Wipes all progress on this device; what runs has to load the state anew.</summary>
+    public void Reset()
+    {
+        Synchronized = false;
+        prefs.DeleteAll();
+        prefs.Save();
+        Prefs.Defaults.DeleteAll();
+        Prefs.Defaults.Save();
+        LocalGameState.Clear();
+    }
+
+    private void CountSave() => prefs.Set("savecounter", prefs.Get("savecounter", 0) + 1);
+
+    private async Task LoadOwn(Action<float>? progressed)
+    {
+        LocalGameState local = LocalGameState.Load();
+        ConnectedServices = local.ConnectedServices;
+        Initialize(Now);
+        if (Name == "")
+            Name = FirstName(local);
+        DaysSinceFirstRun();
+        progressed?.Invoke(0.75f);
+        await Services.Server.CheckUserIsTester();
+        LocalGameState.Save(this);
+        Services.Server.SaveGameState(prefs.Values);
+        Synchronized = true;
+        progressed?.Invoke(1);
+    }
+
+    private async Task LoadVisited()
+    {
+        ServerGameState received = await Services.Server.GetGameState(GameId);
+        prefs.SetAll(received.Values);
+        ConnectedServices = received.ConnectedServices;
+        Initialize(received.Time);
+        Synchronized = true;
+    }
+
+    private string FirstName(LocalGameState local)
+    {
+        if (local.Name != "" && !local.Name.Equals("uninitialized", StringComparison.OrdinalIgnoreCase))
+            return local.Name;
+        return EnteredName != "" ? EnteredName : Localization.Translate(DefaultNameTerm);
+    }
+}

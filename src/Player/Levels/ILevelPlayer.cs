@@ -1,0 +1,30 @@
+namespace MatchGame;
+
+/// <summary>What a level takes from the player and what it gives: lives, boosters and the currencies that its windows show.</summary>
+public interface ILevelPlayer
+{
+    int Lives { get; set; }
+
+    /// <summary>While this is so, levels take no life.</summary>
+    bool HasUnlimitedLives { get; }
+
+    /// <summary>The player has been through the first lessons, and may be given finer advice.</summary>
+    bool KnowsFirstSteps { get; }
+
+    int Hammers { get; set; }
+    int Coins { get; set; }
+    int MagicDust { get; set; }
+    int QuestStars { get; set; }
+
+    /// <summary>Whatever changes within is kept in one piece, or not at all, if the game ends in the middle.</summary>
+    void SaveTogether(Action change);
+
+    int GetStartingBoosters(Match3StartingBonusType type);
+    void SetStartingBoosters(Match3StartingBonusType type, int count);
+
+    int GetStartingBoosterUses(Match3StartingBonusType type);
+    void AddStartingBoosterUse(Match3StartingBonusType type);
+
+    /// <summary>Notes that the player is shown what a starting booster does; true the first time.</summary>
+    bool StartLessonOf(Match3StartingBonusType type);
+}

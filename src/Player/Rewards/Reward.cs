@@ -1,0 +1,77 @@
+using Game;
+
+namespace Quarrowfall.Player.Rewards;
+
+/// <summary>What rewards can consist of.</summary>
+public enum RewardName
+{
+    // The three boosters with which a level can begin, and the hammer.
+    Bonus_001,
+    Bonus_002,
+    Bonus_003,
+    Bonus_sladge,
+
+    coin,
+    dust,
+    heart,
+
+    /// <summary>Unlimited lives; the quantity is seconds.</summary>
+    heart_infinite,
+
+    /// <summary>Something for the town; the shop has it for the player.</summary>
+    decoration,
+}
+
+/// <summary>So much of something that the player gets.</summary>
+/// <param name="OrderPlace">Rewards that are shown together stand in this order, the last one larger than the others.</param>
+public readonly record struct Reward(RewardName Name, int Quantity, int OrderPlace = 0)
+{
+    /// <summary>Which decoration it is.</summary>
+    public string Decoration { get; init; } = "";
+
+    public string Picture => Name switch
+    {
+        RewardName.decoration => Services.Town.PictureOf(Decoration),
+        RewardName.coin or RewardName.dust or RewardName.heart or RewardName.heart_infinite => $"Prizes/{Name}_icon",
+        _ => $"Prizes/{Name}",
+    };
+
+    /// <summary>Boosters are counted in pieces, lives without limit in time.</summary>
+    public string Amount => Name switch
+    {
+        RewardName.heart_infinite => string.Concat(TimeText.LeftTimeToStringList(Quantity)),
+        <= RewardName.Bonus_sladge or RewardName.decoration => $"x{Quantity}",
+        _ => CountText.Grouped(Quantity),
+    };
+
+    /// <summary>Adds it to what the player has.</summary>
+    public void Give()
+    {
+        GameState player = State.Player;
+        switch (Name)
+        {
+            case RewardName.Bonus_001 or RewardName.Bonus_002 or RewardName.Bonus_003:
+                int bonus = Name - RewardName.Bonus_001;
+                player.SetStartingBonusCount(bonus, player.GetStartingBonusCount(bonus) + Quantity);
+                break;
+            case RewardName.Bonus_sladge:
+                player.BombBonusCount += Quantity;
+                break;
+            case RewardName.coin:
+                player.PremiumCurrency += Quantity;
+                break;
+            case RewardName.dust:
+                player.GameCurrency += Quantity;
+                break;
+            case RewardName.heart:
+                player.Energy.ChangeEnergy(player.Energy.GetCurrentEnergy() + Quantity);
+                break;
+            case RewardName.heart_infinite:
+                player.Energy.OnEnergyInfinity(Quantity);
+                break;
+            case RewardName.decoration:
+                player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, Decoration, Quantity);
+                break;
+        }
+    }
+}

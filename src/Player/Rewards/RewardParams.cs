@@ -1,0 +1,16 @@
+namespace Quarrowfall.Player.Rewards;
+
+/// <summary>A reward as windows show it: its picture and how much of it there is.</summary>
+public sealed class RewardParams : Component
+{
+    [Setting] private Image icon = null!;
+    [Setting] private Label amount = null!;
+
+    public Node Icon => icon.Node;
+
+    public void SetParam(Reward reward, bool hideAmount = false)
+    {
+        icon.Sprite = Resources.Load<Sprite>(reward.Picture);
+        amount.Text = hideAmount ? "" : reward.Amount;
+    }
+}

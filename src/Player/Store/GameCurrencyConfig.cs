@@ -1,0 +1,37 @@
+namespace Quarrowfall.Player.Store;
+
+/// <summary>A pack of magic dust for coins.</summary>
+public sealed record DustPack(string Title, int Amount, int Cost, string SpriteName);
+
+/// <summary>The packs of magic dust, the smallest first, and what any other amount costs.</summary>
+public sealed class GameCurrencyConfig : BaseGameConfig
+{
+    /// <summary>Less than a pack gives so much less dust for a coin.</summary>
+    private const float SmallAmountRate = 0.8f;
+
+    private static GameCurrencyConfig? instance;
+
+    public static GameCurrencyConfig Instance => Load(ref instance);
+
+    public IReadOnlyList<DustPack> Packs { get; private set; } = [];
+
+    /// <summary>The price in coins, at the rate of the next smaller pack.</summary>
+    public int GetPriceForDust(int dustCount)
+    {
+        DustPack? pack = Packs.LastOrDefault(pack => pack.Amount <= dustCount);
+        float dustForACoin = pack is null ? Packs[0].Amount * SmallAmountRate / Packs[0].Cost
+            : pack == Packs[^1] && dustCount > pack.Amount ? pack.Amount / pack.Cost
+            : (float)pack.Amount / pack.Cost;
+        return (int)MathF.Ceiling(dustCount / dustForACoin);
+    }
+
+    protected override string GetName() => "default-gamecurrency";
+
+    protected override void ParseJsonData(Table json)
+    {
+        DustPack[] packs = [.. json.List("data").Cast<Table>().Select(static pack => new DustPack(pack.Text("title"), pack.Int("amount"), pack.Int("cost"), pack.Text("spriteName")))];
+        if (packs.Length == 0 || packs.Any(static pack => pack.Amount <= 0 || pack.Cost <= 0))
+            throw new InvalidDataException("There are no packs of dust, or packs without an amount or a price.");
+        Packs = [.. packs.OrderBy(static pack => pack.Amount)];
+    }
+}

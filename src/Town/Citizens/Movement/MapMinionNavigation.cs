@@ -1,0 +1,81 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+
+namespace Citizens;
+
+/// <summary>Where people can walk, and where they might want to go.</summary>
+public sealed class MapMinionNavigation(Map map)
+{
+    private const float MiddleOfBody = 0.3f;
+
+    /// <summary>Cells over which the darkness hangs beyond its own ground.</summary>
+    private const int DarknessReach = 3;
+
+    private static readonly (int Rows, int Columns)[] Steps = [(1, 0), (0, 1), (-1, 0), (0, -1)];
+
+    /// <summary>Under somebody's feet, or about to be.</summary>
+    private readonly HashSet<NavCell> taken = [];
+
+    public void Take(NavCell cell) => taken.Add(cell);
+
+    public void Leave(NavCell cell) => taken.Remove(cell);
+
+    public bool IsFree(NavCell cell) => !taken.Contains(cell) && IsGround(cell);
+
+    /// <summary>Somebody can stand there, or stands there already.</summary>
+    public bool IsGround(NavCell cell) => map.MapCellsController.IsWalkable(cell.Cell) && map.MapCellsController.IsOpen(cell.Cell);
+
+    /// <summary>The player sees who stands there: nothing of the town covers him.</summary>
+    public bool IsInSight(NavCell cell)
+    {
+        if (!IsGround(cell) || !Steps.All(step => map.MapCellsController.IsOpen(cell.Cell.Plus(step.Rows * DarknessReach, step.Columns * DarknessReach))))
+            return false;
+        Vector2 feet = cell.Position, body = feet + new Vector2(0, MiddleOfBody);
+        return !map.MapObjectsController.Objects.Any(thing => thing.Node.LocalPosition.Z < MinionMoveLogic.DepthAt(feet)
+            && thing.Object.Get<MapObjectTouch>() is { } shape
+            && (shape.Contains(feet - thing.Cell.Position) || shape.Contains(body - thing.Cell.Position)));
+    }
+
+    /// <summary>A place by chance, but nothing that the player still has in the hand; null when there is none.</summary>
+    public MapObjectNavigationGrid? FindDestination(bool withDoor, MapObjectNavigationGrid? except)
+    {
+        List<MapObjectNavigationGrid> places = [];
+        foreach (MapObject mapObject in map.MapObjectsController.Objects)
+            if (mapObject.Object.Get<MapObjectNavigationGrid>() is { } place && place != except && !mapObject.newCreated && (place.HasDoor || !withDoor) && !mapObject.Upgrade.Upgrading
+                && map.MapCellsController.IsOpen(mapObject.Cell))
+                places.Add(place);
+        return places.Count == 0 ? null : places[Chance.Range(0, places.Count)];
+    }
+
+    /// <summary>The door; at a place without one a free cell beside its middle.</summary>
+    public NavCell? GetTarget(MapObjectNavigationGrid place)
+    {
+        if (place.HasDoor)
+            return place.Door;
+        NavCell corner = NavCell.Of(place.Place.Cell);
+        int rows = 2 * place.Place.rows, columns = 2 * place.Place.columns;
+        NavCell[] sides = [corner.Plus(rows / 2, -1), corner.Plus(-1, columns / 2), corner.Plus(rows / 2, columns), corner.Plus(rows, columns / 2)];
+        return Array.FindIndex(sides, IsFree) is >= 0 and int side ? sides[side] : null;
+    }
+
+    /// <summary>
+    /// The neighbour that is nearest to the target; of several the one that chance likes. The target itself counts also when nobody can stand there,
+    /// and no cell of the same way comes twice.
+    /// </summary>
+    public NavCell? FindStep(NavCell from, NavCell target, HashSet<NavCell>? way = null)
+    {
+        NavCell? best = null;
+        float bestScore = float.MaxValue;
+        foreach ((int rows, int columns) in Steps)
+        {
+            NavCell next = from.Plus(rows, columns);
+            if (next == target)
+                return next;
+            float score = next.SquaredDistance(target) + Chance.Range(0, 0.1f);
+            if (score < bestScore && way?.Contains(next) != true && IsFree(next))
+                (best, bestScore) = (next, score);
+        }
+        return best;
+    }
+}

@@ -1,0 +1,62 @@
+using Quarrowfall.Town.Land.Grid;
+
+namespace Citizens;
+
+/// <summary>
+/// Where people meet at a building: two stand face to face on free ground near its door, each coming from his side.
+/// </summary>
+public sealed class MapObjectMeetingNavigationGrid(MapObjectNavigationGrid building, MapMinionNavigation ground)
+{
+    /// <summary>Cells that one comes walking, where the ground allows it.</summary>
+    private const int LongestWay = 5;
+
+    /// <summary>Cells from the door to the best middle between the two, and how far the middle may be from there.</summary>
+    private const int BeforeDoor = 3, Farthest = 8;
+
+    public enum MeetingNavCellType
+    {
+        NonPath,
+
+        /// <summary>From the upper left; ends on the left.</summary>
+        Path1,
+
+        /// <summary>From the lower right; ends on the right.</summary>
+        Path2,
+    }
+
+    public Vector2 BuildingPosition => building.Place.Cell.Position + building.Place.Middle;
+
+    /// <summary>The middle between the two: as near to the door as there is room for them and nothing hides them from the player. Null when there is no such place.</summary>
+    public NavCell? Middle
+    {
+        get
+        {
+            NavCell best = building.Door.Plus(0, -BeforeDoor);
+            return Enumerable.Range(-Farthest, 2 * Farthest + 1)
+                .SelectMany(rows => Enumerable.Range(-Farthest, 2 * Farthest + 1).Select(columns => best.Plus(rows, columns)))
+                .OrderBy(middle => middle.SquaredDistance(best))
+                .Where(middle => ground.IsInSight(LeftOf(middle)) && ground.IsInSight(RightOf(middle)))
+                .Select(static middle => (NavCell?)middle).FirstOrDefault();
+        }
+    }
+
+    /// <summary>Empty where there is no room.</summary>
+    public IReadOnlyList<NavCell> GetPath(MeetingNavCellType path) => Middle is not { } middle ? [] : path switch
+    {
+        MeetingNavCellType.Path1 => WayTo(LeftOf(middle), 1),
+        MeetingNavCellType.Path2 => WayTo(RightOf(middle), -1),
+        _ => [],
+    };
+
+    private static NavCell LeftOf(NavCell middle) => middle.Plus(1, -1);
+
+    private static NavCell RightOf(NavCell middle) => middle.Plus(-1, 1);
+
+    private List<NavCell> WayTo(NavCell end, int side)
+    {
+        List<NavCell> way = [end];
+        while (way.Count < LongestWay && way[0].Plus(side, 0) is var before && ground.IsGround(before))
+            way.Insert(0, before);
+        return way;
+    }
+}

@@ -1,0 +1,61 @@
+using Quarrowfall.Town.Land.Grid;
+
+namespace Citizens;
+
+/// <summary>One of the town's people as a walker: how he moves in general, and what he does at the moment.</summary>
+public sealed class MinionMoveModel : Component
+{
+    public enum MoveState
+    {
+        InHouse,
+        Travel,
+        Work,
+        Sleep,
+        Talk,
+        Meeting,
+        Stand,
+    }
+
+    /// <summary>The shortest and the longest rest, and stay at a place, in seconds.</summary>
+    [Setting] private Vector2 sleepTime;
+    [Setting] private Vector2 workTime;
+
+    /// <summary>Seconds for a step from a cell to the next, and for the whole way into the town.</summary>
+    [Setting] public float TravelSpeed = 1;
+    [Setting] public float EntryToCitySpeed = 1;
+
+    /// <summary>So many places are visited before the next house with a door.</summary>
+    [Setting] public int NumberTravelObjects;
+
+    /// <summary>Newcomers come out of their house; the others walk into the town.</summary>
+    [Setting] public bool SpawnFromHisHouse;
+
+    public float RandomSleep => Chance.Range(sleepTime.X, sleepTime.Y);
+    public float RandomWork => Chance.Range(workTime.X, workTime.Y);
+
+    public MoveState State { get; set; } = MoveState.Sleep;
+    public MinionDirection Direction { get; set; }
+
+    /// <summary>The cell on which he stands.</summary>
+    public NavCell Cell { get; set; }
+
+    /// <summary>He is going into a house or coming out of one, and nobody can talk to him.</summary>
+    public bool TouchLock { get; set; }
+
+    /// <summary>He has something to tell and stays outside.</summary>
+    public bool LockGoHome { get; set; }
+
+    /// <summary>Turns to where a step leads.</summary>
+    public void UpdateDirection(int columns, int rows) => Direction = (Math.Sign(columns), Math.Sign(rows)) switch
+    {
+        (1, 1) => MinionDirection.North,
+        (1, 0) => MinionDirection.NorthEast,
+        (1, -1) => MinionDirection.East,
+        (0, -1) => MinionDirection.SouthEast,
+        (-1, -1) => MinionDirection.South,
+        (-1, 1) => MinionDirection.West,
+        (-1, 0) => MinionDirection.SouthWest,
+        (0, 1) => MinionDirection.NorthWest,
+        _ => Direction,
+    };
+}

@@ -1,0 +1,63 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Popups;
+using Quests;
+
+namespace Citizens;
+
+/// <summary>Somebody of the story who lives in the town: walks about, and says something when he is tapped.</summary>
+public sealed class ScenarioCitizen : Component, IPointerClick
+{
+    private const float PopupsHeight = 0.56f;
+
+    [Setting] public MinionMoveModel MoveModel = null!;
+    [Setting] public MinionMoveLogic MoveLogic = null!;
+    [Setting] private MinionDirectionLogic pictures = null!;
+
+    /// <summary>Over the head; what hangs there keeps its size on the screen.</summary>
+    [Setting] private Node popups = null!;
+
+    [Setting] private PopupTalkTouch m_PopupTalkInstance = null!;
+
+    [Setting] private PopupHelpDesireTouch m_PopupHelpDesireInstance = null!;
+
+    /// <summary>Shown while he speaks in a dialogue.</summary>
+    [Setting] public PopupEmotion Emotion = null!;
+
+    private Map map = null!;
+
+    public CitizenName CharName { get; private set; }
+    public ScenarioCitizenTalkController Talk { get; private set; } = null!;
+
+    public bool CanTalk => !MoveModel.TouchLock && MoveModel.State is MinionMoveModel.MoveState.Stand or MinionMoveModel.MoveState.Travel
+        or MinionMoveModel.MoveState.Work or MinionMoveModel.MoveState.Talk;
+
+    /// <summary>A tap on him or on what he says.</summary>
+    public event Action<ScenarioCitizen>? Clicked;
+
+    public void Init(CitizenName name, Map town, MapMinionNavigation navigation)
+    {
+        (CharName, map) = (name, town);
+        MoveLogic.Init(navigation);
+        pictures.Init(name.ToString());
+        popups.LocalPosition = new(0, PopupsHeight, 0);
+        Talk = new(this, m_PopupTalkInstance);
+        m_PopupTalkInstance.SetCallback(() => Clicked?.Invoke(this));
+        m_PopupTalkInstance.Hide();
+        m_PopupHelpDesireInstance.Hide();
+        Emotion.Hide();
+    }
+
+    /// <summary>Shows what he needs.</summary>
+    public void ShowHelpDesire(string picture, Action clicked)
+    {
+        m_PopupHelpDesireInstance.SetIcon(picture);
+        m_PopupHelpDesireInstance.SetCallback(clicked);
+        m_PopupHelpDesireInstance.Show();
+    }
+
+    public void HideHelpDesire() => m_PopupHelpDesireInstance.Hide();
+
+    void IPointerClick.OnPointerClick(Touch touch) => Clicked?.Invoke(this);
+
+    protected override void OnLateUpdate() => popups.LocalScale = map.mapPanZoom.ObjectsScale;
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+
+namespace Quarrowfall.Town.DevTools.Console;
+
+/// <summary>Opens the developer console for those who know which of the invisible buttons to tap, in which order.</summary>
+public sealed class EnableConsoleButton : Component
+{
+    [Setting] private Button[] m_buttons = [];
+
+    /// <summary>The numbers of the buttons, from 0.</summary>
+    [Setting] private string m_cheateForConsole = "";
+
+    /// <summary>Seconds for the whole sequence, from the first tap on.</summary>
+    [Setting] private float m_cheateTimer = 7;
+
+    private string typed = "";
+    private double firstTap;
+
+    protected override void OnCreated()
+    {
+        for (int i = 0; i < m_buttons.Length; i++)
+        {
+            string number = i.ToString(CultureInfo.InvariantCulture);
+            m_buttons[i].Click.Add(() => Type(number));
+        }
+    }
+
+    /// <summary>A mistake stays until the window is opened anew.</summary>
+    protected override void OnEnabled() => typed = "";
+
+    private void Type(string number)
+    {
+        double now = World.Current.Clock.RealSeconds;
+        if (typed == "")
+            firstTap = now;
+        typed += number;
+        if (typed == m_cheateForConsole && now - firstTap <= m_cheateTimer)
+            DialogsManager.GetWindowFSMLumoUI(ConsoleWindow.WindowName).Show();
+    }
+}

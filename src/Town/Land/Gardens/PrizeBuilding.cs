@@ -1,0 +1,118 @@
+using Quarrowfall.Town.Land.Effects;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Objects.Behaviours;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Land.Prizes;
+using Quarrowfall.Town.Ui.Hud;
+using Tutorials;
+
+namespace Quarrowfall.Town.Land.Gardens;
+
+/// <summary>Lets a building make coins or dust, again and again. A bubble tells when there is something to fetch.</summary>
+public sealed class PrizeBuilding : Component, IMapObjectPart
+{
+    private const float LookEvery = 0.5f;
+
+    [Setting] private List<DailyPrize> dailyPrizes = [];
+
+    /// <summary>Seconds of work, for each level from the first.</summary>
+    [Setting] private int[] m_ElementsCraftTimes = [];
+
+    /// <summary>The first prize comes sooner.</summary>
+    [Setting] private float m_InitialCraftDelay = 3;
+
+    private MapObject building = null!;
+    private GardenCraft? craft;
+
+    /// <summary>A ruin makes nothing, and neither does a building on which others work.</summary>
+    public bool IsWorking => building.CurrentLevel.level > 0 && !building.newCreated && !building.IsBusy && !State.Current.IsAlien && PrizesNow.Any();
+
+    public bool IsReadyToDrop => craft is { TimeLeft: <= 0 };
+
+    public CurrencyType CraftResourceType => craft?.Prize ?? default;
+
+    public string TimerText => TimeText.GetTime(craft?.TimeLeft ?? 0);
+
+    private IEnumerable<DailyPrize> PrizesNow => dailyPrizes.Where(prize => prize.BuildingLevel == building.CurrentLevel.level);
+
+    void IMapObjectPart.OnPlace(MapObject mapObject) => building = mapObject;
+
+    /// <summary>Lays the prize before the building and goes on with the next one.</summary>
+    public void DropPrize()
+    {
+        if (!IsReadyToDrop)
+        {
+            LguiHud.Current!.ShowAlertTranslate($"{Localization.Translate("alert_garden_craft_in_seconds")} {TimerText}", translate: false);
+            return;
+        }
+        GardenCraft done = craft!.Value;
+        HideInformer();
+        State.Player.SaveTogether(() =>
+        {
+            building.Map.Prizes.CreatePrize<CurrencyPrize>(building, done.Prize == CurrencyType.Premium ? "coins" : "dust").SetCount(done.Count);
+            Craft(m_ElementsCraftTimes[Math.Min(building.CurrentLevel.level, m_ElementsCraftTimes.Length) - 1]);
+        });
+    }
+
+    protected override void OnEnabled() => Run(Work());
+
+    private IEnumerator<Wait> Work()
+    {
+        for (; ; )
+        {
+            yield return Wait.Seconds(LookEvery);
+            UpdateBuilding();
+        }
+    }
+
+    private void UpdateBuilding()
+    {
+        if (!IsWorking || !building.Map.Loaded || building.Object.GetInChildren<BuildDoneEffect>() != null)
+        {
+            HideInformer();
+            return;
+        }
+        craft ??= GardenCraft.Of(building);
+        if (craft == null)
+            Craft(m_InitialCraftDelay);
+        if (building.Selectable.Selected)
+        {
+            HideInformer();
+            LguiHud.Current!.UpdateGardenButton(this);
+        }
+        else if (building.Popups.IsPopupVisible<PopupQuestTouch>())
+        {
+            // The story comes first.
+            HideInformer();
+        }
+        else if (IsReadyToDrop && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration) && !Tutorial.IsTutorialActive())
+        {
+            if (building.Popups.IsPopupVisible<InformerGarden>())
+                Tutorial.StartTutorial(Tutorial.Type.RewardHouses);
+            else
+                ShowInformer();
+        }
+    }
+
+    private void Craft(float seconds)
+    {
+        DailyPrize next = Chance.Pick([.. PrizesNow])!;
+        double now = State.Current.RealTime;
+        craft = new(now, now + seconds, next.PrizeType, next.PrizeCount);
+        craft.Value.Save(building);
+    }
+
+    private void ShowInformer()
+    {
+        InformerGarden bubble = building.Popups.GetOrCreatePopup<InformerGarden>();
+        bubble.SetPrize(CraftResourceType);
+        bubble.SetCallback(DropPrize);
+        bubble.Show();
+    }
+
+    private void HideInformer()
+    {
+        if (building.Popups.IsPopupVisible<InformerGarden>())
+            building.Popups.GetOrCreatePopup<InformerGarden>().Hide();
+    }
+}

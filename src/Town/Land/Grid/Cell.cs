@@ -1,0 +1,27 @@
+namespace Quarrowfall.Town.Land.Grid;
+
+/// <summary>A square of the town's ground. On the screen x runs to the upper right and y to the upper left.</summary>
+public readonly record struct Cell(int X, int Y)
+{
+    /// <summary>Half a cell's width and height on the screen, in world units.</summary>
+    public const float HalfWidth = 0.36f, HalfHeight = 0.21f;
+
+    /// <summary>The cells whose numbers add up to this lie on the horizontal through the town's middle.</summary>
+    private const int Middle = 99;
+
+    /// <summary>The cell's middle, seen from the town's root.</summary>
+    public Vector2 Position => PositionOf(X, Y);
+
+    public static Vector2 PositionOf(float x, float y) => new((x - y) * HalfWidth, (x + y - Middle) * HalfHeight);
+
+    /// <summary>x + y of a place, also between the cells: the greater, the further back it lies.</summary>
+    public static float DepthOf(Vector2 position) => position.Y / HalfHeight + Middle;
+
+    public static Cell At(Vector2 position)
+    {
+        float difference = position.X / HalfWidth, sum = DepthOf(position);
+        return new((int)MathF.Round((sum + difference) / 2), (int)MathF.Round((sum - difference) / 2));
+    }
+
+    public Cell Plus(int x, int y) => new(X + x, Y + y);
+}

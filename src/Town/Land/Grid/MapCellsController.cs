@@ -1,0 +1,44 @@
+using Quarrowfall.Town.Land.Objects;
+
+namespace Quarrowfall.Town.Land.Grid;
+
+/// <summary>The town's grid: what stands where, and where something may be built.</summary>
+public sealed partial class MapCellsController
+{
+    private readonly Dictionary<Cell, MapCellInfo> cells = [];
+    private readonly Map map;
+
+    public MapCellsController(Map map, IEnumerable<MapCellInfo> townCells)
+    {
+        this.map = map;
+        foreach (MapCellInfo cell in townCells)
+            cells[cell.Cell] = cell;
+    }
+
+    public IReadOnlyCollection<MapCellInfo> Cells => cells.Values;
+
+    /// <summary>Null outside the town.</summary>
+    public MapCellInfo? GetCell(Cell cell) => cells.GetValueOrDefault(cell);
+
+    public MapObject? GetObject(Cell cell) => GetCell(cell)?.MapObject;
+
+    public bool IsCellExisting(Cell cell) => cells.ContainsKey(cell);
+
+    public bool IsEmpty(Cell cell) => GetCell(cell) is { IsEmpty: true };
+
+    /// <summary>Out of the darkness.</summary>
+    public bool IsOpen(Cell cell) => GetCell(cell) is { } known && known.LocationId <= map.LocationsManager.CurrentLocationId;
+
+    /// <summary>People can go there: it is free ground, or a road.</summary>
+    public bool IsWalkable(Cell cell) => GetCell(cell) is { } known && (known.IsEmpty || known.MapObject != null && known.MapObject.IsFlat);
+
+    /// <summary>Whether a building has room, with this as its nearest cell.</summary>
+    public bool CanPlaceBuildInCell(Cell cell, int columns, int rows)
+    {
+        for (int x = 0; x < columns; x++)
+            for (int y = 0; y < rows; y++)
+                if (GetCell(cell.Plus(x, y)) is not { CanBeCovered: true } || !IsOpen(cell.Plus(x, y)))
+                    return false;
+        return true;
+    }
+}

@@ -1,0 +1,78 @@
+using Quarrowfall.Town.Land.Grid;
+
+namespace Quarrowfall.Town.Land.Ground;
+
+/// <summary>The meadow on which the town stands, with its ponds. It reaches as far as the camera sees.</summary>
+public sealed class TownGround : Drawable
+{
+    private const string WaterPictures = "town/water_";
+
+    /// <summary>Soft patches lie about in this distance, in the town's units, and are moved by as much as that from their row.</summary>
+    private static readonly Vector2 PatchStep = new(2.6f, 1.5f);
+
+    /// <summary>The meadow's tiles; one that stands here twice is seen twice as often.</summary>
+    [Setting] private Sprite[] tiles = [];
+    [Setting] private Sprite[] patches = [];
+
+    private readonly Dictionary<Cell, Sprite> water = [];
+
+    [Setting] private Rect area;
+
+    public override Rect LocalBounds => area;
+
+    protected override void OnStarted()
+    {
+        MapCellsController cells = Object.GetInParents<Map>()!.MapCellsController;
+        foreach (MapCellInfo info in cells.Cells)
+            if (info.IsUnavailable)
+                water[info.Cell] = Resources.Load<Sprite>(TileJoins.NameOf(WaterPictures, info.Cell, cell => cells.GetCell(cell) is { IsUnavailable: true }))!;
+    }
+
+    protected override void Draw(DrawList list)
+    {
+        DrawTiles(list, static (ground, cell) => ground.tiles[Hash(cell.X, cell.Y) % ground.tiles.Length]);
+        DrawPatches(list, list.View);
+        DrawTiles(list, static (ground, cell) => ground.water.GetValueOrDefault(cell));
+    }
+
+    private void DrawTiles(DrawList list, Func<TownGround, Cell, Sprite?> choose)
+    {
+        // One more in each direction, as tiles reach out of their cells' middles.
+        Rect view = list.View;
+        int top = (int)MathF.Ceiling(view.Top / Cell.HalfHeight) + 1, bottom = (int)MathF.Floor(view.Y / Cell.HalfHeight) - 1;
+        int left = (int)MathF.Floor(view.X / Cell.HalfWidth) - 1, right = (int)MathF.Ceiling(view.Right / Cell.HalfWidth) + 1;
+        for (int row = top; row >= bottom; row--)
+            for (int column = left; column <= right; column++)
+            {
+                Vector2 place = new(column * Cell.HalfWidth, row * Cell.HalfHeight);
+                if (((column + row) & 1) == 1 && choose(this, Cell.At(place)) is { } tile)
+                    Draw(list, tile, place);
+            }
+    }
+
+    private void DrawPatches(DrawList list, Rect seen)
+    {
+        for (int row = (int)MathF.Floor(seen.Y / PatchStep.Y) - 2; row * PatchStep.Y < seen.Top + 2; row++)
+            for (int column = (int)MathF.Floor(seen.X / PatchStep.X) - 2; column * PatchStep.X < seen.Right + 2; column++)
+            {
+                int chance = Hash(column, row);
+                Vector2 moved = new(chance % 97 / 97f, chance % 89 / 89f);
+                if (chance % 3 != 0)
+                    Draw(list, patches[chance % patches.Length], (new Vector2(column, row) + moved) * PatchStep);
+            }
+    }
+
+    private static void Draw(DrawList list, Sprite sprite, Vector2 place)
+    {
+        Vector2 size = sprite.Size * SpriteRenderer.UnitScale;
+        list.AddSprite(sprite, new(-sprite.Pivot.X * size.X, -sprite.Pivot.Y * size.Y, size.X, size.Y), Matrix3x2.CreateTranslation(place), Color.White);
+    }
+
+    /// <summary>A number that looks like chance but is the same for a cell each time.</summary>
+    private static int Hash(int x, int y)
+    {
+        uint mixed = (uint)x * 0x9E3779B1 ^ (uint)y * 0x85EBCA77;
+        mixed = (mixed ^ mixed >> 15) * 0xC2B2AE3D;
+        return (int)((mixed ^ mixed >> 13) & 0x7FFFFFFF);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Quarrowfall.Town.Land.Locations;
+
+/// <summary>A district that lies in the dark, as the player meets it: it shows its name while he looks into it.</summary>
+public sealed class DarknessPart : Component
+{
+    /// <summary>Keeps its size on the screen.</summary>
+    [Setting] private SceneObject huds = null!;
+    [Setting] private SceneObject title = null!;
+    [Setting] private Label titleText = null!;
+    [Setting] private DarknessPartQuest quest = null!;
+
+    private Map map = null!;
+    private bool wasPopupHidden;
+
+    public byte LocationId { get; private set; }
+
+    /// <summary>From the beginning of a look until the darkness is whole again.</summary>
+    public bool IsInInfoMode { get; private set; }
+
+    public DarknessPartQuest Quest => quest;
+
+    /// <summary>The design's name for the district; the texts about it begin with it.</summary>
+    private string DesignName => $"loc{LocationId / GameLocationsManager.LocationStep - 2:00}";
+
+    internal void Init(Map town, byte locationId)
+    {
+        (map, LocationId) = (town, locationId);
+        Node.LocalPosition = new(map.LocationsManager.GetCameraPoint(locationId).Position, 0);
+        titleText.Term = $"{DesignName}_name";
+        UpdateHuds();
+    }
+
+    internal void UpdateHuds()
+    {
+        huds.SetActive(map.AreInformersShown);
+        huds.Node.LocalScale = map.mapPanZoom.ObjectsScale;
+    }
+
+    /// <summary>Thins the darkness for a look.</summary>
+    internal void TemporaryHide()
+    {
+        IsInInfoMode = true;
+        map.darkness.Thin(LocationId, isThin: true);
+        title.SetActive(true);
+        wasPopupHidden = quest.PopupQuestTouchInstance.IsShown;
+        if (wasPopupHidden)
+            quest.PopupQuestTouchInstance.Hide();
+    }
+
+    internal void ShowFromTemporaryHide()
+    {
+        map.darkness.Thin(LocationId, isThin: false).OnComplete(() => IsInInfoMode = false);
+        title.SetActive(false);
+        if (wasPopupHidden)
+            quest.PopupQuestTouchInstance.Show();
+    }
+}

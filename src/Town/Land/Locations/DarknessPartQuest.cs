@@ -1,0 +1,29 @@
+using Quarrowfall.Town.Land.Popups;
+using Quests;
+
+namespace Quarrowfall.Town.Land.Locations;
+
+/// <summary>Lets a district in the dark wear the bubble of the quest that opens it.</summary>
+public sealed class DarknessPartQuest : PatientBubble<PopupQuestTouch>, IQuestObject
+{
+    [Setting] private PopupQuestTouch popup = null!;
+
+    public PopupQuestTouch PopupQuestTouchInstance => popup;
+
+    public Node ObjectTransform => Node;
+
+    protected override PopupQuestTouch Bubble => popup;
+
+    public void PrepareQuestTouchActivation(Action callback, bool isQuestComplete, int doneLevels, int totalLevels)
+    {
+        popup.SetLevels(doneLevels, totalLevels);
+        Prepare(callback);
+    }
+
+    public Vector2 GetCellPosition() => new(Node.WorldPosition.X, Node.WorldPosition.Y);
+
+    /// <summary>A district stays where it is.</summary>
+    public void StopAndWaitForFollowingCamera(float cameraWaitTime)
+    {
+    }
+}

@@ -1,0 +1,106 @@
+using Citizens;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Dialogues;
+using Tutorials;
+
+namespace Quarrowfall.Town.Land.Locations;
+
+/// <summary>The town's districts. They come out of the darkness one after another, in the order of their ids.</summary>
+public sealed class GameLocationsManager(Map map)
+{
+    /// <summary>Between the ids of two districts.</summary>
+    public const int LocationStep = 10;
+
+    /// <summary>Seconds for which the player sees a dark district that he has tapped.</summary>
+    private const float LookTime = 4;
+
+    private readonly Dictionary<byte, DarknessPart> parts = [];
+
+    /// <summary>All districts up to this one are open.</summary>
+    public byte CurrentLocationId => State.Current.LastOpenLocationId;
+
+    /// <summary>The dark district into which the player looks now.</summary>
+    public DarknessPart? SelectedLocation { get; private set; }
+
+    /// <summary>The cell at a district's heart, for cameras. The middle of a bent district may lie outside, so its nearest quarter counts.</summary>
+    public Cell GetCameraPoint(byte locationId)
+    {
+        Vector2[] places = [.. map.MapCellsController.Cells.Where(cell => cell.LocationId == locationId).Select(static cell => cell.Cell.Position)];
+        if (places.Length == 0)
+            return Cell.At(Vector2.Zero);
+        Vector2 middle = MiddleOf(places);
+        return Cell.At(MiddleOf([.. places.OrderBy(place => Vector2.DistanceSquared(place, middle)).Take(places.Length / 4 + 1)]));
+    }
+
+    /// <summary>What a district in the dark shows of itself; made when it is first needed.</summary>
+    public DarknessPart GetDarknessPart(byte locationId)
+    {
+        if (parts.TryGetValue(locationId, out DarknessPart? known) && known != null)
+            return known;
+        DarknessPart made = Resources.Load<DarknessPart>("town/darkness_part")!.Object.Clone(map.ObjectsRoot).Get<DarknessPart>()!;
+        made.Init(map, locationId);
+        return parts[locationId] = made;
+    }
+
+    public void OpenLocation(byte locationId)
+    {
+        UnselectLocation();
+        State.Current.LastOpenLocationId = locationId;
+        UpdateDarkness();
+    }
+
+    /// <summary>After the camera has moved, or the town's screen has come or gone.</summary>
+    public void UpdateHuds()
+    {
+        foreach (DarknessPart part in parts.Values)
+            part.UpdateHuds();
+    }
+
+    public void UpdateDarkness() => ShowOpenUpTo(CurrentLocationId);
+
+    /// <summary>Shades what stands in later districts than this, and covers them. Which are open stays as it is.</summary>
+    public void ShowOpenUpTo(byte locationId)
+    {
+        foreach (MapObject mapObject in map.MapObjectsController.Objects)
+            mapObject.SetDark(mapObject.LocationId > locationId);
+        map.darkness.Cover(map.MapCellsController, locationId);
+    }
+
+    /// <summary>A tap on a district in the dark gives a short look into it, unless somebody speaks.</summary>
+    public void OnDarknessClick(byte locationId)
+    {
+        DarknessPart part = GetDarknessPart(locationId);
+        if (part.IsInInfoMode)
+            return;
+        UnselectLocation();
+        if (CutSceneManager.Instance.IsDialogPlaying || Tutorial.IsTutorialActive())
+            return;
+        SelectedLocation = part;
+        map.MapObjectsController.UnselectCurrent();
+        map.Get<SpecialCitizensController>()!.MuteTalkingCitizen();
+        part.TemporaryHide();
+        Light(part, isDark: false);
+        Tween.Delay(LookTime, UnselectLocation).Target(part).Start();
+    }
+
+    /// <summary>Ends the look.</summary>
+    public void UnselectLocation()
+    {
+        if (SelectedLocation == null)
+            return;
+        DarknessPart part = SelectedLocation;
+        SelectedLocation = null;
+        Tween.Stop(part);
+        part.ShowFromTemporaryHide();
+        Light(part, isDark: true);
+    }
+
+    private static Vector2 MiddleOf(Vector2[] places) => places.Aggregate(Vector2.Add) / places.Length;
+
+    private void Light(DarknessPart part, bool isDark)
+    {
+        foreach (MapObject mapObject in map.MapObjectsController.Objects.Where(mapObject => mapObject.LocationId == part.LocationId))
+            mapObject.SetDark(isDark);
+    }
+}

@@ -1,0 +1,88 @@
+using Quarrowfall.Town.Land.Effects;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Objects.Behaviours;
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Hud.Counters;
+
+namespace Quarrowfall.Town.Land;
+
+/// <summary>What the story and the player's own work bring to the town, and what the town gives for it.</summary>
+public sealed partial class Map
+{
+    /// <summary>Whatever flies to a counter comes in so many pieces at most.</summary>
+    private const int MostFlyingPrizes = 5;
+
+    /// <summary>Places something finished where there is room, near what the player looks at.</summary>
+    public MapObject? AddObject(string identifier)
+    {
+        MapObject? template = MapObjectsController.FindObject(identifier);
+        return template == null ? null
+            : BuildReward(identifier, MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows), level: 1);
+    }
+
+    /// <summary>Places what a reward gives, finished, or raises what stands there already. The prestige that it brings is paid.</summary>
+    public MapObject? BuildReward(string identifier, Cell cell, int level)
+    {
+        MapObject? standing = MapCellsController.GetObject(cell);
+        int before = 0;
+        if (standing != null && standing.identifier == identifier)
+        {
+            before = standing.CurrentLevel.Prestige;
+            standing.SetActiveLevel(level);
+        }
+        else
+        {
+            MakeRoom(identifier, cell);
+            standing = MapObjectsController.AddObject(identifier, cell, level);
+        }
+        if (standing == null)
+            return null;
+        standing.Celebrate(level > 1 ? BuildDoneEffect.EffectType.Upgrade : BuildDoneEffect.EffectType.Build, standing.CurrentLevel.Prestige - before);
+        ObjectBuilt?.Invoke(standing);
+        return standing;
+    }
+
+    /// <summary>What the player may have put in a reward's place isn't lost: it goes into his stock.</summary>
+    private void MakeRoom(string identifier, Cell cell)
+    {
+        MapObject? template = MapObjectsController.FindObject(identifier);
+        for (int x = 0; template != null && x < template.columns; x++)
+            for (int y = 0; y < template.rows; y++)
+            {
+                MapObject? standing = MapCellsController.GetObject(cell.Plus(x, y));
+                if (standing != null && standing.storable)
+                    standing.Destroyable.StoreObject();
+            }
+    }
+
+    /// <summary>Pays prestige for something in the town, from where it flies to the player's counter.</summary>
+    public void GivePrestige(MapObject from, int amount)
+    {
+        if (amount <= 0 || State.Current.IsAlien)
+            return;
+        State.Player.Prestige += amount;
+        ranks.CheckRank();
+        PrestigeCounter? counter = LguiHud.Current == null ? null : LguiHud.Current.Object.GetInChildren<PrestigeCounter>();
+        if (counter != null)
+            FlyingPrize.Fly("ui/icon_star", from.Node.WorldPosition, counter.Node, Math.Min(amount, MostFlyingPrizes));
+    }
+
+    public void GiveCoins(MapObject from, int amount)
+    {
+        if (amount <= 0 || State.Current.IsAlien)
+            return;
+        State.Player.PremiumCurrency += amount;
+        if (LguiHud.Current != null)
+            FlyingPrize.Fly("ui/icon_coin", from.Node.WorldPosition, LguiHud.Current.m_CoinsAreaButton.Node, Math.Min(amount, MostFlyingPrizes));
+    }
+
+    /// <summary>Something that was worth it has left the town.</summary>
+    public void TakePrestige(int amount)
+    {
+        if (amount <= 0 || State.Current.IsAlien)
+            return;
+        State.Player.Prestige -= amount;
+        ranks.CheckRank();
+    }
+}

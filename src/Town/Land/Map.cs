@@ -1,0 +1,203 @@
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Ground;
+using Quarrowfall.Town.Land.Locations;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Objects.Behaviours;
+using Quarrowfall.Town.Land.Prestige;
+using Quarrowfall.Town.Land.Prizes;
+using Quarrowfall.Town.Land.Roads;
+using Quarrowfall.Town.Land.View;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quarrowfall.Town.Land;
+
+/// <summary>
+/// The root of the town. Whenever it is switched on it builds the town that the player's state describes;
+/// when it is switched off the town goes back there.
+/// </summary>
+public sealed partial class Map : Component, ITown, IPointerClick
+{
+    /// <summary>Everything that stands on the ground is below it.</summary>
+    [Setting] private SceneObject objects = null!;
+    [Setting] public MapPanZoom mapPanZoom = null!;
+    [Setting] public Darkness darkness = null!;
+    [Setting] private PrestigeRanksManager ranks = null!;
+
+    private bool isDirty, mayRoadsDiffer;
+    private Vector3 informersScale;
+
+    private static Map? instance;
+
+    /// <summary>Null before the player has come to the town.</summary>
+    public static Map? Instance => instance != null && instance.Object.World == World.Current ? instance : null;
+
+    /// <summary>Where the story goes on; the camera shows it when the town opens.</summary>
+    public Func<Vector2>? QuestPlace { get; set; }
+
+    /// <summary>A reward has appeared, or raised something.</summary>
+    public event Action<MapObject>? ObjectBuilt;
+
+    public event Action<MapObject>? ObjectTapped;
+
+    public Node ObjectsRoot => objects.Node;
+    public MapCellsController MapCellsController { get; private set; } = null!;
+    public MapObjectsController MapObjectsController { get; private set; } = null!;
+    public MapBuildingProcessController MapBuildingProcessController { get; private set; } = null!;
+    public MapArrangementActionsController MapArrangementActionsController { get; private set; } = null!;
+    public GameLocationsManager LocationsManager { get; private set; } = null!;
+    public PrizesManager Prizes { get; private set; } = null!;
+
+    /// <summary>The town stands.</summary>
+    public bool Loaded { get; private set; }
+
+    /// <summary>What floats over buildings may be seen now.</summary>
+    internal bool AreInformersShown { get; private set; }
+
+    bool ITown.IsThere => Loaded;
+
+    // Storehouses hold resources only from the crafting buildings on.
+    IEnumerable<ITownStorage> ITown.Storages => [];
+
+    public int HighestLevelOf(string identifier) => MapObjectsController.HighestLevelOf(identifier);
+
+    public string PictureOf(string identifier) => MapObjectsController.FindObject(identifier)!.FirstLevel.Picture.Sprite!.Path;
+
+    public Table NewTown() => Resources.Load<TownPlan>("town/plan") is { } plan ? plan.ToTable() : [];
+
+    internal void OnObjectTapped(MapObject mapObject) => ObjectTapped?.Invoke(mapObject);
+
+    public void SetDirty() => isDirty = mayRoadsDiffer = true;
+
+    public void Save()
+    {
+        GameState state = State.Current;
+        if (!Loaded || !isDirty || state.IsAlien || !state.Synchronized)
+            return;
+
+        // What other areas keep beside the objects stays as it is.
+        state.Map = new(state.Map) { ["objects"] = MapObjectsController.ToList(), ["prizes"] = Prizes.ToList() };
+        isDirty = false;
+    }
+
+    internal void OnMapObjectSelect()
+    {
+        LocationsManager.UnselectLocation();
+        Prizes.Collect(MapObjectsController.SelectedObject!);
+        if (LguiHud.Current != null)
+            LguiHud.Current.OnSelectBuilding(MapObjectsController.SelectedObject!);
+    }
+
+    internal void OnMapObjectUnselect()
+    {
+        if (LguiHud.Current != null)
+            LguiHud.Current.OnUnselectBuilding();
+    }
+
+    /// <summary>A tap on free ground lets go of everything but something new, which waits for its place. In the dark the ground shows itself.</summary>
+    void IPointerClick.OnPointerClick(Touch touch)
+    {
+        MapObjectsController.UnselectCurrent();
+        MapObject? moving = MapObjectsController.MovingObject;
+        if (moving != null && !moving.newCreated)
+            MapObjectsController.UnmoveCurrent();
+
+        Vector3 place = mapPanZoom.mapCamera.ToWorld(touch.Position);
+        if (MapCellsController.GetCell(Cell.At(new(place.X, place.Y))) is { } cell && cell.LocationId > LocationsManager.CurrentLocationId)
+            LocationsManager.OnDarknessClick(cell.LocationId);
+        else
+            LocationsManager.UnselectLocation();
+    }
+
+    void ITown.SwitchUI(bool buildingInformers, bool drop, bool citizenInformers)
+    {
+        AreInformersShown = buildingInformers;
+        UpdateInformers();
+        Prizes.SwitchPrizes(drop);
+    }
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        MapCellsController = new(this, MapCellsConfig.Load());
+        MapObjectsController = new(this);
+        MapBuildingProcessController = new(this);
+        MapArrangementActionsController = new(this);
+        LocationsManager = new(this);
+        Prizes = new(this);
+        Services.Town = this;
+        TownView.Current = new TownCamera(this);
+    }
+
+    /// <summary>Puts other things in the place of the town's, only to be looked at: the save keeps the player's town. Without any the player's come back.</summary>
+    public void Show(List<object?>? others)
+    {
+        Save();
+        Loaded = false;
+        DestroyAll();
+        MapObjectsController.Load(others ?? State.Current.Map.List("objects"));
+        if (others is null && !State.Current.IsAlien)
+            Prizes.Load(State.Current.Map.List("prizes"));
+        MapObjectsController.UpdateBuildingsConnected();
+        Loaded = others is null;
+        Road.JoinAll(this);
+        isDirty = mayRoadsDiffer = false;
+    }
+
+    protected override void OnEnabled()
+    {
+        // Two fingers zoom the town; on the board the second one must do nothing.
+        TouchLocker.Multitouch = true;
+        Show(null);
+        LocationsManager.UpdateDarkness();
+
+        // The save doesn't hold it: it follows from what stands in the town.
+        if (!State.Current.IsAlien)
+        {
+            State.Player.Prestige = MapObjectsController.CountPrestige() + State.Player.BonusPrestige;
+            ranks.CheckRank();
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        TouchLocker.Multitouch = false;
+        Save();
+        Loaded = false;
+        DestroyAll();
+        isDirty = false;
+    }
+
+    private void DestroyAll()
+    {
+        Prizes.DestroyAll();
+        MapObjectsController.DestroyAll();
+    }
+
+    protected override void OnDestroyed() => instance = null;
+
+    protected override void OnUpdate()
+    {
+        if (MapObjectsController.MovingObject != null)
+            MapObjectsController.MovingObject.Moveable.UpdatePosition();
+        if (!mayRoadsDiffer || !Loaded)
+            return;
+        mayRoadsDiffer = false;
+        MapObjectsController.UpdateBuildingsConnected();
+    }
+
+    /// <summary>After the camera has moved: what floats over the town keeps its size on the screen.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (mapPanZoom.ObjectsScale == informersScale)
+            return;
+        informersScale = mapPanZoom.ObjectsScale;
+        UpdateInformers();
+    }
+
+    private void UpdateInformers()
+    {
+        foreach (MapObject mapObject in MapObjectsController.Objects)
+            mapObject.Popups.UpdateContainer();
+        LocationsManager.UpdateHuds();
+    }
+}

@@ -1,0 +1,43 @@
+using Quarrowfall.Town.Land.Popups;
+using ElementKey = Game.ItemLevel.ElementKey;
+
+namespace Quarrowfall.Town.Land.Masters;
+
+/// <summary>The house of a master who works on the charms of one colour: with each of its levels the player can choose another look for them.</summary>
+public sealed class MasterHouse : BuildingBubble<InformerMaster>
+{
+    [Setting] public ElementKey _masterColor;
+
+    /// <summary>The level whose look the bubble announces; 0 for none.</summary>
+    private int announced;
+
+    /// <summary>Opens the choice with the newest look already taken.</summary>
+    public void SetNewElement()
+    {
+        int level = Building.CurrentLevel.level;
+        ItemLevel looks = State.Player.ElementLevels;
+        if (looks.IsShowElementReminder(_masterColor, level))
+            return;
+        Bubble.Hide();
+        looks.AddShowElementReminder(_masterColor, level);
+        looks.SetLevelByKey(_masterColor, level);
+        State.Player.Save();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        int level = Building.CurrentLevel.level;
+        if (level == announced || level == 0 || State.Current.IsAlien || Building.Upgrade.Upgrading)
+            return;
+        announced = level;
+        if (State.Player.ElementLevels.IsShowElementReminder(_masterColor, level))
+            return;
+        Bubble.SetLook(_masterColor, level);
+        Prepare(() =>
+        {
+            SetNewElement();
+            DialogsManager.GetWindowFSMLumoUI(SelectElementSkinWindow.WindowName).Show();
+        });
+    }
+}

@@ -1,0 +1,40 @@
+using Quarrowfall.Town.Land.Objects;
+using ElementKey = Game.ItemLevel.ElementKey;
+
+namespace Quarrowfall.Town.Land.Masters;
+
+/// <summary>Lets the player choose how the charms of each colour look, among what the masters have made.</summary>
+public sealed class SelectElementSkinWindow : Component
+{
+    public const string WindowName = "SelectElementsWindow";
+
+    /// <summary>A row for each colour, and its master's house.</summary>
+    private static readonly (ElementKey Color, string House)[] Masters =
+    [
+        (ElementKey.Red, "b_masterHouse_ruby"), (ElementKey.Green, "b_masterHouse_emerald"), (ElementKey.Blue, "b_masterHouse_sapphire"), (ElementKey.Yellow, "b_masterHouse_gold"),
+    ];
+
+    [Setting] private Node rows = null!;
+    [Setting] private SceneObject rowTemplate = null!;
+    [Setting] private ElementSkinItem itemTemplate = null!;
+
+    protected override void OnEnabled()
+    {
+        rows.DestroyChildren();
+        foreach ((ElementKey color, string house) in Masters)
+        {
+            Node row = rowTemplate.Clone(rows).Node;
+            int open = Map.Instance!.HighestLevelOf(house), last = MapObjectsController.FindObject(house)!.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).Max(static level => level.level);
+            for (int level = 0; level <= last; level++)
+                Add(row, color, level, isOpen: level <= open);
+        }
+    }
+
+    private void Add(Node row, ElementKey color, int level, bool isOpen) =>
+        itemTemplate.Object.Clone(row).Get<ElementSkinItem>()!.Init(InformerMaster.PictureOf(color, level), isOpen, State.Player.ElementLevels.GetLevelByKey(color) == level, () =>
+        {
+            State.Player.ElementLevels.SetLevelByKey(color, level);
+            State.Player.Save();
+            OnEnabled();
+        });
+}

@@ -1,0 +1,81 @@
+using Quarrowfall.Town.Land.Popups;
+
+namespace Quarrowfall.Town.Land.Objects.Behaviours;
+
+/// <summary>An object's way off the map. Clearing something away takes its time, which doesn't stand still while nobody plays; keeping it for later takes none.</summary>
+public sealed class Destroyable(MapObject mapObject)
+{
+    private MapObjectsController Controller => mapObject.Map.MapObjectsController;
+
+    public bool Destroying { get; private set; }
+    public double StartTime { get; private set; }
+    public double EndTime { get; private set; }
+
+    /// <summary>Starts the clearing. Whoever calls has had it paid.</summary>
+    public void DestroyObject()
+    {
+        double now = State.Current.RealTime;
+        Continue(now, now + mapObject.CurrentLevel.DestroyCost.CreateTime);
+    }
+
+    public void FinishNow()
+    {
+        if (Destroying)
+            Done();
+    }
+
+    public void Cancel()
+    {
+        Destroying = false;
+        mapObject.Popups.RemovePopup<DestroyPopup>();
+        if (mapObject.Selectable.Selected)
+            Controller.UnselectCurrent();
+        mapObject.Map.SetDirty();
+    }
+
+    /// <summary>Puts it where the shop offers it for nothing.</summary>
+    public void StoreObject()
+    {
+        Leave();
+        State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Stock, mapObject.identifier);
+    }
+
+    internal void Done()
+    {
+        Cancel();
+        Leave();
+        Sound.Play("map_tree_chopped");
+    }
+
+    internal void Write(Table record)
+    {
+        if (!Destroying)
+            return;
+        record["destroying"] = true;
+        record["destroyStartTime"] = StartTime;
+        record["destroyEndTime"] = EndTime;
+    }
+
+    internal void Read(Table record)
+    {
+        if (mapObject.destroyable && record.Bool("destroying"))
+            Continue(record.Double("destroyStartTime"), record.Double("destroyEndTime"));
+    }
+
+    private void Continue(double startTime, double endTime)
+    {
+        if (mapObject.Selectable.Selected)
+            Controller.UnselectCurrent();
+        (StartTime, EndTime, Destroying) = (startTime, endTime, true);
+        mapObject.Popups.GetOrCreatePopup<DestroyPopup>().Show(mapObject);
+        mapObject.Map.SetDirty();
+    }
+
+    /// <summary>The town loses what the object was worth to it.</summary>
+    private void Leave()
+    {
+        int prestige = mapObject.Prestige;
+        Controller.Remove(mapObject);
+        mapObject.Map.TakePrestige(prestige);
+    }
+}

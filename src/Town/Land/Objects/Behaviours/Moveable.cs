@@ -1,0 +1,193 @@
+using Quarrowfall.Town.Land.Grid;
+
+namespace Quarrowfall.Town.Land.Objects.Behaviours;
+
+/// <summary>
+/// Lets an object be taken up, carried over the cells and put down: where there is room, or in exchange for something of the same size.
+/// While it is up it takes no cells; <see cref="MapObject.Cell"/> stays the place to which it returns.
+/// </summary>
+public sealed class Moveable(MapObject mapObject)
+{
+    /// <summary>How high, and how far in front of all others, it is carried.</summary>
+    private const float CarriedHeight = 0.2f, CarriedDepth = -1.01f;
+
+    private const float LiftTime = 0.2f, LowerTime = 0.1f, SquashDelay = 0.05f, ExchangeTime = 0.5f, GlideSpeed = 12, Arrived = 0.001f;
+
+    private static readonly Vector3 Squashed = new(1.05f, 0.95f, 1);
+
+    private readonly PlacementMarks marks = new(mapObject);
+    private Vector2 pressedAt;
+    private MapObject? exchanged;
+
+    private Map Map => mapObject.Map;
+
+    /// <summary>It takes no cells: the player has it selected or in the hand.</summary>
+    public bool IsPicked { get; private set; }
+
+    /// <summary>It follows a finger, or waits for one.</summary>
+    public bool Moving { get; private set; }
+
+    /// <summary>Where it would stand now.</summary>
+    public Cell Candidate { get; private set; }
+
+    public bool Placeable { get; private set; } = true;
+
+    /// <summary>Something new has to find its place first; all else returns where it was.</summary>
+    public bool Dropable => mapObject.moveable && Moving && (!mapObject.newCreated || Placeable);
+
+    internal void Pick(bool isMoving)
+    {
+        Moving = isMoving;
+        Placeable = true;
+        exchanged = null;
+        Candidate = mapObject.Cell;
+        mapObject.ClearCells();
+        IsPicked = true;
+        mapObject.Get<CarryTouch>()!.Enabled = true;
+        if (mapObject.newCreated)
+            UpdatePlaceability();
+        marks.Show(Placeable);
+        TellParts();
+        Raise(isMoving ? CarriedHeight : 0, LiftTime);
+    }
+
+    /// <summary>A finger went down on it.</summary>
+    internal void Press() => pressedAt = Candidate.Position;
+
+    internal void Drag(Vector2 way)
+    {
+        if (!Moving && mapObject.Selectable.Selected)
+            Map.MapObjectsController.Move(mapObject, isMoving: true);
+        if (!Moving)
+            return;
+        Rect bounds = Map.mapPanZoom.PanObjectsBounds;
+        SetPosition(Cell.At(Vector2.Clamp(pressedAt + way, bounds.Min, bounds.Max)));
+    }
+
+    /// <summary>The finger is up. What doesn't fit stays in the hand, and something new waits to be confirmed.</summary>
+    internal void Release()
+    {
+        if (Moving && Placeable && !mapObject.newCreated)
+            Map.MapObjectsController.UnmoveCurrent();
+    }
+
+    /// <summary>Moves the object towards its candidate cell, frame by frame.</summary>
+    internal void UpdatePosition()
+    {
+        Vector2 target = Candidate.Position, place = new(mapObject.Node.LocalPosition.X, mapObject.Node.LocalPosition.Y);
+        if (place == target)
+            return;
+        Vector2 next = Vector2.Lerp(place, target, Math.Min(Time.Delta * GlideSpeed, 1));
+        MoveTo(Vector2.DistanceSquared(next, target) > Arrived ? next : target);
+    }
+
+    /// <summary>Puts it down: at its candidate cell, or back where it was.</summary>
+    internal void Drop()
+    {
+        if (!Dropable)
+            return;
+        if (!Placeable)
+            SetPosition(mapObject.Cell);
+        if (exchanged != null)
+            exchanged.Moveable.GoTo(mapObject.Cell);
+        PutDown(replace: exchanged != null);
+        exchanged = null;
+        Lower();
+        Tween.Scale(mapObject, LowerTime, SquashDelay).To(Squashed).OnComplete(() => Tween.Scale(mapObject, LowerTime).To(Vector3.One).Start()).Start();
+        Sound.Play("building_drop");
+    }
+
+    /// <summary>Ends a selection in which it wasn't carried anywhere.</summary>
+    internal void Place()
+    {
+        if (!IsPicked || mapObject.newCreated)
+            return;
+        if (!Placeable)
+            SetPosition(mapObject.Cell);
+        PutDown(replace: false);
+        Lower();
+    }
+
+    /// <summary>Makes room for whoever takes its place.</summary>
+    private void GoTo(Cell cell)
+    {
+        mapObject.selectable = false;
+        mapObject.Cell = cell;
+        Raise(CarriedHeight, LiftTime);
+        Tween.Move(mapObject, ExchangeTime).To(cell.Position).OnFinal(() =>
+        {
+            if (mapObject == null)
+                return;
+            mapObject.SetPosition(cell, replace: true);
+            mapObject.selectable = true;
+            Lower();
+        }).Start();
+    }
+
+    private void PutDown(bool replace)
+    {
+        Moving = IsPicked = false;
+        mapObject.Get<CarryTouch>()!.Enabled = false;
+        marks.Hide();
+        mapObject.SetPosition(Candidate, replace);
+    }
+
+    private void SetPosition(Cell cell)
+    {
+        if (cell == Candidate)
+            return;
+        Candidate = cell;
+        if (UpdatePlaceability())
+            marks.Colour(Placeable);
+        marks.ShowCells();
+        TellParts();
+    }
+
+    private void TellParts()
+    {
+        foreach (IMapObjectPart part in mapObject.Object.GetAll<IMapObjectPart>())
+            part.OnCarry(mapObject);
+    }
+
+    /// <summary>Answers whether that has changed.</summary>
+    private bool UpdatePlaceability()
+    {
+        bool before = Placeable;
+        exchanged = null;
+        Placeable = true;
+        for (int x = 0; x < mapObject.columns && Placeable; x++)
+            for (int y = 0; y < mapObject.rows && Placeable; y++)
+                Placeable = IsFree(Candidate.Plus(x, y));
+        return Placeable != before;
+    }
+
+    private bool IsFree(Cell cell)
+    {
+        MapCellsController cells = Map.MapCellsController;
+        if (!cells.IsOpen(cell) || cells.GetCell(cell) is not { IsUnavailable: false } info)
+            return false;
+        if (info.CanBeCovered)
+            return true;
+        if (info.MapObject == null || !CanExchange(info.MapObject))
+            return false;
+        exchanged = info.MapObject;
+        return true;
+    }
+
+    private bool CanExchange(MapObject other) =>
+        !mapObject.newCreated && other.moveable && other.Cell == Candidate && other.columns == mapObject.columns && other.rows == mapObject.rows;
+
+    private void MoveTo(Vector2 place) => mapObject.Node.LocalPosition = new(place, mapObject.Node.LocalPosition.Z);
+
+    /// <summary>Shows it in front of whatever would hide it.</summary>
+    private void Raise(float height, float time) => MovePicture(height, CarriedDepth, time);
+
+    private void Lower() => MovePicture(0, 0, LowerTime);
+
+    private void MovePicture(float height, float depth, float time)
+    {
+        Node picture = mapObject.CurrentLevel.Node;
+        picture.LocalPosition = picture.LocalPosition with { Z = depth };
+        Tween.Move(picture, time).ToY(height).Start();
+    }
+}

@@ -1,0 +1,54 @@
+using Quarrowfall.Town.Land.Popups;
+
+namespace Quarrowfall.Town.Land.Objects.Behaviours;
+
+/// <summary>What a tap on an object leads to, and how a selected one shows itself.</summary>
+public sealed class Selectable(MapObject mapObject)
+{
+    private const string BlinkTag = "blink";
+    private const float BlinkTime = 0.75f, BlinkDepth = 0.3f, ReturnTime = 0.2f;
+
+    private static readonly string[] WithoutTitle = ["goddess"];
+
+    private MapObjectsController Controller => mapObject.Map.MapObjectsController;
+
+    public bool Selected => Controller.SelectedObject == mapObject;
+
+    /// <summary>Answers whether the tap is heard at all: everything keeps still while something new is being placed, and in a town that is only a memory.</summary>
+    public bool OnClick()
+    {
+        MapObject? moving = Controller.MovingObject;
+        if (!mapObject.Map.Loaded || !mapObject.selectable || mapObject.newCreated || moving != null && moving.newCreated)
+            return false;
+        if (moving == mapObject && mapObject.Moveable.Moving)
+            return true;
+        if (moving != null && moving != mapObject)
+            Controller.UnmoveCurrent();
+        Controller.Select(mapObject);
+        return true;
+    }
+
+    internal void Select()
+    {
+        SetBlinking(true);
+        if (!mapObject.newCreated && !WithoutTitle.Contains(mapObject.identifier))
+            mapObject.Popups.GetOrCreatePopup<BuildingTitlePopup>().Show(mapObject);
+    }
+
+    internal void Unselect()
+    {
+        SetBlinking(false);
+        mapObject.Popups.RemovePopup<BuildingTitlePopup>();
+    }
+
+    private void SetBlinking(bool on)
+    {
+        Tween.Stop(mapObject, BlinkTag);
+        TweenValue blink = Tween.Value(on ? BlinkTime : ReturnTime).Ease(Easing.EaseInOutQuad).Target(mapObject).Tags(BlinkTag);
+        if (on)
+            blink.From(0).To(BlinkDepth).PingPong();
+        else
+            blink.From(mapObject.Dimming).To(0);
+        blink.OnUpdate(value => mapObject.Dimming = value).Start();
+    }
+}

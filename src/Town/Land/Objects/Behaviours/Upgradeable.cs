@@ -1,0 +1,128 @@
+using Quarrowfall.Town.Land.Effects;
+
+namespace Quarrowfall.Town.Land.Objects.Behaviours;
+
+/// <summary>An object's way to its next level, behind a scaffold. It goes by the game's clock, which doesn't stand still while nobody plays.</summary>
+public sealed class Upgradeable(MapObject mapObject)
+{
+    private const int SmallestScaffold = 3, LargestScaffold = 5;
+
+    private static readonly string[] DoneSounds = ["building_complete", "mine_bonus_level_up_2"];
+
+    private SceneObject? scaffold;
+
+    public bool Upgrading { get; private set; }
+    public double StartTime { get; private set; }
+    public double EndTime { get; private set; }
+
+    private string NotificationKey => $"upgrade-{mapObject.UniqueIdentifier}";
+
+    private static double Now => State.Current.RealTime;
+
+    /// <summary>Builds something new: at once, or on a site of its own that takes its time.</summary>
+    internal void Build()
+    {
+        if (mapObject.CurrentLevel.Cost.CreateTime > 0 && mapObject.GetLevel(0) != null)
+        {
+            mapObject.SetActiveLevel(0);
+            Upgrade();
+            return;
+        }
+        mapObject.Celebrate(BuildDoneEffect.EffectType.Build, mapObject.CurrentLevel.Prestige);
+    }
+
+    /// <summary>Gives the work up. A site on which nothing stood before goes with it.</summary>
+    public void Cancel()
+    {
+        EndWork();
+        if (mapObject.Selectable.Selected)
+            mapObject.Map.MapObjectsController.UnselectCurrent();
+        if (mapObject.isDecoration && mapObject.CurrentLevel.level == 0)
+            mapObject.Map.MapObjectsController.Remove(mapObject);
+        mapObject.Map.SetDirty();
+    }
+
+    /// <summary>Starts the way to the next level, if there is one. Whoever calls has had it paid.</summary>
+    public void Upgrade()
+    {
+        MapObjectLevel? next = mapObject.GetNextLevel();
+        if (next != null)
+            Continue(Now, Now + Rounding.RoundTime(next.Cost.CreateTime, byDays: mapObject.Map.MapObjectsController.HighestLevelOf("wonder") < 1));
+    }
+
+    /// <summary>For developers, who don't want to wait.</summary>
+    public void EndIn(int seconds)
+    {
+        if (Upgrading)
+            Continue(StartTime, Now + seconds);
+    }
+
+    public void FinishNow()
+    {
+        if (Upgrading)
+            Done();
+    }
+
+    internal void Write(Table record)
+    {
+        if (!Upgrading)
+            return;
+        record["upgrading"] = true;
+        record["upgradeStartTime"] = StartTime;
+        record["upgradeEndTime"] = EndTime;
+    }
+
+    internal void Read(Table record)
+    {
+        if (record.Bool("upgrading"))
+            Continue(record.Double("upgradeStartTime"), record.Double("upgradeEndTime"));
+    }
+
+    private void Continue(double startTime, double endTime)
+    {
+        (StartTime, EndTime, Upgrading) = (startTime, endTime, true);
+        if (endTime <= Now)
+            Done();
+        else
+            ShowWork();
+    }
+
+    private void Done()
+    {
+        EndWork();
+        MapObjectLevel? next = mapObject.GetNextLevel();
+        if (next == null)
+            return;
+        int gain = next.Prestige - mapObject.CurrentLevel.Prestige;
+        mapObject.SetActiveLevel(next.level);
+
+        // While the town is being built its prestige isn't counted yet.
+        if (!mapObject.Map.Loaded)
+            return;
+        if (mapObject.Selectable.Selected)
+            mapObject.Map.MapObjectsController.UnselectCurrent();
+        mapObject.Celebrate(next.level == 1 ? BuildDoneEffect.EffectType.Build : BuildDoneEffect.EffectType.Upgrade, gain);
+        Sound.Play(Chance.Pick(DoneSounds)!);
+    }
+
+    private void EndWork()
+    {
+        Upgrading = false;
+        Services.Notifications.CancelNotification(NotificationKey);
+        if (scaffold != null)
+            scaffold.Destroy();
+    }
+
+    private void ShowWork()
+    {
+        scaffold = new("scaffold", mapObject.Node);
+        scaffold.Node.LocalPosition = new(0, 0, -0.0009f);
+        int size = Math.Clamp(Math.Max(mapObject.columns, mapObject.rows), SmallestScaffold, LargestScaffold);
+        scaffold.Add<SpriteRenderer>().Sprite = Resources.Load<Sprite>($"town/scaffold_{size}");
+        string term = mapObject.CurrentLevel.level != 0 ? "notification_upgrade_complete"
+            : mapObject.isDecoration ? "notification_building_complete" : "notification_restore_complete";
+        Services.Notifications.LocalNotification(NotificationKey, (int)(EndTime - Now),
+            string.Format(Localization.Translate(term), Localization.Translate(mapObject.NameTerm)));
+        mapObject.Map.SetDirty();
+    }
+}

@@ -1,0 +1,16 @@
+namespace Quarrowfall.Town.Land.Objects;
+
+/// <summary>A component of a map object that has to know where the object stands.</summary>
+public interface IMapObjectPart
+{
+    void OnPlace(MapObject mapObject);
+
+    /// <summary>The player has taken it up, or holds it over another cell.</summary>
+    void OnCarry(MapObject mapObject)
+    {
+    }
+
+    void OnRemove(MapObject mapObject)
+    {
+    }
+}

@@ -1,0 +1,69 @@
+using Quarrowfall.Player.Payments;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Land.Roads;
+using Quarrowfall.Town.Land.View;
+
+namespace Quarrowfall.Town.Land.Objects;
+
+/// <summary>The purchase of something new: it begins in the shop and is paid when the thing stands in the town.</summary>
+public sealed class MapBuildingProcessController(Map map)
+{
+    private const float FlightTime = 0.5f, MostOfView = 0.5f;
+
+    /// <summary>Where it comes from when it was the player's already.</summary>
+    private DecorationsInStore.StoreType? shelf;
+
+    /// <summary>Puts it into the player's hand, near what he looks at.</summary>
+    /// <param name="at">Where it is offered, if not anywhere in sight.</param>
+    public MapObject? Start(string identifier, DecorationsInStore.StoreType? from = null, Cell? at = null)
+    {
+        map.MapObjectsController.CancelMovingAndSelection();
+        MapObject? template = MapObjectsController.FindObject(identifier);
+        if (template == null)
+            return null;
+        shelf = from;
+        Cell place = at ?? map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
+        MapObject? made = map.MapObjectsController.AddObject(identifier, place, level: 1, isNew: true);
+        if (made == null)
+            return null;
+        made.Popups.GetOrCreatePopup<BuildPopup>().Show(made);
+        MapPanZoom view = map.mapPanZoom;
+        view.ZoomTo(Math.Min(view.Pinch, float.Lerp(view.pinchMin, view.pinchMax, MostOfView)), place.Position, FlightTime);
+        return made;
+    }
+
+    /// <summary>The player agrees with the place. The money may have gone meanwhile: then he is led to more, and asked again.</summary>
+    internal void Complete(MapObject bought, Action placed)
+    {
+        Currency price = shelf == DecorationsInStore.StoreType.Stock ? new() : PriceOf(bought, bought.CurrentLevel);
+        Payment.Pay(price, () =>
+        {
+            placed();
+            if (shelf is { } from)
+                State.Player.DecorationsInStore.RemoveFromStore(from, bought.identifier);
+            bought.OnBought();
+            if (bought.IsFlat)
+                OfferNextPiece(bought);
+        });
+    }
+
+    /// <summary>Who builds a road has its next piece in the hand at once, as long as one is left in the stock or he can pay for it.</summary>
+    private void OfferNextPiece(MapObject road)
+    {
+        if (road.Get<Road>()!.FindNext() is not { } next)
+            return;
+        Currency price = PriceOf(road, road.CurrentLevel);
+        if (shelf is { } from && State.Player.DecorationsInStore.GetDecorations(from).ContainsKey(road.identifier))
+            Start(road.identifier, from, next);
+        else if (State.Player.GetMoney(price.Type) >= price.Cost)
+            Start(road.identifier, at: next);
+    }
+
+    /// <summary>What a level of something costs, or has cost: the more of its kind the town has, the dearer it gets.</summary>
+    public static Currency PriceOf(MapObject bought, MapObjectLevel level)
+    {
+        int others = bought.Map.MapObjectsController.GetBuildingCount(bought.identifier) - (bought.newCreated ? 0 : 1);
+        return new() { Type = level.Cost.Currency.Type, Cost = level.Cost.GetCoinsCost(others) };
+    }
+}

@@ -1,0 +1,83 @@
+using Quarrowfall.Town.Land.Grid;
+
+namespace Quarrowfall.Town.Land.Objects;
+
+/// <summary>Where an object stands: its cells, its depth and its district.</summary>
+public sealed partial class MapObject
+{
+    /// <summary>How bright something is that stands in the darkness.</summary>
+    private const float DarkShade = 0.66f;
+
+    /// <summary>Things of more cells stand a little further back than their nearest cell says.</summary>
+    private const float DepthOfFront = 902, DepthStep = 1000;
+
+    private float shade = 1, dimming;
+
+    /// <summary>The nearest of its cells.</summary>
+    public Cell Cell { get; internal set; }
+
+    /// <summary>The district in which it stands; of several the one that opens last.</summary>
+    public byte LocationId { get; private set; }
+
+    /// <summary>The middle of its ground, seen from its node.</summary>
+    public Vector2 Middle => Cell.PositionOf((columns - 1) / 2f, (rows - 1) / 2f) - Cell.PositionOf(0, 0);
+
+    /// <summary>Makes it darker for a moment, from 0 to 1.</summary>
+    internal float Dimming
+    {
+        get => dimming;
+        set
+        {
+            dimming = value;
+            ShowShade();
+        }
+    }
+
+    /// <summary>Moves it. What grows there gives way; whoever else stands there keeps his cells.</summary>
+    /// <param name="replace">Takes also the cells of others, who are on their way to other ones.</param>
+    public void SetPosition(Cell cell, bool replace = false)
+    {
+        ClearCells();
+        StandAt(cell);
+        foreach (MapCellInfo own in Cells())
+        {
+            if (own.MapObject != null && own.MapObject.isGroundObject)
+                Map.MapObjectsController.Remove(own.MapObject);
+            if (own.IsEmpty || replace)
+                own.MapObject = this;
+        }
+        foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
+            part.OnPlace(this);
+        Map.SetDirty();
+    }
+
+    internal void SetDark(bool isDark)
+    {
+        shade = isDark ? DarkShade : 1;
+        ShowShade();
+    }
+
+    internal void ClearCells()
+    {
+        foreach (MapCellInfo own in Cells())
+            if (own.MapObject == this)
+                own.MapObject = null;
+    }
+
+    private void StandAt(Cell cell)
+    {
+        Cell = cell;
+        Node.LocalPosition = new(cell.Position, isFlat ? 0 : -(DepthOfFront - columns - rows - 2 * (cell.X + cell.Y)) / DepthStep);
+        LocationId = Cells().Select(static own => own.LocationId).DefaultIfEmpty().Max();
+    }
+
+    private void ShowShade() => CurrentLevel.SetShade(shade * (1 - dimming));
+
+    private IEnumerable<MapCellInfo> Cells()
+    {
+        for (int x = 0; x < columns; x++)
+            for (int y = 0; y < rows; y++)
+                if (Map.MapCellsController.GetCell(Cell.Plus(x, y)) is { } own)
+                    yield return own;
+    }
+}

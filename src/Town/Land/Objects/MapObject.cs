@@ -1,0 +1,205 @@
+using Quarrowfall.Town.Land.Effects;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects.Behaviours;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Land.Roads;
+
+namespace Quarrowfall.Town.Land.Objects;
+
+/// <summary>
+/// Whatever stands on the town's ground: houses, trees, lanterns, roads. Each kind is a template in resources/town/objects, named
+/// by its identifier, with a child for each of its levels.
+/// </summary>
+public sealed partial class MapObject : Component
+{
+    /// <summary>How something new drops onto the ground, and the seconds until it has come to rest.</summary>
+    private static readonly Vector3 Squashed = new(1.25f, 0.6f, 1);
+    private const float SettleTime = 0.9f;
+
+    /// <summary>The cells that it takes along x and along y.</summary>
+    [Setting] public int columns = 1;
+    [Setting] public int rows = 1;
+
+    /// <summary>Lies on the ground, where people walk over it: a road.</summary>
+    [Setting] private bool isFlat;
+
+    /// <summary>Gives way to whatever is built there: weeds, stones.</summary>
+    [Setting] public bool isGroundObject;
+
+    /// <summary>Answers a tap. Whatever doesn't is scenery.</summary>
+    [Setting] public bool selectable = true;
+
+    /// <summary>The player may carry it to another place, take it off the map and keep it, or have it cleared away for good.</summary>
+    [Setting] public bool moveable;
+    [Setting] public bool storable;
+    [Setting] public bool destroyable;
+
+    /// <summary>Stands there to be looked at: it isn't a building.</summary>
+    [Setting] public bool isDecoration;
+
+    /// <summary>Counts for more once a road leads to it.</summary>
+    [Setting] public bool isNeedRoadConnect;
+
+    /// <summary>Takes its time to be built.</summary>
+    [Setting] public bool upgradeable;
+
+    /// <summary>How many of it the town may have; 0 for as many as the player likes.</summary>
+    [Setting] public int maxCount;
+
+    /// <summary>Heard when it is tapped.</summary>
+    [Setting] private string sound = "building_select";
+
+    private MapObjectLevel[] levels = [];
+
+    public string identifier => Name;
+    public string SelectSound => sound;
+    public bool IsFlat => isFlat;
+
+    public Map Map { get; private set; } = null!;
+
+    /// <summary>Just bought: the player is still looking for its place. It counts for nothing and isn't saved.</summary>
+    public bool newCreated { get; internal set; }
+
+    /// <summary>Tells objects of one kind apart, counted from 0.</summary>
+    public int Instance { get; private set; }
+    public string UniqueIdentifier => $"{identifier}-{Instance}";
+
+    public IReadOnlyList<MapObjectLevel> Levels => levels;
+    public MapObjectLevel CurrentLevel { get; private set; } = null!;
+    public Selectable Selectable { get; private set; } = null!;
+    public Moveable Moveable { get; private set; } = null!;
+    public Upgradeable Upgrade { get; private set; } = null!;
+    public Destroyable Destroyable { get; private set; } = null!;
+    public Connectable Connectable { get; private set; } = null!;
+
+    /// <summary>What it is worth to the town, with the road to it.</summary>
+    public int Prestige => CurrentLevel.Prestige + Connectable.Prestige;
+
+    /// <summary>The player can turn it.</summary>
+    public bool m_ObjectRotation => CurrentLevel.CanRotate;
+
+    /// <summary>Something is done with it that takes its time.</summary>
+    public bool IsBusy => Upgrade.Upgrading || Destroyable.Destroying;
+
+    public MapObjectPopupsController Popups { get; private set; } = null!;
+
+    public string NameTerm => $"obj_{identifier}_name{(CurrentLevel.level == 0 ? "_broken" : "")}";
+
+    /// <summary>What the window about it tells; all ruins have the same to say.</summary>
+    public string DescriptionTerm => $"obj_{(CurrentLevel.level == 0 ? "broken" : identifier)}_description";
+
+    /// <summary>Puts a new object of a template onto the map.</summary>
+    /// <param name="isNew">The player will put it down; until then it takes no cells.</param>
+    internal static MapObject Create(Map map, MapObject template, Cell cell, int level, int instance, bool isNew = false)
+    {
+        MapObject made = template.Object.Clone(map.ObjectsRoot).Get<MapObject>()!;
+        made.Map = map;
+        made.Instance = instance;
+        made.levels = [.. made.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true)];
+        made.Selectable = new(made);
+        made.Moveable = new(made);
+        made.Upgrade = new(made);
+        made.Destroyable = new(made);
+        made.Connectable = new(made);
+        made.Popups = new(made);
+        if (!made.isFlat || made.moveable)
+            made.Object.Add<MapObjectTouch>();
+        if (made.moveable)
+            made.Object.Add<CarryTouch>().Enabled = false;
+        made.SetActiveLevel(level);
+        made.newCreated = isNew;
+        if (isNew)
+            made.StandAt(cell);
+        else
+            made.SetPosition(cell);
+        return made;
+    }
+
+    /// <summary>How it looks when it is built, also for a template.</summary>
+    public MapObjectLevel FirstLevel => Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).First(static known => known.level == 1);
+
+    public MapObjectLevel? GetLevel(int level) => Array.Find(levels, known => known.level == level);
+
+    public MapObjectLevel? GetNextLevel() => GetLevel(CurrentLevel.level + 1);
+
+    /// <summary>Shows another level; one that the object doesn't have is taken for its first.</summary>
+    public void SetActiveLevel(int level)
+    {
+        MapObjectLevel? next = GetLevel(level);
+        if (next == null)
+            next = levels[0];
+        CurrentLevel = next;
+        ShowShade();
+        foreach (MapObjectLevel other in levels)
+            other.Object.SetActive(other == next);
+        Map.SetDirty();
+    }
+
+    /// <summary>Shows it turned the next way.</summary>
+    public void Rotate()
+    {
+        CurrentLevel.RotateSprite();
+        Map.SetDirty();
+    }
+
+    /// <summary>Lets it come out of nothing, or go there, in real time. It stays where it is.</summary>
+    public void Fade(float from, float to, float seconds)
+    {
+        SpriteRenderer picture = CurrentLevel.Picture;
+        picture.Alpha = from;
+        Tween.Value(seconds).RealTime().Target(picture).OnUpdate(progress => picture.Alpha = from + (to - from) * progress).Start();
+    }
+
+    /// <summary>Something new stands in its place and is paid: its building begins, or it is there at once.</summary>
+    internal void OnBought()
+    {
+        if (upgradeable)
+            Upgrade.Build();
+        else if (!isFlat)
+            Celebrate(BuildDoneEffect.EffectType.Build, CurrentLevel.Prestige);
+        Map.GiveCoins(this, CurrentLevel.Cost.BonusCoins);
+    }
+
+    /// <summary>Lets the player see that something is done, and pays the prestige for it.</summary>
+    internal void Celebrate(BuildDoneEffect.EffectType done, int prestige)
+    {
+        BuildDoneEffect.Show(this, done);
+        CurrentLevel.Node.LocalScale = Squashed;
+        Tween.Scale(CurrentLevel, SettleTime).To(Vector3.One).Ease(Easing.EaseOutElastic).Start();
+        Map.GivePrestige(this, prestige);
+    }
+
+    internal void Remove()
+    {
+        Tween.Stop(this);
+        ClearCells();
+        foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
+            part.OnRemove(this);
+        Object.Destroy();
+        Map.SetDirty();
+    }
+
+    /// <summary>As saves hold it. What has its usual value isn't written.</summary>
+    internal Table ToTable()
+    {
+        Table record = new() { ["identifier"] = identifier, ["x"] = Cell.X, ["y"] = Cell.Y };
+        if (Instance != 0)
+            record["instance"] = Instance;
+        if (CurrentLevel.level != 1)
+            record["level"] = CurrentLevel.level;
+        if (CurrentLevel.CurrentSprite != 0)
+            record["currentSprite"] = CurrentLevel.CurrentSprite;
+        Upgrade.Write(record);
+        Destroyable.Write(record);
+        return record;
+    }
+
+    internal static MapObject From(Table record, Map map, MapObject template)
+    {
+        MapObject made = Create(map, template, new(record.Int("x"), record.Int("y")), record.Int("level", 1), record.Int("instance"));
+        made.CurrentLevel.LoadSprite(record.Int("currentSprite"));
+        made.Upgrade.Read(record);
+        made.Destroyable.Read(record);
+        return made;
+    }
+}

@@ -1,0 +1,52 @@
+using Quarrowfall.Town.Land.Prices;
+using Quests;
+
+namespace Quarrowfall.Town.Land.Objects;
+
+/// <summary>How an object looks at one of its levels, and what that costs. Level 0 is the ruin of something that can be restored. One level is switched on at a time.</summary>
+public class MapObjectLevel : Component
+{
+    private static readonly Cost Free = new();
+
+    [Setting] public int level = 1;
+
+    /// <summary>Who lives in the town from this level on.</summary>
+    [Setting] public CitizenName[] citizens = [];
+
+    /// <summary>Pictures of the same thing turned another way, among which the player chooses.</summary>
+    [Setting] private Sprite[] variants = [];
+
+    private SpriteRenderer? picture;
+
+    public SpriteRenderer Picture => picture != null ? picture : picture = Get<SpriteRenderer>()!;
+
+    /// <summary>What it takes to reach the level, and the prestige that it gives.</summary>
+    public Cost Cost => CostOf(CostType.Build);
+
+    /// <summary>What it takes to clear the object away, and to keep it for later.</summary>
+    public Cost DestroyCost => CostOf(CostType.Destroy);
+    public Cost StockCost => CostOf(CostType.Store);
+
+    public int Prestige => Cost.Prestige;
+
+    public bool CanRotate => variants.Length > 1;
+
+    /// <summary>The place of the shown picture among the variants.</summary>
+    public int CurrentSprite { get; private set; }
+
+    public void RotateSprite() => LoadSprite((CurrentSprite + 1) % variants.Length);
+
+    /// <summary>Keeps the first picture when there is no such variant.</summary>
+    internal void LoadSprite(int variant)
+    {
+        if (variant < 0 || variant >= variants.Length)
+            return;
+        CurrentSprite = variant;
+        Picture.Sprite = variants[variant];
+    }
+
+    private Cost CostOf(CostType type) => GameMapObjectsConfig.Instance.GetCost(Node.Parent!.Object.Name, level, type) ?? Free;
+
+    /// <summary>From 1 for full light to 0 for black.</summary>
+    internal void SetShade(float light) => Picture.Color = new(light, light, light, Picture.Alpha);
+}

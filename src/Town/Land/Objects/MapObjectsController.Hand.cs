@@ -1,0 +1,85 @@
+using Quarrowfall.Town.Land.Objects.Behaviours;
+using Quarrowfall.Town.Land.Popups;
+
+namespace Quarrowfall.Town.Land.Objects;
+
+/// <summary>
+/// What the player has selected and what he has in the hand: one thing of each at most. A selected thing that can be moved is taken up
+/// at once, but stays where it is until it is dragged.
+/// </summary>
+public sealed partial class MapObjectsController
+{
+    public MapObject? SelectedObject { get; private set; }
+    public MapObject? MovingObject { get; private set; }
+
+    public void Select(MapObject mapObject)
+    {
+        if (mapObject == SelectedObject || !mapObject.selectable)
+            return;
+        UnselectCurrent();
+        SelectedObject = mapObject;
+        mapObject.Selectable.Select();
+        map.OnMapObjectSelect();
+        Move(mapObject, isMoving: false);
+    }
+
+    public void UnselectCurrent()
+    {
+        if (SelectedObject == null)
+            return;
+        MapObject selected = SelectedObject;
+        if (selected.Moveable.IsPicked && !selected.Moveable.Moving)
+        {
+            selected.Moveable.Place();
+            MovingObject = null;
+        }
+        SelectedObject = null;
+        selected.Selectable.Unselect();
+        map.OnMapObjectUnselect();
+    }
+
+    /// <summary>Takes something up; a selected thing that is dragged is no longer selected.</summary>
+    internal void Move(MapObject mapObject, bool isMoving)
+    {
+        if (!mapObject.moveable || State.Current.IsAlien || mapObject.IsBusy)
+            return;
+        if (isMoving)
+            UnselectCurrent();
+        MovingObject = mapObject;
+        mapObject.Moveable.Pick(isMoving);
+    }
+
+    /// <summary>Puts down what is in the hand; something new goes back to the shop.</summary>
+    public void UnmoveCurrent()
+    {
+        if (MovingObject == null)
+            return;
+        MapObject moving = MovingObject;
+        MovingObject = null;
+        if (moving.newCreated)
+            Remove(moving);
+        else
+            moving.Moveable.Drop();
+    }
+
+    /// <summary>A window or a scene takes over the screen.</summary>
+    public void CancelMovingAndSelection()
+    {
+        UnselectCurrent();
+        UnmoveCurrent();
+    }
+
+    /// <summary>The player wants something new where it is now. Nothing happens while it doesn't fit there.</summary>
+    public void Build(MapObject mapObject)
+    {
+        if (mapObject != MovingObject || !mapObject.newCreated || !mapObject.Moveable.Dropable)
+            return;
+        map.MapBuildingProcessController.Complete(mapObject, placed: () =>
+        {
+            mapObject.Popups.RemovePopup<BuildPopup>();
+            mapObject.Moveable.Drop();
+            mapObject.newCreated = false;
+            MovingObject = null;
+        });
+    }
+}

@@ -1,0 +1,26 @@
+using Quarrowfall.Town.Land.Objects;
+
+namespace Quarrowfall.Town.Land.Popups;
+
+/// <summary>The name of the selected object and, for what grows, its level.</summary>
+public sealed class BuildingTitlePopup : Popup
+{
+    [Setting] private Label m_title = null!;
+    [Setting] private Label m_level = null!;
+    [Setting] private Node plate = null!;
+    [Setting] private float depthUnderBubble;
+
+    public void Show(MapObject mapObject)
+    {
+        m_title.Term = mapObject.NameTerm;
+        m_level.OnTranslating = text => string.Format(text, mapObject.CurrentLevel.level);
+        m_level.Term = "level_x";
+        m_level.Object.SetActive(HasLevel(mapObject));
+        plate.Rect!.AnchoredPosition = new(0, mapObject.Popups.HasBubble ? -depthUnderBubble : 0);
+        Show();
+    }
+
+    /// <summary>A thing with one finished state has no level to speak of.</summary>
+    private static bool HasLevel(MapObject mapObject) =>
+        !mapObject.isDecoration && mapObject.CurrentLevel.level > 0 && mapObject.Levels.Count(static level => level.level > 0) > 1;
+}

@@ -1,0 +1,66 @@
+using Quarrowfall.Town.Land.Objects;
+
+namespace Quarrowfall.Town.Land.Popups;
+
+/// <summary>What floats over one object of the town: each kind at most once, made when it is first needed.</summary>
+public sealed class MapObjectPopupsController(MapObject owner)
+{
+    private const string Templates = "town/popups/";
+
+    private readonly Dictionary<Type, Popup> popups = [];
+    private SceneObject? container;
+    private Vector2 shift;
+
+    /// <summary>Something that the player can tap floats over the owner.</summary>
+    public bool HasBubble => popups.Values.OfType<TouchPopup>().Any(static bubble => bubble.IsShown);
+
+    /// <summary>The top of the owner, where its popups hang.</summary>
+    public Node HudsTransform
+    {
+        get
+        {
+            if (container == null)
+            {
+                container = new("huds", owner.Node);
+                UpdateContainer();
+            }
+            container.Node.LocalPosition = new(owner.Middle.X, owner.CurrentLevel.Picture.LocalBounds.Top, 0);
+            return container.Node;
+        }
+    }
+
+    /// <summary>How far the owner's popups hang from their usual place when nothing is scaled.</summary>
+    public void SetShiftDelta(Vector2 shiftDelta) => shift = shiftDelta;
+
+    /// <summary>A new one is hidden.</summary>
+    public T GetOrCreatePopup<T>() where T : Popup
+    {
+        if (popups.TryGetValue(typeof(T), out Popup? known) && known != null)
+            return (T)known;
+        T made = Resources.Load<T>(Templates + typeof(T).Name)!.Object.Clone(HudsTransform).Get<T>()!;
+        made.Hide();
+        popups[typeof(T)] = made;
+        UpdateContainer();
+        return made;
+    }
+
+    public void RemovePopup<T>() where T : Popup
+    {
+        if (popups.Remove(typeof(T), out Popup? popup) && popup != null)
+            popup.Object.Destroy();
+    }
+
+    public bool IsPopupVisible<T>() where T : Popup => popups.TryGetValue(typeof(T), out Popup? popup) && popup != null && popup.IsShown;
+
+    /// <summary>Gives the popups the size that fits the camera's view, and hides them while nothing may float over the town.</summary>
+    public void UpdateContainer()
+    {
+        if (container == null)
+            return;
+        Vector3 scale = owner.Map.mapPanZoom.ObjectsScale;
+        container.SetActive(owner.Map.AreInformersShown);
+        container.Node.LocalScale = scale;
+        foreach (Popup popup in popups.Values)
+            popup.SetShiftDelta(shift / new Vector2(scale.X, scale.Y));
+    }
+}

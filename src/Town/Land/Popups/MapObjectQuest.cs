@@ -1,0 +1,33 @@
+using Quests;
+
+namespace Quarrowfall.Town.Land.Popups;
+
+/// <summary>Lets a building give a quest: it can wear the quest's bubble.</summary>
+public sealed class MapObjectQuest : BuildingBubble<PopupQuestTouch>, IQuestObject
+{
+    /// <summary>How far the bubble hangs from the building's highest point; most roofs are lower where it points.</summary>
+    [Setting] private Vector2 m_PopupsDelta = new(0, -0.45f);
+
+    public PopupQuestTouch PopupQuestTouchInstance => Bubble;
+
+    public Node ObjectTransform => Building.Node;
+
+    public void PrepareQuestTouchActivation(Action callback, bool isQuestComplete, int doneLevels, int totalLevels)
+    {
+        Bubble.SetLevels(doneLevels, totalLevels);
+        Prepare(callback);
+    }
+
+    public Vector2 GetCellPosition()
+    {
+        Vector3 top = Building.Popups.HudsTransform.WorldPosition;
+        return new Vector2(top.X, top.Y) + m_PopupsDelta;
+    }
+
+    /// <summary>A building doesn't walk away.</summary>
+    public void StopAndWaitForFollowingCamera(float cameraWaitTime)
+    {
+    }
+
+    protected override void OnPlaced() => Building.Popups.SetShiftDelta(m_PopupsDelta);
+}

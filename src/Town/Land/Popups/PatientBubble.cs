@@ -1,0 +1,24 @@
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quarrowfall.Town.Land.Popups;
+
+/// <summary>Lets somebody or something of the town wear a bubble. It comes when nobody talks and the town's screen is there.</summary>
+public abstract class PatientBubble<T> : Component where T : TouchPopup
+{
+    private Action? tapped;
+    private bool isPrepared;
+
+    protected abstract T Bubble { get; }
+
+    protected void Prepare(Action onTap) => (tapped, isPrepared) = (onTap, true);
+
+    protected override void OnUpdate()
+    {
+        if (!isPrepared || CutSceneManager.Instance.IsDialogPlaying || LguiHud.Current == null || !LguiHud.Current.IsHudShown)
+            return;
+        isPrepared = false;
+        Bubble.SetCallback(tapped);
+        Bubble.Show();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Quarrowfall.Town.Land.Popups;
+
+/// <summary>The bubble of a quest over whoever gives it: a star, and how many of the quest's levels are won.</summary>
+public sealed class PopupQuestTouch : TouchPopup
+{
+    [Setting] private SceneObject m_StarSprite = null!;
+    [Setting] private Label m_LevelsCount = null!;
+
+    /// <summary>Shown when the quest is won and the bubble waits for a tap.</summary>
+    [Setting] private SceneObject m_particles = null!;
+
+    /// <summary>Where the stars of the won levels fly to.</summary>
+    public Node PrizeTarget => m_StarSprite.Node;
+
+    protected override string FollowSign => "ui/icon_star";
+
+    public void SetLevels(int done, int total)
+    {
+        m_LevelsCount.Text = $"{done}/{total}";
+        m_particles.SetActive(done == total);
+    }
+}

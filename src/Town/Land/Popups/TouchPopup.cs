@@ -1,0 +1,51 @@
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quarrowfall.Town.Land.Popups;
+
+/// <summary>A bubble over a thing of the town that the player taps.</summary>
+public abstract class TouchPopup : Popup, IPointerClick
+{
+    private const float AppearTime = 0.35f, DisappearTime = 0.2f;
+
+    private static readonly Vector3 ClickSwelling = new(0.15f, 0.15f, 0);
+
+    /// <summary>The part that swells and shrinks.</summary>
+    [Setting] private Node m_scaleAnimation = null!;
+
+    /// <summary>Shown at the screen's edge while the bubble itself can't be seen; none for bubbles that aren't so important.</summary>
+    protected virtual string? FollowSign => null;
+
+    private Action? clickCallback;
+
+    public event Action? OnPopupHidden;
+
+    public void SetCallback(Action? callback) => clickCallback = callback;
+
+    public void AnimateClick(bool withSound = true)
+    {
+        if (withSound)
+            Sound.Play("click");
+        Tween.PunchScale(m_scaleAnimation, ClickSwelling).Start();
+    }
+
+    /// <summary>Shrinks away; hiding it is up to the caller.</summary>
+    public void AnimateDisappear() => Tween.Scale(m_scaleAnimation, DisappearTime).To(0, 0).Ease(Easing.EaseInBack).Start();
+
+    public override void Hide()
+    {
+        base.Hide();
+        OnPopupHidden?.Invoke();
+    }
+
+    void IPointerClick.OnPointerClick(Touch touch) => clickCallback?.Invoke();
+
+    protected override void OnEnabled()
+    {
+        if (FollowSign is { } sign && LguiHud.Current != null)
+            LguiHud.Current.m_FollowButton.StartFollowing(this, sign);
+        m_scaleAnimation.LocalScale = new(0, 0, 1);
+        Tween.Scale(m_scaleAnimation, AppearTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
+    }
+
+    protected override void OnDisabled() => Tween.Stop(m_scaleAnimation);
+}

@@ -1,0 +1,37 @@
+
+namespace Quarrowfall.Town.Land.Prestige;
+
+/// <summary>The ranks that a town can reach, from the lowest on.</summary>
+public sealed class PrestigeRanksConfig : BaseGameConfig
+{
+    private const int LeastRanks = 2;
+
+    private static PrestigeRanksConfig? instance;
+
+    public static PrestigeRanksConfig Instance => Load(ref instance);
+
+    public IReadOnlyList<PrestigeRankDescription> Ranks { get; private set; } = [];
+
+    /// <summary>The rank of a town with so much prestige.</summary>
+    public int ComputeRank(int prestige) => Math.Max(Ranks.Count(rank => rank.PrestigeAmount <= prestige), 1);
+
+    /// <summary>The rank, with the way to the next one as its fraction.</summary>
+    public float GetRankProgress(int prestige)
+    {
+        int rank = ComputeRank(prestige);
+        if (rank == Ranks.Count)
+            return rank;
+        int from = Ranks[rank - 1].PrestigeAmount, to = Ranks[rank].PrestigeAmount;
+        return rank + Math.Max(prestige - from, 0) / (float)(to - from);
+    }
+
+    protected override string GetName() => "default-prestige_ranks";
+
+    protected override void ParseJsonData(Table json)
+    {
+        List<PrestigeRankDescription> ranks = [.. json.List("data").Select(static rank => PrestigeRankDescription.Read((Table)rank!)).OrderBy(static rank => rank.RankNumber.Val)];
+        if (ranks.Count < LeastRanks || ranks.Zip(ranks.Skip(1)).Any(static pair => pair.First.PrestigeAmount >= pair.Second.PrestigeAmount))
+            throw new InvalidDataException("A town needs two ranks or more, each with more prestige than the one before.");
+        Ranks = ranks;
+    }
+}

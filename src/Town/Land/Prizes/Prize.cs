@@ -1,0 +1,96 @@
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quarrowfall.Town.Land.Prizes;
+
+/// <summary>Something to pick up that lies in the town: it pays when it is tapped, and flies to where the player finds it. Each kind has a template in resources/town/prizes.</summary>
+public abstract class Prize : Component, IPointerClick
+{
+    private const float DropTime = 1.1f, DropHeight = 1.2f;
+
+    /// <summary>Seconds after which it comes to the player by itself; 0 for never.</summary>
+    [Setting] private float autoCollectTime;
+
+    private PrizesManager manager = null!;
+    private bool isCollected;
+
+    /// <summary>The name of its template.</summary>
+    public string Identifier { get; private set; } = "";
+
+    /// <summary>What dropped it. Whoever selects that takes the prize too.</summary>
+    public MapObject? Owner { get; internal set; }
+
+    /// <summary>Where it lies when it has come to rest.</summary>
+    public Vector2 Place { get; private set; }
+
+    /// <summary>What flies to the player.</summary>
+    protected abstract string Picture { get; }
+
+    /// <summary>Where it flies to.</summary>
+    protected abstract Node Target { get; }
+
+    protected virtual int Pieces => 1;
+
+    /// <summary>Pays it. The save holds the payment only together with the note that the prize is gone.</summary>
+    protected abstract void Give();
+
+    internal void Lay(PrizesManager owner, string identifier, Vector2 place)
+    {
+        (manager, Identifier, Place) = (owner, identifier, place);
+        MoveTo(place);
+    }
+
+    /// <summary>Lets it hop out of something and fall to its place.</summary>
+    internal void DropFrom(Vector2 start)
+    {
+        Sound.Play("building_watermelon_select");
+        MoveTo(start);
+        Tween.Value(DropTime).Target(this).OnUpdate(progress => MoveTo(new(
+            float.Lerp(start.X, Place.X, Easing.EaseOutQuad(progress)),
+            float.Lerp(start.Y + DropHeight, Place.Y, Easing.EaseOutBounce(progress))))).Start();
+    }
+
+    public void Collect()
+    {
+        if (isCollected)
+            return;
+        isCollected = true;
+        State.Player.SaveTogether(() =>
+        {
+            manager.Remove(this);
+            Give();
+        });
+        FlyingPrize.Fly(Picture, Node.WorldPosition, Target, Pieces);
+        Object.Destroy();
+    }
+
+    internal virtual void Write(Table record)
+    {
+        record["type"] = Identifier;
+        record["position"] = new Vector3(Place, Node.LocalPosition.Z);
+        if (Owner != null)
+            record["mapobject"] = Owner.UniqueIdentifier;
+    }
+
+    internal virtual void Read(Table record)
+    {
+    }
+
+    void IPointerClick.OnPointerClick(Touch touch)
+    {
+        Sound.Play("magic_02");
+        Collect();
+    }
+
+    protected override void OnStarted()
+    {
+        if (autoCollectTime > 0)
+            Tween.Delay(autoCollectTime, Collect).Target(this).Start();
+    }
+
+    protected override void OnLateUpdate() => Node.LocalScale = Map.Instance!.mapPanZoom.ObjectsScale;
+
+    protected override void OnDestroyed() => Tween.Stop(this);
+
+    private void MoveTo(Vector2 place) => Node.LocalPosition = new(place, PrizesManager.Depth);
+}

@@ -1,0 +1,36 @@
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quarrowfall.Town.Land.Prizes;
+
+/// <summary>A scroll with decorations. Whoever takes it finds them in the shop, where they are his already.</summary>
+public sealed class ScrollReward : Prize
+{
+    [Setting] private Label m_count = null!;
+
+    private string decorationId = "";
+    private int count;
+
+    protected override string Picture => "ui/icon_scroll";
+    protected override Node Target => LguiHud.Current!.m_BuildingsStoreButton.Node;
+
+    public void SetDecorations(string id, int amount)
+    {
+        (decorationId, count) = (id, Math.Max(amount, 1));
+        m_count.Text = $"×{count}";
+    }
+
+    /// <summary>The shelf is written at once; the town that goes with it doesn't have the scroll any more.</summary>
+    protected override void Give()
+    {
+        Map.Instance!.Save();
+        State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, decorationId, count);
+    }
+
+    internal override void Write(Table record)
+    {
+        base.Write(record);
+        (record["decoration"], record["count"]) = (decorationId, count);
+    }
+
+    internal override void Read(Table record) => SetDecorations(record.Text("decoration"), record.Int("count"));
+}

@@ -1,0 +1,41 @@
+using Quarrowfall.Town.Land.Grid;
+
+namespace Quarrowfall.Town.Land;
+
+/// <summary>A town as a designer draws it: streets from cell to cell, and what stands beside them. The one in which the story begins is "town/plan".</summary>
+public sealed class TownPlan : DataAsset
+{
+    /// <summary>A rectangle of road.</summary>
+    public sealed class Street
+    {
+        public string Kind { get; set; } = "road";
+        public Vector2 From { get; set; }
+        public Vector2 To { get; set; }
+    }
+
+    public sealed class Thing
+    {
+        public string Id { get; set; } = "";
+        public Vector2 At { get; set; }
+        public int Level { get; set; } = 1;
+    }
+
+    [Setting] public List<Street> Streets { get; private set; } = [];
+    [Setting] public List<Thing> Things { get; private set; } = [];
+
+    /// <summary>The plan in the form of saves.</summary>
+    public Table ToTable()
+    {
+        List<object?> objects = [];
+        HashSet<Cell> paved = [];
+        foreach (Street street in Streets)
+            for (int x = (int)street.From.X; x <= (int)street.To.X; x++)
+                for (int y = (int)street.From.Y; y <= (int)street.To.Y; y++)
+                    if (paved.Add(new(x, y)))
+                        objects.Add(Record(street.Kind, x, y, 1));
+        objects.AddRange(Things.Select(static thing => Record(thing.Id, (int)thing.At.X, (int)thing.At.Y, thing.Level)));
+        return new() { ["objects"] = objects };
+    }
+
+    private static Table Record(string identifier, int x, int y, int level) => new() { ["identifier"] = identifier, ["x"] = x, ["y"] = y, ["level"] = level };
+}

@@ -1,0 +1,72 @@
+namespace Quarrowfall.Town.Land.View;
+
+/// <summary>How the camera flies to places by itself, and where it may be at all.</summary>
+public sealed partial class MapPanZoom
+{
+    private const string FlightTag = "_zoom-to";
+
+    private Node? followed;
+    private Vector2 followShift, seenSize;
+    private Tween? flight;
+
+    /// <summary>A scripted flight is on its way.</summary>
+    public bool IsZooming => flight is { IsRunning: true, RunningTime: >= 0 };
+
+    public bool IsFollowing => followed != null;
+
+    /// <summary>Flies to a place, in real time. A flight that was on its way ends, and what should come after it comes at once.</summary>
+    /// <param name="complete">Runs only when the camera has arrived.</param>
+    /// <param name="ended">Runs at the end, also at an early one.</param>
+    public Tween ZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null, Action? ended = null) =>
+        Fly(zoom, position, time, delay, Easing.EaseInOutQuad, complete, ended);
+
+    /// <summary>The same with a longer start and landing.</summary>
+    public Tween LongZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null, Action? ended = null) =>
+        Fly(zoom, position, time, delay, Easing.EaseInOutQuart, complete, ended);
+
+    /// <summary>Keeps something that moves in the middle until the player drags the town.</summary>
+    public void SetObjectToFollow(Node objectToFollow, Vector2 shift) => (followed, followShift) = (objectToFollow, shift);
+
+    public void StopFollowing() => followed = null;
+
+    private Tween Fly(float zoom, Vector2 position, float time, float delay, Func<float, float> easing, Action? complete, Action? ended)
+    {
+        string tag = mapCamera.Name + FlightTag;
+        Tween.StopTagged(tag);
+        Vector2 startPosition = panKm.Current;
+        float startSize = pinchKm.Current, endSize = Math.Clamp(zoom, pinchMin, pinchMax);
+        return flight = Tween.Value(time, delay).RealTime().Tags(tag).OnUpdate(progress =>
+        {
+            float way = easing(progress);
+            panKm.SetExactTarget(Vector2.Lerp(startPosition, position, way));
+            pinchKm.SetExactTarget(startSize + (endSize - startSize) * way);
+        }).OnFinal(ended).OnComplete(() =>
+        {
+            pinch = endSize;
+            complete?.Invoke();
+        }).Start();
+    }
+
+    private void Follow()
+    {
+        Vector3 place = followed!.WorldPosition;
+        mapPosition = -new Vector2(place.X, place.Y) - followShift;
+        camPosition = Vector2.Zero;
+        panKm.SetTarget(-mapPosition);
+    }
+
+    /// <summary>A window of another shape sees more or less of the town.</summary>
+    private bool SeenSizeChanged() => mapCamera.WorldArea.Size != seenSize;
+
+    private void UpdateBoundsAndScale()
+    {
+        seenSize = mapCamera.WorldArea.Size;
+        Vector2 half = seenSize / 2;
+        panKm.SetBounds(panBounds.X + half.X, panBounds.Right - half.X, panBounds.Y + half.Y, panBounds.Top - half.Y);
+        panKm.SetLimit(panBounds.X + half.X - panBorder, panBounds.Right - half.X + panBorder, panBounds.Y + half.Y - panBorder, panBounds.Top - half.Y + panBorder);
+        float scale = mapCamera.Size / ((pinchMinLimit + pinchMaxLimit) / 2);
+        if (scale < 1)
+            scale = MathF.Sqrt(scale);
+        ObjectsScale = new(scale, scale, 1);
+    }
+}

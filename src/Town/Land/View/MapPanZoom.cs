@@ -1,0 +1,244 @@
+namespace Quarrowfall.Town.Land.View;
+
+/// <summary>
+/// Moves the town's camera: one finger drags the town, two fingers, the wheel and the keys zoom. It stands on the town's root,
+/// so drags that begin on a building reach it too. Scripted flights stand in the other part.
+/// </summary>
+public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScroll
+{
+    /// <summary>Keeps the distance of two fingers from ever being nothing.</summary>
+    private const float PinchSmoother = 1;
+
+    /// <summary>How much less is seen, in units of the camera's size, for a notch of the wheel and for a key.</summary>
+    private const float WheelStep = 0.35f, KeyStep = 0.4f, KeyTime = 0.1f;
+
+    // How the view follows a finger, and two of them.
+    private const float DragFollowSpeed = 0.9f, DragMagnitude = 30, DragInertia = 6, PairInertia = 40;
+
+    /// <summary>Below this the view was springing back from an edge, which a new drag ends.</summary>
+    private const float LeastDragInertia = 20;
+
+    [Setting] public Camera mapCamera = null!;
+
+    /// <summary>What the player may see, and how far beyond it the view can be dragged before it springs back.</summary>
+    [Setting] private Rect panBounds;
+    [Setting] private float panBorder;
+
+    /// <summary>Half the height of what is seen: at first, and the ends to which the view springs back.</summary>
+    [Setting] private float pinchDefault;
+    [Setting] public float pinchMin;
+    [Setting] public float pinchMax;
+
+    /// <summary>As far as fingers can pinch.</summary>
+    [Setting] private float pinchMinLimit;
+    [Setting] private float pinchMaxLimit;
+
+    private readonly Kinematics.Vector2 panKm = new(Vector2.Zero);
+    private Kinematics.Value pinchKm = null!;
+    private float pinch;
+
+    /// <summary>The view goes to the dragging point's place less this anchor.</summary>
+    private Vector2 mapPosition, camPosition;
+
+    private TouchInfo? controlTouch, pairTouch;
+    private bool isScrollLocked;
+
+    /// <summary>Whether fingers may move the town, and zoom it.</summary>
+    public bool panEnabled { get; set; } = true;
+    public bool pinchEnabled { get; set; } = true;
+
+    /// <summary>What hangs over the town's things is scaled by this, so that it stays readable from afar.</summary>
+    public Vector3 ObjectsScale { get; private set; } = Vector3.One;
+
+    /// <summary>Where the player may carry things: somewhat within what he can see.</summary>
+    public Rect PanObjectsBounds => new(panBounds.X + 1, panBounds.Y + 0.5f, panBounds.Width - 2, panBounds.Height - 1.5f);
+
+    public Vector2 Position => panKm.Current;
+    public float Pinch => pinchKm.Current;
+
+    /// <summary>Keeps the wheel from zooming; fingers and keys still do.</summary>
+    public void LockScroll() => isScrollLocked = true;
+
+    public void UnlockScroll() => isScrollLocked = false;
+
+    /// <summary>Shows so much at once, in the middle of the town.</summary>
+    public void SetPinch(float size)
+    {
+        pinchKm.SetExactTarget(size);
+        mapCamera.Size = pinchKm.Current = size;
+        panKm.SetExactTarget(Vector2.Zero);
+    }
+
+    public void SetTargetPosition(Vector2 place) => panKm.SetExactTarget(place);
+
+    public void ReleaseTouches()
+    {
+        ReleaseControl();
+        ReleasePair();
+    }
+
+    void IDragPossible.OnDragPossible(Touch touch)
+    {
+        Release(touch);
+        if (controlTouch is null && panEnabled)
+        {
+            controlTouch = new(touch);
+            mapPosition -= ToWorld(touch.Position);
+            Tune(DragInertia);
+        }
+        else if (controlTouch is { } control && pairTouch is null && pinchEnabled)
+        {
+            pairTouch = new(touch);
+            panKm.Inertia = new(PairInertia);
+            control.PairDistance = FingerDistance;
+            control.StartScale = pinchKm.Current;
+            mapPosition += ToWorld(control.ScreenPoint) - ToWorld(Middle);
+        }
+    }
+
+    void IDrag.OnDrag(Touch touch)
+    {
+        if (controlTouch?.Touch == touch)
+            controlTouch.ScreenPoint = touch.Position;
+        else if (pairTouch?.Touch == touch)
+            pairTouch.ScreenPoint = touch.Position;
+    }
+
+    void IScroll.OnScroll(Touch touch, float notches)
+    {
+        if (!isScrollLocked)
+            pinchKm.SetTarget(pinch = Math.Clamp(pinch - WheelStep * notches, pinchMin, pinchMax));
+    }
+
+    protected override void OnCreated()
+    {
+        pinch = pinchDefault;
+        pinchKm = new(Math.Clamp(pinchDefault, pinchMin, pinchMax));
+        pinchKm.SetBounds(pinchMin, pinchMax);
+        pinchKm.SetLimit(pinchMinLimit, pinchMaxLimit);
+        mapCamera.Size = pinchKm.Current;
+        UpdateBoundsAndScale();
+        TouchLocker.ReleaseTouches.Add(ReleaseTouches);
+    }
+
+    protected override void OnDestroyed() => TouchLocker.ReleaseTouches.Remove(ReleaseTouches);
+
+    protected override void OnEnabled()
+    {
+        controlTouch = pairTouch = null;
+        mapCamera.Enabled = true;
+    }
+
+    protected override void OnDisabled()
+    {
+        if (mapCamera != null)
+            mapCamera.Enabled = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        int keys = (Input.WasPressed(Key.Minus) || Input.WasPressed(Key.KeypadMinus) ? 1 : 0)
+            - (Input.WasPressed(Key.Plus) || Input.WasPressed(Key.KeypadPlus) ? 1 : 0);
+        if (keys == 0)
+            return;
+        pinch = Math.Clamp(pinch + keys * KeyStep, pinchMin, pinchMax);
+        ZoomTo(pinch, panKm.Current, KeyTime);
+    }
+
+    /// <summary>After all else has moved, so that it sees this frame's fingers and the place of what it follows.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (pairTouch is { Touch.IsDown: false } lifted)
+            Release(lifted.Touch);
+        if (controlTouch is { Touch.IsDown: false } last)
+            Release(last.Touch);
+
+        if (pairTouch is not null)
+            PinchByFingers(controlTouch!);
+        if (pinchKm.Update() || SeenSizeChanged())
+        {
+            mapCamera.Size = pinchKm.Current;
+            UpdateBoundsAndScale();
+        }
+        if (controlTouch is not null)
+            DragByFingers();
+        else if (followed != null)
+            Follow();
+        else
+            mapPosition = -panKm.Current;
+        if (panKm.Update())
+            mapCamera.Node.LocalPosition = new(panKm.Current, mapCamera.Node.LocalPosition.Z);
+    }
+
+    private void PinchByFingers(TouchInfo control)
+    {
+        float distance = FingerDistance;
+        float wanted = control.StartScale * control.PairDistance / distance;
+        pinch = Math.Clamp(wanted, pinchMinLimit, pinchMaxLimit);
+
+        // Beyond the end the fingers begin anew, so that the way back shows at once.
+        if (pinch != wanted)
+            control.PairDistance = distance * pinch / control.StartScale;
+        pinchKm.SetTarget(pinch);
+    }
+
+    private void DragByFingers()
+    {
+        StopFollowing();
+        camPosition = -ToWorld(pairTouch is null ? controlTouch!.ScreenPoint : Middle);
+        if (pairTouch is not null)
+            panKm.Inertia = new(PairInertia);
+        else if (panKm.Inertia.X < LeastDragInertia || panKm.Inertia.Y < LeastDragInertia)
+            Tune(DragInertia);
+
+        // The same to the left and right: who drags back from beyond the edge moves the town at once.
+        float x = camPosition.X - mapPosition.X;
+        mapPosition.X += x - Math.Clamp(x, panKm.MaxTargetLimit.X, panKm.MaxTargetLimit.Right);
+        panKm.SetTarget(camPosition - mapPosition);
+    }
+
+    private void Release(Touch touch)
+    {
+        if (controlTouch?.Touch == touch)
+        {
+            if (pairTouch is not null)
+                (controlTouch, pairTouch) = (pairTouch, controlTouch);
+            else
+                ReleaseControl();
+        }
+        if (pairTouch?.Touch == touch)
+            ReleasePair();
+    }
+
+    private void ReleaseControl()
+    {
+        if (controlTouch is not { } control)
+            return;
+        controlTouch = null;
+        mapPosition += ToWorld(control.ScreenPoint);
+        camPosition = Vector2.Zero;
+    }
+
+    private void ReleasePair()
+    {
+        if (pairTouch is null)
+            return;
+        if (controlTouch is { } control)
+            mapPosition -= ToWorld(control.ScreenPoint) - ToWorld(Middle);
+        pairTouch = null;
+    }
+
+    private void Tune(float inertia)
+    {
+        panKm.FollowSpeed = new(DragFollowSpeed);
+        panKm.Magnitude = new(DragMagnitude);
+        panKm.Inertia = new(inertia);
+    }
+
+    private Vector2 Middle => (controlTouch!.ScreenPoint + pairTouch!.ScreenPoint) / 2;
+
+    private float FingerDistance => Vector2.Distance(controlTouch!.ScreenPoint, pairTouch!.ScreenPoint) + PinchSmoother;
+
+    /// <summary>How far a point of the screen lies from the middle of the view, in the town's units.</summary>
+    private Vector2 ToWorld(Vector2 screen) => (screen - mapCamera.PixelArea.Center) / mapCamera.PixelsAUnit;
+}

@@ -1,0 +1,48 @@
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quarrowfall.Town.LiveOps.Daily;
+
+/// <summary>Shows the days of the daily bonus, and pays today's.</summary>
+public sealed class DailyBonusWindow : Component
+{
+    public const string WindowName = "DailyBonusWindow";
+
+    private const float FlightGap = 0.12f;
+
+    [Setting] private Node _days = null!;
+    [Setting] private DayParam dayTemplate = null!;
+    [Setting] private SceneObject _takeButton = null!;
+
+    /// <summary>Shown when there is nothing to take.</summary>
+    [Setting] private SceneObject comeBack = null!;
+
+    public void Take()
+    {
+        DailyController daily = new(State.Player);
+        if (!daily.IsDue)
+            return;
+        int day = daily.CurrentDay;
+        Reward[] rewards = DailyBonusConfig.Instance.Days[day];
+        Node[] icons = [.. _days.Child(day).Object.Get<DayParam>()!.Icons];
+        for (int i = 0; i < rewards.Length; i++)
+            FlyingPrize.FlyOverScreen(rewards[i].Picture, icons[i], LguiHud.Current!.TargetOf(rewards[i].Name), i * FlightGap);
+
+        // Paid at once: the flight is only for the eye.
+        daily.TakeReward();
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+    }
+
+    protected override void OnEnabled()
+    {
+        DailyController daily = new(State.Player);
+        IReadOnlyList<Reward[]> days = DailyBonusConfig.Instance.Days;
+        for (int day = 0; day < days.Count; day++)
+        {
+            DayParam card = day < _days.ChildCount ? _days.Child(day).Object.Get<DayParam>()! : dayTemplate.Object.Clone(_days).Get<DayParam>()!;
+            card.Open(day, days[day], isTaken: day < daily.CurrentDay, isToday: day == daily.CurrentDay && daily.IsDue);
+        }
+        _takeButton.SetActive(daily.IsDue);
+        comeBack.SetActive(!daily.IsDue);
+    }
+}

@@ -1,0 +1,55 @@
+using Quarrowfall.Player.Rewards;
+
+namespace Quarrowfall.Town.LiveOps.Daily;
+
+/// <summary>
+/// Pays the player for coming back on successive days. The next bonus is due on another day and some hours after the last;
+/// who stays away for too long begins with the first day again.
+/// </summary>
+public sealed class DailyController(GameState player)
+{
+    private const string Key = "dailyBonus", DayKey = "day", TimeKey = "time", DateKey = "date";
+
+    private const int SecondsToNext = 18 * 3600, SecondsToEnd = 28 * 3600;
+
+    /// <summary>The day whose bonus comes next, from 0.</summary>
+    public int CurrentDay
+    {
+        get
+        {
+            int day = Record.Int(DayKey);
+            return IsLaterBy(SecondsToEnd, days: 2) || day >= DailyBonusConfig.Instance.Days.Count ? 0 : day;
+        }
+    }
+
+    /// <summary>Today's bonus waits to be taken.</summary>
+    public bool IsDue => Record.Count == 0 || IsLaterBy(SecondsToNext, days: 1);
+
+    private Table Record => player.Get(Key, new Table());
+
+    /// <summary>Pays the bonus and notes it in one save.</summary>
+    public void TakeReward()
+    {
+        if (!IsDue)
+            return;
+        int day = CurrentDay;
+        player.SaveTogether(() =>
+        {
+            foreach (Reward reward in DailyBonusConfig.Instance.Days[day])
+                reward.Give();
+            player.Set(Key, new Table
+            {
+                [DayKey] = (day + 1) % DailyBonusConfig.Instance.Days.Count,
+                [TimeKey] = player.RealTime,
+                [DateKey] = Date,
+            });
+        });
+    }
+
+    /// <summary>For developers: the first bonus is due again.</summary>
+    public void Clear() => player.Set(Key, new Table());
+
+    private int Date => (int)player.Clock.Today;
+
+    private bool IsLaterBy(int seconds, int days) => player.RealTime - Record.Get(TimeKey, player.RealTime) > seconds && Date - Record.Int(DateKey) >= days;
+}

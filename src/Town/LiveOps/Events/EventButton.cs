@@ -1,0 +1,28 @@
+using Quests;
+
+namespace Quarrowfall.Town.LiveOps.Events;
+
+/// <summary>A way into an event on the town's screen, with the time that is left.</summary>
+public sealed class EventButton : Component
+{
+    private const string Icon = "ui/icon_event_";
+
+    [Setting] private EventCounter counter = null!;
+    [Setting] private Image m_Icon = null!;
+    [Setting] public LumoUISimpleButton Button = null!;
+
+    /// <param name="model">Null when there is no event for this button.</param>
+    public void Show(GameEventModel? model)
+    {
+        Object.SetActive(model is not null);
+        if (model is null)
+            return;
+        m_Icon.Sprite = Resources.Load<Sprite>(Resources.Has<Sprite>(Icon + model.ResourceId) ? Icon + model.ResourceId : "ui/icon_gift");
+        Button.NotFsmAction = () => GameQuestsSingleton.Instance.QuestsManager.Events.OnEventButtonClick(model);
+        counter.SetEvent(model, () =>
+        {
+            EventClock.Forget(model.EventId);
+            Object.SetActive(false);
+        });
+    }
+}

@@ -1,0 +1,73 @@
+using Quarrowfall.Player.Rewards;
+using Quests;
+
+namespace Quarrowfall.Town.LiveOps.Events;
+
+/// <summary>A feast of the town with levels of its own, which lasts for some days.</summary>
+/// <param name="EventId">What the player has done in it is kept under this name.</param>
+public sealed record GameEventModel(string EventId) : ILevelChain
+{
+    private const int Day = 24 * 3600;
+
+    /// <summary>The end of its icon's name.</summary>
+    public string ResourceId { get; init; } = "";
+
+    /// <summary>The event that has to be finished before, and the quest that has to be won; the first may be empty.</summary>
+    public string DependencyEvent { get; init; } = "";
+    public string StartQuestId { get; init; } = "";
+
+    // Seconds since 1970 as the player's own clock shows them, so that it begins everywhere in the morning.
+    public long StartDate { get; init; }
+    public long EndDate { get; init; }
+
+    /// <summary>It comes again after so many days; 0 for never.</summary>
+    public int RepeatDays { get; init; }
+
+    public CitizenName Character { get; init; }
+    public IReadOnlyList<string> Levels { get; init; } = [];
+    public EventReward Reward { get; init; } = new();
+
+    // Terms, or texts as they stand.
+    public string TitleText { get; init; } = "";
+    public string HeadlineText { get; init; } = "";
+    public string DescriptionText { get; init; } = "";
+
+    public DialogDescription StartDialog { get; init; } = DialogDescription.Empty;
+    public DialogDescription FinishDialog { get; init; } = DialogDescription.Empty;
+
+    public ChestRewardSettings GetChestRewards() => Reward.GetChestRewards();
+
+    /// <summary>The event as it is held at a moment, or was held last. Each time has a name of its own, so the player begins it anew.</summary>
+    public GameEventModel At(long now)
+    {
+        if (RepeatDays == 0)
+            return this;
+        long time = Math.Max(now - StartDate, 0) / (RepeatDays * Day), later = time * RepeatDays * Day;
+        return this with { EventId = $"{EventId}_{time}", StartDate = StartDate + later, EndDate = EndDate + later };
+    }
+
+    internal static GameEventModel From(Table json)
+    {
+        Table texts = json.Inner("_eventWindowLocalization") ?? [];
+        return new(json.Text("_eventId"))
+        {
+            ResourceId = json.Text("_resourceId"),
+            DependencyEvent = json.Text("_dependencyEvent"),
+            StartQuestId = json.Text("_startQuestId"),
+            StartDate = json.Int("_startDate"),
+            EndDate = json.Int("_endDate"),
+            RepeatDays = json.Int("_repeatDays"),
+            Character = (CitizenName)json.Int("_character"),
+            Levels = InOrderOfPlay([.. json.List("_eventLevels").Cast<Table>().Select(static level => level.Text("_levelName"))]),
+            Reward = EventReward.From(json.Inner("_eventReward") ?? []),
+            TitleText = texts.Text("_titleText"),
+            HeadlineText = texts.Text("_headlineText"),
+            DescriptionText = texts.Text("_descriptionText"),
+            StartDialog = DialogDescription.FromLines(json.List("_eventDialog")),
+            FinishDialog = DialogDescription.FromLines(json.List("_finishDialog")),
+        };
+    }
+
+    /// <summary>The configuration lists the levels as they stand in the window, in pairs. The way through them winds: every second pair is played backwards.</summary>
+    private static string[] InOrderOfPlay(string[] levels) => [.. levels.Chunk(2).SelectMany(static (pair, index) => index % 2 == 0 ? pair : pair.Reverse())];
+}

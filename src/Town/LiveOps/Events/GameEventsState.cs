@@ -1,0 +1,37 @@
+namespace Quarrowfall.Town.LiveOps.Events;
+
+/// <summary>What the player has done in events: the levels won, the events whose chest was taken, and those whose people have spoken.</summary>
+public sealed class GameEventsState(GameState player)
+{
+    private const string LevelsKey = "user_complete_event_levels", EventsKey = "user_finish_events", DialogsKey = "user_finish_dialog";
+
+    public void AddCompleteLevel(string eventId, string levelName) => Add(LevelsKey, KeyOf(eventId, levelName));
+
+    public bool IsCompleteLevel(string eventId, string levelName) => Read(LevelsKey).Contains(KeyOf(eventId, levelName));
+
+    public bool IsEventCompleteAllLevel(GameEventModel model) => model.Levels.All(level => IsCompleteLevel(model.EventId, level));
+
+    public void ClearCompleteLevels(GameEventModel model) => Write(LevelsKey, Read(LevelsKey).Except(model.Levels.Select(level => KeyOf(model.EventId, level))));
+
+    public void AddFinishEvent(string eventId) => Add(EventsKey, eventId);
+
+    public bool IsFinishEvent(string eventId) => Read(EventsKey).Contains(eventId);
+
+    public void AddCompletedDialog(string eventId) => Add(DialogsKey, eventId);
+
+    public bool IsCompleteDialog(string eventId) => Read(DialogsKey).Contains(eventId);
+
+    public void ClearAllData()
+    {
+        foreach (string key in (string[])[LevelsKey, DialogsKey, EventsKey])
+            Write(key, []);
+    }
+
+    private static string KeyOf(string eventId, string levelName) => $"{eventId}_{levelName}";
+
+    private string[] Read(string key) => player.Get(key, "") is { Length: > 0 } json ? JsonHelper.FromJson<string>(json) : [];
+
+    private void Add(string key, string entry) => Write(key, Read(key).Append(entry).Distinct());
+
+    private void Write(string key, IEnumerable<string> entries) => player.Set(key, JsonHelper.ToJson(entries));
+}

@@ -1,0 +1,31 @@
+namespace Quarrowfall.Town.LiveOps.Mails;
+
+/// <summary>The mails that wait for the player, the oldest first.</summary>
+public sealed class GameMails(GameState player)
+{
+    private const string Key = "user_game_message";
+
+    public bool IsHaveMails => Mails.Count > 0;
+
+    /// <summary>One of a kind that this version doesn't know is left out.</summary>
+    public IReadOnlyList<Mail> Mails
+    {
+        get => player.Get(Key, "") is { Length: > 0 } saved ? [.. JsonHelper.FromJson<Mail>(saved).Where(static mail => Enum.IsDefined(mail.Type))] : [];
+        private set => player.Set(Key, JsonHelper.ToJson(value));
+    }
+
+    public void AddMail(MailType mailType, string messageLocalizationId, int bonusCount)
+    {
+        Mails = [.. Mails, new(mailType, messageLocalizationId, bonusCount)];
+        player.Save();
+    }
+
+    /// <summary>Gives the player all that the mails bring; none can be taken twice.</summary>
+    public void TakeAll() => player.SaveTogether(() =>
+    {
+        IReadOnlyList<Mail> taken = Mails;
+        Mails = [];
+        foreach (Mail mail in taken)
+            mail.Present().Give();
+    });
+}

@@ -1,0 +1,72 @@
+using Game;
+using MatchGame;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quests;
+
+/// <summary>Leads from the town into the levels of a chain and back. A level that is lost takes those with it that were won before.</summary>
+public abstract class LevelChainController(GameQuestsManager quests, QuestType type, DialogType talk)
+{
+    private const string LivesWindow = "SarvikHealthInProgressWindow";
+
+    /// <summary>Seconds for a look at the town before a window covers it.</summary>
+    private const float PauseBeforeWindow = 0.5f;
+
+    protected GameQuestsManager Quests => quests;
+
+    protected void StartLevel(ILevelChain chain, string level, string eventId = "")
+    {
+        if (State.Player.Energy.IsEnergyOver)
+        {
+            DialogsManager.GetWindowFSMLumoUI(LivesWindow).Show();
+            return;
+        }
+        int index = chain.Levels.TakeWhile(other => other != level).Count() + 1;
+        quests.LeaveFor(quests.CreateMatchParam(new(level) { Stars = 0 }) with
+        {
+            Number = index,
+            LevelIndex = index,
+            QuestType = type,
+            EventId = eventId,
+            ShowExitToTownButton = true,
+            ShowPlayNextLevelButton = false,
+        });
+    }
+
+    /// <summary>Books a visit to the board.</summary>
+    protected static void Book(Match3Result result, Action<string> won, Action lost)
+    {
+        if (result is { UsedLives: > 0, FailedGames.Length: > 0 })
+            lost();
+        else
+            foreach (LevelResult level in result.CompletedGames)
+            {
+                won(level.LevelId);
+                State.Player.GameCurrency += Math.Max(level.GameCurrencyCount, 0);
+            }
+    }
+
+    /// <summary>Goes on in the town after a level, unless that has taken the last life.</summary>
+    protected static void GoOnAfterLevel(Action next) => Tween.Delay(PauseBeforeWindow, () =>
+    {
+        if (State.Player.Energy.IsEnergyOver)
+            DialogsManager.GetWindowFSMLumoUI(LivesWindow).Show();
+        else
+            next();
+    }).Start();
+
+    protected void Speak(DialogDescription dialog, Action said) => Map.Instance!.Run(Speaking(dialog, said));
+
+    private IEnumerator<Wait> Speaking(DialogDescription dialog, Action said)
+    {
+        if (dialog.Dialog.Count > 0)
+        {
+            yield return Wait.For(LguiHud.Current!.SmoothSwitchAllHUDButtons(false));
+            CutSceneManager.Instance.PlayDialog(talk, dialog, true);
+            yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
+        }
+        said();
+    }
+}

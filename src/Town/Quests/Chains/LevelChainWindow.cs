@@ -1,0 +1,66 @@
+using Quarrowfall.Player.Rewards;
+
+namespace Quests;
+
+/// <summary>The window of a chain of levels: for whom they are played, how far the player is, and what they pay.</summary>
+public abstract class LevelChainWindow : Component
+{
+    [Setting] private Image _characterIcon = null!;
+    [Setting] private Node levels = null!;
+    [Setting] private BaseQuestLevelItem levelTemplate = null!;
+    [Setting] private Node rewards = null!;
+    [Setting] private RewardParams rewardTemplate = null!;
+
+    /// <summary>One of them is shown: the way into the next level, or to the reward.</summary>
+    [Setting] private SceneObject playButton = null!;
+    [Setting] private SceneObject takeButton = null!;
+
+    protected abstract string Window { get; }
+    protected abstract ILevelChain Chain { get; }
+
+    protected abstract bool IsWon(string level);
+    protected abstract void StartLevel(string level);
+    protected abstract void TakeReward();
+
+    public void OnPlayClick() => Start(Chain.Levels.First(level => !IsWon(level)));
+
+    public void OnTakeClick()
+    {
+        DialogsManager.GetWindowFSMLumoUI(Window).Hide();
+        TakeReward();
+    }
+
+    /// <summary>Puts a level into its place; without this they stand in a row.</summary>
+    protected virtual void Place(Node level, int index)
+    {
+    }
+
+    protected override void OnEnabled()
+    {
+        _characterIcon.Sprite = Resources.Load<Sprite>($"Characters/{Chain.Character}");
+        _characterIcon.UseNativeSize();
+        levels.DestroyChildren();
+        bool isReached = true;
+        for (int i = 0; i < Chain.Levels.Count; i++)
+        {
+            string level = Chain.Levels[i];
+            bool isWon = IsWon(level);
+            BaseQuestLevelItem item = levelTemplate.Object.Clone(levels).Get<BaseQuestLevelItem>()!;
+            item.Init(level, i + 1, isWon, isReached && !isWon ? () => Start(level) : null);
+            Place(item.Node, i);
+            isReached = isWon;
+        }
+        rewards.DestroyChildren();
+        foreach (Reward reward in Chain.GetChestRewards().Rewards.Where(static reward => reward.Quantity > 0))
+            rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward);
+        bool isComplete = Chain.Levels.All(IsWon);
+        playButton.SetActive(!isComplete);
+        takeButton.SetActive(isComplete);
+    }
+
+    private void Start(string level)
+    {
+        DialogsManager.GetWindowFSMLumoUI(Window).Hide();
+        StartLevel(level);
+    }
+}

@@ -1,0 +1,103 @@
+using Game;
+using Game.Cutscenes;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quests;
+
+/// <summary>The album: everything that was found, and the wonders that can be put together from it, one after the other.</summary>
+public sealed class CollectionsWindow : Component
+{
+    public const string WindowName = "CollectionsWindow";
+
+    [Setting] private SceneObject m_singleItem = null!;
+    [Setting] private SceneObject m_part = null!;
+    [Setting] private Node m_SingleItemsContent = null!;
+    [Setting] private Node m_CompositeItemPartsContent = null!;
+
+    // The chosen wonder.
+    [Setting] private Label m_SelectedCompositeItemTitle = null!;
+    [Setting] private Image m_picture = null!;
+    [Setting] private Label m_RewardDecorationPrestigeAmount = null!;
+    [Setting] private LumoUISimpleButton m_AssembleButtonEnabled = null!;
+    [Setting] private LumoUISimpleButton m_AssembleButtonDisabled = null!;
+    [Setting] private SceneObject m_ItemIsAssembled = null!;
+    [Setting] private LumoUISimpleButton m_previous = null!;
+    [Setting] private LumoUISimpleButton m_next = null!;
+
+    private IReadOnlyList<CollectionCompositeItemDescription> composites = [];
+    private int selected;
+
+    private static GameCollectionsManager Collections => new(State.Player);
+    private static WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
+
+    /// <summary>Opens the album at something that was just found.</summary>
+    public static void ShowItem(string id)
+    {
+        Window.Show();
+        CollectionsWindow album = Window.Object.GetInChildren<CollectionsWindow>()!;
+        album.Select(Math.Max(album.composites.ToList().FindLastIndex(wonder => wonder.Parts.Contains(id)), 0));
+        foreach (CollectionSingleItem item in album.Object.GetAllInChildren<CollectionSingleItem>().Where(item => item.Description.Id == id))
+            item.Highlight();
+    }
+
+    protected override void OnCreated()
+    {
+        m_previous.NotFsmAction = () => Select(selected - 1);
+        m_next.NotFsmAction = () => Select(selected + 1);
+        m_AssembleButtonEnabled.NotFsmAction = AssembleCompositeItem;
+        m_AssembleButtonDisabled.NotFsmAction = () =>
+            LguiHud.Current!.ShowAlertTranslate("alert_collection_assemble_is_not_complete", strs: [$"{composites[selected].Parts.Count}"]);
+    }
+
+    protected override void OnEnabled()
+    {
+        composites = Collections.CurrentCollectionCompositeItems;
+        Fill(m_SingleItemsContent, m_singleItem, Collections.CurrentCollectionSingleItems, CollectionItemInfoWindow.Show);
+        Select(Math.Max(composites.ToList().FindIndex(Collections.CanAssembleComposite), 0));
+    }
+
+    private static void Fill(Node content, SceneObject template, IEnumerable<CollectionItemDescription> items, Action<CollectionItemDescription> tapped)
+    {
+        content.DestroyChildren();
+        foreach (CollectionItemDescription item in items)
+            template.Clone(content).Get<CollectionSingleItem>()!.Init(item, tapped);
+    }
+
+    private void Select(int index)
+    {
+        selected = Math.Clamp(index, 0, composites.Count - 1);
+        m_previous.Object.SetActive(selected > 0);
+        m_next.Object.SetActive(selected < composites.Count - 1);
+
+        CollectionCompositeItemDescription wonder = composites[selected];
+        MapObject building = MapObjectsController.FindObject(wonder.BuildingReward.Id)!;
+        m_SelectedCompositeItemTitle.Term = $"obj_{wonder.BuildingReward.Id}_name";
+        m_picture.Sprite = building.FirstLevel.Picture.Sprite;
+        m_RewardDecorationPrestigeAmount.Text = $"+{building.FirstLevel.Prestige}";
+        Fill(m_CompositeItemPartsContent, m_part, Collections.CurrentCollectionSingleItems.Where(item => wonder.Parts.Contains(item.Id)), CollectionItemInfoWindow.Show);
+
+        bool canAssemble = Collections.CanAssembleComposite(wonder);
+        m_AssembleButtonEnabled.Object.SetActive(canAssemble);
+        m_AssembleButtonDisabled.Object.SetActive(wonder.Count == 0 && !canAssemble);
+        m_ItemIsAssembled.SetActive(wonder.Count > 0);
+    }
+
+    /// <summary>The wonder appears in the middle of what the player sees of the town. It and the note of it are saved together.</summary>
+    private void AssembleCompositeItem()
+    {
+        CollectionCompositeItemDescription wonder = composites[selected];
+        Map map = Map.Instance!;
+        Window.Hide();
+        map.MapObjectsController.CancelMovingAndSelection();
+        MapObject template = MapObjectsController.FindObject(wonder.BuildingReward.Id)!;
+        Cell place = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
+        CutsceneCaller.Run(map, wonder.BuildingReward with { Position = new(place.X, place.Y) }, TerritoryDescription.None, () =>
+        {
+            Collections.AssembleCompositeItem(wonder);
+            State.Player.Save();
+        });
+    }
+}

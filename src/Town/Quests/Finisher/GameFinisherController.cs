@@ -1,0 +1,108 @@
+using Game;
+using Game.Cutscenes;
+using MatchGame;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Rewards;
+
+namespace Quests;
+
+/// <summary>Keeps the game going when the story is over: one round of levels after another, with somebody's wish, a chest and a decoration for the town.</summary>
+public sealed class GameFinisherController(GameQuestsManager quests) : LevelChainController(quests, QuestType.Finisher, DialogType.Finisher)
+{
+    /// <summary>Seconds for a look at the new decoration.</summary>
+    private const float LookAtReward = 2.4f;
+
+    private static GameFinisherState Progress => new(State.Player);
+
+    public GameFinisherModel Current
+    {
+        get
+        {
+            IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
+            GameFinisherModel? current = rounds.FirstOrDefault(static round => round.FinisherId == Progress.CurrentPlayFinisherId);
+            if (current is null)
+                Progress.Begin((current = rounds[0]).FinisherId);
+            return current;
+        }
+    }
+
+    public bool IsWon(string level) => Progress.IsCompleteLevel(level);
+
+    /// <summary>Of the button that leads into the next level while there is a story.</summary>
+    public void StartFinisher()
+    {
+        GameFinisherModel round = Current;
+        if (Progress.IsCompleteDialog(round.FinisherId))
+            ShowWindow();
+        else
+            Speak(round.StartDialog, () =>
+            {
+                Progress.AddFinishDialog(round.FinisherId);
+                State.Player.Save();
+                ShowWindow();
+            });
+    }
+
+    public void StartLevel(string level) => StartLevel(Current, level);
+
+    /// <summary>Books a visit to the board. A level that was lost for a life costs the whole round.</summary>
+    public void NotifyFinishMatch3(Match3Result result)
+    {
+        Book(result, Progress.AddCompleteLevel, Progress.ClearGameProgress);
+        GoOnAfterLevel(ShowWindow);
+    }
+
+    /// <summary>Opens the round's chest. Taking it begins the next round, so that nothing can be taken twice.</summary>
+    public void TakeReward()
+    {
+        GameFinisherModel round = Current;
+        IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
+        int next = (rounds.TakeWhile(other => other != round).Count() + 1) % rounds.Count;
+        ChestRewardWindow.Show(round, ChestColor.Bronze, () =>
+        {
+            Progress.Begin(rounds[next].FinisherId);
+            Progress.PendingDecoration = round.DecorationId;
+            Tween.Delay(0, () => PlacePendingDecoration(() => Speak(round.FinishDialog, static () =>
+                LguiHud.Current!.Run(LguiHud.Current.SmoothSwitchAllHUDButtons(true))))).Start();
+        });
+    }
+
+    /// <summary>Gives the town what was won; also after a start, in case the game has ended in between.</summary>
+    public void PlacePendingDecoration(Action? placed = null)
+    {
+        Map map = Map.Instance!;
+        if (DescribePending(map) is not { } building)
+        {
+            placed?.Invoke();
+            return;
+        }
+        CutsceneCaller.Run(map, building, TerritoryDescription.None, () =>
+        {
+            Progress.PendingDecoration = "";
+            State.Player.Save();
+            Tween.Delay(LookAtReward, () => placed?.Invoke()).Start();
+        });
+    }
+
+    /// <summary>A decoration finds a free place. Of a house there is one, and each time that it is won it rises, as long as it can.</summary>
+    private static BuildingDescription? DescribePending(Map map)
+    {
+        MapObject? template = MapObjectsController.FindObject(Progress.PendingDecoration);
+        if (template == null)
+            return null;
+        MapObject? standing = map.MapObjectsController.FindExistingObject(template.identifier);
+        if (standing != null && standing.Levels.Count > 1)
+        {
+            MapObjectLevel? next = standing.GetNextLevel();
+            return next == null ? null : new(template.identifier) { IsUpgrade = true, Level = next.level };
+        }
+        Cell cell = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
+        return new(template.identifier) { Position = new(cell.X, cell.Y) };
+    }
+
+    private static void ShowWindow() => DialogsManager.GetWindowFSMLumoUI(FinisherWindowLGUI.WindowName).Show();
+}

@@ -1,0 +1,185 @@
+using Citizens;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Ui.Hud;
+using Tutorials;
+
+namespace Quests;
+
+/// <summary>
+/// Binds the current quest to whoever gives it in the town: plays its dialogues, shows its bubble,
+/// and answers the bubble's taps with the quest's reward.
+/// </summary>
+public sealed class QuestObjectsManager(GameQuestsManager quests)
+{
+    /// <summary>The player learns how dialogues go in the first chapter, so none of it can be skipped.</summary>
+    private const string FirstChapter = "loc00";
+
+    /// <summary>The building that tells when the chapter's picture is whole.</summary>
+    private const string PictureBuilding = "b_tavern";
+
+    /// <summary>Seconds for which a quest giver who walks about waits for the camera.</summary>
+    private const float CameraTime = 4;
+
+    private Map map = null!;
+    private CitizensMeetingsDialogsController dialogs = null!;
+
+    private bool CanSkipDialog => quests.CurrentPuzzle is { ID: not FirstChapter };
+
+    private bool ShowMeetings => quests.CurrentPuzzle is { ShowMeetings: true };
+
+    /// <summary>The town is there: from now on the story speaks through it.</summary>
+    public void GeneralLoad(Map town)
+    {
+        map = town;
+        dialogs = new(town);
+        quests.QuestStateChanged += OnQuestStateChanged;
+        quests.QuestRewarded += OnQuestStateChanged;
+        quests.PuzzleStateChanged += OnPuzzleStateChanged;
+    }
+
+    public void Clear()
+    {
+        quests.QuestStateChanged -= OnQuestStateChanged;
+        quests.QuestRewarded -= OnQuestStateChanged;
+        quests.PuzzleStateChanged -= OnPuzzleStateChanged;
+    }
+
+    /// <summary>Null when nobody in the town has a quest.</summary>
+    public IQuestObject? GetCurrentQuestObject()
+    {
+        if (quests.IsMainGameComplete || quests.CurrentQuest is not { } quest)
+            return null;
+        if (quest.Reward is { Type: PuzzleQuestRewardDescription.RewardType.Location, Location: var location })
+            return map.LocationsManager.GetDarknessPart((byte)location).Quest;
+        if (quest.InitBuilding == "")
+            return GetCitizen(quest.InitCharacter);
+        BuildingDescription reward = quest.Reward.BuildingInfo;
+        string id = quest.State >= QuestState.Rewarded && !reward.IsUpgrade && reward.Id != "" ? reward.Id : quest.InitBuilding;
+        MapObject? giver = map.MapObjectsController.FindExistingObject(id);
+        if (giver != null)
+            return giver.Object.Get<MapObjectQuest>();
+
+        // The town has lost it, or never had it. The bubble finds it with the next change of the quest.
+        map.AddObject(id);
+        map.Save();
+        return null;
+    }
+
+    /// <summary>The Councillor speaks for the goddess, and for those who aren't in the town.</summary>
+    private CitizenQuest? GetCitizen(CitizenName name)
+    {
+        CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
+        ScenarioCitizen? citizen = people.GetCitizen(name);
+        if (citizen == null)
+            citizen = people.GetCitizen(CitizenName.Councillor);
+        return citizen == null ? null : citizen.Get<CitizenQuest>();
+    }
+
+    /// <summary>Where the town's camera finds the story: at whoever has a quest, else at the finished picture, else in the newest part of the town.</summary>
+    public Vector2 GetCurrentQuestObjectPosition()
+    {
+        IQuestObject? giver = GetCurrentQuestObject();
+        if (Entity.Exists(giver))
+            return giver.GetCellPosition();
+        MapObject? tavern = map.MapObjectsController.FindExistingObject(PictureBuilding);
+        if (quests.CurrentState == PuzzleState.NeedDigging && tavern != null)
+            return tavern.Cell.Position + tavern.Middle;
+        return quests.CurrentQuest is { Reward.Territory: { IsCleaned: true, Cells: [var cell, ..] } }
+            ? Cell.PositionOf(cell.X, cell.Y)
+            : map.LocationsManager.GetCameraPoint(map.LocationsManager.CurrentLocationId).Position;
+    }
+
+    private void OnQuestStateChanged(PuzzleQuest quest, Action? goOn)
+    {
+        switch (quest.State)
+        {
+            case QuestState.WaitingDialog:
+                map.Run(InteractWithQuestObject(quest, goOn));
+                break;
+            case QuestState.Started:
+                ShowBubble(quest, goOn, isQuestComplete: false);
+                break;
+            case QuestState.Completed or QuestState.Rewarding when !State.Player.WasCurrentQuestRewarded:
+                ShowBubble(quest, goOn, isQuestComplete: true);
+                break;
+            case QuestState.FinalDialog when goOn != null:
+                map.Run(dialogs.PlayFinishDialog(quest, CanSkipDialog, ShowMeetings, HidePopupQuest, goOn));
+                break;
+        }
+    }
+
+    private void OnPuzzleStateChanged(PuzzleState state)
+    {
+        MapObject? tavern = map.MapObjectsController.FindExistingObject(PictureBuilding);
+        MapObjectPuzzle? holder = tavern == null ? null : tavern.Object.Get<MapObjectPuzzle>();
+        if (state == PuzzleState.NeedDigging && holder != null)
+        {
+            holder.PreparePuzzleTouchActivation(static () => DialogsManager.GetWindowFSMLumoUI(PuzzleWindowLGUI.WindowName).Show());
+        }
+        else if (state == PuzzleState.DiggedAndRewarded)
+        {
+            if (holder != null)
+                holder.PopupPuzzleTouchInstance.Hide();
+
+            // Also after a start: the game may have ended between the chest and the rest.
+            Tween.Delay(0, () => ChapterEnding.GoOn(map, quests)).Start();
+        }
+    }
+
+    private void ShowBubble(PuzzleQuest quest, Action? goOn, bool isQuestComplete)
+    {
+        IQuestObject? giver = GetCurrentQuestObject();
+        if (!Entity.Exists(giver))
+        {
+            Log.Error($"Could not find quest object for quest {quest.ID} in state {quest.State}");
+            return;
+        }
+        giver.PrepareQuestTouchActivation(
+            () => OnQuestObjectClicked(giver, () => map.Run(InteractWithQuestObject(quest, goOn))), isQuestComplete, quest.DoneLevelsCount, quest.Levels.Count);
+    }
+
+    private void OnQuestObjectClicked(IQuestObject giver, Action goOn)
+    {
+        if (dialogs.IsPlaying || quests.CurrentQuest is not { } quest || !LguiHud.Current!.m_QuestsButton.AttachedButton.Enabled)
+            return;
+        giver.PopupQuestTouchInstance.AnimateClick();
+        if (!quests.QuestRewardsManager.IsStarFly && !quest.IsDone)
+            TellOfMissingStars(quest);
+        else
+            quests.QuestRewardsManager.FlyStar(giver.PopupQuestTouchInstance, quest.Levels.Count, goOn);
+    }
+
+    private static void TellOfMissingStars(PuzzleQuest quest)
+    {
+        // While another lesson speaks, a line over the town has to do.
+        if (!Tutorial.StartInfinityTutorial(Tutorial.Type.StarAlert))
+            LguiHud.Current!.ShowAlertTranslate("hud_allert_star", strs: [$"{quest.Levels.Count - quest.DoneLevelsCount}"], clearOldAlerts: true);
+    }
+
+    private IEnumerator<Wait> InteractWithQuestObject(PuzzleQuest quest, Action? goOn)
+    {
+        if (quest.State == QuestState.WaitingDialog)
+        {
+            IQuestObject? giver = GetCurrentQuestObject();
+            if (Entity.Exists(giver))
+                giver.StopAndWaitForFollowingCamera(CameraTime);
+            yield return Wait.For(dialogs.PlayStartDialog(quest, CanSkipDialog, ShowMeetings, goOn));
+        }
+        else if (quest.State is QuestState.Completed or QuestState.Rewarding)
+        {
+            HidePopupQuest(quest);
+            quests.QuestRewardsManager.TakeReward(map, quest);
+        }
+    }
+
+    private void HidePopupQuest(PuzzleQuest quest)
+    {
+        IQuestObject? giver = GetCurrentQuestObject();
+        if (Entity.Exists(giver))
+            giver.PopupQuestTouchInstance.Hide();
+    }
+}

@@ -1,0 +1,47 @@
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.View;
+
+namespace Quests;
+
+/// <summary>The chapter's picture: a puzzle of the player's own town, as far as its pieces are found.</summary>
+public sealed class PuzzleContentController : Component
+{
+    /// <summary>The picture has more pixels than the interface has units, so that it is sharp on large screens.</summary>
+    private const int Sharpness = 2;
+
+    private Puzzle? oldPuzzle;
+    private Texture? picture;
+
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    /// <summary>After the story its last chapter.</summary>
+    public static Puzzle PuzzleToShow => Story.CurrentPuzzle ?? Story.Config.Puzzles[^1];
+
+    /// <summary>A piece was found: the next look at the picture shows it, and the town as it is then.</summary>
+    public void ClearOldPuzzle() => oldPuzzle = null;
+
+    protected override void OnCreated() => Story.QuestFinished += OnQuestFinished;
+
+    protected override void OnDestroyed()
+    {
+        if (!World.Current.IsQuitting)
+            Story.QuestFinished -= OnQuestFinished;
+        picture?.Dispose();
+    }
+
+    protected override void OnEnabled()
+    {
+        Puzzle puzzle = PuzzleToShow;
+        if (ReferenceEquals(puzzle, oldPuzzle) || ScreenshotTaker.Instance == null)
+            return;
+        oldPuzzle = puzzle;
+        Vector2 size = Node.UseRect().Size * Sharpness;
+        picture?.Dispose();
+        picture = ScreenshotTaker.Instance.Take(Cell.PositionOf(puzzle.DigPosition.X, puzzle.DigPosition.Y), (int)size.X, (int)size.Y);
+        Jigsaw jigsaw = new(puzzle, picture.Width, picture.Height);
+        bool isOver = Story.CurrentPuzzle is null;
+        Get<Image>()!.Sprite = Sprite.From(jigsaw.Paint(picture, quest => isOver || Story.IsQuestCompleteInCurrentPuzzle(quest.ID)));
+    }
+
+    private void OnQuestFinished(PuzzleQuest quest) => ClearOldPuzzle();
+}

@@ -1,0 +1,158 @@
+using Game.Cutscenes;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Hud.Counters;
+
+namespace Quests;
+
+/// <summary>Hands out what a won quest pays: its stars fly to whoever gave it, and the reward appears in the town.</summary>
+public sealed class QuestRewardsManager(GameQuestsManager quests)
+{
+    /// <summary>Seconds between two stars, and before and after the bubble leaves.</summary>
+    private const float StarGap = 0.2f, BubbleLeaves = 0.3f;
+
+    /// <summary>Seconds for a look at the reward before anything else happens.</summary>
+    private const float LookAtReward = 1.8f;
+
+    /// <summary>Seconds for which the picture's button stays when it has its new piece.</summary>
+    private const float LookAtPiece = 0.5f;
+
+    private const float PieceSize = 130;
+
+    public bool IsStarFly { get; private set; }
+
+    public void FlyStar(PopupQuestTouch questPopup, int starsCount, Action onComplete)
+    {
+        if (IsStarFly)
+            return;
+        IsStarFly = true;
+        TouchLocker.Lock();
+        QuestStarsCounter counter = LguiHud.Current!.m_QuestStars.GetInChildren<QuestStarsCounter>()!;
+        quests.QuestFinished += OnPaid;
+        int missing = starsCount;
+        for (int i = 0; i < starsCount; i++)
+            Tween.Delay(i * StarGap, () =>
+            {
+                counter.GiveOne();
+                FlyingPrize.FlyToTown("ui/icon_star", counter.Node, questPopup.PrizeTarget, OnArrived);
+            }).Start();
+
+        void OnPaid(PuzzleQuest quest)
+        {
+            quests.QuestFinished -= OnPaid;
+            counter.ForgetGiven();
+        }
+
+        void OnArrived()
+        {
+            questPopup.AnimateClick(withSound: false);
+            if (--missing > 0)
+                return;
+            Tween.Delay(StarGap, questPopup.AnimateDisappear).Start();
+            Tween.Delay(StarGap + BubbleLeaves, () =>
+            {
+                IsStarFly = false;
+                TouchLocker.Unlock();
+                onComplete();
+            }).Start();
+        }
+    }
+
+    /// <summary>Leads the player to the place of the reward, and lets it appear there.</summary>
+    public void TakeReward(Map map, PuzzleQuest quest)
+    {
+        if (quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Collection)
+        {
+            OnPlaced(map, quest);
+            return;
+        }
+        LguiHud hud = LguiHud.Current!;
+        hud.Run(hud.SmoothSwitchAllHUDButtons(false));
+        hud.ForceBlockHud = true;
+        TouchLocker.Lock();
+        map.mapPanZoom.ZoomTo(quest.Reward.PinchZoom, PlaceOf(map, quest), PuzzleQuest.RewardFlightTime);
+        Tween.Delay(PuzzleQuest.RewardFlightTime, () =>
+        {
+            TouchLocker.Unlock();
+            PlaceReward(map, quest, () => OnPlaced(map, quest));
+        }).Start();
+    }
+
+    private static void PlaceReward(Map map, PuzzleQuest quest, Action placed)
+    {
+        switch (quest.Reward)
+        {
+            case { Type: PuzzleQuestRewardDescription.RewardType.Building, BuildingInfo: { Id: not "" } building }:
+                CutsceneCaller.Run(map, quest.Reward, building.DropScroll ? () => CutsceneCaller.Run(map, building, quest.ScrollPosition, placed) : placed);
+                break;
+            case { Type: PuzzleQuestRewardDescription.RewardType.Decoration } reward:
+                CutsceneCaller.Run(map, reward.BuildingInfo, quest.ScrollPosition, placed);
+                break;
+            case { Type: PuzzleQuestRewardDescription.RewardType.Location } reward:
+                CutsceneCaller.OpenLocation(map, (byte)reward.Location, placed);
+                break;
+            default:
+                placed();
+                break;
+        }
+    }
+
+    private static Vector2 PlaceOf(Map map, PuzzleQuest quest)
+    {
+        if (!quest.IsCameraFollowingBuilding)
+            return Cell.PositionOf(quest.CameraPosition.X, quest.CameraPosition.Y);
+        MapObject? building = map.MapObjectsController.FindExistingObject(quest.Reward.BuildingInfo.Id);
+        return building == null ? Vector2.Zero : Cell.PositionOf(building.Cell.X + quest.CameraPosition.X, building.Cell.Y + quest.CameraPosition.Y);
+    }
+
+    /// <summary>
+    /// The reward, what was found with it and the note that it was given are saved together, so that nothing can be lost or come twice.
+    /// Showing the find can wait for another day.
+    /// </summary>
+    private void OnPlaced(Map map, PuzzleQuest quest)
+    {
+        string find = quest.Reward.CollectionItemId;
+        new GameCollectionsManager(State.Player).RevealNewCollectionItem(find);
+        State.Player.WasCurrentQuestRewarded = true;
+        quests.SaveUsed();
+
+        // A find lies nowhere in the town, so there is nothing else to look at.
+        Tween.Delay(quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Collection ? 0 : LookAtReward, () =>
+        {
+            if (find == "")
+                map.Run(PuzzleAnimation(quest));
+            else
+                CutsceneCaller.RunDropCollection(map, find, () => map.Run(PuzzleAnimation(quest)));
+        }).Start();
+    }
+
+    /// <summary>The quest's piece of the chapter's picture flies to the picture's button, which comes for it alone.</summary>
+    private IEnumerator<Wait> PuzzleAnimation(PuzzleQuest quest)
+    {
+        if (quest.RewardPuzzlePiece)
+        {
+            LguiHud hud = LguiHud.Current!;
+            SceneObject picture = hud.m_PuzzleButton.Object;
+            TouchLocker.Lock();
+            try
+            {
+                yield return Wait.For(hud.SmoothlyRevealHudElement(picture, HudSide.Left));
+                bool hasArrived = false;
+                FlyingPrize.FlyOverScreen("ui/icon_puzzle", hud.Node, picture.Node, 0, () => hasArrived = true, PieceSize);
+                yield return Wait.Until(() => hasArrived);
+                Tween.PunchScale(picture, new(0.25f, 0.25f, 0)).Start();
+                yield return Wait.Seconds(LookAtPiece);
+                hud.Run(hud.SmoothlyHideHudElement(picture, HudSide.Left));
+            }
+            finally
+            {
+                TouchLocker.Unlock();
+            }
+        }
+        quests.OnPuzzleQuestRewarded();
+    }
+}

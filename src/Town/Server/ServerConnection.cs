@@ -1,0 +1,46 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Quarrowfall.Town.Server;
+
+/// <summary>Calls the server's methods and looks through what comes back. All that fails throws a <see cref="ServerException"/>.</summary>
+public sealed class ServerConnection(ServerConfig config)
+{
+    /// <summary>Seconds for what is sent in the background, where nobody waits.</summary>
+    private const float LongestSending = 60;
+
+    public async Task<Table> Get(string method, Table parameters) => Read(await Load(method, parameters));
+
+    /// <summary>The answer as it comes, for files.</summary>
+    public async Task<byte[]> Load(string method, Table parameters) => Check(await Http.Get(GetUrl(method, parameters), config.TimeWait));
+
+    public async Task<Table> Post(string method, Table parameters, string form) => Read(await Send(method, parameters, form));
+
+    /// <summary>For methods whose answer says nothing.</summary>
+    public async Task<byte[]> Send(string method, Table parameters, string form) =>
+        Check(await Http.Post(GetUrl(method, parameters), Encoding.ASCII.GetBytes(form), LongestSending));
+
+    private string GetUrl(string method, Table parameters) =>
+        $"{config.Server}{method}?{ServerUtils.BuildQueryString(new(parameters) { ["key"] = config.AccessKey })}";
+
+    private static byte[] Check(HttpCall answer) => answer.Error == "" ? answer.Body : throw new ServerConnectionProblemException(answer.Error);
+
+    /// <summary>An object in JSON that came from the server.</summary>
+    public static Table Read(string json)
+    {
+        try
+        {
+            return JsonHelper.Parse(json) as Table ?? throw new ServerErrorException("the server's answer isn't an object");
+        }
+        catch (JsonException error)
+        {
+            throw new ServerErrorException("the server's answer can't be read", error);
+        }
+    }
+
+    private static Table Read(byte[] body)
+    {
+        Table answer = Read(Encoding.UTF8.GetString(body));
+        return answer["error"] == null ? answer : throw new ServerErrorException($"the server refuses: {answer.Text("error")}");
+    }
+}

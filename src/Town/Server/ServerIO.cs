@@ -1,0 +1,57 @@
+namespace Quarrowfall.Town.Server;
+
+/// <summary>All that the game has to do with its server.</summary>
+public sealed class ServerIO : IGameServer
+{
+    private readonly ServerGameStateController states;
+    private readonly ServerAbTestingController tests;
+    private readonly ServerBonusResourcesController bonuses;
+    private readonly ServerPrestigeController prestiges;
+
+    public ServerIO(ServerConfig config)
+    {
+        ServerConnection connection = new(config);
+        states = new(connection);
+        tests = new(connection);
+        bonuses = new(connection);
+        prestiges = new(connection);
+        PingServer = new(connection);
+        ServerLoadLevelController = new(connection);
+    }
+
+    public ServerLoadLevelController ServerLoadLevelController { get; }
+    public PingServer PingServer { get; }
+
+    /// <summary>Takes the server that the player's settings name; without one, or with one that isn't safe, the game stays on the device.</summary>
+    public static void Connect(string? address, string? accessKey)
+    {
+        if (string.IsNullOrWhiteSpace(address))
+            return;
+        try
+        {
+            Services.Server = new ServerIO(new(address, accessKey ?? ""));
+        }
+        catch (ArgumentException error)
+        {
+            Log.Error($"The game runs without its server: {error.Message}");
+        }
+    }
+
+    public bool IsThere => true;
+
+    public Task UpdateGameState() => states.UpdateGameState();
+
+    public Task<ServerGameState> GetGameState(string gameId) => states.GetGameState(gameId);
+
+    public void SaveGameState(Table values) => states.SaveGameState(values);
+
+    public Task CheckUserIsTester() => tests.CheckUserIsTester();
+
+    public Task CheckAddBonusResources() => bonuses.CheckAddBonusResources();
+
+    public void PublishPrestige(int prestige) => prestiges.PublishPrestige(prestige);
+
+    public Task<IReadOnlyList<LeaderboardItem>> GetPrestigeboard() => prestiges.GetPrestigeboard();
+
+    public void StopPing() => PingServer.StopPing();
+}

@@ -1,0 +1,90 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>
+/// A lesson: its steps in <see cref="Run"/>, and what these are made of. Lessons look at the game itself to see whether the player
+/// has followed, so they can begin at any point of it.
+/// </summary>
+public abstract class Base : Component
+{
+    /// <summary>How high the words stand: from 0 for the screen's top to 1 for its bottom.</summary>
+    protected const float UsualHeight = 0.75f;
+
+    protected Tutorial tutorial { get; private set; } = null!;
+    protected Map map { get; private set; } = null!;
+
+    protected internal virtual bool HoldsStory => false;
+
+    protected static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+    protected static LguiHud Hud => LguiHud.Current!;
+
+    /// <summary>The player sees the town and can do in it what he likes.</summary>
+    protected bool IsTownFree =>
+        map.Object.IsActiveInScene && Hud.IsHudShown && !Hud.IsHudMoving && !CutSceneManager.Instance.IsDialogPlaying && !DialogsManager.IsAnyWindowActive();
+
+    internal void Begin(Tutorial manager, Map town)
+    {
+        (tutorial, map) = (manager, town);
+        map.mapPanZoom.ReleaseTouches();
+        Run(Live());
+    }
+
+    protected abstract IEnumerator<Wait> Run();
+
+    /// <summary>Runs after the end. The next lesson can be started here.</summary>
+    protected internal virtual void Complete()
+    {
+    }
+
+    /// <summary>Shows a hint whenever the player could follow it, until it isn't needed any more. Windows, levels and dialogues come first.</summary>
+    protected IEnumerator<Wait> Hint(Func<bool> isNeeded, Func<bool> isOver, Action show)
+    {
+        while (!isOver())
+        {
+            yield return Wait.Until(() => isOver() || isNeeded() && IsTownFree);
+            if (isOver())
+                yield break;
+            show();
+            yield return Wait.Until(() => isOver() || !isNeeded() || !IsTownFree);
+            HideHint();
+        }
+    }
+
+    protected void HideHint()
+    {
+        tutorial.message.Hide();
+        tutorial.arrow.Hide();
+    }
+
+    /// <summary>Plays a dialogue to its end.</summary>
+    protected static IEnumerator<Wait> Say(params DialogMessage[] lines)
+    {
+        CutSceneManager.Instance.PlayDialog(DialogType.CutScene, new(lines), showSkip: false);
+        yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
+    }
+
+    /// <summary>Ends with a tap anywhere; not before the words can be read.</summary>
+    protected IEnumerator<Wait> WaitForTap(float delay)
+    {
+        bool isTapped = false;
+        tutorial.tapCatcher.Object.SetActive(true);
+        yield return Wait.Seconds(delay);
+        tutorial.tapCatcher.Click.Add(OnTap);
+        yield return Wait.Until(() => isTapped);
+        tutorial.tapCatcher.Click.Remove(OnTap);
+        tutorial.tapCatcher.Object.SetActive(false);
+
+        void OnTap() => isTapped = true;
+    }
+
+    /// <summary>A fault in a lesson ends the lesson and nothing else.</summary>
+    private IEnumerator<Wait> Live()
+    {
+        yield return Wait.For(Run(Run()));
+        tutorial.Complete();
+    }
+}

@@ -1,0 +1,70 @@
+using Quarrowfall.Town.Ui.Dialogues;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>One of the town's people beside a speech bubble. New words replace the old ones with a small pop.</summary>
+public sealed class TutorialMessage : Component
+{
+    /// <summary>Seconds until the words can be read.</summary>
+    public const float AppearTime = 0.6f;
+
+    private const float Swollen = 1.25f;
+
+    [Setting] private OpacityGroup group = null!;
+    [Setting] private Image m_CharacterIcon = null!;
+    [Setting] private Label m_CharacterName = null!;
+    [Setting] private Label m_Message = null!;
+
+    /// <summary>The plate behind words that the text puts into brackets together with a picture.</summary>
+    [Setting] private Image _backGround = null!;
+
+    /// <param name="verticalPositionPercent">From 0 for the screen's top to 1 for its bottom.</param>
+    /// <param name="deltaXPx">The left edge, seen from the screen's middle.</param>
+    /// <param name="isTerm">The words are to be translated; otherwise they are shown as they stand.</param>
+    public void Show(CitizenName character, string words, float verticalPositionPercent, float deltaXPx, bool isTerm = true)
+    {
+        Sound.Play("text");
+        if (Object.IsActive)
+        {
+            Change(0, Swollen, AppearTime / 2).OnComplete(() =>
+            {
+                Say();
+                Change(1, 1, AppearTime / 2);
+            });
+            return;
+        }
+        Say();
+        group.Alpha = 0;
+        Node.LocalScale = Vector3.One;
+        Object.SetActive(true);
+        Change(1, 1, AppearTime);
+
+        void Say()
+        {
+            Node.LocalPosition = new(deltaXPx, Node.Parent!.Rect!.Height * (0.5f - verticalPositionPercent), 0);
+            m_CharacterName.Term = character.ToString();
+            m_CharacterIcon.Sprite = Resources.Load<Sprite>($"Characters/{character}");
+            m_Message.Text = isTerm ? Localization.Translate(words) : words;
+            HighlightedWords.Show(m_Message, _backGround);
+        }
+    }
+
+    public void Hide()
+    {
+        if (Object.IsActive)
+            Change(0, 1, AppearTime).OnComplete(() => Object.SetActive(false));
+    }
+
+    private TweenValue Change(float alpha, float scale, float time)
+    {
+        Tween.Stop(this);
+        float oldAlpha = group.Alpha, oldScale = Node.LocalScale.X;
+        return Tween.Value(time).RealTime().Target(this).OnUpdate(progress =>
+        {
+            group.Alpha = float.Lerp(oldAlpha, alpha, progress);
+            float size = float.Lerp(oldScale, scale, progress);
+            Node.LocalScale = new(size, size, 1);
+        }).Start();
+    }
+}

@@ -1,0 +1,21 @@
+using Quarrowfall.Town.LiveOps.Daily;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>The first daily bonus, and that there will be others.</summary>
+public sealed class DailyBonusTutorial : Suggestion
+{
+    private const float WindowTime = 0.5f, HeightUnderWindow = 0.87f;
+
+    private static bool IsBonusShown => DialogsManager.IsWindowActive(DailyBonusWindow.WindowName);
+
+    protected override IEnumerator<Wait> Run()
+    {
+        yield return Wait.Until(() => IsTownFree);
+        DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show();
+        yield return Wait.Seconds(WindowTime);
+        yield return Wait.For(HintWhile(static () => IsBonusShown, () =>
+            tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_110.30", HeightUnderWindow, -660)));
+    }
+}

@@ -1,0 +1,56 @@
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Shop;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>The decorations shop opens. The player sees how a thing from it comes into the town.</summary>
+public sealed class Decoration : Suggestion
+{
+    /// <summary>Seconds in which the shop's button comes, and in which its window does.</summary>
+    private const float ButtonTime = 0.4f, WindowTime = 0.5f;
+
+    private const float HeightUnderShop = 0.87f;
+
+    private static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
+
+    private bool IsPlacing => map.MapObjectsController.MovingObject != null && map.MapObjectsController.MovingObject.newCreated;
+
+    protected override IEnumerator<Wait> Run()
+    {
+        yield return Wait.Until(() => IsTownFree);
+        GiveEnoughDust();
+        Node shop = Hud.m_BuildingsStoreButton.Node;
+        shop.Object.SetActive(true);
+        shop.LocalScale = new(0, 0, 1);
+        Tween.Scale(shop, ButtonTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
+        yield return Wait.For(Suggest(() =>
+        {
+            tutorial.arrow.Highlight(shop, HudSide.Right);
+            tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.10", UsualHeight, -486);
+        }, static () => IsShopOpen));
+        if (!IsShopOpen)
+            yield break;
+        yield return Wait.Seconds(WindowTime);
+        Node? offer = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy;
+        yield return Wait.For(HintWhile(() => IsShopOpen && offer != null && offer.Object.IsActiveInScene, () =>
+        {
+            tutorial.arrow.Highlight(offer!, HudSide.Top);
+            tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", HeightUnderShop, -660);
+        }));
+        yield return Wait.Until(static () => !IsShopOpen);
+        yield return Wait.For(HintWhile(() => IsPlacing, () =>
+            tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.30", UsualHeight, -600)));
+    }
+
+    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.Prestige);
+
+    /// <summary>Nobody should be led to a shop and find that he can buy nothing.</summary>
+    private static void GiveEnoughDust()
+    {
+        int least = DecorationDescription.ForSale(ShopGroup.Bushes_Trees).Min(static offer => offer.Price.Cost.Val);
+        if (State.Player.GameCurrency < least)
+            State.Player.GameCurrency = least;
+    }
+}

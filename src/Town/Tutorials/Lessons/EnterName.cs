@@ -1,0 +1,20 @@
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Names;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>The town can have a name that the player chooses.</summary>
+public sealed class EnterName : Suggestion
+{
+    protected override IEnumerator<Wait> Run()
+    {
+        if (State.Player.EnteredName != "")
+            yield break;
+        yield return Wait.For(Suggest(() =>
+        {
+            tutorial.arrow.Highlight(Hud.m_TownName.Node, HudSide.Right, new(-30, 0));
+            tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_02.10", UsualHeight, -486);
+        }, static () => DialogsManager.IsWindowActive(EnterNameWindowLUI.WindowName)));
+    }
+}

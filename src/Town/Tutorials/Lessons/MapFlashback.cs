@@ -1,0 +1,91 @@
+using Citizens;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Ambience;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Locations;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>How the curse came over the town. Who was interrupted here only hears the end of it.</summary>
+public sealed class MapFlashback : Base
+{
+    /// <summary>Seconds in which the haze covers the town, and in which it clears again.</summary>
+    private const float HazeTime = 4.25f;
+
+    private const float DarknessStep = 0.3f, NearZoom = 2.8f, WideZoom = 4.6f;
+
+    private static readonly Cell Square = new(49, 47);
+
+    /// <summary>Over the square, towards the fountain.</summary>
+    private static readonly NavCell[] WayOfTheWarlock = [.. Enumerable.Range(0, 6).Select(static step => new NavCell(91, 104 - step))];
+
+    protected internal override bool HoldsStory => true;
+
+    protected override IEnumerator<Wait> Run()
+    {
+        yield return Wait.Until(static () => !Main.Instance.synchronizer.CloudsTransition!.AreMoving && !Hud.IsHudMoving);
+        yield return Wait.For(Hud.SmoothSwitchAllHUDButtons(false));
+        if (map.MapArrangementActionsController.IsFlashback)
+        {
+            yield return Wait.For(DialogWithWarlock());
+            yield return Wait.For(DarkCaseAnimation());
+        }
+        Cell darkness = map.LocationsManager.GetCameraPoint((byte)(map.LocationsManager.CurrentLocationId + GameLocationsManager.LocationStep));
+        yield return Wait.For(Say(
+            new(CitizenName.Councillor, "Tutorial/tutorial_step_20.50") { Zoom = new(darkness.X, darkness.Y, WideZoom, 1) },
+            new(CitizenName.Councillor, "Tutorial/tutorial_step_20.60") { HidePreviousMessages = true },
+            new(CitizenName.Councillor, "Tutorial/tutorial_step_20.70") { HidePreviousMessages = true }));
+    }
+
+    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.FirstQuestNew);
+
+    private IEnumerator<Wait> DialogWithWarlock()
+    {
+        yield return Wait.For(Say(new DialogMessage(CitizenName.Councillor, "Tutorial/tutorial_step_20.20") { Zoom = new(Square.X, Square.Y, NearZoom, 1) }));
+        ScenarioCitizen? warlock = map.Get<SpecialCitizensController>()!.Citizens.GetOrCreateCitizenByName(CitizenName.Warlock);
+        TouchLocker.Lock();
+        try
+        {
+            Sound.Play("antagonist");
+            if (warlock != null)
+            {
+                warlock.MoveLogic.GoToMeeting(WayOfTheWarlock);
+                yield return Wait.Until(() => warlock == null || warlock.MoveModel.State != MinionMoveModel.MoveState.Meeting);
+            }
+        }
+        finally
+        {
+            TouchLocker.Unlock();
+        }
+        yield return Wait.For(Say(
+            new(CitizenName.Councillor, "Tutorial/tutorial_step_20.30"),
+            new(CitizenName.Warlock, "Tutorial/tutorial_step_20.40")));
+    }
+
+    /// <summary>Purple haze covers the town; when it clears the houses are ruins, and the darkness takes what lies around them.</summary>
+    private IEnumerator<Wait> DarkCaseAnimation()
+    {
+        SceneObject haze = Resources.Load<SceneObject>("Prefabs/DarkCase")!.Clone(FlyingPrize.Sky);
+        TouchLocker.Lock();
+        try
+        {
+            map.mapPanZoom.ZoomTo(WideZoom, Square.Position, 2);
+            Sound.Play("purple_haze");
+            yield return Wait.Seconds(HazeTime);
+            map.MapArrangementActionsController.LoadTownDestruction();
+            yield return Wait.Seconds(HazeTime);
+            for (int closed = 1; map.MapArrangementActionsController.CloseLocation(closed); closed++)
+            {
+                Sound.Play("evil_spread");
+                yield return Wait.Seconds(DarknessStep);
+            }
+        }
+        finally
+        {
+            TouchLocker.Unlock();
+            haze.Destroy();
+        }
+    }
+}

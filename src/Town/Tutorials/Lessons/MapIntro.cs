@@ -1,0 +1,29 @@
+using Quarrowfall.Town.Land;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>The first words of the game; then clouds lead back to the town as it was.</summary>
+public sealed class MapIntro : Base
+{
+    protected internal override bool HoldsStory => true;
+
+    private static CloudsTransition Clouds => Main.Instance.synchronizer.CloudsTransition!;
+
+    protected override IEnumerator<Wait> Run()
+    {
+        yield return Wait.Until(static () => !Clouds.AreMoving && !Hud.IsHudMoving);
+        yield return Wait.For(Hud.SmoothSwitchAllHUDButtons(false));
+        yield return Wait.For(Say(new DialogMessage(CitizenName.Councillor, "Tutorial/tutorial_step_20.10")));
+        bool isCovered = false;
+        Clouds.CloudsIn(() => isCovered = true, applyTouchLocker: true, applyWindowsLocker: true);
+        yield return Wait.Until(() => isCovered);
+        map.MapArrangementActionsController.LoadTownFlashback();
+    }
+
+    protected internal override void Complete()
+    {
+        Tutorial.StartTutorial(Tutorial.Type.MapFlashback);
+        Clouds.CloudsOut(null, applyTouchLocker: true, applyWindowsLocker: true);
+    }
+}

@@ -1,0 +1,27 @@
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>The first picture is whole: where it shows what to dig up. The story waits for that, so the hint does too.</summary>
+public sealed class PuzzleCompleted : Base
+{
+    private static bool IsOver => Story.CurrentState != PuzzleState.NeedDigging;
+    private static bool IsPictureOpen => DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName);
+
+    protected override IEnumerator<Wait> Run()
+    {
+        while (!IsOver)
+        {
+            yield return Wait.For(Hint(static () => true, static () => IsOver || IsPictureOpen, () =>
+            {
+                tutorial.arrow.Highlight(Hud.m_PuzzleButton.Node, HudSide.Top, new(0, 20));
+                tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_90.10", UsualHeight, -486);
+            }));
+            if (IsPictureOpen)
+                tutorial.arrow.Highlight(DialogsManager.GetWindowReference<PuzzleWindowLGUI>(PuzzleWindowLGUI.WindowName)!.DigButton, HudSide.Right);
+            yield return Wait.Until(static () => !IsPictureOpen);
+            tutorial.arrow.Hide();
+        }
+    }
+}

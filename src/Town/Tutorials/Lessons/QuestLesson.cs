@@ -1,0 +1,50 @@
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>Leads the player through one of the first quests: points at the play button until a level is won, and at the quest's bubble when all are.</summary>
+public abstract class QuestLesson : Base
+{
+    /// <summary>Seconds of the camera's flight to whoever waits for the stars.</summary>
+    private const float FlightTime = 1;
+
+    private PuzzleQuest? quest;
+
+    /// <summary>The next lesson begins where this quest ends, before anybody speaks of another one.</summary>
+    protected internal override bool HoldsStory => RewardTerm != "" && quest?.State == QuestState.Finished;
+
+    protected abstract PuzzleQuest? Quest { get; }
+    protected abstract string PlayTerm { get; }
+
+    /// <summary>Empty when the player knows by now what to do with stars.</summary>
+    protected virtual string RewardTerm => "";
+
+    protected override IEnumerator<Wait> Run()
+    {
+        quest = Quest;
+        if (quest is not { State: not QuestState.Finished } taught)
+            yield break;
+        yield return Wait.For(Hint(() => taught.State == QuestState.Started, () => taught.DoneLevelsCount > 0, PointAtPlay));
+        if (RewardTerm == "")
+            yield break;
+        yield return Wait.For(Hint(() => taught.State == QuestState.Rewarding && !Story.QuestRewardsManager.IsStarFly, () => taught.State > QuestState.Rewarding, PointAtBubble));
+        yield return Wait.Until(() => taught.State == QuestState.Finished);
+    }
+
+    private void PointAtPlay()
+    {
+        tutorial.arrow.Highlight(Hud.m_QuestsButton.Node, HudSide.Left, new(-30, 0));
+        tutorial.message.Show(CitizenName.Councillor, PlayTerm, UsualHeight, -600);
+    }
+
+    private void PointAtBubble()
+    {
+        IQuestObject? giver = Story.QuestObjectsManager.GetCurrentQuestObject();
+        if (!Entity.Exists(giver))
+            return;
+        map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, giver.GetCellPosition(), FlightTime);
+        tutorial.arrow.Highlight(giver.PopupQuestTouchInstance.Node, HudSide.Left);
+        tutorial.message.Show(CitizenName.Councillor, RewardTerm, UsualHeight, -600);
+    }
+}

@@ -1,0 +1,35 @@
+using Quarrowfall.Town.Land.Gardens;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Prizes;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>A building has made something for the first time: how the player comes by it.</summary>
+public sealed class RewardHouses : Suggestion
+{
+    private const float FlightTime = 1;
+
+    protected override IEnumerator<Wait> Run()
+    {
+        MapObject? building = map.MapObjectsController.Objects.FirstOrDefault(static known => known.Popups.IsPopupVisible<InformerGarden>());
+        if (building == null)
+            yield break;
+        PrizeBuilding garden = building.Object.Get<PrizeBuilding>()!;
+        yield return Wait.For(Suggest(() =>
+        {
+            // Another one each time: the bubble comes and goes.
+            Node bubble = building.Popups.GetOrCreatePopup<InformerGarden>().Node;
+            map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, new(bubble.WorldPosition.X, bubble.WorldPosition.Y), FlightTime);
+            tutorial.arrow.Highlight(bubble, HudSide.Left);
+            tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_130.10", UsualHeight, -600);
+        }, () => building == null || !garden.IsReadyToDrop));
+        Prize? prize = map.Prizes.Of(building);
+        yield return Wait.For(HintWhile(() => prize != null, () =>
+        {
+            tutorial.arrow.Highlight(prize!.Node, HudSide.Top);
+            tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_130.30", UsualHeight, -600);
+        }));
+    }
+}

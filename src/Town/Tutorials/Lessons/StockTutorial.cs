@@ -1,0 +1,59 @@
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Shop;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>What stands in the way can be put into the stock, and comes back from there for nothing.</summary>
+public sealed class StockTutorial : Suggestion
+{
+    private const float FlightTime = 1, WindowTime = 0.5f, HeightUnderShop = 0.87f;
+
+    private static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
+
+    private MapObject? Selected => map.MapObjectsController.SelectedObject;
+
+    protected override IEnumerator<Wait> Run()
+    {
+        yield return Wait.Until(() => IsTownFree);
+
+        // Most likely something that the player has bought himself.
+        MapObject? example = map.MapObjectsController.Objects.LastOrDefault(known => known.storable && known.isDecoration && known.LocationId <= map.LocationsManager.CurrentLocationId);
+        if (example == null)
+            yield break;
+        yield return Wait.For(Suggest(() =>
+        {
+            map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, example.Cell.Position, FlightTime);
+            tutorial.arrow.Highlight(example.Popups.HudsTransform, HudSide.Top);
+            Say("Tutorial/tutorial_step_150.10", UsualHeight);
+        }, () => example == null || Selected != null));
+        if (Selected == null || !Selected.storable)
+            yield break;
+        MapObject stored = Selected;
+        yield return Wait.For(HintWhile(() => Selected == stored, () =>
+        {
+            tutorial.arrow.Highlight(Hud.GetStockButton(), HudSide.Top);
+            Say("Tutorial/tutorial_step_150.20", UsualHeight);
+        }));
+        if (map.MapObjectsController.Objects.Contains(stored))
+            yield break;
+        yield return Wait.For(Suggest(() =>
+        {
+            tutorial.arrow.Highlight(Hud.m_BuildingsStoreButton.Node, HudSide.Right);
+            Say("Tutorial/tutorial_step_150.30", UsualHeight);
+        }, static () => IsShopOpen));
+        if (!IsShopOpen)
+            yield break;
+        yield return Wait.Seconds(WindowTime);
+        DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!;
+        yield return Wait.For(HintWhile(() => IsShopOpen && !shop.GetTab(ShopTab.Stock).IsOn, () =>
+        {
+            tutorial.arrow.Highlight(shop.GetTab(ShopTab.Stock).Node, HudSide.Top);
+            Say("Tutorial/tutorial_step_150.40", HeightUnderShop);
+        }));
+
+        void Say(string term, float height) => tutorial.message.Show(CitizenName.WarehouseKeeper, term, height, -660);
+    }
+}

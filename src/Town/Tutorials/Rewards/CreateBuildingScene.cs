@@ -1,0 +1,72 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Ambience;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Game.Cutscenes;
+
+/// <summary>Magic fills the screen; what stood there fades away, and the earned building appears.</summary>
+internal static class CreateBuildingScene
+{
+    /// <summary>Seconds in which something fades, and for which the player can only watch.</summary>
+    private const float FadeTime = 0.6f, AppearTime = 0.15f, WatchTime = 3;
+
+    private const int MostFlyingCoins = 8;
+
+    /// <param name="middleCallback">Runs as soon as the building stands.</param>
+    public static IEnumerator<Wait> Play(Map map, BuildingDescription building, TerritoryDescription territory, Action middleCallback)
+    {
+        LguiHud hud = LguiHud.Current!;
+        SceneObject magic = Resources.Load<SceneObject>("Prefabs/build_upgrade_effect")!.Clone(FlyingPrize.Sky);
+        magic.Get<Animator>()!.Play("HightStar");
+        Sound.Play("building_complete");
+        TouchLocker.Lock();
+        try
+        {
+            // The counters come back alone, to take in what the building is worth.
+            hud.Run(hud.ShowCoinsIndicator());
+            MapObject? old = building.IsUpgrade ? map.MapObjectsController.FindExistingObject(building.Id) : null;
+            MapObject[] leaving = territory.IsCleaned
+                ? [.. territory.Cells.Select(cell => map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))).OfType<MapObject>().Distinct()]
+                : [];
+            foreach (MapObject thing in leaving)
+                thing.Fade(1, 0, FadeTime);
+            if (old != null && leaving.Length == 0)
+                old.Fade(1, 0, FadeTime);
+            yield return Wait.Seconds(FadeTime);
+
+            foreach (MapObject thing in leaving)
+                map.MapObjectsController.Remove(thing);
+            Cell place = old != null ? old.Cell : new((int)building.Position.X, (int)building.Position.Y);
+            MapObject? built = map.BuildReward(building.Id, place, building.Level);
+            if (built != null)
+            {
+                built.Fade(0, 1, AppearTime);
+                GiveCoins(map, hud, built, building.PremiumCoinsCount);
+            }
+            middleCallback();
+            yield return Wait.Seconds(hud.m_CoinsIndicatorAnimationTime);
+            hud.Run(hud.HideCoinsIndicator());
+            yield return Wait.Seconds(WatchTime - hud.m_CoinsIndicatorAnimationTime);
+        }
+        finally
+        {
+            // Also when the player is led out of the town meanwhile.
+            TouchLocker.Unlock();
+            magic.Destroy();
+        }
+    }
+
+    /// <summary>Money is on the disk at once, so the building and the note that the reward was given have to be saved with it: else it would be paid again.</summary>
+    private static void GiveCoins(Map map, LguiHud hud, MapObject built, int coins)
+    {
+        if (coins <= 0)
+            return;
+        State.Player.WasCurrentQuestRewarded = true;
+        map.Save();
+        State.Player.PremiumCurrency += coins;
+        FlyingPrize.Fly("ui/icon_coin", built.Node.WorldPosition, hud.m_CoinsAreaButton.Node, Math.Min(coins, MostFlyingCoins));
+    }
+}

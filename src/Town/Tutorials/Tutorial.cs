@@ -1,0 +1,121 @@
+using Quarrowfall.Town.Land;
+
+namespace Tutorials;
+
+/// <summary>
+/// Runs the lessons of the town, one at a time, and remembers which the player has had. It stands on the layer on which they show themselves.
+/// A lesson that the end of the game cuts short begins anew with the next start.
+/// </summary>
+public sealed partial class Tutorial : Singleton<Tutorial>
+{
+    /// <summary>Seconds in which a lesson's last hints fade before their layer goes.</summary>
+    private const float HidingTime = 0.5f;
+
+    private static readonly Dictionary<Type, Func<SceneObject, Base>> Lessons = new()
+    {
+        [Type.MapIntro] = static layer => layer.Add<MapIntro>(),
+        [Type.MapFlashback] = static layer => layer.Add<MapFlashback>(),
+        [Type.FirstQuestNew] = static layer => layer.Add<FirstQuestNew>(),
+        [Type.Puzzle] = static layer => layer.Add<Puzzle>(),
+        [Type.SecondQuestNew] = static layer => layer.Add<SecondQuestNew>(),
+        [Type.ThirdQuestNew] = static layer => layer.Add<ThirdQuestNew>(),
+        [Type.Decoration] = static layer => layer.Add<Decoration>(),
+        [Type.Prestige] = static layer => layer.Add<Prestige>(),
+        [Type.RewardHouses] = static layer => layer.Add<RewardHouses>(),
+        [Type.DailyBonus] = static layer => layer.Add<DailyBonusTutorial>(),
+        [Type.EnterName] = static layer => layer.Add<EnterName>(),
+        [Type.Stock] = static layer => layer.Add<StockTutorial>(),
+        [Type.PuzzleCompleted] = static layer => layer.Add<PuzzleCompleted>(),
+        [Type.StarAlert] = static layer => layer.Add<AlertTutorial>(),
+    };
+
+    /// <summary>Everything that lessons show; off while there is none.</summary>
+    [Setting] private SceneObject tutorialHud = null!;
+    [Setting] public TutorialArrow arrow = null!;
+    [Setting] public TutorialMessage message = null!;
+
+    /// <summary>Takes every tap while a lesson waits for one.</summary>
+    [Setting] public Button tapCatcher = null!;
+
+    private Base? currentTutorial;
+    private Type currentTutorialType;
+
+    /// <summary>The story's next words wait until the running lesson has said its own.</summary>
+    public static bool HoldsStory => Running != null && Running.HoldsStory;
+
+    private static Base? Running => World.Current.IsQuitting ? null : Instance.currentTutorial;
+
+    /// <summary>Whether a lesson runs; any of them for <see cref="Type.None"/>.</summary>
+    public static bool IsTutorialActive(Type type = Type.None) => Running != null && (type == Type.None || type == Instance.currentTutorialType);
+
+    /// <summary>A lesson that runs counts as had.</summary>
+    public static bool IsTutorialPlayed(Type type) => type == Type.None || State.Player.Tutorials.Contains((int)type) || IsTutorialActive(type);
+
+    /// <summary>Starts a lesson that the player hasn't had, unless another one runs. The alert about missing stars gives way to any.</summary>
+    public static bool StartTutorial(Type type)
+    {
+        if (IsTutorialPlayed(type))
+            return false;
+        if (IsTutorialActive(Type.StarAlert))
+            Instance.Complete();
+        return Instance.Start(type);
+    }
+
+    /// <summary>Starts one that may come again and again.</summary>
+    public static bool StartInfinityTutorial(Type type) => Instance.Start(type);
+
+    /// <summary>Marks lessons as had: the player has come so far without them.</summary>
+    public static void CompleteSomeTutorials(params ReadOnlySpan<Type> types)
+    {
+        int[] played = State.Player.Tutorials;
+        foreach (Type type in types)
+            if (!played.Contains((int)type))
+                played = [.. played, (int)type];
+        State.Player.Tutorials = played;
+    }
+
+    public static void CompleteAllTutorials() => CompleteSomeTutorials(Enum.GetValues<Type>());
+
+    /// <summary>Breaks the running lesson off, as if it had never begun: the state that it taught about is exchanged.</summary>
+    public static void CancelTutorial()
+    {
+        if (Running == null)
+            return;
+        Instance.End();
+        Instance.tutorialHud.SetActive(false);
+    }
+
+    /// <summary>The lesson has come to its end, also to an early one.</summary>
+    internal void Complete()
+    {
+        Base ended = currentTutorial!;
+        End();
+        CompleteSomeTutorials(currentTutorialType);
+        State.Player.Save();
+        Tween.Delay(HidingTime, () => tutorialHud.SetActive(false)).RealTime().Target(tutorialHud).Start();
+        ended.Complete();
+    }
+
+    protected override void OnCreated() => Services.IsTutorialActive = static () => IsTutorialActive();
+
+    private bool Start(Type type)
+    {
+        if (currentTutorial != null || State.Current.IsAlien || !Lessons.TryGetValue(type, out Func<SceneObject, Base>? add))
+            return false;
+        Tween.Stop(tutorialHud);
+        tutorialHud.SetActive(true);
+        currentTutorialType = type;
+        currentTutorial = add(Object);
+        currentTutorial.Begin(this, Map.Instance!);
+        return true;
+    }
+
+    private void End()
+    {
+        arrow.Hide();
+        message.Hide();
+        tapCatcher.Object.SetActive(false);
+        currentTutorial!.Destroy();
+        currentTutorial = null;
+    }
+}

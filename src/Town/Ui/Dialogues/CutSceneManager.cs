@@ -1,0 +1,107 @@
+using Quests;
+
+namespace Quarrowfall.Town.Ui.Dialogues;
+
+/// <summary>Plays the story's dialogues, one at a time: each tap of the player brings the next line.</summary>
+public sealed class CutSceneManager : Singleton<CutSceneManager>
+{
+    [Setting] private CutSceneWindow m_DialogWindow = null!;
+
+    /// <summary>The kinds of which the player doesn't want to see the next one either.</summary>
+    private readonly HashSet<DialogType> m_SkipDialogs = [];
+
+    private IEnumerator<DialogMessage>? m_CurrentDialogEnumerator;
+    private DialogMessage? shown, m_LastMessageWithZoom;
+    private Action<DialogMessage>? preMessage, postMessage;
+
+    public DialogType CurrentDialogType { get; private set; }
+
+    /// <summary>Whoever waits for a dialogue's end asks for this.</summary>
+    public bool IsDialogPlaying { get; private set; }
+
+    /// <summary>Begins a dialogue; the one before has to be over.</summary>
+    /// <param name="preMessageCallback">Gets each line before it is shown.</param>
+    /// <param name="postMessageCallback">Gets each line when the player goes on.</param>
+    public void PlayDialog(
+        DialogType type, DialogDescription dialogDescription, bool showSkip,
+        Action<DialogMessage>? preMessageCallback = null, Action<DialogMessage>? postMessageCallback = null)
+    {
+        if (dialogDescription.Dialog.Count == 0)
+        {
+            Log.Warning("Неправильный диалог.");
+            return;
+        }
+        CurrentDialogType = type;
+        (preMessage, postMessage) = (preMessageCallback, postMessageCallback);
+        m_LastMessageWithZoom = dialogDescription.Dialog.LastOrDefault(static message => message.Zoom is not null) ?? m_LastMessageWithZoom;
+        m_CurrentDialogEnumerator = dialogDescription.Dialog.GetEnumerator();
+        TouchLocker.Lock(0);
+        m_DialogWindow.Show(showSkip);
+        m_DialogWindow.OnShowNextDialogButtonClicked = ShowNextDialogBox;
+        m_DialogWindow.OnSkipDialogButtonClicked = ForceStopDialog;
+        ShowNextDialogBox();
+    }
+
+    public void ClearSkipValue(DialogType type) => m_SkipDialogs.Remove(type);
+
+    /// <summary>The next line, or the end.</summary>
+    public void ShowNextDialogBox()
+    {
+        if (m_CurrentDialogEnumerator is not { } lines)
+            return;
+        if (shown is { } seen)
+            postMessage?.Invoke(seen);
+        IsDialogPlaying = lines.MoveNext();
+        if (!IsDialogPlaying)
+        {
+            End();
+            return;
+        }
+        if (m_SkipDialogs.Remove(CurrentDialogType))
+        {
+            ShowLastPlace();
+            End();
+            return;
+        }
+        DialogMessage message = shown = lines.Current;
+        preMessage?.Invoke(message);
+        string text = message.IsTerm ? Localization.Translate(message.Message) : message.Message;
+        m_DialogWindow.ShowMessage(message.Character, text, message.HidePreviousMessages, CameraZoom(message));
+    }
+
+    /// <summary>The player has seen enough.</summary>
+    public void ForceStopDialog()
+    {
+        if (shown is { } seen)
+            postMessage?.Invoke(seen);
+        ShowLastPlace();
+        m_SkipDialogs.Add(CurrentDialogType);
+        End();
+    }
+
+    /// <summary>The camera ends where the whole dialogue would have led it.</summary>
+    private void ShowLastPlace()
+    {
+        if (m_LastMessageWithZoom is { } last)
+            CameraZoom(last);
+    }
+
+    /// <summary>Answers the seconds that the camera needs.</summary>
+    private static float CameraZoom(DialogMessage message)
+    {
+        if (message.Zoom is not { } place)
+            return 0;
+        TownView.Current.ZoomToCell(place.X, place.Y, place.Zoom, place.Duration);
+        return place.Duration;
+    }
+
+    private void End()
+    {
+        IsDialogPlaying = false;
+        m_CurrentDialogEnumerator = null;
+        shown = null;
+        m_DialogWindow.Reset();
+        m_DialogWindow.Hide();
+        TouchLocker.Unlock();
+    }
+}

@@ -1,0 +1,103 @@
+using Quests;
+
+namespace Quarrowfall.Town.Ui.Dialogues;
+
+/// <summary>Two people before the darkened town, and what they say between them. New words push the older ones up.</summary>
+public sealed class CutSceneWindow : Component
+{
+    private const int MostBoxes = 3;
+
+    [Setting] private Image m_Fade = null!;
+
+    /// <summary>Stacks the speech boxes, the newest at the bottom.</summary>
+    [Setting] private SceneObject m_DialoguesContent = null!;
+    [Setting] private DialogGuy m_LeftGuy = null!;
+    [Setting] private DialogGuy m_RightGuy = null!;
+    [Setting] private Button m_ShowNextDialogButton = null!;
+    [Setting] private Button m_SkipButton = null!;
+    [Setting] private DialogBox m_DialogBox = null!;
+
+    /// <summary>Seconds in which a box rises.</summary>
+    [Setting] private float m_DialogBoxUpAnimationTime = 0.3f;
+    [Setting] private float m_offsetBetweenDialogBoxes = 12;
+
+    /// <summary>How a person appears; the town darkens in the same time.</summary>
+    [Setting] private Clip m_DialogGuyWakeAnimationClip = null!;
+
+    private readonly List<DialogBox> m_AllDialogBoxes = [];
+    private DialogGuy? speaker;
+    private Tween? shade, appearance, pause;
+    private float shadeOpacity;
+
+    public Action? OnShowNextDialogButtonClicked { get; set; }
+    public Action? OnSkipDialogButtonClicked { get; set; }
+
+    public void Show(bool showSkip)
+    {
+        m_SkipButton.Object.SetActive(showSkip);
+        Object.SetActive(true);
+        shade?.Stop();
+        m_Fade.Alpha = 0;
+        shade = Tween.Opacity(m_Fade, m_DialogGuyWakeAnimationClip.Length).To(shadeOpacity).RealTime().Start();
+    }
+
+    public void Hide() => Object.SetActive(false);
+
+    /// <param name="cameraZoomTime">The player can't go on before the camera has arrived.</param>
+    public void ShowMessage(CitizenName character, string message, bool hidePreviousMessages, float cameraZoomTime)
+    {
+        if (hidePreviousMessages)
+            m_AllDialogBoxes.TakeLast(MostBoxes).ToList().ForEach(static box => box.Hide());
+        else if (m_AllDialogBoxes.Count >= MostBoxes)
+            m_AllDialogBoxes[^MostBoxes].Hide();
+
+        DialogBox box = m_DialogBox.Object.Clone(m_DialoguesContent.Node).Get<DialogBox>()!;
+        box.Text = message;
+        box.Object.SetActive(false);
+        m_AllDialogBoxes.Add(box);
+
+        float wait = GiveWordTo(character) ? m_DialogGuyWakeAnimationClip.Length : 0;
+        bool isLeft = speaker == m_LeftGuy;
+        appearance = Tween.Delay(wait, () => box.Rise(isLeft, m_DialogBoxUpAnimationTime, m_offsetBetweenDialogBoxes)).Start();
+
+        m_ShowNextDialogButton.Enabled = false;
+        pause = Tween.Delay(Math.Max(wait + m_DialogBoxUpAnimationTime, cameraZoomTime), () => m_ShowNextDialogButton.Enabled = true).Start();
+    }
+
+    /// <summary>Forgets the dialogue and everyone in it.</summary>
+    public void Reset()
+    {
+        shade?.Stop();
+        appearance?.Stop();
+        pause?.Stop();
+        m_AllDialogBoxes.ForEach(static box => box.Object.Destroy());
+        m_AllDialogBoxes.Clear();
+        m_LeftGuy.ResetState();
+        m_RightGuy.ResetState();
+        speaker = null;
+    }
+
+    protected override void OnCreated()
+    {
+        shadeOpacity = m_Fade.Alpha;
+        m_ShowNextDialogButton.Click.Add(() => OnShowNextDialogButtonClicked?.Invoke());
+        m_SkipButton.Click.Add(() => OnSkipDialogButtonClicked?.Invoke());
+    }
+
+    /// <summary>
+    /// The first to speak stands on the left, the next one on the right; a third takes the place of whoever didn't speak last.
+    /// Answers whether someone had to come for it.
+    /// </summary>
+    private bool GiveWordTo(CitizenName character)
+    {
+        DialogGuy? known = m_LeftGuy.IsSpeaking(character) ? m_LeftGuy : m_RightGuy.IsSpeaking(character) ? m_RightGuy : null;
+        if (known != null)
+        {
+            speaker = known;
+            return false;
+        }
+        speaker = speaker == m_LeftGuy ? m_RightGuy : m_LeftGuy;
+        speaker.Initialize(character);
+        return true;
+    }
+}

@@ -1,0 +1,78 @@
+using Quarrowfall.Player.Payments;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Gardens;
+using Quarrowfall.Town.Land.Masters;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Objects.Behaviours;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Ui.Shop;
+
+namespace Quarrowfall.Town.Ui.Hud.BottomPanel;
+
+/// <summary>What the buttons of the bottom panel do with the selected object.</summary>
+public sealed partial class BottomPanelController
+{
+    private void InitButtons()
+    {
+        Lead(m_InfoButton, static _ => DialogsManager.GetWindowFSMLumoUI(BuildInformationLUI.WindowName).Show());
+        Lead(m_CollectionsButton, static _ => CollectionerHouse.OpenAlbum());
+        Lead(m_PuzzleButton, static _ => DialogsManager.GetWindowFSMLumoUI("PuzzleWindow").Show());
+        Lead(m_RotateButton, static mapObject => mapObject.Rotate());
+        Lead(m_SpeedUpButton, SpeedUp);
+        Lead(m_CancelButton, Cancel);
+        Lead(m_DestroyButton, Clear);
+        Lead(m_stockButton, PutIntoStock);
+        Lead(m_elementSkinButton, static mapObject =>
+        {
+            mapObject.Object.Get<MasterHouse>()!.SetNewElement();
+            DialogsManager.GetWindowFSMLumoUI(SelectElementSkinWindow.WindowName).Show();
+        });
+        Lead(m_GardenButton, static mapObject => mapObject.Object.Get<PrizeBuilding>()!.DropPrize());
+        Lead(m_openStockButton, static _ => DecorationsWindow.Open(ShopTab.Stock));
+    }
+
+    private static void Lead(LumoUIButtonWithPrice button, Action<MapObject> action) => button.NotFsmAction = () =>
+    {
+        MapObject? selected = Map.Instance!.MapObjectsController.SelectedObject;
+        if (selected != null)
+            action(selected);
+    };
+
+    internal static Currency SpeedUpPrice(MapObject mapObject)
+    {
+        double left = Math.Max(mapObject.Upgrade.EndTime - State.Player.RealTime, 0);
+        return new() { Type = CurrencyType.Premium, Cost = mapObject.GetNextLevel()!.Cost.LastTimeToCoins((int)Math.Round(left)) };
+    }
+
+    internal static void SpeedUp(MapObject mapObject) => Payment.Pay(SpeedUpPrice(mapObject), () =>
+    {
+        mapObject.Upgrade.FinishNow();
+        Sound.Play("map_coins_use");
+    });
+
+    /// <summary>What was paid comes back.</summary>
+    private static void Cancel(MapObject mapObject) => State.Player.SaveTogether(() =>
+    {
+        Currency paid;
+        if (mapObject.Upgrade.Upgrading)
+        {
+            paid = MapBuildingProcessController.PriceOf(mapObject, mapObject.GetNextLevel()!);
+            mapObject.Upgrade.Cancel();
+        }
+        else
+        {
+            paid = mapObject.CurrentLevel.DestroyCost.Currency;
+            mapObject.Destroyable.Cancel();
+        }
+        State.Player.AddMoney(paid.Type, paid.Cost);
+    });
+
+    private static void Clear(MapObject mapObject) => Payment.Pay(mapObject.CurrentLevel.DestroyCost.Currency, mapObject.Destroyable.DestroyObject);
+
+    /// <summary>It flies to the shop, which offers it from then on for nothing.</summary>
+    private static void PutIntoStock(MapObject mapObject) => Payment.Pay(mapObject.CurrentLevel.StockCost.Currency, () =>
+    {
+        FlyingPrize.Fly("ui/icon_crate", mapObject.Node.WorldPosition, LguiHud.Current!.m_BuildingsStoreButton.Node, 1);
+        mapObject.Destroyable.StoreObject();
+    });
+}

@@ -1,0 +1,100 @@
+using Quarrowfall.Town.Land.Gardens;
+using Quarrowfall.Town.Land.Masters;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+using Quests;
+using Tutorials;
+
+namespace Quarrowfall.Town.Ui.Hud.BottomPanel;
+
+/// <summary>The bar along the bottom of the screen: what can be done with the selected thing of the town. What its buttons do stands in the other part.</summary>
+public sealed partial class BottomPanelController : Component
+{
+    private const string Storehouse = "b_storage";
+
+    private static readonly Currency Free = new();
+
+    [Setting] private LumoUIButtonWithPrice m_InfoButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_CollectionsButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_PuzzleButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_RotateButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_SpeedUpButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_CancelButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_DestroyButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_stockButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_openStockButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_elementSkinButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_GardenButton = null!;
+
+    private LumoUIButtonWithPrice[] Buttons =>
+        [m_InfoButton, m_CollectionsButton, m_PuzzleButton, m_RotateButton, m_GardenButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_elementSkinButton];
+
+    internal Node StockButton => m_stockButton.Node;
+
+    internal void Init()
+    {
+        InitButtons();
+        Hide();
+    }
+
+    /// <summary>Offers what makes sense for an object as it is now.</summary>
+    internal void CheckButtonsOnBuildingSelected(MapObject mapObject)
+    {
+        Hide();
+        Offer(m_InfoButton, Free);
+        if (mapObject.Upgrade.Upgrading)
+            Offer(m_SpeedUpButton, SpeedUpPrice(mapObject));
+        if (mapObject.IsBusy)
+        {
+            Offer(m_CancelButton, Free);
+            return;
+        }
+        bool stands = mapObject.CurrentLevel.level > 0;
+        if (stands && mapObject.Object.Get<CollectionerHouse>() != null)
+            Offer(m_CollectionsButton, Free);
+        if (mapObject.Object.Get<MapObjectPuzzle>() != null && GameQuestsSingleton.Instance.QuestsManager.HasPuzzleReward)
+            Offer(m_PuzzleButton, Free);
+        if (mapObject.m_ObjectRotation)
+            Offer(m_RotateButton, Free);
+        if (mapObject.Object.Get<MasterHouse>() != null)
+            Offer(m_elementSkinButton, Free);
+
+        // All else has to do with dust.
+        if (!LguiHud.ShowDustArea(isAlien: false))
+            return;
+        if (mapObject.destroyable)
+            Offer(m_DestroyButton, mapObject.CurrentLevel.DestroyCost.Currency);
+        if (mapObject.storable && Tutorial.IsTutorialPlayed(Tutorial.Type.Stock))
+            Offer(m_stockButton, mapObject.CurrentLevel.StockCost.Currency);
+        if (mapObject.identifier == Storehouse && stands)
+            Offer(m_openStockButton, Free);
+        PrizeBuilding? garden = mapObject.Object.Get<PrizeBuilding>();
+        if (garden != null && garden.IsWorking)
+        {
+            Offer(m_GardenButton, Free);
+            UpdateGardenButton(garden);
+        }
+    }
+
+    /// <summary>Shows how long the building still works on its prize.</summary>
+    internal void UpdateGardenButton(PrizeBuilding garden)
+    {
+        m_GardenButton.m_PriceBackground.Object.SetActive(!garden.IsReadyToDrop);
+        m_GardenButton.m_PriceLabel.Text = garden.TimerText;
+    }
+
+    internal void Hide()
+    {
+        foreach (LumoUIButtonWithPrice button in Buttons)
+            button.Animator.Hide(destroy: false);
+    }
+
+    private static void Offer(LumoUIButtonWithPrice button, Currency price)
+    {
+        button.m_PriceBackground.Object.SetActive(price.Cost > 0);
+        button.m_PriceLabel.Text = CountText.CountToString(price.Cost);
+        button.m_GameCurrencyIcon.Object.SetActive(price.Type == CurrencyType.Game);
+        button.m_PremiumCurrencyIcon.Object.SetActive(price.Type == CurrencyType.Premium);
+        button.Animator.Show();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Quarrowfall.Town.Ui.Hud.BottomPanel;
+
+/// <summary>Lets a button of the bottom panel pop up. It takes clicks a moment later, so that a tap on the town doesn't go on to it.</summary>
+public sealed class HudScalableButtonAnimator : Component, ILumoUIButtonAnimator
+{
+    private const float AppearTime = 0.1f, FadeDelay = 0.05f, ClickDelay = 0.45f;
+
+    private Button Button => Get<LumoUIAnimatedButton>()!.AttachedButton;
+
+    public void Show()
+    {
+        Hide(destroy: false);
+        OpacityGroup group = Get<OpacityGroup>()!;
+        group.Alpha = 0;
+        Object.SetActive(true);
+        Node.LocalScale = new(0, 0, 1);
+        Tween.Scale(this, AppearTime).To(1, 1).Start();
+        Tween.Value(AppearTime, FadeDelay).Target(this).OnUpdate(alpha => group.Alpha = alpha).Start();
+        Tween.Delay(ClickDelay, () => Button.Enabled = true).Target(this).Start();
+    }
+
+    public void Hide(bool destroy)
+    {
+        Tween.Stop(this);
+        Button.Enabled = false;
+        Object.SetActive(false);
+        if (destroy)
+            Object.Destroy();
+    }
+}

@@ -1,0 +1,53 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Land.View;
+
+namespace Quarrowfall.Town.Ui.Hud;
+
+/// <summary>Points from the screen's edge to a bubble that the camera has lost, and brings the camera back to it.</summary>
+public sealed class FollowButtonLogic : Component
+{
+    private const float FlightTime = 0.5f;
+
+    [Setting] private SceneObject _followButton = null!;
+
+    /// <summary>Turned towards the bubble; at rest it points to the right.</summary>
+    [Setting] private Node _arrowImage = null!;
+    [Setting] private Image sign = null!;
+
+    /// <summary>What stays free between the button and the edges.</summary>
+    [Setting] private Vector4 margins;
+
+    private TouchPopup? followed;
+
+    public void StartFollowing(TouchPopup bubble, string picture)
+    {
+        followed = bubble;
+        sign.Sprite = Resources.Load<Sprite>(picture);
+    }
+
+    public void OnClick()
+    {
+        if (followed == null)
+            return;
+        TouchLocker.Lock();
+        MapPanZoom view = Map.Instance!.mapPanZoom;
+        Vector3 place = followed.Node.WorldPosition;
+        view.ZoomTo(view.Pinch, new(place.X, place.Y), FlightTime, ended: static () => TouchLocker.Unlock());
+    }
+
+    protected override void OnLateUpdate()
+    {
+        LguiHud hud = LguiHud.Current!;
+        Vector2 place = followed == null || !followed.IsShown ? Vector2.Zero : Main.Instance.camera3D.ToScreen(followed.Node.WorldPosition) / Screen.Size;
+        bool isLost = followed != null && followed.IsShown && hud.IsHudShown && !hud.IsHudMoving && (place.X is < 0 or > 1 || place.Y is < 0 or > 1);
+        _followButton.SetActive(isLost);
+        if (!isLost)
+            return;
+        Rect screen = Node.Rect!.Local;
+        Vector2 wanted = screen.Min + place * screen.Size;
+        Vector2 stand = Vector2.Clamp(wanted, screen.Min + new Vector2(margins.X, margins.Y), new Vector2(screen.Right, screen.Top) - new Vector2(margins.Z, margins.W));
+        _followButton.Node.Rect!.AnchoredPosition = stand - screen.Center;
+        _arrowImage.LocalRotation = new(0, 0, MathF.Atan2(wanted.Y - stand.Y, wanted.X - stand.X) * 180 / MathF.PI);
+    }
+}

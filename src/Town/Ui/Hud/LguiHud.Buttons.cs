@@ -1,0 +1,214 @@
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.LiveOps.Events;
+using Quarrowfall.Town.LiveOps.Mails;
+using Quarrowfall.Town.Ui.Leaderboards;
+using Quarrowfall.Town.Ui.Lives;
+using Quarrowfall.Town.Ui.Shop;
+using Quests;
+using Tutorials;
+
+namespace Quarrowfall.Town.Ui.Hud;
+
+/// <summary>The buttons and counters of the town's screen.</summary>
+public sealed partial class LguiHud
+{
+    private const int LastLevelWithoutDust = 6;
+
+    // A counter is touched anywhere; what flies to the player flies to its icon.
+    [Setting] public LumoUISimpleButton m_LifeAreaButton = null!;
+    [Setting] public LumoUISimpleButton m_CoinsAreaButton = null!;
+    [Setting] public LumoUISimpleButton m_DustAreaButton = null!;
+    [Setting] public SceneObject m_QuestStars = null!;
+    [Setting] public SceneObject m_PrestigeProgress = null!;
+    [Setting] public SceneObject m_TownName = null!;
+
+    [Setting] public FollowButtonLogic m_FollowButton = null!;
+    [Setting] public LumoUISimpleButton m_QuestsButton = null!;
+    [Setting] public LumoUISimpleButton m_PuzzleButton = null!;
+    [Setting] public LumoUISimpleButton m_BuildingsStoreButton = null!;
+    [Setting] public LumoUISimpleButton m_SettingsButton = null!;
+    [Setting] public LumoUISimpleButton m_BackToHomeButton = null!;
+
+    /// <summary>There while mails wait.</summary>
+    [Setting] private LumoUISimpleButton m_MailsButton = null!;
+
+    [Setting] private EventButton[] m_EventButtons = [];
+
+    /// <summary>There when the game has a server, and with it other towns.</summary>
+    [Setting] private LumoUISimpleButton m_LeaderboardsButton = null!;
+
+    /// <summary>How much of the chapter's picture the player has, and the sign that it is whole.</summary>
+    [Setting] private Label m_PuzzleProgressLabel = null!;
+    [Setting] private SceneObject m_PuzzleCompleteIcon = null!;
+
+    /// <summary>The number of the level that the quests button leads to.</summary>
+    [Setting] private Label m_LevelNumber = null!;
+
+    /// <summary>Seconds for which the counters stay when they have come alone.</summary>
+    [Setting] public float m_CoinsIndicatorAnimationTime = 1.8f;
+
+    /// <summary>The elements that leave one by one, and where.</summary>
+    private (SceneObject Element, HudSide Side)[] Sliding =>
+    [
+        (m_PuzzleButton.Object, HudSide.Left), (m_BuildingsStoreButton.Object, HudSide.Left), (m_BackToHomeButton.Object, HudSide.Left),
+        (m_SettingsButton.Object, HudSide.Right), (m_LeaderboardsButton.Object, HudSide.Right), (m_MailsButton.Object, HudSide.Right), (m_QuestsButton.Object, HudSide.Right),
+        .. m_EventButtons.Select(static button => (button.Object, HudSide.Left)),
+    ];
+
+    private LumoUISimpleButton[] Buttons =>
+    [
+        m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, m_QuestsButton, m_PuzzleButton, m_BuildingsStoreButton, m_SettingsButton, m_MailsButton, m_LeaderboardsButton, m_BackToHomeButton,
+        .. m_EventButtons.Select(static button => button.Button),
+    ];
+
+    /// <summary>Lets the buttons take clicks or not; some may keep theirs when the others lose it.</summary>
+    public void SwitchHUDButtons(bool enabled, params ReadOnlySpan<Image> touchAllowedWidgets)
+    {
+        foreach (LumoUISimpleButton button in Buttons)
+            button.AttachedButton.Enabled = enabled;
+        if (enabled)
+            return;
+        foreach (Image allowed in touchAllowedWidgets)
+            if (allowed.Get<Button>() is { } button)
+                button.Enabled = true;
+    }
+
+    /// <summary>The town's road into a level.</summary>
+    public void PlayQuests()
+    {
+        StopMapInteractions();
+        if (State.Player.Energy.IsEnergyOver)
+        {
+            ShowWindow("SarvikHealthInProgressWindow");
+            return;
+        }
+        Run(SmoothSwitchAllHUDButtons(false));
+        Services.Quests.StartFirstPossibleMatch3Level();
+    }
+
+    /// <summary>Where a reward flies to.</summary>
+    public Node TargetOf(RewardName reward) => reward switch
+    {
+        RewardName.coin => m_CoinsAreaButton.Node,
+        RewardName.dust => m_DustAreaButton.Node,
+        RewardName.heart or RewardName.heart_infinite => m_LifeAreaButton.Node,
+        RewardName.decoration => m_BuildingsStoreButton.Node,
+        _ => m_QuestsButton.Node,
+    };
+
+    /// <summary>Each event that is on gets a button, as far as there are buttons.</summary>
+    private void UpdateEvents()
+    {
+        GameEventModel[] events = State.Current.IsAlien ? [] : [.. GameQuestsSingleton.Instance.QuestsManager.Events.ActualEvent];
+        for (int i = 0; i < m_EventButtons.Length; i++)
+            m_EventButtons[i].Show(events.ElementAtOrDefault(i));
+    }
+
+    /// <summary>Shows how far the story is.</summary>
+    public void UpdateQuestUI()
+    {
+        m_LevelNumber.OnTranslating = static text => string.Format(text, Services.Quests.GetFirstUncompletedLevel());
+        m_LevelNumber.Term = Services.Quests.AreLevelsComplete ? "finisher_title" : "hud_level";
+        UpdateUndoneQuestsCount();
+    }
+
+    public void UpdateMailsButton() => m_MailsButton.Object.SetActive(!State.Current.IsAlien && new GameMails(State.Player).IsHaveMails);
+
+    private void UpdateUndoneQuestsCount()
+    {
+        GameQuestsManager quests = GameQuestsSingleton.Instance.QuestsManager;
+        m_PuzzleButton.Object.SetActive(quests.HasPuzzleReward);
+        int done = quests.GetCompleteQuestPieces(withPuzzle: true), all = quests.GetMaxQuestPieces(withPuzzle: true);
+        m_PuzzleProgressLabel.Text = $"{done}/{all}";
+        m_PuzzleProgressLabel.Object.SetActive(done < all);
+        m_PuzzleCompleteIcon.SetActive(done >= all);
+    }
+
+    /// <summary>Brings coins and prestige while the rest is hidden, so that the player sees them grow.</summary>
+    public IEnumerator<Wait> ShowCoinsIndicator()
+    {
+        if (!IsHudShown)
+            yield return Run(SmoothlyRevealHudElement(m_TopPanelController.Object, HudSide.TopRoot, () => ShowOtherAmounts(false)));
+    }
+
+    public IEnumerator<Wait> HideCoinsIndicator()
+    {
+        if (!IsHudShown)
+            yield return Run(SmoothlyHideHudElement(m_TopPanelController.Object, HudSide.TopRoot, null, () => ShowOtherAmounts(true)));
+    }
+
+    /// <summary>Lets go of whatever the player has selected or in the hand; a window is coming.</summary>
+    public static void StopMapInteractions()
+    {
+        Map.Instance!.MapObjectsController.CancelMovingAndSelection();
+        Map.Instance.mapPanZoom.StopFollowing();
+    }
+
+    private void ShowOtherAmounts(bool areShown)
+    {
+        m_LifeAreaButton.Object.SetActive(areShown);
+        m_QuestStars.SetActive(areShown);
+        m_DustAreaButton.Object.SetActive(areShown && ShowDustArea(isAlien: false));
+    }
+
+    private void InitButtons()
+    {
+        Lead(m_LifeAreaButton, static () => State.Player.Energy.IsEnergyFull ? "HealthCompleteWindow" : "SarvikHealthInProgressWindow");
+        Lead(m_CoinsAreaButton, static () => "SarvikCoinsShopWindow");
+        Lead(m_DustAreaButton, static () => "CurrencyShopWindow");
+        Lead(m_PuzzleButton, static () => "PuzzleWindow");
+        Lead(m_BuildingsStoreButton, static () => DecorationsWindow.WindowName);
+        Lead(m_SettingsButton, static () => "SarvikSettingsWindow");
+        Lead(m_MailsButton, static () => MailsWindow.WindowName);
+        Lead(m_LeaderboardsButton, static () => LeaderboardPrestigeTab.WindowName);
+        m_QuestsButton.NotFsmAction = PlayQuests;
+        m_BackToHomeButton.NotFsmAction = () =>
+        {
+            Run(SmoothSwitchAllHUDButtons(false));
+            Main.Instance.synchronizer.ShowSync(static () =>
+            {
+                State.SwitchToPlayer();
+                Main.Instance.synchronizer.Synchronize();
+            });
+        };
+    }
+
+    /// <summary>What a player sees in the own town and in another's.</summary>
+    private void SetUpButtons(bool isAlien)
+    {
+        SceneObject[] own = [m_LifeAreaButton.Object, m_CoinsAreaButton.Object, m_QuestStars, m_SettingsButton.Object, m_QuestsButton.Object];
+        foreach (SceneObject element in own)
+            element.SetActive(!isAlien);
+        m_PuzzleButton.Object.SetActive(!isAlien);
+
+        m_DustAreaButton.Object.SetActive(ShowDustArea(isAlien));
+        m_BuildingsStoreButton.Object.SetActive(!isAlien && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration));
+        m_BackToHomeButton.Object.SetActive(isAlien);
+        m_LeaderboardsButton.Object.SetActive(!isAlien && Services.Server.IsThere);
+        UpdateMailsButton();
+        if (!isAlien)
+            UpdateQuestUI();
+    }
+
+    private static void Lead(LumoUISimpleButton button, Func<string> window)
+    {
+        button.NotFsmAction = () =>
+        {
+            StopMapInteractions();
+            ShowWindow(window());
+        };
+
+        // Where nothing more is to be had, no plus and no click promises it.
+        bool hasMore = DialogsManager.HasWindow(window());
+        button.Object.Find("plus")?.SetActive(hasMore);
+        button.AttachedButton.Enabled = hasMore;
+    }
+
+    private static void ShowWindow(string name)
+    {
+        if (DialogsManager.HasWindow(name))
+            DialogsManager.GetWindowFSMLumoUI(name).Show();
+    }
+}

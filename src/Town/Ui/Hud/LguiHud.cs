@@ -1,0 +1,174 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Gardens;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud.BottomPanel;
+using Quests;
+
+namespace Quarrowfall.Town.Ui.Hud;
+
+/// <summary>
+/// The town's screen: the player's counters, and the ways to everything that isn't in the town itself. It leaves while a window is open.
+/// What its buttons do stands in the other part.
+/// </summary>
+public sealed partial class LguiHud : Component
+{
+    /// <summary>The quest's reward comes with scenes that need the town alone.</summary>
+    private const string WindowWithoutSlide = "QuestRewardWindow";
+
+    [Setting] private TopPanelController m_TopPanelController = null!;
+    [Setting] private BottomPanelController m_BottomPanelController = null!;
+
+    /// <summary>Over all windows; the short lines stand there.</summary>
+    private SceneObject? m_alertsRoot;
+
+    private readonly Dictionary<string, HudPosition> _hudPos = [];
+    private HudElementSmoothSwitcher m_HudElementSmoothSwitcher = null!;
+
+    /// <summary>The one that the town has put on the screen.</summary>
+    public static LguiHud? Current { get; private set; }
+
+    /// <summary>Someone needs the screen to stay as it is, shown or hidden.</summary>
+    public bool ForceBlockHud { get; set; }
+
+    /// <summary>It is there, or on its way.</summary>
+    public bool IsHudShown { get; private set; } = true;
+    public bool IsHudMoving { get; private set; }
+
+    /// <summary>Whether magic dust is shown: not before the player has had a use for it.</summary>
+    public static bool ShowDustArea(bool isAlien) => !isAlien && (Services.Quests.GetFirstUncompletedLevel() > LastLevelWithoutDust || Services.Quests.AreLevelsComplete);
+
+    /// <summary>The town can be seen, and the story may go on in it.</summary>
+    public bool IsActivated { get; private set; }
+
+    /// <summary>The town can be seen again: sets the screen up for it and lets it come. Where somebody is about to speak, it comes after that.</summary>
+    public void Activate()
+    {
+        Object.SetActive(true);
+        SetUpButtons(State.Current.IsAlien);
+        ForceBlockHud = false;
+        IsActivated = true;
+        if (State.Current.IsAlien || !GameQuestsSingleton.Instance.QuestsManager.IsAboutToSpeak)
+            Run(SmoothSwitchAllHUDButtons(true));
+    }
+
+    /// <summary>Slides everything in or out, unless it is there already or blocked.</summary>
+    public IEnumerator<Wait> SmoothSwitchAllHUDButtons(bool enabled)
+    {
+        if (IsHudShown == enabled || ForceBlockHud)
+            yield break;
+        if (enabled)
+            UpdateEvents();
+        foreach ((SceneObject element, HudSide side) in Sliding)
+            Run(m_HudElementSmoothSwitcher.SmoothlySwitchHudElement(element, side));
+        m_TopPanelController.SwitchStatePanel();
+        IsHudShown = enabled;
+        IsHudMoving = true;
+        SwitchHUDButtons(false);
+        if (!enabled)
+            m_BottomPanelController.Hide();
+        yield return Wait.Seconds(HudElementSmoothSwitcher.SlideTime);
+        IsHudMoving = false;
+        if (enabled)
+            SwitchHUDButtons(true);
+        if (!State.Current.IsAlien)
+            Services.Town.SwitchUI(buildingInformers: enabled, drop: true, citizenInformers: enabled);
+    }
+
+    /// <summary>Remembers where an element belongs. The first call for a name decides: the element has to stand in its place then.</summary>
+    public void CreateHUDPosition(SceneObject element, HudSide side) => _hudPos.TryAdd(element.Name, HudPosition.Of(element, side));
+
+    public float GetHUDPosition(SceneObject element, bool hidePos) =>
+        !_hudPos.TryGetValue(element.Name, out HudPosition position) ? 0 : hidePos ? position.OffscreenPos : position.defaultPos;
+
+    /// <inheritdoc cref="HudElementSmoothSwitcher.SmoothlyRevealHudElement"/>
+    public IEnumerator<Wait> SmoothlyRevealHudElement(SceneObject element, HudSide side, Action? onStart = null, Action? onFinish = null, bool despiteHud = false) =>
+        m_HudElementSmoothSwitcher.SmoothlyRevealHudElement(element, side, onStart, onFinish, despiteHud);
+
+    public IEnumerator<Wait> SmoothlyHideHudElement(SceneObject element, HudSide side, Action? onStart = null, Action? onFinish = null) =>
+        m_HudElementSmoothSwitcher.SmoothlyHideHudElement(element, side, onStart, onFinish);
+
+    /// <summary>Offers what can be done with something of the town; in another's town that is nothing.</summary>
+    internal void OnSelectBuilding(MapObject selected)
+    {
+        if (!State.Current.IsAlien)
+            m_BottomPanelController.CheckButtonsOnBuildingSelected(selected);
+    }
+
+    public Node GetStockButton() => m_BottomPanelController.StockButton;
+
+    internal void UpdateGardenButton(PrizeBuilding garden) => m_BottomPanelController.UpdateGardenButton(garden);
+
+    internal void OnUnselectBuilding() => m_BottomPanelController.Hide();
+
+    /// <summary>Shows a short line over the screen, older ones above it.</summary>
+    public void ShowAlert(string term) => ShowAlertTranslate(term);
+
+    /// <param name="term">What to say, or a finished text.</param>
+    /// <param name="strs">Put into the text's places.</param>
+    public void ShowAlertTranslate(string term, bool translate = true, string[]? strs = null, float posX = 0, float posY = 0, bool clearOldAlerts = false)
+    {
+        if (m_alertsRoot == null)
+            return;
+        string text = translate ? Localization.Translate(term) : term;
+        AlertMessage.CreateAlert(strs is null ? text : string.Format(text, strs), m_alertsRoot, posX, posY, clearOldAlerts);
+    }
+
+    protected override void OnCreated()
+    {
+        Current = this;
+        m_HudElementSmoothSwitcher = new(this);
+        m_alertsRoot = World.Current.Find("LumoGUI/Canvas/Alerts");
+    }
+
+    /// <summary>It begins hidden; <see cref="Activate"/> brings it.</summary>
+    protected override void OnStarted()
+    {
+        m_TopPanelController.Init(this, m_HudElementSmoothSwitcher);
+        m_BottomPanelController.Init();
+        DialogsManager.SomeWindowOpened.Add(OnWindowOpened);
+        DialogsManager.SomeWindowClosed.Add(OnWindowClosed);
+        GameQuestsSingleton.Instance.QuestsManager.Changed += UpdateQuestUI;
+        InitButtons();
+        Run(SmoothSwitchAllHUDButtons(false));
+    }
+
+    /// <summary>The town may have been left in the middle of a slide, which then never came to its end.</summary>
+    protected override void OnEnabled()
+    {
+        if (!IsHudMoving)
+            return;
+        IsHudMoving = false;
+        SwitchHUDButtons(IsHudShown);
+    }
+
+    protected override void OnDisabled()
+    {
+        IsActivated = false;
+        AlertMessage.DeleteAllAlerts();
+    }
+
+    protected override void OnDestroyed()
+    {
+        DialogsManager.SomeWindowOpened.Remove(OnWindowOpened);
+        DialogsManager.SomeWindowClosed.Remove(OnWindowClosed);
+        if (!World.Current.IsQuitting)
+            GameQuestsSingleton.Instance.QuestsManager.Changed -= UpdateQuestUI;
+    }
+
+    private void OnWindowOpened(string name)
+    {
+        if (Object.IsActiveInScene && !name.StartsWith(WindowWithoutSlide, StringComparison.Ordinal))
+            Run(SmoothSwitchAllHUDButtons(false));
+        AlertMessage.DeleteAllAlerts();
+    }
+
+    private void OnWindowClosed(string name)
+    {
+        // One window may have led to another.
+        if (Object.IsActiveInScene && !DialogsManager.IsAnyWindowActive() && !name.StartsWith(WindowWithoutSlide, StringComparison.Ordinal))
+            Run(SmoothSwitchAllHUDButtons(true));
+        MapObject? selected = Map.Instance == null ? null : Map.Instance.MapObjectsController.SelectedObject;
+        if (selected != null && !ForceBlockHud)
+            OnSelectBuilding(selected);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Quarrowfall.Town.Ui.Leaderboards;
+
+/// <summary>One town of the board.</summary>
+public sealed class LeaderboardRow : Component
+{
+    private const int LastMedal = 3;
+
+    private static readonly Color OwnColor = Color.FromBytes(176, 235, 109);
+
+    [Setting] private Label m_RankText = null!;
+    [Setting] private Label m_Username = null!;
+    [Setting] private Label m_ScoreText = null!;
+    [Setting] private Image m_Background = null!;
+    [Setting] private Image m_BadgeIcon = null!;
+
+    /// <summary>For the first three places, from the first on.</summary>
+    [Setting] private Sprite[] m_AvailableSpritesForBadge = [];
+
+    public void Show(LeaderboardItem town, int rank, Action visit)
+    {
+        bool isOwn = town.GameId == State.Player.GameId;
+        m_RankText.Text = CountText.Grouped(rank);
+        m_Username.Text = isOwn && State.Player.Name != "" ? State.Player.Name : town.Name;
+        m_ScoreText.Text = CountText.Grouped(town.Prestige);
+        m_BadgeIcon.Object.SetActive(rank <= LastMedal);
+        if (rank is >= 1 and <= LastMedal)
+            m_BadgeIcon.Sprite = m_AvailableSpritesForBadge[rank - 1];
+        if (isOwn)
+            m_Background.Color = OwnColor;
+        Object.Get<Button>()!.Click.Add(visit);
+    }
+}

@@ -1,0 +1,69 @@
+using MatchGame;
+using Quarrowfall.Player.Payments;
+using Quarrowfall.Town.Ui.Hud.Counters;
+using GameConfig = Game.GameConfig;
+
+namespace Quarrowfall.Town.Ui.Lives;
+
+/// <summary>Shows how long the next life takes, and fills the lives for coins.</summary>
+public sealed class LifesLumoUI : Component, ITimerObserverSubject
+{
+    [Setting] private WindowAnimationController m_windowFsm = null!;
+    [Setting] private Label m_timerText = null!;
+    [Setting] private Slider m_timeSlider = null!;
+
+    /// <summary>Fills from below as the next life comes.</summary>
+    [Setting] private Image m_heartSlider = null!;
+    [Setting] private LumoUISimpleButton m_speedUpButton = null!;
+    [Setting] private Label m_speedUpButtonText = null!;
+
+    /// <summary>Says how many lives are missing.</summary>
+    [Setting] private Label m_restoringLifeAmount = null!;
+    [Setting] private Label m_restoringLifeOnProgressbarAmount = null!;
+
+    private static EnergyState Energy => State.Player.Energy;
+
+    private static bool AreLivesThere => Energy.IsEnergyFull || Energy.IsEnergyInfinity;
+
+    private static int Price => Energy.ToMaxEnergyLeft * GameConfig.m_oneRestoringEnergyCost;
+
+    public void UpdateTimer(int seconds)
+    {
+        if (AreLivesThere)
+        {
+            DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Show();
+            m_windowFsm.Hide();
+            return;
+        }
+        m_restoringLifeOnProgressbarAmount.Text = $"{Energy.GetCurrentEnergy()}";
+        m_restoringLifeAmount.Term = $"hud_town_restoring_lifes{Energy.ToMaxEnergyLeft}";
+        m_speedUpButtonText.Text = $"{Price}";
+        m_timerText.Text = TimeText.LeftTimeToString(seconds);
+        const float whole = GameConfig.LifeRestoreTime;
+        m_timeSlider.Value = m_heartSlider.FillAmount = (whole - seconds) / whole;
+    }
+
+    protected override void OnCreated() => m_speedUpButton.NotFsmAction = OnBuyClick;
+
+    protected override void OnEnabled()
+    {
+        EnergyTimer.Instance.Subscribe(this);
+        EnergyTimer.Instance.Notify(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (!World.Current.IsQuitting)
+            EnergyTimer.Instance.Unsubscribe(this);
+    }
+
+    private void OnBuyClick()
+    {
+        if (AreLivesThere)
+            return;
+        if (CoinPayment.TryPay(Price, static () => Energy.ChangeEnergy(GameConfig.MaxLifeCount), () => m_windowFsm.Show()))
+            EnergyTimer.Instance.Notify();
+        else
+            m_windowFsm.Hide();
+    }
+}

@@ -1,0 +1,42 @@
+namespace Quarrowfall.Town.Ui.Names;
+
+/// <summary>Lets the player name the town. What the name lacks is said while it is typed.</summary>
+public sealed class EnterNameWindowLUI : Component
+{
+    public const string WindowName = "EnterNameWindow";
+
+    [Setting] private InputField input = null!;
+    [Setting] private Label alert = null!;
+    [Setting] private Button confirm = null!;
+
+    public void OnNameInput(string typed)
+    {
+        string name = TownName.Clean(typed);
+        if (name != typed)
+            input.Text = name;
+        TownName.Verdict verdict = TownName.Check(name);
+        confirm.Interactable = verdict.IsAccepted;
+        alert.OnTranslating = text => string.Format(text, verdict.Number);
+        if (verdict.AlertTerm == "" || name == "")
+            alert.Text = "";
+        else
+            alert.Term = verdict.AlertTerm;
+    }
+
+    public void SetPlayerName()
+    {
+        string name = TownName.Clean(input.Text);
+        if (!TownName.Check(name).IsAccepted)
+            return;
+        State.Player.EnteredName = State.Player.Name = name;
+        State.Player.Save();
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+    }
+
+    protected override void OnEnabled()
+    {
+        input.Text = State.Player.EnteredName;
+        OnNameInput(input.Text);
+        input.Press();
+    }
+}

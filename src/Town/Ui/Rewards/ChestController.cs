@@ -1,0 +1,35 @@
+namespace Quarrowfall.Town.Ui.Rewards;
+
+public enum ChestColor
+{
+    None,
+    Red,
+    Blue,
+    Green,
+    Bronze,
+}
+
+/// <summary>A chest in a window: its colour tells where it comes from, and it opens and closes.</summary>
+public sealed class ChestController : Component
+{
+    public sealed class ChestSettings
+    {
+        public ChestColor Type { get; set; }
+        public Color Color { get; set; }
+    }
+
+    /// <summary>The painted parts; the fittings stay golden.</summary>
+    [Setting] private Image[] _images = [];
+
+    [Setting] private ChestSettings[] _settings = [];
+
+    public void SetColor(ChestColor color)
+    {
+        if (Array.Find(_settings, settings => settings.Type == color) is { } found)
+            foreach (Image image in _images)
+                image.Color = found.Color;
+    }
+
+    /// <summary>"Open" or "Close".</summary>
+    public void SetTrigger(string name) => Get<Animator>()!.SetTrigger(name);
+}

@@ -1,0 +1,100 @@
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quarrowfall.Town.Ui.Rewards;
+
+/// <summary>A chest opens and shows what it holds. The player takes it, and everything flies to where it is counted.</summary>
+public sealed class ChestRewardWindow : Component
+{
+    public const string WindowName = "ChestReward";
+
+    /// <summary>Seconds until the chest opens, until the first reward is out, and between two.</summary>
+    private const float Pause = 0.7f, OpeningTime = 0.35f, RewardGap = 0.3f;
+
+    private const float FlightGap = 0.12f, LargeScale = 1.3f;
+
+    [Setting] private Label ChestLabel = null!;
+    [Setting] private ChestController _chestController = null!;
+    [Setting] private Node m_rewards = null!;
+    [Setting] private RewardParams m_rewardTemplate = null!;
+    [Setting] private SceneObject GetRewardButton = null!;
+
+    private Reward[] saveRewards = [];
+    private Action? takeReward;
+
+    /// <summary>Fills the chest and shows the window.</summary>
+    /// <param name="takeReward">Runs when the player gets the rewards, and is saved with them.</param>
+    public static void Show(IRewards source, ChestColor color, Action? takeReward)
+    {
+        DialogsManager.GetWindowReference<ChestRewardWindow>(WindowName)!.Init(source, color, takeReward);
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Show(0.6f);
+    }
+
+    public void Init(IRewards source, ChestColor color, Action? onTaken)
+    {
+        ChestRewardSettings settings = source.GetChestRewards();
+        ChestLabel.Term = settings.Title;
+        _chestController.SetColor(color);
+        saveRewards = [.. settings.Rewards.Where(static reward => reward.Quantity > 0).OrderBy(static reward => reward.OrderPlace)];
+        takeReward = onTaken;
+    }
+
+    /// <summary>Of the button, which comes when everything is out of the chest.</summary>
+    public void StartFly()
+    {
+        if (!GetRewardButton.IsActive)
+            return;
+        GetRewardButton.SetActive(false);
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+        TouchLocker.Lock(0);
+        LguiHud hud = LguiHud.Current!;
+        hud.ForceBlockHud = false;
+        int flying = saveRewards.Length;
+        for (int i = 0; i < saveRewards.Length; i++)
+            FlyingPrize.FlyOverScreen(saveRewards[i].Picture, m_rewards.Child(i).Object.Get<RewardParams>()!.Icon, hud.TargetOf(saveRewards[i].Name), i * FlightGap, () =>
+            {
+                if (--flying == 0)
+                    Take();
+            });
+        if (flying == 0)
+            Take();
+    }
+
+    protected override void OnEnabled()
+    {
+        m_rewards.DestroyChildren();
+        GetRewardButton.SetActive(false);
+        Run(Present());
+    }
+
+    private IEnumerator<Wait> Present()
+    {
+        yield return Wait.Seconds(Pause);
+        _chestController.SetTrigger("Open");
+        Sound.Play("eventbox");
+        yield return Wait.Seconds(OpeningTime);
+        foreach (Reward reward in saveRewards)
+        {
+            RewardParams shown = m_rewardTemplate.Object.Clone(m_rewards).Get<RewardParams>()!;
+            shown.SetParam(reward);
+            if (saveRewards.Length > 1 && reward == saveRewards[^1])
+                shown.Node.LocalScale = new(LargeScale, LargeScale, 1);
+            yield return Wait.Seconds(RewardGap);
+        }
+        GetRewardButton.SetActive(true);
+    }
+
+    /// <summary>The rewards and the note that they were taken come to the disk together, so that a chest can neither be lost nor taken twice.</summary>
+    private void Take()
+    {
+        TouchLocker.Unlock();
+        State.Player.SaveTogether(() =>
+        {
+            takeReward?.Invoke();
+
+            // A decoration is written at once, with all that was noted and paid before; so it comes last.
+            foreach (Reward reward in saveRewards.OrderBy(static reward => reward.Name == RewardName.decoration))
+                reward.Give();
+        });
+    }
+}

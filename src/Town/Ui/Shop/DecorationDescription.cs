@@ -1,0 +1,53 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Prestige;
+using Quarrowfall.Town.Land.Prices;
+
+namespace Quarrowfall.Town.Ui.Shop;
+
+/// <summary>A decoration that the player can place.</summary>
+/// <param name="Cost">What it costs to build, or to take it out of the stock.</param>
+/// <param name="Count">How many more of it; <see cref="Infinity"/> for as many as he likes.</param>
+/// <param name="From">Where it comes from when it is his already.</param>
+public sealed record DecorationDescription(MapObject MapObject, Cost Cost, int Count, DecorationsInStore.StoreType? From = null)
+{
+    public const int Infinity = -1;
+
+    private const int FirstLevel = 1;
+
+    public string Id => MapObject.identifier;
+
+    /// <summary>The more of its kind the town has, the dearer it gets; what the player has taken off the map was paid before.</summary>
+    public Currency Price => From == DecorationsInStore.StoreType.Stock ? new()
+        : new() { Type = Cost.Currency.Type, Cost = Cost.GetCoinsCost(Map.Instance!.MapObjectsController.GetBuildingCount(Id)) };
+
+    /// <summary>All that the shop sells on a page, in the order in which it shows them.</summary>
+    public static IEnumerable<DecorationDescription> ForSale(ShopGroup page) =>
+        from template in MapObjectsController.AvailableObjects
+        where template.isDecoration && !template.isGroundObject
+        let cost = CostOf(template, CostType.Build)
+        where cost is { ShowInStore: true } && cost.Currency.ShopType == page
+        orderby cost.SortNumber
+        select new DecorationDescription(template, cost, CountPossibleToBuild(template));
+
+    /// <summary>What lies on a shelf of the player.</summary>
+    public static IEnumerable<DecorationDescription> Owned(DecorationsInStore.StoreType type) =>
+        from kept in State.Player.DecorationsInStore.GetDecorations(type)
+        let template = MapObjectsController.FindObject(kept.Key)
+        where template != null
+        let cost = CostOf(template, type == DecorationsInStore.StoreType.Stock ? CostType.Store : CostType.Build)
+        select new DecorationDescription(template, cost ?? new(), kept.Value, type);
+
+    private static Cost? CostOf(MapObject template, CostType type) => GameMapObjectsConfig.Instance.GetCost(template.identifier, FirstLevel, type);
+
+    /// <summary>What stands in the town or lies in the stock counts; the town's ranks allow more of some things.</summary>
+    private static int CountPossibleToBuild(MapObject template)
+    {
+        if (template.maxCount <= 0)
+            return Infinity;
+        int allowed = template.maxCount + PrestigeRanksManager.GetBuildingPrizeAmount(template.identifier);
+        int standing = Map.Instance!.MapObjectsController.GetBuildingCount(template.identifier);
+        int kept = State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).GetValueOrDefault(template.identifier);
+        return Math.Max(allowed - standing - kept, 0);
+    }
+}

@@ -1,0 +1,65 @@
+using Quarrowfall.Player.Payments;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+
+namespace Quarrowfall.Town.Ui.Shop;
+
+/// <summary>A decoration in the shop: its picture, what it brings and costs, and the button that puts it into the player's hand.</summary>
+public sealed class DecorationItem : Component
+{
+    [Setting] private Label m_title = null!;
+    [Setting] private Image m_Icon = null!;
+    [Setting] private Label m_PrestigeCount = null!;
+    [Setting] private SceneObject m_PrestigeBadge = null!;
+    [Setting] private Label m_amount = null!;
+    [Setting] private LumoUISimpleButton m_BuyButtonGreen = null!;
+    [Setting] private LumoUISimpleButton m_BuyButtonGrey = null!;
+
+    /// <summary>On the buttons: the price, or the word for what is the player's already.</summary>
+    [Setting] private SceneObject[] m_CostGO = [];
+    [Setting] private Label[] m_costText = [];
+    [Setting] private Image[] m_currency = [];
+    [Setting] private Label m_build = null!;
+
+    /// <summary>Says that the town has as many as it may have.</summary>
+    [Setting] private SceneObject m_AllBuildedGO = null!;
+
+    private DecorationDescription description = null!;
+
+    /// <summary>Hidden while the player can't pay.</summary>
+    public Node BuyButton => m_BuyButtonGreen.Node;
+
+    public void Show(DecorationDescription shown)
+    {
+        description = shown;
+        int prestige = shown.MapObject.FirstLevel.Prestige;
+        Currency price = shown.Price;
+        bool isSoldOut = shown.Count == 0, isPremium = price.Type == CurrencyType.Premium;
+        bool canPay = price.Cost <= State.Player.GetMoney(price.Type);
+        m_title.Term = $"obj_{shown.Id}_name";
+        m_Icon.Sprite = shown.MapObject.FirstLevel.Picture.Sprite;
+        m_PrestigeBadge.SetActive(prestige > 0);
+        m_PrestigeCount.Text = $"+{prestige}";
+        m_amount.Object.SetActive(shown.Count > 0);
+        m_amount.Text = $"×{shown.Count}";
+        m_BuyButtonGreen.Object.SetActive(!isSoldOut && canPay);
+        m_BuyButtonGrey.Object.SetActive(!isSoldOut && !canPay);
+        m_AllBuildedGO.SetActive(isSoldOut);
+        m_build.Object.SetActive(price.Cost <= 0);
+        foreach (SceneObject cost in m_CostGO)
+            cost.SetActive(price.Cost > 0);
+        foreach (Label text in m_costText)
+            text.Text = CountText.CountToString(price.Cost);
+        foreach (Image currency in m_currency)
+            currency.Sprite = Resources.Load<Sprite>(isPremium ? "ui/icon_coin" : "ui/icon_dust");
+        m_BuyButtonGreen.NotFsmAction = Buy;
+        m_BuyButtonGrey.NotFsmAction = () => Payment.CanPay(price, retry: Buy);
+    }
+
+    /// <summary>It is paid when it stands.</summary>
+    private void Buy()
+    {
+        DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
+        Map.Instance!.MapBuildingProcessController.Start(description.Id, description.From);
+    }
+}

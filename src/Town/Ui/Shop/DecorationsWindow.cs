@@ -1,0 +1,58 @@
+namespace Quarrowfall.Town.Ui.Shop;
+
+/// <summary>The decorations shop: what can be bought for the town, by kinds, and what the player has in stock.</summary>
+public sealed class DecorationsWindow : WindowLumoUI
+{
+    public const string WindowName = "DecorShopWindow";
+
+    /// <summary>In the order of <see cref="ShopTab"/>.</summary>
+    [Setting] private Toggle[] m_tabs = [];
+    [Setting] private ScrollView m_scroll = null!;
+
+    /// <summary>Shown on a page without anything.</summary>
+    [Setting] private Label m_empty = null!;
+
+    /// <summary>The button of the first thing on the page that the player can pay; null when there is none.</summary>
+    public Node? FirstToBuy => ScrollContent!.Node.Children.Select(static child => child.Object.Get<DecorationItem>()!.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
+
+    public Toggle GetTab(ShopTab tab) => m_tabs[(int)tab];
+
+    public static void Open(ShopTab tab)
+    {
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
+        window.Show();
+        window.Object.GetInChildren<DecorationsWindow>()!.GetTab(tab).IsOn = true;
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (Toggle tab in m_tabs)
+            tab.Changed.Add(isOn =>
+            {
+                if (isOn)
+                    ShowTab();
+            });
+    }
+
+    protected override void OnEnabled() => ShowTab();
+
+    private void ShowTab()
+    {
+        ShopTab tab = (ShopTab)Math.Max(Array.FindIndex(m_tabs, static toggle => toggle.IsOn), 0);
+        ScrollContent!.Node.DestroyChildren();
+        foreach (DecorationDescription decoration in Offers(tab))
+            CreateItem().Get<DecorationItem>()!.Show(decoration);
+        m_empty.Object.SetActive(ScrollContent.Node.ChildCount == 0);
+        m_empty.Term = tab == ShopTab.Event ? "shop_no_gifts" : "shop_nothing";
+        m_scroll.Position = Vector2.Zero;
+    }
+
+    private static IEnumerable<DecorationDescription> Offers(ShopTab tab) => tab switch
+    {
+        ShopTab.Trees => DecorationDescription.ForSale(ShopGroup.Bushes_Trees),
+        ShopTab.Lanterns => DecorationDescription.ForSale(ShopGroup.Lanterns_Benches),
+        ShopTab.Statues => DecorationDescription.ForSale(ShopGroup.Statues_Fountains),
+        ShopTab.Stock => DecorationDescription.Owned(DecorationsInStore.StoreType.Stock),
+        _ => DecorationDescription.Owned(DecorationsInStore.StoreType.Gift),
+    };
+}

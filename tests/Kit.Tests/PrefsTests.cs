@@ -1,0 +1,131 @@
+using System.Diagnostics;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Kit.Storage;
+
+namespace Quarrowfall.Kit.Tests;
+
+public sealed class PrefsTests : IDisposable
+{
+    private readonly DataFolder folder = new();
+
+    private string StoreFile => Path.Combine(folder.Path, "prefs-gamestate.txt");
+
+    public void Dispose() => folder.Dispose();
+
+    private static void Save(int coins)
+    {
+        Prefs.Data store = Prefs.Load("gamestate");
+        store.Set("coins", coins);
+        store.Save();
+    }
+
+    private static int? Coins => Prefs.Load("gamestate").Get<int?>("coins", null);
+
+    [Fact]
+    public void OnlyChangesAreWritten()
+    {
+        Prefs.Data store = Prefs.Load("gamestate");
+        store.Save();
+        Assert.False(Prefs.Exists("gamestate"));
+
+        store.Set("coins", 5);
+        store.Set("lives", 3);
+        store.Save();
+        store.DeleteKey("coins");
+        store.Save();
+        Assert.Equal(5, Coins);
+        store.Set("lives", 4);
+        store.Save();
+        Assert.Null(Coins);
+
+        Prefs.Remove("gamestate");
+        Assert.Empty(Prefs.Load("gamestate"));
+    }
+
+    [Fact]
+    public void KindsAreExact()
+    {
+        Table table = new() { ["byte"] = (byte)3, ["double"] = 3.0, ["none"] = null };
+        Assert.Equal(5, table.Get("byte", 5));
+        Assert.Equal(3.0, table.Get("double", 7.0));
+        Assert.Equal("", table.Get("none", ""));
+        Assert.Equal(0, table.Get<int>("missing"));
+        Assert.Throws<InvalidCastException>(() => table.Get<int>("byte"));
+    }
+
+    [Fact]
+    public void ADamagedFileFallsBackAndIsKeptAside()
+    {
+        Save(1);
+        Save(2);
+        byte[] damaged = File.ReadAllBytes(StoreFile)[..^1];
+        File.WriteAllBytes(StoreFile, damaged);
+
+        Prefs.Data store = Prefs.Load("gamestate");
+        Assert.Equal((1, FileDamage.Restored), (store.Get<int>("coins"), store.Damage));
+        Assert.Equal(damaged, File.ReadAllBytes(StoreFile + ".damaged"));
+
+        Save(3);
+        Assert.Equal(3, Coins);
+    }
+
+    [Fact]
+    public void AFileThatAnotherProgramHoldsDoesntStopTheGame()
+    {
+        Save(1);
+        Save(2);
+        using FileStream held = new(StoreFile, FileMode.Open, FileAccess.Read, FileShare.None);
+        Assert.Equal(1, Coins);
+    }
+
+    [Fact]
+    public void AStoreWithoutAnyWholeFileStartsEmptyAndSaysSo()
+    {
+        File.WriteAllBytes(StoreFile, BinMsg.Encode(new List<object?> { "no table" }));
+        Assert.Equal(FileDamage.Lost, Prefs.Load("gamestate").Damage);
+        Assert.Empty(Prefs.Load("gamestate"));
+    }
+
+    [Theory]
+    [InlineData("../gamestate")]
+    [InlineData("a/b")]
+    [InlineData("a\\b")]
+    [InlineData("..")]
+    [InlineData("")]
+    public void NamesStayInTheirFolder(string name) => Assert.Throws<ArgumentException>(() => Snapshots.Save(name, Prefs.Load("gamestate")));
+
+    [Fact]
+    public void ASnapshotBringsAStateBack()
+    {
+        Save(1);
+        Snapshots.Save("rich", Prefs.Load("gamestate"));
+        Save(2);
+        Assert.Equal(["rich"], Snapshots.Names);
+        Assert.True(Snapshots.Restore("rich", "gamestate"));
+        Assert.Equal(1, Coins);
+        Assert.False(Snapshots.Restore("poor", "gamestate"));
+    }
+
+    [Fact]
+    public void KillingTheGameWhileItSavesLosesNothing()
+    {
+        Random random = new(3);
+        int told = 0;
+        for (int round = 0; round < 12; round++)
+        {
+            using Process saving = Process.Start(new ProcessStartInfo("dotnet", [typeof(SavingProcess).Assembly.Location, folder.Path]) { RedirectStandardOutput = true })!;
+            for (int saves = 20 + random.Next(20); saves > 0; saves--)
+                told = int.Parse(saving.StandardOutput.ReadLine()!);
+            Thread.Sleep(random.Next(3));
+            saving.Kill();
+            while (saving.StandardOutput.ReadLine() is { Length: > 0 } line && int.TryParse(line, out int number))
+                told = number;
+            saving.WaitForExit();
+
+            Prefs.Data store = Prefs.Load("gamestate");
+            Assert.InRange(store.Get<int>("number"), told, told + 1);
+            Assert.All(store.Get<List<object?>>("copies")!, copy => Assert.Equal(store["number"], copy));
+            Assert.Equal(FileDamage.None, store.Damage);
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Kit.Numbers;
+using Quarrowfall.Kit.Texts;
+
+namespace Quarrowfall.Kit.Tests;
+
+public sealed class TextsTests : IDisposable
+{
+    private readonly MemoryAssets assets = new(new() { ["texts/test.csv"] = "term,en,ru-RU\nterm_S,s,с\nterm_M,m,м\nterm_H,h,ч\nterm_D,d,д\n" });
+
+    public TextsTests() => Localization.Reload();
+
+    public void Dispose()
+    {
+        Localization.Language = "en";
+        assets.Dispose();
+        Localization.Reload();
+    }
+
+    [Theory]
+    [InlineData(59.2f, "1m", "1 m")]
+    [InlineData(61, "1m 01s", "1 m 01 s")]
+    [InlineData(3600, "1h", "1 h")]
+    [InlineData(3661, "1h 01m", "1 h 1 m")]
+    [InlineData(90000, "1d 01h", "1 d 1 h")]
+    public void TimesShowTheirTwoLargestParts(float seconds, string text, string parts)
+    {
+        Assert.Equal(text, TimeText.GetTime(seconds));
+        Assert.Equal(parts.Split(' '), TimeText.LeftTimeToStringList(seconds));
+    }
+
+    [Theory]
+    [InlineData(299, "04:59", "04:59")]
+    [InlineData(3900, "05:00", "01:05")]
+    [InlineData(86700, "05:00", "01:00")]
+    public void ClocksHaveTwoParts(float seconds, string minutes, string largest) =>
+        Assert.Equal((minutes, largest), (TimeText.LeftTimeToString(seconds), TimeText.LeftTimeWithHourToString(seconds)));
+
+    [Theory]
+    [InlineData(9999, "9999")]
+    [InlineData(12346, "12.35k")]
+    [InlineData(999_999_999, "1000.00m")]
+    [InlineData(1_000_000_000, "1.00B")]
+    public void LongCountsAreShortened(int count, string text) => Assert.Equal(text, CountText.CountToString(count));
+
+    [Theory]
+    [InlineData("en", "1,234,567")]
+    [InlineData("ru-RU", "1\u00a0234\u00a0567")]
+    public void ThousandsArePartedAsTheLanguageDoes(string language, string text)
+    {
+        Localization.Language = language;
+        Assert.Equal(text, CountText.Grouped(1_234_567));
+    }
+
+    [Theory]
+    [InlineData(59, true, 59)]
+    [InlineData(90, true, 120)]
+    [InlineData(150, true, 120)]
+    [InlineData(301, true, 300)]
+    [InlineData(5400, true, 7200)]
+    [InlineData(100_000, true, 86400)]
+    [InlineData(100_000, false, 100_800)]
+    public void BuildTimesAreRoundedToTheirUnit(int seconds, bool byDays, int rounded) => Assert.Equal(rounded, Rounding.RoundTime(seconds, byDays));
+
+    [Theory]
+    [InlineData(12, 10)]
+    [InlineData(13, 15)]
+    [InlineData(-3, 0)]
+    [InlineData(-7, -5)]
+    public void PricesEndWith5Or0(int price, int rounded) => Assert.Equal(rounded, Rounding.RoundTo5Or0(price));
+}

@@ -1,0 +1,165 @@
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Windows;
+
+namespace Quarrowfall.Kit.Tests;
+
+public sealed class WindowTests : IDisposable
+{
+    private readonly MemoryAssets assets = new(new()
+    {
+        ["animations/window.xml"] = """<animatorController><state name="Idle" /></animatorController>""",
+        ["Windows/LUI/ShopWindow.xml"] = """
+            <object>
+              <animator use="animations/window" />
+              <WindowAnimationController window="#window" />
+              <object name="window" />
+            </object>
+            """,
+        ["Windows/LUI/Match3/PlainWindow.xml"] = """
+            <object><animator /><WindowAnimationController window="#window" /><object name="window"><image /></object></object>
+            """,
+        ["Windows/LUI/NoWindow.xml"] = "<object />",
+    });
+
+    private readonly World world = new();
+    private readonly TouchCamera camera;
+    private readonly Image shade;
+    private readonly List<string> told = [];
+
+    public WindowTests()
+    {
+        SceneObject canvas = new("Canvas", new SceneObject("LumoGUI").Node);
+        _ = new SceneObject("Windows", canvas.Node);
+        SceneObject locker = new("TouchLocker", canvas.Node);
+        shade = locker.Add<Image>();
+        locker.Add<TouchLocker>();
+        camera = new SceneObject("Town camera").Add<TouchCamera>();
+    }
+
+    public void Dispose() => assets.Dispose();
+
+    private void Step(double seconds)
+    {
+        for (; seconds > 0; seconds -= 0.05)
+            world.Step(0.05);
+    }
+
+    private WindowAnimationController Telling(WindowAnimationController window)
+    {
+        window.OnStartShowWindow = () => told.Add("start show");
+        window.OnEndShowWindow = () => told.Add("end show");
+        window.OnStartHideWindow = () => told.Add("start hide");
+        window.OnEndHideWindow = () => told.Add($"end hide {window.IsActiveWindow}");
+        return window;
+    }
+
+    [Fact]
+    public void AWindowIsMadeOnceAndShownAndHiddenByItsClips()
+    {
+        void Opened(string name) => told.Add($"{name} opened");
+        void Closed(string name) => told.Add($"{name} closed");
+        DialogsManager.SomeWindowOpened.Add(Opened);
+        DialogsManager.SomeWindowClosed.Add(Closed);
+
+        WindowAnimationController window = Telling(DialogsManager.GetWindowFSMLumoUI("ShopWindow"));
+        Assert.True(window == DialogsManager.GetWindowFSMLumoUI("ShopWindow"));
+        Assert.False(DialogsManager.IsAnyWindowActive());
+        window.Show();
+        window.Show();
+        Assert.True(DialogsManager.GetActiveWindow() == window && TouchLocker.Locked);
+        window.EndHideWindowAnimation();
+        window.EndShowWindowAnimation();
+        window.Hide();
+        Assert.True(window.IsActiveWindow);
+        Assert.False(TouchLocker.Locked);
+        window.EndShowWindowAnimation();
+        window.EndHideWindowAnimation();
+        Assert.False(window.IsActiveWindow);
+        Assert.Equal(["start show", "ShopWindow opened", "end show", "start hide", "end hide True", "ShopWindow closed"], told);
+
+        DialogsManager.SomeWindowOpened.Remove(Opened);
+        DialogsManager.SomeWindowClosed.Remove(Closed);
+    }
+
+    [Fact]
+    public void AWindowWithoutClipsShowsAndHidesAtOnce()
+    {
+        WindowAnimationController window = Telling(DialogsManager.GetWindowFSMLumoUI("PlainWindow", "Match3/"));
+        window.Show();
+        window.Hide();
+        Assert.Equal(["start show", "end show", "start hide", "end hide True"], told);
+        Assert.True(DialogsManager.GetWindowReference<Image>("PlainWindow")!.Name == "window");
+    }
+
+    [Fact]
+    public void AWindowSwitchedOffWhileItHidesIsHiddenWhenItComesBack()
+    {
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("ShopWindow");
+        window.Show();
+        window.Hide();
+        SceneObject canvas = world.Find("LumoGUI")!;
+        canvas.SetActive(false);
+        canvas.SetActive(true);
+        Assert.False(window.IsActiveWindow);
+    }
+
+    [Fact]
+    public void MissingWindowsAreToldApartAndNotKept()
+    {
+        Assert.Contains("путь", Assert.Throws<ArgumentException>(() => DialogsManager.GetWindowFSMLumoUI("NoSuchWindow")).Message);
+        Assert.Contains("FSM", Assert.Throws<ArgumentException>(() => DialogsManager.GetWindowFSMLumoUI("NoWindow")).Message);
+        Assert.False(DialogsManager.IsWindowFSMInstantiated("NoWindow"));
+    }
+
+    [Fact]
+    public void AfterASwitchWindowsAreMadeAnew()
+    {
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("ShopWindow");
+        window.Show();
+        DialogsManager.DestroyAllWindows();
+        Assert.False(DialogsManager.IsAnyWindowActive());
+        Assert.False(DialogsManager.GetWindowFSMLumoUI("ShopWindow") == window);
+        Step(0.05);
+        Assert.True(window == null);
+        Assert.Equal(1, DialogsManager.WindowsLgui.Node.ChildCount);
+    }
+
+    [Fact]
+    public void TouchesComeBackWithTheEndOfTheShade()
+    {
+        TouchLocker.Lock(0.43f);
+        TouchLocker.Lock();
+        Step(1);
+        TouchLocker.Unlock();
+        Assert.True(TouchLocker.Locked && shade.Enabled);
+        Assert.Equal(0.43f, shade.Alpha, 3);
+
+        TouchLocker.Unlock();
+        Step(0.2);
+        Assert.False(TouchLocker.Locked || camera.Enabled);
+        TouchLocker.Lock();
+        Step(1);
+        Assert.True(shade is { Enabled: true, Alpha: 0 } && !camera.Enabled);
+
+        TouchLocker.Lock();
+        TouchLocker.Unlock(force: true);
+        Step(0.6);
+        Assert.True(!shade.Enabled && camera.Enabled);
+        TouchLocker.Unlock();
+        TouchLocker.Lock();
+        Assert.True(TouchLocker.Locked);
+    }
+
+    [Fact]
+    public void ATownThatIsOffWhileTouchesComeBackHearsThemLater()
+    {
+        TouchLocker.Lock();
+        camera.Object.SetActive(false);
+        TouchLocker.Unlock();
+        Step(1);
+        camera.Object.SetActive(true);
+        Assert.True(camera.IsActive);
+    }
+}

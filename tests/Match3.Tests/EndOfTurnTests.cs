@@ -1,0 +1,60 @@
+using MatchGame;
+
+namespace Quarrowfall.Match3.Tests;
+
+public class EndOfTurnTests
+{
+    private static readonly TargetDescription ManyRed = new() { m_type = TargetBase.Type.Color6, m_color = GameElementColor.Color.Red, m_quantity = 500 };
+
+    [Fact]
+    public void LiliesCarryTheirElementsOnByOneCellInATurn()
+    {
+        (int Row, int Column)[] ring = [(0, 0), (0, 1), (1, 1), (1, 0)];
+        using BoardStage stage = new(BoardStage.Describe(".kwgr / y.rrb") with
+        {
+            m_Conveyors = [.. ring.Select(static cell => new ConveyorCell { ConveyorId = 3, Row = cell.Row, Column = cell.Column })],
+            m_WaterLilies = [new() { Row = 0, Column = 0 }, new() { Row = 1, Column = 1 }],
+        });
+        MatchLogic.Instance.Turn(BoardStage.Cell(0, 4), BoardStage.Cell(1, 4));
+        Assert.True(stage.Settle());
+        Assert.Equal("k.... / .ywgb", BoardStage.Draw());
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void ABoardThatNeverOffersAMoveIsLostInsteadOfShuffledForEver()
+    {
+        using BoardStage stage = new("rgrg", refills: false, ManyRed);
+        Assert.Equal(30, GameControllerBase.Instance.TurnsLeftLogic);
+        stage.Fall();
+        Assert.Equal(0, GameControllerBase.Instance.TurnsLeftLogic);
+    }
+
+    [Fact]
+    public void ABoardWithoutMovesIsShuffledUntilItHasOne()
+    {
+        using BoardStage stage = new("rgk / rkg / gyr / ykr", refills: false, ManyRed);
+        stage.Fall();
+        Assert.Equal(30, GameControllerBase.Instance.TurnsLeftLogic);
+        Assert.NotNull(MatchHelperController.FindMove());
+    }
+
+    /// <summary>Replays rely on it.</summary>
+    [Fact]
+    public void TheSameSeedAndMovesGiveTheSameBoard()
+    {
+        string first = Play(), second = Play();
+        Assert.Equal(first, second);
+
+        static string Play()
+        {
+            using BoardStage stage = new("bgrykwb / gbgrykw / rrbygbk / ykwkrgy / wygbkrb / kwrgbyg", refills: true, ManyRed);
+            for (int move = 0; move < 8 && MatchHelperController.FindMove() is { } next; move++)
+            {
+                MatchLogic.Instance.Turn(next.PossibleCell, next.MissingCell);
+                Assert.True(stage.Settle());
+            }
+            return BoardStage.Draw();
+        }
+    }
+}

@@ -1,0 +1,53 @@
+using MatchGame;
+
+namespace Quarrowfall.Match3.Tests;
+
+public class FallTests
+{
+    private static string Fall(GameFieldDescription level)
+    {
+        using BoardStage stage = new(level);
+        stage.Fall();
+        Assert.Empty(stage.Faults);
+        return BoardStage.Draw();
+    }
+
+    [Theory]
+    [InlineData("what hangs free falls, and slides where nothing can fall", "k.. / .b. / ... / g..", "... / ... / k.. / gb.")]
+    [InlineData("below a hole the element from the right comes first", "y#k / b.w", "y#. / bkw")]
+    [InlineData("a hole carries what lies on it", "gk / ## / ..", "gk / ## / ..")]
+    public void ByItself(string what, string before, string after)
+    {
+        string result = Fall(BoardStage.Describe(before));
+        Assert.True(after == result, $"{what}: {result}");
+    }
+
+    [Fact]
+    public void PortalsPassElementsOnInTheirOrder() => Assert.Equal(".#k / .#g", Fall(BoardStage.Describe("k#. / g#.") with
+    {
+        m_Portals = [new() { m_EntryRow = 0, m_EntryColumn = 0, m_ExitRow = 1, m_ExitColumn = 2 }],
+    }));
+
+    [Fact]
+    public void NothingGoesRoundForEverThroughAPortalThatLeadsUp() => Assert.Equal(". / . / k", Fall(BoardStage.Describe("k / . / .") with
+    {
+        m_Portals = [new() { m_ExitRow = 2 }],
+    }));
+
+    /// <summary>Round a corner there are two ways; an element slides as long as one is open.</summary>
+    [Fact]
+    public void FencesCloseTheWayRoundACorner()
+    {
+        FenceDescription beside = new() { m_Type = FenceModel.FenceType.Destructible, m_FirstElementRow = 1, m_SecondElementRow = 1, m_SecondElementColumn = 1 };
+        FenceDescription below = new() { m_Type = FenceModel.FenceType.Destructible, m_SecondElementColumn = 1 };
+        Assert.Equal(".# / by", Fall(BoardStage.Describe("y# / b.") with { m_Fences = [beside] }));
+        Assert.Equal("y# / b.", Fall(BoardStage.Describe("y# / b.") with { m_Fences = [beside, below] }));
+    }
+
+    [Fact]
+    public void AFullColumnIsRefilledFromItsGenerator()
+    {
+        string result = Fall(BoardStage.Describe("... / ... / ...", refills: true));
+        Assert.DoesNotContain('.', result);
+    }
+}

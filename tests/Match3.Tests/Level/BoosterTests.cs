@@ -1,0 +1,60 @@
+using MatchGame;
+
+namespace Quarrowfall.Match3.Tests.Level;
+
+/// <summary>The boosters on the board's panel.</summary>
+public sealed class BoosterTests : IDisposable
+{
+    private readonly LevelStage stage = new("gbgb / rrbw / bgrg / wrgw", teach: static lessons => lessons with
+    {
+        m_GlobalSettings = new()
+        {
+            m_BonusesActivity =
+            [
+                new() { m_BonusType = BonusActivityModel.BonusType.SecondLevelBonus, m_IsActive = true },
+                new() { m_BonusType = BonusActivityModel.BonusType.FirstLevelBonus, m_IsActive = true, m_RestoreEveryLaunch = true },
+            ],
+        },
+    });
+
+    public BoosterTests()
+    {
+        LevelStage.Player.BombBonusCount = 2;
+        stage.Begin();
+    }
+
+    private static BonusBase Hammer => GameControllerBase.BonusController.m_bonuses[0];
+    private static BonusBase Swap => GameControllerBase.BonusController.m_bonuses[1];
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void TheSwapExchangesElementsFarApartAndSpendsNoTurn()
+    {
+        Swap.Activate();
+        stage.Tap(BoardStage.Cell(0, 1).Node);
+        stage.Tap(BoardStage.Cell(3, 3).Node);
+        stage.Settle();
+        Assert.Equal("gbgr / rrbw / bgrg / wbgw", BoardStage.Draw());
+        Assert.Equal((2, false, true), (Swap.Count, Swap.IsArmed, LevelStage.Level.IsZeroTurn));
+        Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>One booster in hand puts the other away, and neither is lost by that.</summary>
+    [Fact]
+    public void TheHammerStrikesWhatItIsHeldOver()
+    {
+        Swap.Activate();
+        Hammer.Activate();
+        Assert.Equal((true, false), (Hammer.IsArmed, Swap.IsArmed));
+        stage.Tap(BoardStage.Cell(3, 3).Node);
+        stage.Run(3);
+        stage.Settle();
+        Assert.Equal("gbg", BoardStage.Draw()[..3]);
+        Assert.Equal((1, 3, false, true), (LevelStage.Player.BombBonusCount, Swap.Count, Hammer.IsArmed, LevelStage.Level.IsZeroTurn));
+        Assert.False(GameControllerBase.SwapElementsController.IsLocked);
+        stage.Move();
+        Assert.False(LevelStage.Level.IsZeroTurn);
+        Assert.Empty(stage.Faults);
+    }
+}

@@ -1,0 +1,112 @@
+using MatchGame;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+
+namespace Quarrowfall.Match3.Tests.Level;
+
+/// <summary>What a level teaches: steps that wait for the player, and boosters that are new.</summary>
+public sealed class LessonTests
+{
+    private const string Board = "bgrykwb / gbgrykw / rrbygbk / ykwkrgy / wygbkrb / kwrgbyg";
+
+    private static readonly TutorialStepDialogDescription Words = new() { m_PreviewText = "Look!", m_PercentX = 0.5f, m_PercentY = 0.2f };
+
+    private static TutorialController Lessons => GameControllerBase.TutorialController;
+
+    private static SceneObject Bubble => Lessons.Object.FindDeep("dialog")!;
+
+    private static TutorialHighlightedCellDescription Open(CellView cell) => new() { m_CellRow = cell.CellModel.m_row, m_CellColumn = cell.CellModel.m_column };
+
+    /// <summary>First words that a tap ends, then a move that has to be made, with or without words.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AStepWaitsForWhatItAsksFor(bool hasWords)
+    {
+        TutorialHighlightedCellDescription[] move = [new() { m_CellRow = 3, m_CellColumn = 2 }, new() { m_CellRow = 2, m_CellColumn = 2 }];
+        using LevelStage stage = new("bgkykwb / gbgrykw / rrbygbk / ykrkrgy / wygbkrb / kwkgbyg", teach: lessons => lessons with
+        {
+            m_Steps =
+            [
+                new() { m_GameStepId = "0", m_CreateFade = true, m_PressToContinue = true, m_Dialog = Words },
+                new() { m_GameStepId = "0", m_CreateFade = true, m_HighlightedCells = move, m_Dialog = hasWords ? Words : null },
+                new() { m_GameStepId = "1", m_PressToContinue = true, m_HighlightedObjects = [TutorialGameStepElementHighlightedObjectType.Goal], m_Dialog = Words },
+            ],
+        });
+        stage.Begin();
+        Assert.True(Lessons.IsActivate && Bubble.IsActive);
+        stage.Tap(Lessons.Node);
+        Assert.Equal(hasWords, Bubble.IsActive);
+        (CellView from, CellView to) = (BoardStage.Cell(3, 2), BoardStage.Cell(2, 2));
+        Assert.Equal((true, true, false), (Lessons.IsClickAllowedForCell(from), Lessons.IsClickAllowedForCell(to), Lessons.IsClickAllowedForCell(BoardStage.Cell(0, 0))));
+        stage.Drag(BoardStage.Cell(4, 3), BoardStage.Cell(4, 4));
+        Assert.True(LevelStage.Level.IsZeroTurn);
+        stage.Drag(from, to);
+        Assert.Equal(1, LevelStage.Level.CurrentTurn);
+        Assert.Equal(TutorialGameStepElementHighlightedObjectType.Goal, Lessons.StepType);
+        stage.Tap(Lessons.Node);
+        Assert.False(Lessons.IsActivate || Bubble.IsActive);
+        Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>It can't be planned when a star will lie beside a chip.</summary>
+    [Fact]
+    public void TheBonusStarIsExplainedOnceWhenItCanBeUsed()
+    {
+        using LevelStage stage = new(Board, teach: static lessons => lessons with
+        {
+            m_Monitors = [new() { m_GameStepId = 1, m_CreateFade = true, m_Dialog = new() { m_PreviewText = "A star!" } }],
+        });
+        stage.Begin();
+        stage.Move();
+        Assert.False(Lessons.IsActivate);
+        BoardStage.Put(0, 0, TextBoard.Element('*'));
+        CellView star = BoardStage.Cell(0, 0);
+        stage.Move();
+        Assert.True(Lessons.IsActivate);
+        Assert.Equal("A star!", Bubble.FindDeep("words")!.Get<Label>()!.Text);
+        Assert.True(Lessons.IsClickAllowedForCell(star));
+        CellView chip = new[] { BoardStage.Cell(1, 0), BoardStage.Cell(0, 1) }.Single(Lessons.IsClickAllowedForCell);
+        stage.Drag(star, chip);
+        Assert.False(Lessons.IsActivate);
+        BoardStage.Put(0, 0, TextBoard.Element('*'));
+        stage.Move();
+        Assert.False(Lessons.IsActivate);
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void ANewStartingBoosterIsGivenOnceAndPointedAtUntilItIsUsed()
+    {
+        using LevelStage stage = new(Board, teach: static lessons => lessons with
+        {
+            m_GlobalSettings = new()
+            {
+                m_BonusesActivity =
+                [
+                    new() { m_BonusType = BonusActivityModel.BonusType.SecondIntroductoryBonus, m_IsActive = true, m_ShowTutorial = true, m_TutorialLocalizationKey = "match3.lesson.start_star" },
+                ],
+            },
+        });
+        foreach (bool uses in (bool[])[false, true])
+        {
+            stage.Open();
+            stage.Run(1);
+            Assert.True(IsTaught());
+            Assert.Equal(3, LevelStage.Player.GetStartingBonusCount(1));
+            if (uses)
+                stage.Press("star");
+            Assert.Equal(!uses, IsTaught());
+            stage.Press("play");
+            stage.Settle();
+            stage.Move();
+            stage.Close();
+        }
+        stage.Open();
+        stage.Run(1);
+        Assert.False(IsTaught());
+        Assert.Equal(2, LevelStage.Player.GetStartingBonusCount(1));
+
+        static bool IsTaught() => LevelStage.InWindows("speaker")!.IsActiveInScene;
+    }
+}

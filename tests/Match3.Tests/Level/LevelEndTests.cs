@@ -1,0 +1,141 @@
+using System.Globalization;
+using MatchGame;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Kit.Windows;
+
+namespace Quarrowfall.Match3.Tests.Level;
+
+/// <summary>How a level ends, and what the player is offered then.</summary>
+public sealed class LevelEndTests : IDisposable
+{
+    private readonly LevelStage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    private static SceneObject Part(string window, string name) => DialogsManager.GetWindowFSMLumoUI(window, "Match3/").Object.FindDeep(name)!;
+
+    private static string Text(string window, string name) => Part(window, name).GetInChildren<Label>()!.Text;
+
+    private static int Shown(string counter) => int.Parse(Text("SarvikM3RewardGameWindow", counter), NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+
+    private void Lose()
+    {
+        LevelStage.Level.ClearTurns();
+        stage.WaitFor("SarvikM3GameLostWindow");
+    }
+
+    private void Win()
+    {
+        GameControllerBase.TargetController.ForceCompleteTargets();
+        stage.WaitFor("SarvikM3GameCompleteWindow");
+        stage.Press("continue");
+        stage.WaitFor("SarvikM3RewardGameWindow");
+    }
+
+    /// <summary>Whichever way the player takes, the town gets exactly what the window has promised.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheTownPaysWhatTheRewardWindowShows(bool skipsMagicTime)
+    {
+        NextLevel next = new SceneObject("Story").Add<NextLevel>();
+        stage.Begin(new(LevelStage.Name) { QuestType = QuestType.PlayLine, Stars = 1, ShowPlayNextLevelButton = true });
+        int dust = LevelStage.Player.GameCurrency;
+        stage.Move();
+        GameControllerBase.TargetController.ForceCompleteTargets();
+        stage.WaitFor("SarvikM3GameCompleteWindow");
+        stage.Press("continue");
+        if (skipsMagicTime)
+            stage.Press("skip");
+        stage.WaitFor("SarvikM3RewardGameWindow");
+        stage.Press("next");
+        stage.Run(4);
+
+        Assert.Equal(1, next.Restarts);
+        LevelResult result = Assert.Single(Match3Result.Load()!.CompletedGames);
+        Assert.Equal((LevelStage.Name, 1), (result.LevelId, result.StarCount));
+        Assert.True(result.GameCurrencyCount > 30, $"Thirty turns were left, but only {result.GameCurrencyCount} dust came of them.");
+        Assert.Equal((dust + result.GameCurrencyCount, 1), (Shown("dust_counter"), Shown("star_counter")));
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void MoreTurnsCostMoreEachTimeAndBringMore()
+    {
+        LevelStage.Player.PremiumCurrency = 90 + 120 + 199;
+        stage.Begin();
+        foreach ((string price, bool hasGift, bool hasSecond) in (ReadOnlySpan<(string, bool, bool)>)[("90", false, false), ("120", true, false)])
+        {
+            Lose();
+            Assert.Equal((price, hasGift, hasSecond),
+                (Text("SarvikM3GameLostWindow", "price"), Part("SarvikM3GameLostWindow", "gift").IsActive, Part("SarvikM3GameLostWindow", "star").IsActive));
+            stage.Press("add");
+            stage.Settle();
+            Assert.Equal((5, GameController.GameState.Playing), (LevelStage.Level.TurnsLeftLogic, LevelStage.Level.State));
+            stage.Move();
+        }
+        Lose();
+        stage.Press("add");
+        Assert.Equal((0, 199), (LevelStage.Level.TurnsLeftLogic, LevelStage.Player.PremiumCurrency));
+        Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>In a chain of levels more is at stake than a life, so the first click on "give up" only warns.</summary>
+    [Fact]
+    public void AChainOfLevelsIsGivenUpOnTheSecondClick()
+    {
+        LevelStage.Player.PremiumCurrency = 1000;
+        stage.Begin(new(LevelStage.Name) { QuestType = QuestType.GameEvent, LevelIndex = 2, EventId = "fair" });
+        stage.Move();
+        Lose();
+        stage.Press("add");
+        stage.Settle();
+        Lose();
+        stage.Press("give_up");
+        Assert.True(Part("SarvikM3GameLostWindow", "warning").IsActive);
+        stage.Press("add");
+        stage.Settle();
+        Lose();
+        Assert.Equal("200", Text("SarvikM3GameLostWindow", "price"));
+        stage.Press("give_up");
+        stage.Press("give_up");
+        Match3Result result = Match3Result.Load()!;
+        Assert.Equal((1, "fair", 0, 1), (result.UsedLives, result.EventId, result.CompletedGames.Length, result.FailedGames.Length));
+        Assert.False(GameController.IsActiceMatchGame);
+    }
+
+    /// <summary>A level lost, tried again and won in one visit counts as won.</summary>
+    [Fact]
+    public void ALostLevelCanBeTriedAgain()
+    {
+        stage.Begin();
+        stage.Move();
+        Lose();
+        stage.Press("give_up");
+        stage.Press("replay");
+        stage.Run(1);
+        Assert.Single(Match3Result.Load()!.FailedGames);
+        stage.Press("play");
+        stage.Settle();
+        stage.Move();
+        Win();
+        Match3Result result = Match3Result.Load()!;
+        Assert.Equal((1, 1, 0), (result.UsedLives, result.CompletedGames.Length, result.FailedGames.Length));
+        Assert.Equal(4, LevelStage.Player.Energy.GetCurrentEnergy());
+    }
+
+    /// <summary>The story goes on with another level.</summary>
+    private sealed class NextLevel : Component, IBoardScene
+    {
+        public int Restarts { get; private set; }
+
+        public void SwitchToTown()
+        {
+        }
+
+        public void RestartMatchGame() => Restarts++;
+
+        public LoadMatch3Game? GetNextLevel(LoadMatch3Game level) => new("next") { Stars = 5 };
+    }
+}

@@ -1,0 +1,175 @@
+using System.Text.Json;
+using Game;
+using MatchGame;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Numbers;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+
+namespace Quarrowfall.Match3.Tests.Level;
+
+/// <summary>
+/// A level as the player meets it: with its windows, and with lives, boosters and coins that lie on a disk. The level is written as text,
+/// like those of <see cref="BoardStage"/>; its one target is red chips.
+/// </summary>
+internal sealed class LevelStage : IDisposable
+{
+    public const string Name = "written_level";
+
+    /// <summary>Everything that a player can have at the start of a level is there.</summary>
+    private static readonly BonusActivityModel.BonusType[] Boosters =
+    [
+        BonusActivityModel.BonusType.Star, BonusActivityModel.BonusType.SecondLevelBonus, BonusActivityModel.BonusType.FirstInroductoryBonus,
+        BonusActivityModel.BonusType.SecondIntroductoryBonus, BonusActivityModel.BonusType.ThirdIntroductoryBonus,
+    ];
+
+    private readonly DataFolder folder = new();
+    private readonly MemoryAssets assets;
+    private readonly List<string> faults = [];
+    private HeadlessHost host = null!;
+
+    public LevelStage(string board = "bgrykwb / gbgrykw / rrbygbk / ykwkrgy / wygbkrb / kwrgbyg", int red = 500, int turns = 30, bool refills = true, Func<TutorialDescription, TutorialDescription>? teach = null)
+    {
+        Log.Faults += faults.Add;
+        TutorialDescription lessons = new()
+        {
+            m_GlobalSettings = new() { m_BonusesActivity = [.. Boosters.Select(static kind => new TutorialBonusActivityDescription { m_BonusType = kind, m_IsActive = true })] },
+        };
+        TargetDescription target = new() { m_type = TargetBase.Type.Color6, m_color = GameElementColor.Color.Red, m_quantity = red };
+        GameFieldDescription level = BoardStage.Describe(board, refills, target);
+        level = level with { m_levelSettings = level.m_levelSettings! with { m_Turns = turns }, m_Tutorial = teach?.Invoke(lessons) ?? lessons };
+        assets = new(new() { [$"SarvikMatch3Levels/{Name}.json"] = JsonSerializer.Serialize(level) });
+        Start();
+    }
+
+    public static GameState Player => State.Player;
+    public static GameController Level => GameControllerBase.Instance;
+
+    public IReadOnlyList<string> Faults => faults;
+
+    /// <summary>Switches the board on, up to the start window.</summary>
+    public void Open(LoadMatch3Game? level = null)
+    {
+        GameController.InitFromTown(level ?? new(Name) { Number = 3, QuestType = QuestType.PlayLine, Stars = 1 });
+        host.World.RootNodes.First(static root => root.Object.Name == "Match3").Object.SetActive(true);
+        Level.Object.SetActive(true);
+        host.Run(1);
+    }
+
+    /// <summary>Presses play and waits until the player can move.</summary>
+    public void Begin(LoadMatch3Game? level = null)
+    {
+        Open(level);
+        Press("play");
+        host.Run(1);
+        Settle();
+    }
+
+    /// <summary>A part of the window that is shown now, or of one that lies behind it.</summary>
+    public static SceneObject? InWindows(string name) =>
+        DialogsManager.WindowsLgui.Node.Children.Reverse().Select(window => window.Object.FindDeep(name)).FirstOrDefault(static part => part != null);
+
+    public void Press(string button)
+    {
+        IEnumerable<SceneObject?> found = DialogsManager.WindowsLgui.Node.Children.Reverse().Select(window => window.Object.FindDeep(button));
+        found.First(static one => one != null && one.IsActiveInScene)!.Get<Button>()!.Press();
+        host.Run(1);
+    }
+
+    public void Tap(Node place) => Drag(place, place);
+
+    /// <summary>Pulls an element over its neighbour, and waits for what comes of it.</summary>
+    public void Drag(CellView from, CellView to)
+    {
+        Drag(from.Node, to.Node);
+        Settle();
+    }
+
+    private void Drag(Node from, Node to)
+    {
+        Camera camera = host.World.Find<Camera>()!;
+        Input.Queue.TouchDown(0, camera.ToScreen(from.WorldPosition));
+        host.Run(0.05);
+        Input.Queue.TouchMove(0, camera.ToScreen(to.WorldPosition));
+        host.Run(0.05);
+        Input.Queue.TouchUp(0, camera.ToScreen(to.WorldPosition));
+        host.Run(0.5);
+    }
+
+    public void Move()
+    {
+        (CellView from, CellView to) = MatchHelperController.FindMove() is { } move ? (move.PossibleCell, move.MissingCell) : throw new InvalidOperationException("The board offers no move.");
+        MatchLogic.Instance.Turn(from, to);
+        Settle();
+    }
+
+    /// <summary>Waits until the board rests and whatever follows from that has been shown.</summary>
+    public void Settle()
+    {
+        for (int i = 0; i < 400 && (MatchLogic.Instance.IsActive || !GameControllerBase.TaskManager.IsAllTaskExecuted()); i++)
+            host.Run(0.1);
+        Assert.False(MatchLogic.Instance.IsActive, "The board doesn't come to rest.");
+        host.Run(1);
+    }
+
+    public void Run(double seconds) => host.Run(seconds);
+
+    /// <summary>Draws the screen, which is otherwise left out.</summary>
+    public void Look() => host.Draw().Dispose();
+
+    /// <summary>Waits for a window of the level.</summary>
+    public void WaitFor(string window)
+    {
+        for (int i = 0; i < 400 && !DialogsManager.IsWindowActive(window); i++)
+            host.Run(0.1);
+        Assert.True(DialogsManager.IsWindowActive(window), $"{window} doesn't come.");
+        host.Run(1);
+    }
+
+    /// <summary>The player does something else for so many seconds.</summary>
+    public void Minimise(double seconds)
+    {
+        host.World.Pause(true);
+        host.Step(seconds);
+        host.World.Pause(false);
+        host.Run(0.5);
+    }
+
+    /// <summary>The player closes the game and starts it again.</summary>
+    public void Close()
+    {
+        host.World.Quit();
+        Start();
+    }
+
+    /// <summary>The game is gone from one moment to the next, and is started again.</summary>
+    public void Kill() => Start();
+
+    public void Dispose()
+    {
+        Log.Faults -= faults.Add;
+        MatchLogic.Instance.Clear();
+        Match3ResultAdapter.ClearData();
+        host.Dispose();
+        assets.Dispose();
+        Services.Reset();
+        folder.Dispose();
+    }
+
+    private void Start()
+    {
+        host?.Dispose();
+        Match3ResultAdapter.ClearData();
+        Prefs.Reset();
+        host = new(folder.Path);
+        Rand.Default.Seed = Rand.Logic.Seed = 7;
+        Assert.True(SceneLoader.Load("match3"));
+        new SceneObject("Player").Add<LevelPlayer>();
+        Player.Synchronize(static () => { }, static error => Assert.Fail($"{error}"));
+    }
+}

@@ -1,0 +1,33 @@
+using Game;
+using lGui.M3;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Windows;
+
+namespace Quarrowfall.Match3.Tests.Level;
+
+public sealed class ReminderChoiceTests
+{
+    [Fact]
+    public void AnAnswerIsKeptAndRewardedOnce()
+    {
+        using LevelStage stage = new();
+        int coins = LevelStage.Player.PremiumCurrency, told = 0;
+        for (int i = 0; i < 2; i++)
+        {
+            WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("M3LocalPushWindow", "Match3/");
+            DialogsManager.GetWindowReference<M3LocalPushWindow>("M3LocalPushWindow", "Match3/")!.OnCompleteButtonClick += () => told++;
+            window.Show();
+            stage.Run(1);
+            Toggle[] switches = [.. ((string[])["life", "resource", "event", "gift"]).Select(name => window.Object.FindDeep(name)!.GetInChildren<Toggle>()!)];
+            Array.ForEach(switches, static one => one.IsOn = false);
+            Assert.False(window.Object.FindDeep("done")!.Get<Button>()!.Interactable);
+            switches[2].IsOn = true;
+            stage.Press("done");
+        }
+        stage.Kill();
+        GamePushState kept = LevelStage.Player.GamePush;
+        Assert.Equal((false, false, true, false, true), (kept.IsLifePushOn, kept.IsResourcePushOn, kept.IsEventPushOn, kept.IsGiftPushOn, kept.IsSettingsOn));
+        Assert.Equal((coins + 20, 2), (LevelStage.Player.PremiumCurrency, told));
+        Assert.Empty(stage.Faults);
+    }
+}

@@ -1,0 +1,71 @@
+using MatchGame;
+using Quarrowfall.Engine.Hosting;
+
+namespace Quarrowfall.Match3.Tests.Level;
+
+public sealed class ReplayTests : IDisposable
+{
+    private readonly LevelStage stage = new();
+
+    public ReplayTests() => ReplayManager.StartRecord();
+
+    public void Dispose()
+    {
+        ReplayManager.StopReplay();
+        ReplayManager.StopRecord();
+        stage.Dispose();
+    }
+
+    private static string Outcome => $"{BoardStage.Draw()}, {GameControllerBase.ScoreController.Points} points, {LevelStage.Level.TurnsLeftLogic} turns, "
+        + $"{GameControllerBase.TargetController.Targets[0].CountLogic} red";
+
+    /// <summary>Boosters, moves, the hammer and bought turns: all of it happens again.</summary>
+    [Fact]
+    public void ARecordedLevelComesToTheSameBoardAndPoints()
+    {
+        LevelStage.Player.SetStartingBonusCount(0, 1);
+        LevelStage.Player.SetStartingBonusCount(2, 1);
+        LevelStage.Player.BombBonusCount = 1;
+        stage.Open();
+        stage.Press("lightnings");
+        stage.Press("blast");
+        stage.Press("play");
+        stage.Settle();
+        for (int i = 0; i < 4; i++)
+            stage.Move();
+        GameControllerBase.BonusController.m_bonuses[0].Activate();
+        GameControllerBase.BonusController.SelectCell(BoardStage.Cell(0, 3));
+        stage.Run(3);
+        stage.Settle();
+        CellView super = SuperCells.CalculateSuperCells()[0];
+        MatchLogic.Instance.DoubleClickCell(super);
+        stage.Settle();
+        LevelStage.Level.BuyTurns(5);
+        stage.Move();
+        string outcome = Outcome;
+        Assert.DoesNotContain(" 0 points", outcome);
+
+        Replay replay = Replay.Read(ReplayManager.GetLevelHash()!)!;
+        Assert.Equal([true, false, true], replay.startBonuses);
+        Assert.True(ReplayManager.Play(replay));
+        for (int i = 0; i < 200 && ReplayManager.Playing is not null; i++)
+            stage.Run(0.5);
+        stage.Settle();
+        Assert.Equal(outcome, Outcome);
+        Assert.Equal(0, LevelStage.Player.BombBonusCount);
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void ARecordIsKeptUnderItsLevelsNameAndPlayedOnlyOnThatLevel()
+    {
+        stage.Open();
+        string file = ReplayManager.CopyLevelHistory()!;
+        Assert.Equal($"{LevelStage.Name}.json", Path.GetFileName(file));
+        Assert.Equal(File.ReadAllText(file), Clipboard.Text);
+        Replay replay = Replay.Read(Clipboard.Text)!;
+        Assert.False(ReplayManager.Play(replay with { checksum = "of another file" }));
+        Assert.Null(Replay.Read("{\"seed\": \"none\"}"));
+        Assert.Equal(3, Replay.Read("""{"seed":7,"checksum":"","level":"old","turns":[]}""")!.startBonuses.Length);
+    }
+}

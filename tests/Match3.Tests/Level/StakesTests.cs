@@ -1,0 +1,161 @@
+using Game;
+using MatchGame;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Windows;
+using static MatchGame.IntroductoryBonusesController;
+
+namespace Quarrowfall.Match3.Tests.Level;
+
+/// <summary>What a level costs the player, however and whenever it ends: a life and the boosters that were used, and nothing else.</summary>
+public sealed class StakesTests : IDisposable
+{
+    private const int FullLives = 5;
+
+    private readonly LevelStage stage = new(red: 12);
+
+    public StakesTests() => Equip();
+
+    public void Dispose() => stage.Dispose();
+
+    private static void Equip()
+    {
+        LevelStage.Player.SetStartingBonusCount(0, 2);
+        LevelStage.Player.BombBonusCount = 2;
+        LevelStage.Player.Save();
+    }
+
+    private static (int Lives, int Lightnings) Owned => (LevelStage.Player.Energy.GetCurrentEnergy(), LevelStage.Player.GetStartingBonusCount(0));
+
+    /// <summary>The player takes a booster along, gets as far as the row says, and then leaves in one of the ways there are.</summary>
+    [Theory]
+    [InlineData("start window", "close", FullLives, 2)]
+    [InlineData("start window", "kill", FullLives, 2)]
+    [InlineData("before a move", "pause", FullLives, 2)]
+    [InlineData("before a move", "close", FullLives, 2)]
+    [InlineData("before a move", "kill", FullLives, 2)]
+    [InlineData("a move", "pause", FullLives - 1, 1)]
+    [InlineData("a move", "close", FullLives - 1, 1)]
+    [InlineData("a move", "kill", FullLives - 1, 1)]
+    [InlineData("lost", "close", FullLives - 1, 1)]
+    [InlineData("lost", "kill", FullLives - 1, 1)]
+    [InlineData("won", "close", FullLives, 1)]
+    [InlineData("won", "kill", FullLives, 1)]
+    [InlineData("magic time", "close", FullLives, 1)]
+    [InlineData("magic time", "kill", FullLives, 1)]
+    [InlineData("reward", "close", FullLives, 1)]
+    [InlineData("reward", "kill", FullLives, 1)]
+    public void LeavingCostsWhatWasUsed(string moment, string way, int lives, int lightnings)
+    {
+        stage.Open();
+        stage.Press("lightnings");
+        GoTo(moment);
+        switch (way)
+        {
+            case "pause":
+                LevelStage.Level.OnSettingsButtonClick();
+                stage.Run(1);
+                stage.Press("leave");
+                break;
+            case "close":
+                stage.Close();
+                break;
+            default:
+                stage.Kill();
+                break;
+        }
+        Assert.Equal((lives, lightnings), Owned);
+        bool isWon = moment is "won" or "magic time" or "reward";
+        Match3Result? result = Match3Result.Load();
+        Assert.Equal(isWon ? 1 : 0, result?.CompletedGames.Length ?? 0);
+        if (isWon)
+            Assert.True(result!.CompletedGames[0].GameCurrencyCount > 0);
+        Assert.Empty(stage.Faults);
+    }
+
+    private void GoTo(string moment)
+    {
+        if (moment == "start window")
+            return;
+        stage.Press("play");
+        stage.Settle();
+        if (moment == "before a move")
+            return;
+        stage.Move();
+        if (moment == "a move")
+            return;
+        if (moment == "lost")
+        {
+            LevelStage.Level.ClearTurns();
+            stage.WaitFor("SarvikM3GameLostWindow");
+            return;
+        }
+        GameControllerBase.TargetController.ForceCompleteTargets();
+        stage.WaitFor("SarvikM3GameCompleteWindow");
+        if (moment == "won")
+            return;
+        stage.Press("continue");
+        if (moment == "reward")
+            stage.WaitFor("SarvikM3RewardGameWindow");
+    }
+
+    [Fact]
+    public void AMinimisedLevelWaitsForThePlayer()
+    {
+        stage.Begin();
+        stage.Move();
+        int turns = LevelStage.Level.TurnsLeftLogic;
+        stage.Minimise(600);
+        Assert.Equal((turns, FullLives - 1), (LevelStage.Level.TurnsLeftLogic, LevelStage.Player.Energy.GetCurrentEnergy()));
+        stage.Move();
+        Assert.Equal(turns - 1, LevelStage.Level.TurnsLeftLogic);
+        Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>Unlimited lives may end between the first move and the win.</summary>
+    [Fact]
+    public void AWinGivesBackOnlyALifeThatTheLevelTook()
+    {
+        EnergyState energy = LevelStage.Player.Energy;
+        energy.OnEnergyInfinity(600);
+        stage.Begin();
+        stage.Move();
+        energy.OffEnergyInfinity();
+        energy.ChangeEnergy(3);
+        GameControllerBase.TargetController.ForceCompleteTargets();
+        stage.Run(1);
+        Assert.Equal(3, energy.GetCurrentEnergy());
+    }
+
+    [Fact]
+    public void WhatThePlayerGetsDuringALevelStays()
+    {
+        stage.Open();
+        stage.Press("lightnings");
+        stage.Press("play");
+        stage.Settle();
+        LevelStage.Player.SetStartingBonusCount(0, 7);
+        stage.Move();
+        LevelStage.Player.SetStartingBonusCount(1, 4);
+        GameControllerBase.TargetController.ForceCompleteTargets();
+        stage.Run(1);
+        Assert.Equal((6, 4), (LevelStage.Player.GetStartingBonusCount(0), LevelStage.Player.GetStartingBonusCount(1)));
+        Assert.Equal(1, LevelStage.Player.GetUseBonus(0));
+    }
+
+    [Fact]
+    public void CoinsAndWhatTheyBuyAreKeptTogether()
+    {
+        LevelStage.Player.PremiumCurrency = 500;
+        LevelStage.Player.SetStartingBonusCount(1, 0);
+        LevelStage.Player.Save();
+        stage.Open();
+        stage.Press("star");
+        Assert.Equal("icon_boost_star", LevelStage.InWindows("box")!.Find("icon")!.Get<Image>()!.Sprite?.Name);
+        stage.Press("buy");
+        Assert.True(DialogsManager.IsWindowActive("M3GameTaskWindow"));
+        int coins = LevelStage.Player.PremiumCurrency, stars = LevelStage.Player.GetStartingBonusCount((int)Match3StartingBonusType.Star);
+        Assert.True(coins < 500 && stars > 0);
+        stage.Kill();
+        Assert.Equal((coins, stars), (LevelStage.Player.PremiumCurrency, LevelStage.Player.GetStartingBonusCount(1)));
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using MatchGame;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Match3.Tests;
+
+public sealed class SwapInputTests : IDisposable
+{
+    private readonly BoardStage stage = new("ykw / bgr / rrg", refills: false, new TargetDescription { m_type = TargetBase.Type.Stone, m_quantity = 1 });
+
+    private int turns;
+
+    public SwapInputTests() => TestAdapter.OnTurnStartAction = (_, _) => turns++;
+
+    public void Dispose()
+    {
+        TestAdapter.OnTurnStartAction = null;
+        stage.Dispose();
+    }
+
+    /// <summary>A place on the screen, given in cells.</summary>
+    private static Vector2 At(float row, float column)
+    {
+        Node corner = BoardStage.Cell(0, 0).Node;
+        Vector3 place = corner.Parent!.ToWorld(new(column * GameConfig.m_CellSpaceX, row * GameConfig.m_CellSpaceY, 0));
+        return World.Current.Find<Quarrowfall.Engine.Graphics.Camera>()!.ToScreen(place);
+    }
+
+    private void Press(Vector2 place)
+    {
+        Input.Queue.TouchDown(1, place);
+        stage.Run(0.05);
+    }
+
+    private void Release(Vector2 place)
+    {
+        Input.Queue.TouchUp(1, place);
+        stage.Run(0.05);
+    }
+
+    private int CountTurns()
+    {
+        Assert.True(stage.Settle());
+        return turns;
+    }
+
+    [Fact]
+    public void AnElementDraggedOutOfItsCellChangesPlaces()
+    {
+        Press(At(0, 2));
+        Input.Queue.TouchMove(1, At(0.45f, 2.2f));
+        stage.Run(0.1);
+        Assert.False(MatchLogic.Instance.IsActive);
+        Input.Queue.TouchMove(1, At(0.6f, 2.2f));
+        stage.Run(0.05);
+        Assert.True(MatchLogic.Instance.IsActive);
+        Release(At(1, 2));
+        Assert.Equal(1, CountTurns());
+    }
+
+    [Fact]
+    public void TwoNeighboursTappedChangePlaces()
+    {
+        Press(At(0, 2));
+        Release(At(0, 2));
+        Press(At(1, 2));
+        Release(At(1, 2));
+        Assert.Equal(1, CountTurns());
+    }
+
+    [Fact]
+    public void ATapAcrossACornerOrFarAwayOnlyForgetsTheFirst()
+    {
+        foreach ((int row, int column) in ((int, int)[])[(1, 1), (2, 2), (0, 2)])
+        {
+            Press(At(0, 2));
+            Release(At(0, 2));
+            Press(At(row, column));
+            Release(At(row, column));
+            Assert.False(MatchLogic.Instance.IsActive);
+        }
+        Assert.Equal(0, CountTurns());
+    }
+
+    [Fact]
+    public void ADragAcrossACornerIsRefused()
+    {
+        Press(At(0, 2));
+        Input.Queue.TouchMove(1, At(0.8f, 1.2f));
+        stage.Run(0.1);
+        Release(At(0.8f, 1.2f));
+        Assert.Equal(0, CountTurns());
+    }
+}

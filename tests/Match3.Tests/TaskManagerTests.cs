@@ -1,0 +1,118 @@
+using MatchGame;
+using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Scenes;
+
+namespace Quarrowfall.Match3.Tests;
+
+public class TaskManagerTests
+{
+    private readonly List<string> told = [];
+    private readonly TaskManager tasks;
+
+    public TaskManagerTests()
+    {
+        _ = new World();
+        SceneObject level = new("level");
+        level.Add<GameController>();
+        tasks = level.Add<TaskManager>();
+    }
+
+    private sealed class Step(TaskManagerTests test, string name, bool endsAtOnce = false) : TaskBase
+    {
+        public override void Run()
+        {
+            if (m_taskOnPause)
+                return;
+            test.told.Add(name);
+            if (name == "faulty")
+                throw new InvalidOperationException("on purpose");
+            if (endsAtOnce)
+                End();
+        }
+
+        public override void ForceStop()
+        {
+            test.told.Add($"{name} stopped");
+            End();
+        }
+
+        public void End() => ReportAndComplete();
+    }
+
+    private Step Add(string name, bool endsAtOnce = false, bool first = false)
+    {
+        Step step = new(this, name, endsAtOnce);
+        tasks.AddTask(step, first);
+        return step;
+    }
+
+    private void Process(string name) => tasks.ProcessTask(() => told.Add(name));
+
+    [Fact]
+    public void ABatchEndsOnceWithItsLastTask()
+    {
+        Process("nothing");
+        Add("b", endsAtOnce: true);
+        Add("a", endsAtOnce: true, first: true);
+        Process("first");
+        Assert.Equal(["nothing", "a", "b", "first"], told);
+
+        told.Clear();
+        Step slow = Add("slow"), held = Add("held");
+        held.Suspend();
+        Process("second");
+        Add("next", endsAtOnce: true);
+        slow.End();
+        slow.End();
+        Assert.Equal(["slow"], told);
+        held.Resume();
+        held.End();
+        Assert.Equal(["slow", "held", "second"], told);
+        Assert.Single(tasks.AccumulatedTasks!);
+    }
+
+    [Fact]
+    public void TheCallbackMayStartTheNextBatch()
+    {
+        Add("a", endsAtOnce: true);
+        tasks.ProcessTask(() =>
+        {
+            Add("b", endsAtOnce: true);
+            Process("end");
+        });
+        Assert.Equal(["a", "b", "end"], told);
+        Assert.True(tasks.IsAllTaskExecuted());
+    }
+
+    [Fact]
+    public void AFaultyTaskDoesntHoldUpTheLevel()
+    {
+        int faults = 0;
+        Action<string> count = _ => faults++;
+        Log.Faults += count;
+        try
+        {
+            Add("faulty");
+            Add("fine", endsAtOnce: true);
+            Process("end");
+        }
+        finally
+        {
+            Log.Faults -= count;
+        }
+        Assert.Equal(["faulty", "fine", "end"], told);
+        Assert.Equal(1, faults);
+    }
+
+    [Fact]
+    public void ALevelThatGoesStopsItsTasksAndTellsNobody()
+    {
+        Add("a");
+        Add("b");
+        Process("end");
+        Add("never");
+        tasks.ForceClean();
+        Assert.Equal(["a", "b", "a stopped", "b stopped"], told);
+        Assert.True(tasks.IsAllTaskExecuted() && tasks.IsAccumulatedTaskListEmpty());
+    }
+}

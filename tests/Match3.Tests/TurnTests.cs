@@ -1,0 +1,28 @@
+using MatchGame;
+
+namespace Quarrowfall.Match3.Tests;
+
+/// <summary>A small board, a move, and the board that results. Nothing is refilled, so that every cell can be followed.</summary>
+public class TurnTests
+{
+    [Theory]
+    [InlineData("a match goes and what stood above it falls", "ykw / bgr / rrg", "0,2 1,2", 1, "... / ykw / bgg")]
+    [InlineData("a move without a match goes back and costs nothing", "ykw / bgr / rrg", "2,0 2,1", 0, "ykw / bgr / rrg")]
+    [InlineData("matches at both ends are one turn", "rrb / bbr", "0,2 1,2", 1, "... / ...")]
+    [InlineData("four in a row leave lightning where the element came in", "gbgbg / rbrrb / yrygy", "0,1 1,1", 1, ".b..g / gHgbb / ybygy")]
+    [InlineData("five in a column leave the great one", "r# / r# / br / r# / r#", "2,1 2,0", 1, ".# / .# / .. / b# / I#")]
+    [InlineData("a chip moves into a free cell", "r..r / gr.g", "0,1 0,2", 0, "r..r / gr.g")]
+    [InlineData("what falls can match again", "..g. / ..br / ..rk / ggry", "2,2 2,3", 1, ".... / .... / ...k / ..by")]
+    [InlineData("a super element goes off in any swap", "ykwky / bgHgb / ywkwy", "1,2 1,3", 1, "yk... / bgw.. / ywkyy")]
+    [InlineData("a star takes all elements of the colour that it meets", "yk*ky / bgrgb / ywrwy", "2,2 1,2", 1, "y...y / bgkkb / ywgwy")]
+    public void AMove(string what, string before, string move, int turns, string after)
+    {
+        using BoardStage stage = new(before);
+        int[] places = [.. move.Split(' ', ',').Select(int.Parse)];
+        MatchLogic.Instance.Turn(BoardStage.Cell(places[0], places[1]), BoardStage.Cell(places[2], places[3]));
+        Assert.True(stage.Settle(), what);
+        Assert.Equal(after, BoardStage.Draw());
+        Assert.Equal(turns, GameControllerBase.Instance.CurrentTurn);
+        Assert.Empty(stage.Faults);
+    }
+}

@@ -1,0 +1,51 @@
+using Game;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Timing;
+using Quarrowfall.Kit.Storage;
+
+namespace Quarrowfall.Tests;
+
+/// <summary>A player who starts the game, plays, closes it and comes back later, on a clock that the test drives.</summary>
+public sealed class GameRun : IDisposable
+{
+    private readonly DataFolder folder = new();
+    private DateTime now = new(2025, 3, 10, 12, 0, 0, DateTimeKind.Utc);
+    private World world = null!;
+
+    public GameRun()
+    {
+        Resources.AddBuiltIn();
+        Start();
+    }
+
+    public GameState Player { get; private set; } = null!;
+
+    public void Play(double seconds)
+    {
+        for (; seconds > 0; seconds -= 5)
+            world.Step(Math.Min(seconds, 5));
+    }
+
+    /// <summary>Closes the game for a while and starts it again.</summary>
+    public void Leave(double seconds)
+    {
+        world.Quit();
+        now = world.Clock.UtcNow.AddSeconds(seconds);
+        Prefs.Reset();
+        Start();
+    }
+
+    public void Dispose()
+    {
+        Services.Reset();
+        folder.Dispose();
+    }
+
+    private void Start()
+    {
+        world = new(new Clock(now));
+        Player = State.Player;
+        Player.Synchronize(() => { }, error => Assert.Fail($"{error}"));
+    }
+}

@@ -1,0 +1,144 @@
+using Game;
+using MatchGame;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.LiveOps.Events;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Rewards;
+using Quarrowfall.Town.Ui.Shop;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.LiveOps;
+
+/// <summary>A feast of the town, from its button to its chest.</summary>
+public sealed class EventTests : PlayedGame
+{
+    public EventTests() => StartAfterStory();
+
+    private static GameEventController Events => GameQuestsSingleton.Instance.QuestsManager.Events;
+    private static GameEventModel Fair => Events.ActualEvent.Single();
+    private static SceneObject Button => World.Current.FindAll<EventButton>().First().Object;
+    private static EventWindow Window => DialogsManager.GetWindowReference<EventWindow>(EventWindow.WindowName)!;
+    private static bool IsWindowOpen => DialogsManager.IsWindowActive(EventWindow.WindowName);
+
+    private void Open()
+    {
+        Button.Get<EventButton>()!.Button.NotFsmAction!();
+        Host.Run(2);
+        if (CutSceneManager.Instance.IsDialogPlaying)
+            CutSceneManager.Instance.ForceStopDialog();
+        Host.Run(1);
+    }
+
+    private void Return(GameEventModel from, int level, bool isWon)
+    {
+        Match3ResultAdapter.ClearData();
+        Match3ResultAdapter.SendLevelResult(new(from.Levels[level], isWon ? 1 : 0, 5, 0), QuestType.GameEvent, isWon ? 0 : 1, from.EventId);
+        Match3ResultAdapter.ExitFromMatch();
+        Host.Run(2);
+    }
+
+    private static bool[] Won(GameEventModel model) => [.. model.Levels.Select(level => new GameEventsState(State.Player).IsCompleteLevel(model.EventId, level))];
+
+    [Fact]
+    public void AWonEventPaysOnceAndComesAgain()
+    {
+        GameEventModel fair = Fair;
+        Open();
+        Assert.True(IsWindowOpen);
+        for (int level = 0; level < fair.Levels.Count; level++)
+            Return(fair, level, isWon: true);
+        int coins = State.Player.PremiumCurrency;
+        Window.OnTakeClick();
+        Host.Run(4);
+        DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+        Host.Run(4);
+
+        Assert.Equal(coins + fair.Reward.Rewards.Single(static reward => reward.Name == RewardName.coin).Quantity, State.Player.PremiumCurrency);
+        Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift)["d_harvest_cart"]);
+        Assert.Empty(Events.ActualEvent);
+
+        // The shop shows where the decoration is; behind it the event's button has gone.
+        DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
+        Host.Run(2);
+        Assert.Empty(World.Current.FindAll<EventButton>());
+
+        World.Current.Clock.MoveDeviceClock(TimeSpan.FromDays(fair.RepeatDays));
+        Assert.DoesNotContain(true, Won(Fair));
+    }
+
+    [Fact]
+    public void ALostLevelCostsTheOthers()
+    {
+        GameEventModel fair = Fair;
+        Return(fair, 0, isWon: true);
+        Assert.True(IsWindowOpen);
+        Assert.Equal([true, false, false, false, false, false], Won(fair));
+        Return(fair, 1, isWon: false);
+        Assert.DoesNotContain(true, Won(fair));
+    }
+
+    [Fact]
+    public void WhenTheEventEndsDuringALevelTheLevelStillPays()
+    {
+        GameEventModel fair = Fair;
+        int dust = State.Player.GameCurrency;
+        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate) - World.Current.Clock.LocalNow);
+        Return(fair, 0, isWon: true);
+        Assert.Equal(dust + 5, State.Player.GameCurrency);
+        Assert.Empty(Events.ActualEvent);
+        Assert.False(IsWindowOpen);
+    }
+
+    [Fact]
+    public void AWonChestWaitsBeyondTheEventsEnd()
+    {
+        GameEventModel fair = Fair;
+        for (int level = 0; level < fair.Levels.Count - 1; level++)
+            Return(fair, level, isWon: true);
+        DialogsManager.GetWindowFSMLumoUI(EventWindow.WindowName).Hide();
+        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate + 60) - World.Current.Clock.LocalNow);
+        Return(fair, fair.Levels.Count - 1, isWon: true);
+        Host.Run(3);
+        Assert.True(IsWindowOpen);
+        int coins = State.Player.PremiumCurrency;
+        Window.OnTakeClick();
+        Host.Run(4);
+        DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+        Host.Run(4);
+        Assert.True(State.Player.PremiumCurrency > coins);
+        Assert.Empty(Events.ActualEvent);
+    }
+
+    [Theory]
+    [InlineData(-1, 0)]
+    [InlineData(1, 1)]
+    public void SettingTheClockBackDoesNotMakeAnEventLonger(int hours, int hoursLess)
+    {
+        int left = EventClock.SecondsLeft(Fair);
+        World.Current.Clock.MoveDeviceClock(TimeSpan.FromHours(hours));
+        Assert.Equal(left - hoursLess * 3600, EventClock.SecondsLeft(Fair));
+    }
+
+    /// <summary>What the device remembers may be damaged.</summary>
+    [Theory]
+    [InlineData("yesterday")]
+    [InlineData("9223372036854775807")]
+    public void AnUnreadableClockIsForgotten(string stored)
+    {
+        GameEventModel fair = Fair;
+        Engine.Hosting.Preferences.Set(fair.EventId, stored);
+        Assert.InRange(EventClock.SecondsLeft(fair), 1, fair.EndDate - fair.StartDate);
+        Assert.NotEqual(stored, Engine.Hosting.Preferences.GetText(fair.EventId));
+    }
+
+    [Fact]
+    public void EverythingThatTheEventsNameIsThere() => Assert.All(GameEventsConfig.Instance.Events, static model =>
+    {
+        Assert.All(model.Levels, static level => Assert.NotNull(LevelPictograph.Of(level)));
+        Assert.All(model.Reward.Rewards, static reward => Assert.True(Engine.Assets.Resources.Has<Engine.Graphics.Sprite>(reward.Picture), reward.Picture));
+        Assert.All((string[])[model.TitleText, model.HeadlineText, model.DescriptionText, model.Reward.Title, .. model.StartDialog.Dialog.Concat(model.FinishDialog.Dialog).Select(static line => line.Message)],
+            static term => Assert.True(Engine.Text.Localization.Has(term), term));
+    });
+}

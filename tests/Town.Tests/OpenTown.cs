@@ -1,0 +1,51 @@
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.LiveOps.Daily;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
+using Tutorial = Tutorials.Tutorial;
+
+namespace Quarrowfall.Town.Tests;
+
+/// <summary>Brings the running game to where the player can do what he likes in the town.</summary>
+internal static class OpenTown
+{
+    private const double Longest = 40, Step = 0.5;
+
+    /// <summary>Starts the game and listens to what the story has to say first.</summary>
+    public static void Start(HeadlessHost host)
+    {
+        Assert.True(SceneLoader.Load("game"));
+        SkipOpening();
+        WaitFor(host);
+    }
+
+    /// <summary>The player knows how the curse came over the town.</summary>
+    public static void SkipOpening() => Tutorial.CompleteSomeTutorials(Tutorial.Type.MapIntro, Tutorial.Type.MapFlashback);
+
+    public static void WaitFor(HeadlessHost host)
+    {
+        // Long enough for the daily bonus to offer itself.
+        const int longEnough = 4;
+        int quiet = 0;
+        for (double left = Longest; quiet < longEnough; left -= Step)
+        {
+            Assert.True(left > 0, "The town doesn't open.");
+            host.Run(Step);
+            if (CutSceneManager.Instance.IsDialogPlaying)
+                CutSceneManager.Instance.ShowNextDialogBox();
+            CloseDailyBonus();
+            quiet = IsQuiet ? quiet + 1 : 0;
+        }
+    }
+
+    /// <summary>It offers itself once a day.</summary>
+    public static void CloseDailyBonus()
+    {
+        if (DialogsManager.IsWindowActive(DailyBonusWindow.WindowName))
+            DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Hide();
+    }
+
+    private static bool IsQuiet => LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !TouchLocker.Locked;
+}

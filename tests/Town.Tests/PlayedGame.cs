@@ -1,0 +1,69 @@
+using System.Numerics;
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Storage;
+
+using Quests;
+
+namespace Quarrowfall.Town.Tests;
+
+/// <summary>For tests in which the whole game runs, with a save of its own. It can die at any time and start again.</summary>
+public abstract class PlayedGame : IDisposable
+{
+    protected DataFolder Folder { get; } = new();
+    private readonly bool withOpening;
+
+    /// <param name="withOpening">A new player is shown first what has happened to the town.</param>
+    protected PlayedGame(bool withOpening = false)
+    {
+        this.withOpening = withOpening;
+        Start();
+    }
+
+    protected HeadlessHost Host { get; private set; } = null!;
+
+    public void Dispose()
+    {
+        Services.Reset();
+        Host.Dispose();
+        Folder.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>What ran before is simply gone, as after a power cut.</summary>
+    protected void Start()
+    {
+        Host?.Dispose();
+        Prefs.Reset();
+        Host = new(Folder.Path);
+        Assert.True(SceneLoader.Load("game"));
+        if (!withOpening)
+            OpenTown.SkipOpening();
+    }
+
+    protected void StartInTown()
+    {
+        Start();
+        OpenTown.WaitFor(Host);
+    }
+
+    /// <summary>Every quest is won, so that nobody in the town has anything to say.</summary>
+    protected void StartAfterStory()
+    {
+        Host.Run(4);
+        State.Player.UsedQuests = new(GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles.Select(static puzzle => KeyValuePair.Create((object)puzzle.ID, (object?)"1")));
+        State.Player.Save(force: true);
+        StartInTown();
+    }
+
+    /// <param name="place">In pixels.</param>
+    protected void Tap(Vector2 place)
+    {
+        Input.Queue.TouchDown(0, place);
+        Host.Step();
+        Input.Queue.TouchUp(0, place);
+        Host.Step();
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using Game;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.View;
+
+namespace Quarrowfall.Town.Tests;
+
+/// <summary>For tests that begin in the open town; the story has said what it had to say.</summary>
+public abstract class PlayedTown : PlayedGame
+{
+    protected PlayedTown() => OpenTown.WaitFor(Host);
+
+    protected static Map Place => Map.Instance!;
+    protected static MapPanZoom View => Place.mapPanZoom;
+
+    /// <summary>Leaves for a level and comes back, perhaps to another town.</summary>
+    protected static void ComeBack(List<object?>? objects = null)
+    {
+        Main.Instance.map.SetActive(false);
+        if (objects is not null)
+            State.Player.Map = new() { ["objects"] = objects, ["gardens"] = "kept" };
+        Main.Instance.map.SetActive(true);
+    }
+
+    protected static Table Record(string identifier, int x, int y, int level = 1) => new() { ["identifier"] = identifier, ["x"] = x, ["y"] = y, ["level"] = level };
+
+    /// <summary>A place of the town in pixels.</summary>
+    protected static Vector2 OnScreen(Vector2 place) => View.mapCamera.ToScreen(new(place, 0));
+
+    protected void Drag(Vector2 from, Vector2 by)
+    {
+        Input.Queue.TouchDown(0, from);
+        for (int i = 1; i <= 10; i++)
+        {
+            Host.Step();
+            Input.Queue.TouchMove(0, from + by * i / 10);
+        }
+        Host.Step();
+        Input.Queue.TouchUp(0, from + by);
+        Host.Step();
+    }
+}

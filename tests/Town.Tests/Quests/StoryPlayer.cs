@@ -1,0 +1,89 @@
+using Game;
+using MatchGame;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Land.Prestige;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Rewards;
+using Quests;
+using Tutorial = Tutorials.Tutorial;
+
+namespace Quarrowfall.Town.Tests.Quests;
+
+/// <summary>A player who goes straight on: taps through dialogues, wins every level, takes every reward.</summary>
+internal static class StoryPlayer
+{
+    public const int DustOfLevel = 7;
+
+    private static readonly string[] WindowsToClose = ["ComicsWindow", "RankUpWindow", CollectionGrabWindow.WindowName, CollectionsWindow.WindowName];
+
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    /// <summary>The next start of the game finds so many quests of the first chapter behind the player.</summary>
+    public static void FinishQuests(int count)
+    {
+        Puzzle chapter = Story.Config.Puzzles[0];
+        Table current = new() { ["__puzzle"] = chapter.ID };
+        foreach (PuzzleQuest quest in chapter.Quests.Take(count))
+            current[quest.ID] = "1";
+        State.Player.UsedQuests = new() { ["__current"] = current };
+        State.Player.Save(force: true);
+    }
+
+    /// <summary>Half a second of the game, and then at most one deed.</summary>
+    public static void PlayOn(HeadlessHost host)
+    {
+        host.Run(0.5);
+        OpenTown.CloseDailyBonus();
+        if (CutSceneManager.Instance.IsDialogPlaying)
+            CutSceneManager.Instance.ShowNextDialogBox();
+        else if (Tutorial.IsTutorialActive(Tutorial.Type.Puzzle))
+            LookAtPicture();
+        else if (WindowsToClose.FirstOrDefault(DialogsManager.IsWindowActive) is { } window)
+            DialogsManager.GetWindowFSMLumoUI(window).Hide();
+        else if (Story.CurrentState == PuzzleState.NeedDigging)
+            Dig();
+        else if (Story.CurrentQuest is { State: QuestState.Started } quest && Story.IsHUDLoaded)
+            Win(quest.Levels.First(static level => !level.IsDone));
+        else if (Story.CurrentQuest is { State: QuestState.Rewarding } && Story.QuestObjectsManager.GetCurrentQuestObject() is { } giver)
+            Tap(giver.PopupQuestTouchInstance);
+    }
+
+    /// <summary>The lesson about the picture wants its window opened, and then a tap.</summary>
+    private static void LookAtPicture()
+    {
+        if (DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName))
+            Tutorial.Instance.tapCatcher.Click.Invoke();
+        else if (LguiHud.Current!.m_PuzzleButton.AttachedButton.Enabled)
+            DialogsManager.GetWindowFSMLumoUI(PuzzleWindowLGUI.WindowName).Show();
+    }
+
+    private static void Dig()
+    {
+        if (DialogsManager.IsWindowActive(ChestRewardWindow.WindowName))
+            DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+        else if (DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName))
+            DialogsManager.GetWindowReference<PuzzleWindowLGUI>(PuzzleWindowLGUI.WindowName)!.OnDiggingButtonClick();
+        else
+            Tap(Map.Instance!.MapObjectsController.FindExistingObject("b_tavern")!.Object.Get<MapObjectPuzzle>()!.PopupPuzzleTouchInstance);
+    }
+
+    private static void Tap(TouchPopup bubble)
+    {
+        if (bubble.IsShown && !TouchLocker.Locked)
+            ((IPointerClick)bubble).OnPointerClick(null!);
+    }
+
+    private static void Win(QuestLevel level)
+    {
+        Match3ResultAdapter.ClearData();
+        Match3ResultAdapter.SendLevelResult(new(level.ID, 1, DustOfLevel, level.Stars), QuestType.PlayLine, 0, "");
+        Match3ResultAdapter.ExitFromMatch();
+    }
+}

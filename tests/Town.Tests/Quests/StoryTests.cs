@@ -1,0 +1,111 @@
+using Game;
+using MatchGame;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.Quests;
+
+/// <summary>The story as the player meets it: in the town, with everything that is said there.</summary>
+public sealed class StoryTests : PlayedGame
+{
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    /// <summary>The game dies after so many seconds, and then again and again at moments that drift through everything that happens.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(6)]
+    [InlineData(9.5)]
+    [InlineData(13)]
+    public void QuestsAreWonAndRewardedOnceHoweverOftenTheGameDies(double life)
+    {
+        int dust = State.Player.GameCurrency;
+        double lived = 0;
+        for (int half = 0; half < 1200 && Story.CurrentQuest?.ID != "loc00q03"; half++)
+        {
+            StoryPlayer.PlayOn(Host);
+            if (life == 0 || (lived += 0.5) < life)
+                continue;
+            life += 1.5;
+            lived = 0;
+            Start();
+        }
+        Assert.Equal("loc00q03", Story.CurrentQuest!.ID);
+        Map town = Map.Instance!;
+        Assert.Equal((1, 1, 0), (town.HighestLevelOf("b_playerHouse"), town.HighestLevelOf("b_bakery"), town.HighestLevelOf("b_tavern")));
+        int levels = Story.Config.Quests.Take(2).Sum(static quest => quest.Levels.Count);
+        Assert.Equal((dust + levels * StoryPlayer.DustOfLevel, 0), (State.Player.GameCurrency, State.Player.QuestStars));
+        Assert.Equal(town.MapObjectsController.CountPrestige(), State.Player.Prestige);
+
+        // The stars that flew to those who gave the quests are forgotten: the next ones count from the first on.
+        State.Player.QuestStars = 1;
+        Host.Run(4);
+        Assert.Equal("1", LguiHud.Current!.m_QuestStars.GetInChildren<Label>()!.Text);
+    }
+
+    /// <summary>The story was dealt out anew while the player was in the middle of a quest that once had more levels.</summary>
+    [Fact]
+    public void AQuestWhoseLevelsWereAllWonBeforeIsDone()
+    {
+        Host.Run(4);
+        PuzzleQuest quest = Story.Config.Quests.First();
+        Table current = new() { ["__puzzle"] = "loc00", ["__quest"] = quest.ID, ["__qstate"] = (int)QuestState.Started };
+        foreach (QuestLevel level in quest.Levels)
+            current[level.ID] = "1";
+        State.Player.UsedQuests = new() { ["__state"] = (int)PuzzleState.Started, ["__current"] = current };
+        State.Player.QuestStars = 0;
+        State.Player.Save(force: true);
+        StartInTown();
+        Host.Run(2);
+        Assert.Equal((quest.ID, QuestState.Rewarding, quest.Levels.Count), (Story.CurrentQuest!.ID, Story.CurrentQuest.State, (int)State.Player.QuestStars));
+    }
+
+    [Fact]
+    public void ADamagedCopyOfTheStoryIsReplaced()
+    {
+        Host.Run(4);
+        File.WriteAllText(Path.Combine(Folder.Path, "default_quests.json"), "{\"quest\": [{]");
+        Start();
+        Host.Run(4);
+        Assert.Equal("loc00q01", Story.CurrentQuest!.ID);
+        Assert.NotEmpty(JsonHelper.Parse(File.ReadAllText(Path.Combine(Folder.Path, "default_quests.json"))) as Table ?? []);
+    }
+
+    /// <summary>A name in the story that leads nowhere would stop it for every player.</summary>
+    [Fact]
+    public void EverythingThatTheStoryNamesIsThere()
+    {
+        GameQuestsConfig story = Story.Config;
+        HashSet<string> missing = [];
+        void Need(bool isThere, string what)
+        {
+            if (!isThere)
+                missing.Add(what);
+        }
+
+        foreach (PuzzleQuest quest in story.Quests)
+        {
+            foreach (QuestLevel level in quest.Levels)
+                Need(Resources.Has<string>($"SarvikMatch3Levels/{level.ID}"), level.ID);
+            foreach (string building in (string[])[quest.InitBuilding, quest.Reward.BuildingInfo.Id])
+                Need(building == "" || MapObjectsController.FindObject(building) is { } template && template != null, building);
+            Need(quest.InitBuilding == "" || MapObjectsController.FindObject(quest.InitBuilding)!.Object.Get<MapObjectQuest>() != null, $"{quest.InitBuilding}'s bubble");
+            foreach (DialogMessage line in quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog))
+                Need(Resources.Has<Sprite>($"Characters/{line.Character}"), $"{line.Character}");
+            string[] terms = [quest.TitleID, quest.InfoID, .. quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog).Select(static line => line.Message)];
+            foreach (string term in terms)
+                Need(Localization.Has(term), term);
+        }
+        Assert.Empty(missing);
+    }
+}

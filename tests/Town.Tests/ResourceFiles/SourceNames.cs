@@ -1,0 +1,118 @@
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+using Quarrowfall.Engine.Assets;
+
+namespace Quarrowfall.Town.Tests.ResourceFiles;
+
+/// <summary>The names that the game's code writes down. One with a hole is given in all the ways in which it can come out, "*" for what can't be known.</summary>
+internal sealed class SourceNames
+{
+    private static readonly string[] Colors = [.. Enum.GetNames<MatchGame.GameElementColor.Color>().Skip(1).Select(static name => name.ToLowerInvariant())];
+
+    private readonly List<SyntaxNode> code = [];
+
+    /// <summary>The parameters of everything that can be called, by its class and name; "new" makes an object.</summary>
+    private readonly ILookup<(string Class, string Method), string[]> parameters;
+
+    private readonly HashSet<string> classes;
+    private readonly ILookup<(string Class, string Name), ExpressionSyntax> constants;
+
+    public sealed record Name(string Text, string Place);
+
+    public SourceNames()
+    {
+        string folder = Path.Combine(Path.GetDirectoryName(FolderSource.FindBuiltIn())!, "src");
+        foreach (string project in (string[])["Kit", "Player", "Match3", "Town"])
+            foreach (string file in SourcesOf(Path.Combine(folder, project)))
+                code.AddRange(CSharpSyntaxTree.ParseText(File.ReadAllText(file), path: Path.GetRelativePath(folder, file)).GetRoot().DescendantNodes());
+        parameters = All<ParameterListSyntax>()
+            .Where(static list => list.Parent is BaseMethodDeclarationSyntax or TypeDeclarationSyntax)
+            .ToLookup(
+                static list => (ClassOf(list), list.Parent is MethodDeclarationSyntax method ? method.Identifier.Text : "new"),
+                static list => list.Parameters.Select(static parameter => parameter.Identifier.Text).ToArray());
+        constants = All<VariableDeclaratorSyntax>()
+            .Where(static field => field is { Parent.Parent: FieldDeclarationSyntax, Initializer: not null })
+            .ToLookup(static field => (ClassOf(field), field.Identifier.Text), static field => field.Initializer!.Value);
+        classes = [.. parameters.Select(static called => called.Key.Class)];
+    }
+
+    private static IEnumerable<string> SourcesOf(string project) => Directory.EnumerateFiles(project, "*.cs", SearchOption.AllDirectories)
+        .Where(file => !Path.GetRelativePath(project, file).StartsWith("obj", StringComparison.Ordinal));
+
+    /// <summary>Every text in the code.</summary>
+    public IEnumerable<Name> All() => All<ExpressionSyntax>().SelectMany(TextsOf);
+
+    /// <summary>What is handed to the parameters, or kept in the members, whose names end in a certain way.</summary>
+    public IEnumerable<Name> GivenTo(string ending)
+    {
+        bool Fits(string name) => name.EndsWith(ending, StringComparison.OrdinalIgnoreCase);
+
+        foreach (ArgumentSyntax argument in All<ArgumentSyntax>())
+            if (argument.Parent is ArgumentListSyntax { Parent: { } call } list)
+            {
+                int at = list.Arguments.IndexOf(argument);
+                if (argument.NameColon is { } named ? Fits(named.Name.Identifier.Text) : ParametersOf(call).Any(all => at < all.Length && Fits(all[at])))
+                    foreach (Name name in In(argument.Expression))
+                        yield return name;
+            }
+        foreach (EqualsValueClauseSyntax value in All<EqualsValueClauseSyntax>())
+            if (value.Parent is VariableDeclaratorSyntax variable && Fits(variable.Identifier.Text) || value.Parent is PropertyDeclarationSyntax property && Fits(property.Identifier.Text))
+                foreach (Name name in In(value.Value))
+                    yield return name;
+    }
+
+    /// <summary>What a method of some class gets first: "Sound.Play".</summary>
+    public IEnumerable<Name> GivenToMethod(string method) => All<InvocationExpressionSyntax>()
+        .Where(call => call.ArgumentList.Arguments.Count > 0 && $".{WithoutTypes(call.Expression)}".EndsWith($".{method}", StringComparison.Ordinal))
+        .SelectMany(call => In(call.ArgumentList.Arguments[0].Expression));
+
+    private IEnumerable<T> All<T>() where T : SyntaxNode => code.OfType<T>();
+
+    private IEnumerable<string[]> ParametersOf(SyntaxNode call) => call switch
+    {
+        InvocationExpressionSyntax invocation => WithoutTypes(invocation.Expression).Split('.') switch
+        {
+            [var method] => parameters[(ClassOf(call), method)],
+            [.., var owner, var method] when classes.Contains(owner) => parameters[(owner, method)],
+            _ => [],
+        },
+        ObjectCreationExpressionSyntax made => parameters[(made.Type.ToString(), "new")],
+        PrimaryConstructorBaseTypeSyntax made => parameters[(made.Type.ToString(), "new")],
+        _ => [],
+    };
+
+    private static string ClassOf(SyntaxNode node) => node.FirstAncestorOrSelf<TypeDeclarationSyntax>()?.Identifier.Text ?? "";
+
+    private static string WithoutTypes(ExpressionSyntax called) => called.ToString().Split('<')[0].Replace("?", "");
+
+    /// <summary>The texts that an expression can come to: both of "a ? b : c", those of a switch, and what a constant holds.</summary>
+    private IEnumerable<Name> In(ExpressionSyntax value) => value switch
+    {
+        ConditionalExpressionSyntax choice => In(choice.WhenTrue).Concat(In(choice.WhenFalse)),
+        SwitchExpressionSyntax choice => choice.Arms.SelectMany(arm => In(arm.Expression)),
+        CollectionExpressionSyntax many => many.Elements.OfType<ExpressionElementSyntax>().SelectMany(one => In(one.Expression)),
+        IdentifierNameSyntax constant => constants[(ClassOf(value), constant.Identifier.Text)].SelectMany(In),
+        _ => TextsOf(value),
+    };
+
+    private static IEnumerable<Name> TextsOf(ExpressionSyntax value)
+    {
+        string place = $"{value.SyntaxTree.FilePath}({value.GetLocation().GetLineSpan().StartLinePosition.Line + 1})";
+        IEnumerable<string> texts = value switch
+        {
+            LiteralExpressionSyntax { Token.Value: string text } => [text],
+            InterpolatedStringExpressionSyntax text => text.Contents.Aggregate((string[])[""], static (all, part) => [.. all.SelectMany(so => PartsOf(part).Select(next => so + next))]),
+            _ => [],
+        };
+        return texts.Where(static text => text != "").Select(text => new Name(text, place));
+    }
+
+    /// <summary>A hole for a colour can hold any of them.</summary>
+    private static string[] PartsOf(InterpolatedStringContentSyntax part) => part switch
+    {
+        InterpolatedStringTextSyntax text => [text.TextToken.ValueText],
+        InterpolationSyntax hole when hole.Expression.ToString().EndsWith("olor.ToString().ToLowerInvariant()", StringComparison.OrdinalIgnoreCase) => Colors,
+        _ => ["*"],
+    };
+}

@@ -1,0 +1,72 @@
+using Game;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Ui.Leaderboards;
+
+namespace Quarrowfall.Town.Tests.Server;
+
+/// <summary>A player looks at the best towns and visits one.</summary>
+public sealed class LeaderboardTests : ServerStand
+{
+    private Node Towns => DialogsManager.GetWindowFSMLumoUI(LeaderboardPrestigeTab.WindowName).Object.Find("window/box/list/view/towns")!.Node;
+
+    private IEnumerable<string> Texts => Towns.Children.Select(static row =>
+        string.Join(' ', row.Object.GetAllInChildren<Label>(false).Select(static label => label.Text)));
+
+    private void OpenBoard()
+    {
+        Host.World.Find("leaderboards")!.Get<Button>()!.Press();
+        WaitUntil(() => DialogsManager.IsWindowActive(LeaderboardPrestigeTab.WindowName));
+        Host.Run(1);
+    }
+
+    private static Table Town(string id, string name, int category, int rank, int prestige) => new()
+    {
+        ["gameid"] = id, ["name"] = name, ["category"] = category, ["rank"] = rank, ["prestige"] = prestige, ["startInterval"] = category * 1000,
+    };
+
+    [Fact]
+    public void TheBoardShowsTheBestAndThoseAroundThePlayerAndLeadsToThem()
+    {
+        Assert.True(SceneLoader.Load("game"));
+        OpenTown.SkipOpening();
+        WaitUntil(static () => State.Player.Synchronized);
+        OpenTown.WaitFor(Host);
+        List<object?> towns =
+        [
+            Town("b", "Lower", 2, 8, 2100), Town("a", "Hill", 2, 3, 2900), Town("", "Nobody", 2, 4, 1), Town(State.Player.GameId, "Old name", 2, 7, 2345),
+            Town("c", "Far below", 2, 10, 2000), Town("d", "Castle", 3, 1, 3500), Town("e", "Tower", 3, 2, 3400), Town("f", "Gate", 2, 6, 2500),
+        ];
+        Answers["prestigeboards"] = _ => JsonHelper.Write(new Table { ["prestige"] = towns });
+        OpenBoard();
+        WaitUntil(() => Towns.ChildCount > 0);
+        Host.Run(2);
+        Assert.Equal(["League 3: from 3,000", "1 Castle 3,500", "2 Tower 3,400", "League 2: from 2,000", "1 Hill 2,900", "• • •", "6 Gate 2,500", $"7 {State.Player.Name} 2,345", "8 Lower 2,100"], Texts);
+
+        // The first try fails, and the player is at home again.
+        Towns.Child(1).Object.Get<Button>()!.Press();
+        WaitUntil(static () => MessageBox.Visible);
+        Assert.False(State.Current.IsAlien);
+        Host.World.Find("MessageBoxWindow")!.GetAllInChildren<Button>(false).First(static button => button.Object.Name == "middle").Press();
+        Host.Run(2);
+        OpenTown.WaitFor(Host);
+
+        // What others send may be anything; the player can always go home.
+        Table nonsense = new() { ["level"] = "seven", ["name"] = 7, ["bonuses"] = 1, ["map"] = new Table { ["objects"] = new List<object?> { 5, "x", null, new Table { ["id"] = -1 } } } };
+        string state = Convert.ToBase64String(Lzf.Compress(BinMsg.Encode(nonsense)));
+        Answers["load"] = _ => $$"""{"time":"1.7e9", "state":"{{state}}"}""";
+        OpenBoard();
+        WaitUntil(() => Towns.ChildCount > 0);
+        Towns.Child(1).Object.Get<Button>()!.Press();
+        WaitUntil(static () => State.Current.IsAlien && State.Current.Synchronized);
+        OpenTown.WaitFor(Host);
+        Assert.Equal("d", State.Current.GameId);
+        Host.World.Find("home")!.Get<Button>()!.Press();
+        WaitUntil(static () => !State.Current.IsAlien && State.Current.Synchronized);
+        OpenTown.WaitFor(Host);
+    }
+}

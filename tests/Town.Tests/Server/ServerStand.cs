@@ -1,0 +1,88 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Net;
+using System.Text;
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Tests.Net;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Town.Server;
+
+namespace Quarrowfall.Town.Tests.Server;
+
+/// <summary>A player beside a server that answers what the test says. The server speaks over the network, so here real time passes.</summary>
+public abstract class ServerStand : IDisposable
+{
+    protected const string Key = "0123456789abcdef0123456789abcdef";
+
+    private readonly DataFolder folder = new();
+    private readonly LocalServer server;
+
+    protected ServerStand()
+    {
+        server = new(Answer);
+        Host = new(folder.Path);
+        Server = new(new(server.Address, Key) { TimeWait = 1 });
+        Services.Server = Server;
+    }
+
+    protected HeadlessHost Host { get; }
+    protected ServerIO Server { get; }
+
+    /// <summary>The answer of each method; where there is none, the server knows no such page.</summary>
+    protected ConcurrentDictionary<string, Func<Request, string?>> Answers { get; } = [];
+
+    private ConcurrentQueue<Request> Heard { get; } = [];
+
+    protected Request[] HeardBy(string method) => [.. Heard.Where(request => request.Method == method)];
+
+    protected sealed record Request(string Method, Table Query, Table Form);
+
+    public void Dispose()
+    {
+        Services.Reset();
+        Host.Dispose();
+        server.Dispose();
+        folder.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Has something done within the game, where what it awaits can go on.</summary>
+    protected void Do(Action action)
+    {
+        Host.World.Post(action);
+        Host.Step();
+    }
+
+    protected void WaitUntil(Func<bool> condition)
+    {
+        for (Stopwatch time = Stopwatch.StartNew(); !condition(); Thread.Sleep(2))
+        {
+            Assert.True(time.Elapsed.TotalSeconds < 20, "It never comes to that.");
+            Host.Step();
+        }
+    }
+
+    /// <summary>The kind of error that asking for something ends in; null for none.</summary>
+    protected Type? ErrorOf(Func<Task> ask)
+    {
+        Task? asked = null;
+        Do(() => asked = ask());
+        WaitUntil(() => asked!.IsCompleted);
+        return asked!.Exception?.InnerException!.GetType();
+    }
+
+    private async Task Answer(HttpListenerContext context)
+    {
+        using StreamReader body = new(context.Request.InputStream);
+        Request request = new(context.Request.Url!.AbsolutePath[1..], Read(context.Request.Url.Query.TrimStart('?')), Read(await body.ReadToEndAsync()));
+        Heard.Enqueue(request);
+        string? answer = Answers.TryGetValue(request.Method, out Func<Request, string?>? known) ? known(request) : null;
+        context.Response.StatusCode = answer == null ? 404 : 200;
+        context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(answer ?? ""));
+        context.Response.Close();
+    }
+
+    private static Table Read(string form) => new(form.Split('&', StringSplitOptions.RemoveEmptyEntries).Select(static pair => pair.Split('='))
+        .Select(static pair => KeyValuePair.Create<object, object?>(pair[0], WebUtility.UrlDecode(pair[1]))));
+}

@@ -1,0 +1,179 @@
+using System.Diagnostics;
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.DevTools.Console;
+using Quarrowfall.Town.LiveOps.Mails;
+using Quarrowfall.Town.Server;
+
+namespace Quarrowfall.Town.Tests.Server;
+
+/// <summary>The whole game beside its server.</summary>
+public sealed class StartWithServerTests : ServerStand
+{
+    private void Start()
+    {
+        Assert.True(SceneLoader.Load("game"));
+        OpenTown.SkipOpening();
+        WaitUntil(static () => State.Player.Synchronized);
+        OpenTown.WaitFor(Host);
+    }
+
+    private static string Copy(int level, string puzzle) => Convert.ToBase64String(Lzf.Compress(BinMsg.Encode(new Table
+    {
+        ["level"] = level,
+        ["citizenTasks"] = new Table { ["__current"] = new Table { ["__puzzle"] = puzzle } },
+    })));
+
+    [Theory]
+    [InlineData(1, 20, "loc01", 20)]
+    [InlineData(1, 20, "fin00", 20)]
+    [InlineData(5, 20, "fin00", 5)]
+    [InlineData(20, 20, "loc01", 20)]
+    [InlineData(21, 20, "loc01", 21)]
+    public void OnlyAFurtherCopyTakesThePlaceOfTheDevicesState(int own, int copy, string puzzle, int expected)
+    {
+        State.Player.Level = own;
+        State.Player.Set("isOwn", true);
+        Answers["load"] = _ => $$"""{"time":"1.7e9","state":"{{Copy(copy, puzzle)}}"}""";
+        Assert.Null(ErrorOf(Server.UpdateGameState));
+        Assert.Equal((expected, expected == own), (State.Player.Level, State.Player.Get("isOwn", false)));
+
+        // What was replaced can still be had.
+        Assert.Equal(expected == own ? 0 : 1, Snapshots.Names.Count);
+    }
+
+    [Fact]
+    public void PresentsOfTheServerWaitAsMailsAndArePaidOnce()
+    {
+        Answers["get_bonus_resource"] = static _ => """
+            {"complete":1, "resources":[
+                {"is_active":1, "bonus_count":1000, "bonus_type":"hammer", "create_bonus_at":"taken"},
+                {"is_active":0.4, "bonus_count":2.9, "bonus_type":"hammer", "create_bonus_at":"a"},
+                {"is_active":0, "bonus_count":5, "bonus_type":"dragon", "create_bonus_at":"unknown"},
+                {"is_active":0, "bonus_count":-5, "bonus_type":"life", "create_bonus_at":"theft"},
+                {"is_active":0, "bonus_count":50, "bonus_type":"premium currency", "create_bonus_at":"b"},
+                {"is_active":0, "bonus_count":3600, "bonus_type":"endless lives", "create_bonus_at":"c"}]}
+            """;
+        Answers["activate_bonus_resource"] = static request => (string)request.Query["create_at_bonus"]! == "c" ? "{}" : """{"complete":1}""";
+        Start();
+        WaitUntil(() => HeardBy("activate_bonus_resource").Length == 3);
+        WaitUntil(static () => new GameMails(State.Player).Mails.Count == 2);
+        Host.Run(1);
+
+        (int coins, int hammers) = (State.Player.PremiumCurrency, State.Player.BombBonusCount);
+        SceneObject button = Host.World.Find("mails")!;
+        button.Get<Button>()!.Press();
+        Host.Run(1);
+        SceneObject window = DialogsManager.GetWindowFSMLumoUI(MailsWindow.WindowName).Object;
+        Assert.Equal("Hammers: x2\nCoins: 50", window.Find("window/box/list")!.Get<Label>()!.Text);
+        Button take = window.Find("window/box/take")!.Get<Button>()!;
+        take.Press();
+        take.Press();
+        Host.Run(2);
+        Assert.Equal((coins + 50, hammers + 2, false), (State.Player.PremiumCurrency, State.Player.BombBonusCount, button.IsActive));
+    }
+
+    [Fact]
+    public void TestersKeepStatesOnTheServer()
+    {
+        Answers["save_levels"] = static _ => "";
+        Start();
+        State.Player.PremiumCurrency = 77;
+        Do(() => Choose("SaveToServer"));
+        WaitUntil(() => HeardBy("save_levels").Length == 1);
+        string kept = ((string)HeardBy("save_levels")[0].Form["state"]!).Replace(' ', '+');
+        State.Player.PremiumCurrency = 5;
+
+        string state = "damaged";
+        Answers["load_levels"] = static _ => """{"result":["rich"]}""";
+        Answers["load_level"] = request => (string)request.Query["level"]! == "rich" ? $$"""{"state":"{{state}}"}""" : "{}";
+        Do(() => Server.ServerLoadLevelController.GetLevelsName());
+        WaitUntil(() => Server.ServerLoadLevelController.GetLevelsName().Count == 1);
+        Do(() => Choose("LoadLevelFromServer", "rich"));
+        WaitUntil(static () => MessageBox.Visible);
+        Assert.Equal(5, State.Player.PremiumCurrency);
+        MessageBox.Close();
+        Host.Run(1);
+
+        state = kept;
+        Do(() => Choose("LoadLevelFromServer", "rich"));
+        WaitUntil(static () => State.Player.PremiumCurrency == 77);
+        OpenTown.WaitFor(Host);
+    }
+
+    private static void Choose(params string[] names)
+    {
+        IReadOnlyList<ConsoleCommand> commands = ConsoleCommands.All;
+        foreach (string name in names[..^1])
+            commands = commands.First(command => command.Name == name).Choices;
+        commands.First(command => command.Name == names[^1]).Run!();
+    }
+
+    [Fact]
+    public void ThePrestigeIsPublishedOneAfterTheOther()
+    {
+        Start();
+        WaitUntil(() => HeardBy("prestige").Length == 1);
+        Assert.Equal(($"{State.Player.Prestige}", "1", true), (HeardBy("prestige")[0].Query["prestige"], HeardBy("prestige")[0].Query["level"],
+            ((string)HeardBy("prestige")[0].Query["categories"]!).StartsWith("[0,", StringComparison.Ordinal)));
+        Do(() =>
+        {
+            Server.PublishPrestige(5000);
+            Server.PublishPrestige(4000);
+        });
+        WaitUntil(() => HeardBy("prestige").Length == 2);
+        Stopwatch pause = Stopwatch.StartNew();
+        WaitUntil(() => HeardBy("prestige").Length == 3);
+        Assert.True(pause.Elapsed.TotalSeconds > 2.5);
+        Assert.Equal(["5000", "4000"], HeardBy("prestige")[1..].Select(static request => request.Query["prestige"]));
+    }
+
+    [Fact]
+    public void ThePingGoesOnUntilAnotherDevicePlays()
+    {
+        Start();
+        string device = Device.Id;
+        Answers["ping"] = _ => $$"""{"deviceid":"{{device}}"}""";
+        Do(Server.PingServer.StartPing);
+        for (int pings = 1; pings < 3; pings++)
+        {
+            Assert.Equal(pings - 1, HeardBy("ping").Length);
+            PlayOn(130);
+            WaitUntil(() => HeardBy("ping").Length == pings);
+        }
+        device = "another";
+        PlayOn(130);
+        WaitUntil(() => HeardBy("ping").Length == 3);
+        WaitUntil(() => !Server.PingServer.IsRunning);
+    }
+
+    private void PlayOn(int seconds)
+    {
+        for (; seconds > 0; seconds--)
+            Host.Step(1);
+    }
+
+    [Fact]
+    public void AServerThatNeverAnswersHoldsTheStartUpForAFewSecondsOnly()
+    {
+        using ManualResetEventSlim end = new();
+        Func<Request, string?> silent = _ =>
+        {
+            end.Wait();
+            return "";
+        };
+        foreach (string method in (string[])["load", "save", "get_bonus_resource", "get_ab_test_status", "check_ab_testing"])
+            Answers[method] = silent;
+        Stopwatch time = Stopwatch.StartNew();
+        Assert.True(SceneLoader.Load("game"));
+        WaitUntil(static () => State.Player.Synchronized);
+        end.Set();
+        Assert.InRange(time.Elapsed.TotalSeconds, 0, 4);
+    }
+}

@@ -1,0 +1,198 @@
+using System.Numerics;
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
+using Quarrowfall.Kit.Numbers;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quarrowfall.Town.Tests.Start;
+
+/// <summary>The whole program, from its first frame on.</summary>
+public sealed class StartUpTests : IDisposable
+{
+    private readonly DataFolder folder = new();
+    private HeadlessHost host = null!;
+
+    public StartUpTests() => Start();
+
+    public void Dispose()
+    {
+        Services.Reset();
+        host.Dispose();
+        folder.Dispose();
+    }
+
+    /// <summary>What ran before is simply gone, as after a power cut.</summary>
+    private void Start(TimeSpan later = default)
+    {
+        DateTime last = host?.World.Clock.UtcNow ?? default;
+        host?.Dispose();
+        Prefs.Reset();
+        host = new(folder.Path);
+        if (last != default)
+            host.World.Clock.MoveDeviceClock(last + later - host.World.Clock.UtcNow);
+        Assert.True(SceneLoader.Load("game"));
+        host.Step();
+    }
+
+    private bool IsThere(string name) => host.World.Find(name) != null;
+
+    private void Tap(Vector2 place)
+    {
+        Input.Queue.TouchDown(0, place);
+        host.Step();
+        Input.Queue.TouchUp(0, place);
+        host.Step();
+    }
+
+    private void AssertTownIsOpen()
+    {
+        OpenTown.WaitFor(host);
+        Assert.Equal((false, true, false), (IsThere("SplashScreen"), IsThere("Town"), IsThere("Match3")));
+        Assert.Equal(Main.timeScale, host.World.Clock.Scale);
+    }
+
+    [Fact]
+    public void ItOpensOnTheTownAndLeadsToTheBoardAndBack()
+    {
+        Assert.True(IsThere("SplashScreen"));
+
+        // There is nothing yet to cover the screen with; the start must go on as if nobody had asked.
+        Main.Instance.synchronizer.SwitchToMatch3();
+        AssertTownIsOpen();
+
+        // A second press must not leave anything locked or half-way.
+        LguiHud.Current!.PlayQuests();
+        Main.Instance.synchronizer.SwitchToMatch3();
+        host.Run(5);
+        Assert.Equal((false, true, true), (IsThere("Town"), IsThere("Match3"), DialogsManager.IsAnyWindowActive()));
+
+        Main.Instance.synchronizer.SwitchToTown();
+        Main.Instance.synchronizer.RestartMatchGame();
+        host.Run(6);
+        AssertTownIsOpen();
+    }
+
+    [Fact]
+    public void ALevelThatCantBeLoadedLeadsBackToTheTown()
+    {
+        AssertTownIsOpen();
+        MatchGame.GameController.InitFromTown(new("no_such_level"));
+        Main.Instance.synchronizer.SwitchToMatch3();
+        host.Run(5);
+        Assert.Equal(Localization.Translate("level_missing"), host.World.Find<AlertMessage>()!.Object.GetInChildren<Label>()!.Text);
+        AssertTownIsOpen();
+
+        // The same on the way from one level to the next.
+        Main.Instance.synchronizer.SwitchToMatch3();
+        MatchGame.GameController.InitFromTown(new("loc00q01_1"));
+        host.Run(4);
+        Assert.True(IsThere("Match3"));
+        MatchGame.GameController.InitFromTown(new("no_such_level"));
+        Main.Instance.synchronizer.RestartMatchGame();
+        host.Run(6);
+        AssertTownIsOpen();
+    }
+
+    [Fact]
+    public void AVisitBeginsAndEndsBehindTheClouds()
+    {
+        OpenTown.WaitFor(host);
+        Services.Server = new FriendsTown();
+        Synchronizer synchronizer = Main.Instance.synchronizer;
+        synchronizer.ShowSync(() =>
+        {
+            State.Visit(new("friend", isFriend: true));
+            synchronizer.Synchronize();
+        });
+        host.Run(5);
+        AssertTownIsOpen();
+        Assert.Equal((true, false, 7), (IsThere("home"), IsThere("play"), State.Current.Prestige));
+
+        host.World.Find("home")!.Get<Button>()!.Press();
+        host.Run(5);
+        AssertTownIsOpen();
+        Assert.Equal((false, true, false), (IsThere("home"), IsThere("play"), State.Current.IsAlien));
+    }
+
+    private sealed class FriendsTown : NoServer
+    {
+        public override Task<ServerGameState> GetGameState(string gameId) =>
+            Task.FromResult(new ServerGameState(1.7e9, "device", new() { ["safePrest"] = $"{(SafeInt)7}" }, []));
+    }
+
+    [Fact]
+    public void AFailedLoadIsToldAndTriedAgain()
+    {
+        Services.Server = new FaultyServer { Faults = 2 };
+        for (int i = 0; i < 2; i++)
+        {
+            host.Run(2);
+            Assert.True(MessageBox.Visible);
+
+            // It lies over the splash screen, and a finger reaches it.
+            Tap(new(779, 265));
+        }
+        host.Run(5);
+        AssertTownIsOpen();
+    }
+
+    private sealed class FaultyServer : NoServer
+    {
+        public int Faults { get; set; }
+
+        public override Task CheckUserIsTester() => Faults-- > 0 ? throw new IOException("The connection was lost.") : Task.CompletedTask;
+    }
+
+    [Fact]
+    public void LivesAndQueuesGoOnWhileTheGameIsClosed()
+    {
+        host.Run(4);
+        GameState player = State.Player;
+        player.Energy.ChangeEnergy(1);
+        player.Bonuses.Craftings[0].Add((int)BonusType.StepPlus1, 600);
+        player.PremiumCurrency -= 50;
+        host.Step();
+        State.Save();
+
+        Start(TimeSpan.FromSeconds(2 * GameConfig.LifeRestoreTime));
+        host.Run(4);
+        Assert.NotSame(player, State.Player);
+        Assert.Equal((3, 200, 1), (State.Player.Energy.GetCurrentEnergy(), State.Player.PremiumCurrency, State.Player.Bonuses[BonusType.StepPlus1]));
+    }
+
+    [Fact]
+    public void WhoLeavesIsToldWhatWillBeReady()
+    {
+        Reminded told = new();
+        Services.Notifications = told;
+        host.World.Pause(true);
+        Assert.Equal((1, 0), (told.Invitations, told.Times.Count));
+        host.World.Pause(false);
+        host.Run(4);
+        State.Player.Energy.ChangeEnergy(3);
+        State.Player.PassiveBonuses.Craftings[0].Add((int)PassiveBonusType.Mining, 600);
+        host.World.Pause(true);
+        Assert.Equal((1, 2 * GameConfig.LifeRestoreTime, 600), (told.Invitations, told.Times["energy-is-full"], told.Times["bonus_lab_passive_0"]));
+        host.World.Pause(false);
+        host.Run(61);
+        host.World.Pause(true);
+        Assert.Equal(2, told.Invitations);
+    }
+
+    private sealed class Reminded : INotifications
+    {
+        public int Invitations { get; private set; }
+        public Dictionary<string, int> Times { get; } = [];
+        public void ComeBackNotification() => Invitations++;
+        public void CancelNotification(string key) => Times.Remove(key);
+        public void LocalNotification(string key, int seconds, string message) => Times[key] = seconds;
+        public void Save() { }
+    }
+}

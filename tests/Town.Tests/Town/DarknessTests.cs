@@ -1,0 +1,63 @@
+using System.Numerics;
+using Quarrowfall.Town.Land.Locations;
+using Tutorials;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+/// <summary>A tap on the darkness gives a short look into the district under it.</summary>
+public sealed class DarknessTests : PlayedTown
+{
+    public DarknessTests()
+    {
+        Tutorial.CancelTutorial();
+        Tutorial.CompleteAllTutorials();
+    }
+
+    private static GameLocationsManager Districts => Place.LocationsManager;
+
+    private static byte NextDistrict => (byte)(Districts.CurrentLocationId + GameLocationsManager.LocationStep);
+
+    private void TapAtDarkness()
+    {
+        Vector2 place = Districts.GetCameraPoint(NextDistrict).Position;
+        View.ZoomTo(View.pinchMin, place, 0.1f);
+        Host.Run(1);
+        Tap(OnScreen(place));
+    }
+
+    [Fact]
+    public void ALookEndsByItselfAndBringsTheQuestsBubbleBack()
+    {
+        DarknessPart district = Districts.GetDarknessPart(NextDistrict);
+        district.Quest.PrepareQuestTouchActivation(static () => { }, false, 0, 2);
+        Host.Run(1);
+        Assert.True(district.Quest.PopupQuestTouchInstance.IsShown);
+
+        // Beside the bubble, which would answer the tap itself.
+        district.Quest.PopupQuestTouchInstance.Hide();
+        TapAtDarkness();
+        Assert.Equal(district, Districts.SelectedLocation);
+        Host.Run(5);
+        Assert.Null(Districts.SelectedLocation);
+        Assert.False(district.IsInInfoMode);
+
+        district.Quest.PopupQuestTouchInstance.Show();
+        Districts.OnDarknessClick(NextDistrict);
+        Assert.False(district.Quest.PopupQuestTouchInstance.IsShown);
+        Host.Run(5);
+        Assert.True(district.Quest.PopupQuestTouchInstance.IsShown);
+    }
+
+    [Fact]
+    public void AnOpenDistrictIsGroundLikeAnyOther()
+    {
+        TapAtDarkness();
+        Assert.NotNull(Districts.SelectedLocation);
+        Districts.OpenLocation(NextDistrict);
+        Assert.Null(Districts.SelectedLocation);
+        Host.Run(1);
+        Vector2 place = Districts.GetCameraPoint(Districts.CurrentLocationId).Position;
+        Tap(OnScreen(place));
+        Assert.Null(Districts.SelectedLocation);
+    }
+}

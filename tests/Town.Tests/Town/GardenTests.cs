@@ -1,0 +1,48 @@
+using Game;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Gardens;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Prizes;
+using Tutorial = Tutorials.Tutorial;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+/// <summary>Buildings that make coins and dust.</summary>
+public sealed class GardenTests : PlayedGame
+{
+    public GardenTests()
+    {
+        Tutorial.CompleteAllTutorials();
+        OpenTown.WaitFor(Host);
+    }
+
+    private static MapObject Mill => Map.Instance!.MapObjectsController.FindExistingObject("b_windPower")!;
+    private static bool HasDust => Map.Instance!.Prizes.HasPrizeOnMap("dust");
+
+    [Fact]
+    public void APrizeIsFetchedLiesThereOverAnEndOfTheGameAndPaysOnce()
+    {
+        Mill.SetActiveLevel(1);
+        Host.Run(5);
+        InformerGarden bubble = Mill.Popups.GetOrCreatePopup<InformerGarden>();
+        Assert.True(bubble.IsShown);
+        int dust = State.Player.GameCurrency;
+        ((IPointerClick)bubble).OnPointerClick(null!);
+        Assert.True(HasDust && !bubble.IsShown);
+        Assert.Equal(dust, State.Player.GameCurrency);
+
+        Start();
+        Host.Run(4);
+        Assert.True(HasDust);
+        Prize prize = Map.Instance!.Prizes.FindPrizeOnMap("dust")!;
+        prize.Collect();
+        prize.Collect();
+        Assert.Equal((dust + 50, false), ((int)State.Player.GameCurrency, HasDust));
+
+        Start();
+        OpenTown.WaitFor(Host);
+        Assert.Equal((dust + 50, false), ((int)State.Player.GameCurrency, HasDust));
+        Assert.False(Mill.Object.Get<PrizeBuilding>()!.IsReadyToDrop);
+    }
+}

@@ -1,0 +1,83 @@
+using Citizens;
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+/// <summary>People who ask for something, and pay with a life.</summary>
+public sealed class HelpRequestTests : PlayedGame
+{
+    public HelpRequestTests()
+    {
+        Host.Run(4);
+        PuzzleQuest[] won = [.. GameQuestsSingleton.Instance.QuestsManager.Config.Quests.Take(3)];
+        Table chapter = new() { ["__puzzle"] = "loc00" };
+        foreach (PuzzleQuest quest in won)
+            chapter[quest.ID] = "1";
+        State.Player.UsedQuests = new() { ["__current"] = chapter };
+        State.Player.Energy.ChangeEnergy(2);
+        State.Player.Save(force: true);
+        StartInTown();
+    }
+
+    private static PopupHelpDesireTouch[] Bubbles => [.. World.Current.FindAll<PopupHelpDesireTouch>().Where(static bubble => bubble.IsShown)];
+
+    private void WaitForRequest()
+    {
+        for (int second = 0; second < 200 && Bubbles.Length == 0; second++)
+            Host.Run(1);
+        Assert.NotEmpty(Bubbles);
+    }
+
+    /// <summary>Gives whatever the window offers, from the left on, until the bubble is gone.</summary>
+    [Fact]
+    public void TheRightThingBringsALifeAndEveryAnswerCostsItsDust()
+    {
+        WaitForRequest();
+        int lives = State.Player.Energy.GetCurrentEnergy(), dust = State.Player.GameCurrency, paid = 0;
+        for (int answer = 1; Bubbles.Length > 0; answer++)
+        {
+            Assert.Equal(lives, State.Player.Energy.GetCurrentEnergy());
+            ((IPointerClick)Bubbles[0]).OnPointerClick(null!);
+            Host.Run(1);
+            SceneObject item = DialogsManager.GetWindowFSMLumoUI("CharacterHelpDesireInfoWindow").Object.GetAllInChildren<CharacterHelpDesireSolutionItem>()[answer].Object;
+            paid += int.Parse(item.Find("give/price")!.Get<Label>()!.Text);
+            item.Find("give")!.Get<Button>()!.Press();
+            Host.Run(1);
+        }
+        Assert.Equal((lives + 1, dust - paid), (State.Player.Energy.GetCurrentEnergy(), State.Player.GameCurrency));
+    }
+
+    [Fact]
+    public void ARequestSurvivesTheGamesEndAndHidesWhileLivesAreFull()
+    {
+        WaitForRequest();
+        StartInTown();
+        Host.Run(2);
+        Assert.NotEmpty(Bubbles);
+        State.Player.Energy.ChangeEnergy(5);
+        Host.Run(1);
+        Assert.Empty(Bubbles);
+        State.Player.Energy.ChangeEnergy(4);
+        Host.Run(1);
+        Assert.NotEmpty(Bubbles);
+    }
+
+    [Fact]
+    public void WhateverIsAskedForIsTranslatedAndHasAPicture() => Assert.All(CharacterHelpDesiresConfig.Instance.AllList, static request =>
+    {
+        Assert.True(Localization.Has(request.WrongAnswerLocalizationId), request.WrongAnswerLocalizationId);
+        Assert.All(request.SolutionVariants, static answer =>
+        {
+            Assert.True(Localization.Has(answer.TaskLocalizationId) && Localization.Has(answer.AnswerLocalizationId), answer.TaskLocalizationId);
+            Assert.True(Engine.Assets.Resources.Has<Engine.Graphics.Sprite>(answer.Picture), answer.Picture);
+        });
+    });
+}

@@ -1,0 +1,72 @@
+using Citizens;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+/// <summary>Those who speak in a dialogue come together in the town.</summary>
+public sealed class MeetingTests : PlayedGame
+{
+    private const double TimeToCome = 4, LongestRest = 20;
+
+    private static CitizensSpawner People => World.Current.FindAll<SpecialCitizensController>()[0].Citizens;
+
+    private static PuzzleQuest FirstQuest => GameQuestsSingleton.Instance.QuestsManager.CurrentQuest!;
+
+    [Fact]
+    public void WhoSpeaksShowsWhatHeFeelsAndAllGoTheirWayHoweverFastThePlayerTaps()
+    {
+        while (!CutSceneManager.Instance.IsDialogPlaying)
+            Host.Run(0.1);
+        foreach (DialogMessage line in FirstQuest.StartDialog.Dialog)
+        {
+            Assert.Equal([line.Character], People.Citizens.Where(static citizen => citizen.Emotion.IsShown).Select(static citizen => citizen.CharName));
+            CutSceneManager.Instance.ShowNextDialogBox();
+        }
+        Host.Run(TimeToCome);
+        Assert.DoesNotContain(People.Citizens, static citizen => citizen.Emotion.IsShown);
+        ScenarioCitizen[] speakers = [.. FirstQuest.StartDialog.StartMeeting!.Actions.Select(static action => People.GetCitizen(action.Character)!)];
+        NavCell[] places = [.. speakers.Select(static citizen => citizen.MoveModel.Cell)];
+        Host.Run(LongestRest);
+        Assert.All(speakers.Zip(places), static pair => Assert.NotEqual(pair.Second, pair.First.MoveModel.Cell));
+    }
+
+    /// <summary>Also where the story's files name a house that the town doesn't have, or a place without room.</summary>
+    [Fact]
+    public void AtEveryQuestTwoStandFaceToFaceInSight()
+    {
+        OpenTown.WaitFor(Host);
+        Map map = Map.Instance!;
+        CitizensMeetingsController meetings = new(map);
+        foreach (PuzzleQuest quest in GameQuestsSingleton.Instance.QuestsManager.Config.Quests)
+        {
+            Meet(quest.StartDialog, quest.ID);
+            BuildingDescription reward = quest.Reward.BuildingInfo;
+            if (quest.Reward.Location > 0)
+                map.LocationsManager.OpenLocation((byte)quest.Reward.Location);
+            if (reward.Id != "")
+                map.BuildReward(reward.Id, reward.IsUpgrade ? map.MapObjectsController.FindExistingObject(reward.Id)!.Cell : new((int)reward.Position.X, (int)reward.Position.Y), reward.Level);
+            Meet(quest.FinishDialog, quest.ID);
+        }
+
+        void Meet(DialogDescription dialog, string quest)
+        {
+            if (dialog.StartMeeting is null)
+                return;
+            meetings.ProcessMeetingActions(dialog.StartMeeting);
+            Host.Run(TimeToCome);
+            ScenarioCitizen[] here = [.. dialog.StartMeeting!.Actions.Select(static action => People.GetCitizen(action.Character)!)];
+            Assert.All(here, citizen => Assert.True(citizen.MoveModel.State == MinionMoveModel.MoveState.Stand && People.Ground.IsInSight(citizen.MoveModel.Cell), $"{quest}: {citizen.CharName}"));
+            if (here is [var left, var right])
+                Assert.Equal((MinionDirection.SouthEast, MinionDirection.SouthWest, left.Node.LocalPosition.Y, true),
+                    (left.MoveModel.Direction, right.MoveModel.Direction, right.Node.LocalPosition.Y, left.Node.LocalPosition.X < right.Node.LocalPosition.X));
+            meetings.ProcessMeetingActions(dialog.FinishMeeting);
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using Citizens;
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+/// <summary>The people who walk through the town.</summary>
+public sealed class PeopleTests : PlayedTown
+{
+    private static CitizensSpawner People => World.Current.FindAll<SpecialCitizensController>()[0].Citizens;
+
+    private static ScenarioCitizen Poppy => People.GetCitizen(CitizenName.GirlAssistant)!;
+
+    /// <summary>Long enough for houses, errands and crowded corners.</summary>
+    [Fact]
+    public void EverybodyStaysOnWalkableGroundAndNobodySharesACell()
+    {
+        HashSet<NavCell> seen = [];
+        for (int second = 0; second < 150; second++)
+        {
+            Host.Run(1);
+            NavCell[] outside = [.. People.Citizens.Where(static citizen => !citizen.MoveModel.TouchLock).Select(static citizen => citizen.MoveModel.Cell)];
+            Assert.Distinct(outside);
+            Assert.All(outside, static cell => Assert.True(Map.Instance!.MapCellsController.IsWalkable(cell.Cell)));
+            seen.Add(Poppy.MoveModel.Cell);
+        }
+        Assert.True(seen.Count > 30, $"Poppy has seen {seen.Count} cells.");
+    }
+
+    [Fact]
+    public void ATapLetsOneOfThemTalkAndATapElsewhereEndsIt()
+    {
+        while (!Poppy.CanTalk)
+            Host.Run(0.5);
+        ((IPointerClick)Poppy).OnPointerClick(null!);
+        Host.Run(0.5);
+        string said = Poppy.Object.GetInChildren<PopupTalkTouch>()!.Object.GetInChildren<Label>()!.Text;
+        Assert.Contains(said, CharacterPhrasesConfig.Instance.Terms.Select(static term => Localization.Translate(term)));
+        Assert.Equal(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
+        ((IPointerClick)Map.Instance!.MapObjectsController.FindExistingObject("b_bakery")!.Object.Get<MapObjectTouch>()!).OnPointerClick(null!);
+        Host.Run(0.5);
+        Assert.False(Poppy.Talk.IsTalking);
+        Assert.NotEqual(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
+    }
+
+    [Fact]
+    public void WhoeverLeavesFreesTheGroundUnderHisFeet()
+    {
+        while (Poppy.MoveModel.TouchLock)
+            Host.Run(0.5);
+        MapMinionNavigation ground = People.Ground;
+        NavCell cell = Poppy.MoveModel.Cell;
+        Assert.False(ground.IsFree(cell));
+        People.ClearCitizens();
+        Assert.True(ground.IsFree(cell));
+    }
+
+    [Fact]
+    public void NobodySetsOutForWhatThePlayerStillHasInTheHand()
+    {
+        SceneObject well = Place.MapObjectsController.AddObject("d_well", Poppy.MoveModel.Cell.Cell, level: 1, isNew: true)!.Object;
+        for (int wish = 0; wish < 1000; wish++)
+            Assert.NotSame(well, People.Ground.FindDestination(withDoor: false, except: null)!.Object);
+    }
+
+    [Fact]
+    public void ARestoredHouseBringsItsPeople()
+    {
+        Assert.Null(People.GetCitizen(CitizenName.MarketManager));
+        MapObject bakery = Map.Instance!.MapObjectsController.FindExistingObject("b_bakery")!;
+        Map.Instance.BuildReward("b_bakery", bakery.Cell, 1);
+        Host.Run(1);
+        Assert.NotNull(People.GetCitizen(CitizenName.MarketManager));
+    }
+
+    [Fact]
+    public void WhateverPeopleSayIsTranslated() =>
+        Assert.All(CharacterPhrasesConfig.Instance.Terms.Distinct(), static term => Assert.True(Localization.Has(term), term));
+}

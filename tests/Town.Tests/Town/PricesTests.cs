@@ -1,0 +1,51 @@
+using Game;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Town.Land.Prestige;
+using Quarrowfall.Town.Land.Prices;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+public sealed class PricesTests : IDisposable
+{
+    private readonly DataFolder folder = new();
+
+    public PricesTests() => Resources.AddBuiltIn();
+
+    public void Dispose() => folder.Dispose();
+
+    /// <summary>The town must never be without prices, whatever was downloaded.</summary>
+    [Theory]
+    [InlineData("""{"b_townHall": {"1": {"BuildCost": {"rul": 1}}}}""")]
+    [InlineData("""{"b_townHall": {"first": {}}}""")]
+    [InlineData("""{"b_townHall": 7}""")]
+    [InlineData("<html>")]
+    public void DamagedPricesGiveWayToTheGamesOwn(string downloaded)
+    {
+        Download("default-mapobjects", downloaded);
+        GameMapObjectsConfig prices = new();
+        prices.LoadInGame();
+        Assert.Equal(50, prices.GetCost("b_townHall", 1, CostType.Build)!.Prestige.Val);
+        Assert.Null(prices.GetCost("b_townHall", 9, CostType.Build));
+    }
+
+    /// <summary>Without two ranks, each above the one before, no prestige could be counted.</summary>
+    [Theory]
+    [InlineData("""{"data": [{"rank": 1, "prestige": 0}]}""")]
+    [InlineData("""{"data": [{"rank": 1, "prestige": 50}, {"rank": 2, "prestige": 20}]}""")]
+    [InlineData("[]")]
+    public void DamagedRanksGiveWayToTheGamesOwn(string downloaded)
+    {
+        Download("default-prestige_ranks", downloaded);
+        PrestigeRanksConfig ranks = new();
+        ranks.LoadInGame();
+        Assert.Equal((1, 2, 10), (ranks.ComputeRank(999), ranks.ComputeRank(1000), ranks.ComputeRank(1_000_000)));
+        Assert.Equal(2.5f, ranks.GetRankProgress(1100));
+    }
+
+    private static void Download(string name, string text)
+    {
+        string path = ABTestingData.PathOfConfig(name);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}

@@ -1,0 +1,190 @@
+using System.Numerics;
+using Game;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Store;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Objects.Behaviours;
+using Quarrowfall.Town.Land.Prestige;
+using Quarrowfall.Town.Land.Roads;
+using static Game.DecorationsInStore;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+/// <summary>What players do with their town by themselves: buy, carry, keep and clear away.</summary>
+public sealed class TownArrangingTests : PlayedTown
+{
+    private static MapObjectsController Objects => Place.MapObjectsController;
+
+    private static MapObject The(string identifier) => Objects.FindExistingObject(identifier)!;
+
+    [Fact]
+    public void ADecorationIsCarriedToWhereThereIsRoom()
+    {
+        ComeBack([Record("d_bench", 46, 58), Record("b_cottage", 42, 52), Record("d_lantern", 50, 58)]);
+        View.ZoomTo(3, new Cell(46, 56).Position, 0.1f);
+        Host.Run(1);
+        Carry("d_bench", new(48, 60));
+        Assert.Equal(new(48, 60), The("d_bench").Cell);
+        Assert.Equal((null, The("d_bench")), (Place.MapCellsController.GetObject(new(46, 58)), Place.MapCellsController.GetObject(new(48, 60))));
+
+        // It stays in the hand over a house, and goes back when the player lets go of it.
+        Carry("d_bench", new(43, 53));
+        Assert.Equal(The("d_bench"), Objects.MovingObject);
+        Tap(OnScreen(new Cell(48, 54).Position));
+        Assert.Equal((null, new(48, 60)), (Objects.MovingObject, The("d_bench").Cell));
+
+        // Things of one size change places.
+        Carry("d_bench", new(50, 58));
+        Host.Run(1);
+        Assert.Equal((new Cell(50, 58), new Cell(48, 60)), (The("d_bench").Cell, The("d_lantern").Cell));
+        Assert.Equal((The("d_bench"), The("d_lantern")), (Place.MapCellsController.GetObject(new(50, 58)), Place.MapCellsController.GetObject(new(48, 60))));
+    }
+
+    [Fact]
+    public void WhatIsBoughtIsPaidWhenItStands()
+    {
+        State.Player.GameCurrency = 1000;
+        int lanterns = Objects.GetBuildingCount("d_lantern"), price = MapBuildingProcessController.PriceOf(The("d_lantern"), The("d_lantern").CurrentLevel).Cost;
+        Place.MapBuildingProcessController.Start("d_lantern");
+        Assert.Equal(lanterns, Objects.GetBuildingCount("d_lantern"));
+        Objects.UnmoveCurrent();
+        Assert.Equal((1000, lanterns), (State.Player.GameCurrency, Objects.Objects.Count(static thing => thing.identifier == "d_lantern")));
+
+        int prestige = State.Player.Prestige;
+        Objects.Build(Place.MapBuildingProcessController.Start("d_lantern")!);
+        Assert.Equal((1000 - price, lanterns + 1, prestige + 2), (State.Player.GameCurrency, Objects.GetBuildingCount("d_lantern"), State.Player.Prestige));
+
+        // The money may have gone while the player was looking for a place.
+        MapObject second = Place.MapBuildingProcessController.Start("d_lantern")!;
+        State.Player.GameCurrency = price - 1;
+        Objects.Build(second);
+        Assert.True(second.newCreated);
+        Assert.Equal(price - 1, State.Player.GameCurrency);
+        Assert.True(DialogsManager.IsWindowActive("NoGameCurrencyWindow"));
+    }
+
+    [Fact]
+    public void WhatIsKeptInStockComesBackForNothing()
+    {
+        int money = State.Player.GameCurrency, prestige = State.Player.Prestige;
+        The("d_well").Destroyable.StoreObject();
+        Assert.Equal((0, prestige - 5), (Objects.GetBuildingCount("d_well"), State.Player.Prestige));
+        Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(StoreType.Stock)["d_well"]);
+        Objects.Build(Place.MapBuildingProcessController.Start("d_well", StoreType.Stock)!);
+        Assert.Equal((1, money, prestige), (Objects.GetBuildingCount("d_well"), State.Player.GameCurrency, State.Player.Prestige));
+        Assert.Empty(State.Player.DecorationsInStore.GetDecorations(StoreType.Stock));
+
+        // A reward that needs the place sends it back there.
+        Place.BuildReward("d_sphere", The("d_well").Cell, 1);
+        Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(StoreType.Stock)["d_well"]);
+    }
+
+    [Fact]
+    public void WorkGoesOnWhileThePlayerIsAway()
+    {
+        State.Player.GameCurrency = 5000;
+        Objects.Build(Place.MapBuildingProcessController.Start("d_fountain")!);
+        The("stone1").Destroyable.DestroyObject();
+        int stones = Objects.GetBuildingCount("stone1");
+        ComeBack();
+        Assert.Equal((0, true), (The("d_fountain").CurrentLevel.level, The("d_fountain").Upgrade.Upgrading));
+        Host.Run(20);
+        Assert.Equal(stones - 1, Objects.GetBuildingCount("stone1"));
+
+        // Given up, the site leaves nothing behind.
+        The("d_fountain").Upgrade.Cancel();
+        Assert.Equal(0, Objects.GetBuildingCount("d_fountain"));
+    }
+
+    [Fact]
+    public void ARoadToThePlayersHouseDoublesAHousesPrestige()
+    {
+        // The workshop stands at the end of a street of five cells.
+        List<object?> street = [.. Enumerable.Range(48, 5).Select(static x => Record("road", x, 53))];
+        ComeBack([Record("b_playerHouse", 44, 52, 0), Record("b_workshop", 53, 52), Record("b_cottage", 48, 55), .. street]);
+        int before = State.Player.Prestige, own = The("b_workshop").CurrentLevel.Prestige;
+        Assert.False(The("b_workshop").Connectable.IsConnected);
+
+        Place.BuildReward("b_playerHouse", The("b_playerHouse").Cell, 1);
+        Host.Run(0.1);
+        int home = The("b_playerHouse").Prestige;
+        Assert.Equal((2 * own, before + home + own), (The("b_workshop").Prestige, State.Player.Prestige));
+        Assert.False(The("b_cottage").Connectable.IsConnected);
+
+        // It is counted the same when the player comes back, and lost with a piece of the road.
+        ComeBack();
+        Assert.Equal(before + home + own, State.Player.Prestige);
+        Objects.Remove(Place.MapCellsController.GetObject(new(50, 53))!);
+        Host.Run(0.1);
+        Assert.Equal(before + home, State.Player.Prestige);
+    }
+
+    [Fact]
+    public void ARoadIsLaidPieceByPieceInLine()
+    {
+        ComeBack([Record("road", 46, 58)]);
+        State.Player.GameCurrency = 40;
+        MapObject first = Place.MapBuildingProcessController.Start("road_path", at: new(47, 58))!;
+        Assert.Equal(("r_1000", "r_0010"), (Picture(The("road")), Picture(first)));
+        Objects.Build(first);
+        MapObject second = Objects.MovingObject!;
+        Assert.Equal((new Cell(48, 58), "r_1010"), (second.Cell, Picture(first)));
+
+        // The money is spent, and no third piece is offered.
+        Objects.Build(second);
+        Assert.Equal((0, null, 2), (State.Player.GameCurrency, Objects.MovingObject, Objects.GetBuildingCount("road_path")));
+
+        first.Destroyable.StoreObject();
+        Assert.Equal(("r_0000", "r_0000"), (Picture(The("road")), Picture(second)));
+
+        static string Picture(MapObject road) => road.CurrentLevel.Picture.Sprite!.Name;
+    }
+
+    [Fact]
+    public void EveryHouseOfTheTownStandsAtARoad()
+    {
+        Place.BuildReward("b_playerHouse", The("b_playerHouse").Cell, 1);
+        Host.Run(0.1);
+        Assert.DoesNotContain(Objects.Objects, static building => building.isNeedRoadConnect && !building.Connectable.IsConnected);
+    }
+
+    [Fact]
+    public void EachNewRankIsCelebratedAndPaidOnce()
+    {
+        int coins = State.Player.PremiumCurrency;
+
+        // Lessons would have to be over before.
+        global::Tutorials.Tutorial.CancelTutorial();
+        global::Tutorials.Tutorial.CompleteAllTutorials();
+        Place.GivePrestige(The("b_townHall"), 1200 - State.Player.Prestige);
+        List<int> ranks = [];
+        for (int i = 0; i < 2; i++)
+        {
+            Host.Run(3);
+            DialogsManager.GetWindowFSMLumoUI("RankUpWindow").Hide();
+            ranks.Add(State.Player.PrestigeRank);
+        }
+        Host.Run(3);
+        Assert.Equal([2, 3], ranks);
+        Assert.Equal(coins + 20, State.Player.PremiumCurrency);
+
+        // Ranks that are lost and won again come without a word.
+        Place.TakePrestige(400);
+        Place.GivePrestige(The("b_townHall"), 400);
+        Host.Run(3);
+        Assert.Equal((3, coins + 20), (State.Player.PrestigeRank, State.Player.PremiumCurrency));
+        Assert.False(DialogsManager.IsAnyWindowActive());
+    }
+
+    /// <summary>Taps a thing and drags it.</summary>
+    private void Carry(string identifier, Cell to)
+    {
+        Vector2 from = OnScreen(The(identifier).Cell.Position + new Vector2(0, 0.15f));
+        Tap(from);
+        Host.Run(0.3);
+        Assert.Equal(The(identifier), Objects.SelectedObject);
+        Drag(from, OnScreen(to.Position) - OnScreen(The(identifier).Cell.Position));
+        Host.Run(0.5);
+    }
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Quarrowfall.Engine.Inputs;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+public sealed class TownCameraTests : PlayedTown
+{
+    [Fact]
+    public void TheViewSpringsBackIntoTheTown()
+    {
+        for (int i = 0; i < 12; i++)
+            Drag(new(300, 400), new(700, 0));
+        float beyond = View.Position.X;
+        Host.Run(3);
+        float edge = View.Position.X;
+        Assert.True(beyond < edge, $"{beyond} {edge}");
+
+        // The way back begins at once, however far the fingers went.
+        Drag(new(900, 400), new(-200, 0));
+        Host.Run(0.3);
+        Assert.True(View.Position.X > edge + 0.5f);
+    }
+
+    [Fact]
+    public void TwoFingersZoomAndOneGoesOnDragging()
+    {
+        // Far from the edges, which move the view too.
+        View.ZoomTo(View.pinchMin, Vector2.Zero, 0.1f);
+        Host.Run(1);
+        float before = View.Pinch;
+        Vector2 left = new(500, 375), right = new(834, 375);
+        Input.Queue.TouchDown(1, left);
+        Host.Run(0.05);
+        Input.Queue.TouchDown(2, right);
+        Host.Run(0.05);
+        for (int i = 1; i <= 20; i++)
+        {
+            Input.Queue.TouchMove(1, left + new Vector2(7 * i, 0));
+            Input.Queue.TouchMove(2, right - new Vector2(7 * i, 0));
+            Host.Run(0.02);
+        }
+        Host.Run(0.5);
+        Assert.True(View.Pinch > View.pinchMax, $"{before} {View.Pinch}");
+
+        Vector2 place = View.Position;
+        Input.Queue.TouchUp(1, left + new Vector2(140, 0));
+        Host.Run(2);
+        Assert.Equal(View.pinchMax, View.Pinch, 0.05f);
+        Assert.True(Vector2.Distance(place, View.Position) < 0.3f, $"{place} {View.Position}");
+        Input.Queue.TouchUp(2, right - new Vector2(140, 0));
+        Host.Run(0.1);
+    }
+
+    [Fact]
+    public void ANewFlightEndsTheOneBefore()
+    {
+        List<string> told = [];
+        View.ZoomTo(2.5f, new(3, 1), 1, 0, () => told.Add("first arrived"), () => told.Add("first ended"));
+        Host.Run(0.3);
+        View.ZoomTo(3, new(-3, -1), 0.5f, 0, () => told.Add("second arrived"), () => told.Add("second ended"));
+        Assert.Equal(["first ended"], told);
+        Host.Run(2);
+        Assert.Equal(["first ended", "second ended", "second arrived"], told);
+        Assert.True(Vector2.Distance(new(-3, -1), View.Position) < 0.05f && MathF.Abs(View.Pinch - 3) < 0.05f, $"{View.Position} {View.Pinch}");
+    }
+}

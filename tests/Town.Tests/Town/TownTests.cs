@@ -1,0 +1,119 @@
+using System.Numerics;
+using Game;
+using Quarrowfall.Engine.Audio;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+public sealed class TownTests : PlayedTown
+{
+    [Fact]
+    public void ATownComesBackAsItWasLeft()
+    {
+        Table unknown = Record("b_ofALaterVersion", 40, 40), faulty = new() { ["identifier"] = "b_cottage", ["x"] = "beside the lake", ["upgrading"] = new Table() };
+        ComeBack([Record("b_cottage", 45, 57, 2), unknown, "no record", Record("b_playerHouse", 39, 52, 0), faulty]);
+        MapObject house = Place.MapObjectsController.FindExistingObject("b_playerHouse")!;
+        house.Upgrade.Upgrade();
+        Place.AddObject("d_lantern");
+        Place.AddObject("d_bench")!.Rotate();
+        int prestige = State.Player.Prestige;
+
+        ComeBack();
+        Assert.Equal(prestige, State.Player.Prestige);
+        Assert.Equal("kept", State.Player.Map["gardens"]);
+        List<object?> saved = State.Player.Map.List("objects");
+        Assert.Contains(unknown, saved);
+        Assert.Contains("no record", saved);
+        Assert.Equal(2, Place.MapObjectsController.FindExistingObject("b_cottage")!.CurrentLevel.level);
+        Assert.Equal(1, Place.MapObjectsController.GetBuildingCount("d_lantern"));
+        Assert.Equal("bench_turned", Place.MapObjectsController.FindExistingObject("d_bench")!.CurrentLevel.Picture.Sprite!.Name);
+        Assert.Equal(["b_ofALaterVersion  not found", "  not found"], File.ReadAllLines(Path.Combine(Device.DataFolder, "default_quest_conflict.txt")));
+    }
+
+    [Fact]
+    public void AnUpgradeEndsWhileThePlayerIsAway()
+    {
+        ComeBack([Record("b_cottage", 45, 57, 2)]);
+        MapObject Cottage() => Place.MapObjectsController.FindExistingObject("b_cottage")!;
+        Cottage().Upgrade.Upgrade();
+        double needed = Cottage().Upgrade.EndTime - Cottage().Upgrade.StartTime;
+        Assert.True(needed > 0);
+        ComeBack();
+        Assert.True(Cottage().Upgrade.Upgrading);
+
+        global::Game.Main.Instance.map.SetActive(false);
+        ((Table)State.Player.Map.List("objects")[0]!)["upgradeEndTime"] = State.Player.RealTime - 1;
+        global::Game.Main.Instance.map.SetActive(true);
+        Assert.Equal((false, 3), (Cottage().Upgrade.Upgrading, Cottage().CurrentLevel.level));
+
+        // Its prestige is counted once.
+        Assert.Equal(Cottage().CurrentLevel.Prestige + State.Player.BonusPrestige, State.Player.Prestige);
+    }
+
+    [Fact]
+    public void ARewardTakesItsPlaceFromWeedsButNotFromHouses()
+    {
+        ComeBack([Record("bush", 46, 58), Record("b_cottage", 40, 57)]);
+        int before = State.Player.Prestige;
+        MapObject built = Place.BuildReward("b_cottage", new(45, 57), 1)!;
+        Assert.Equal((0, built), (Place.MapObjectsController.GetBuildingCount("bush"), Place.MapCellsController.GetObject(new(47, 59))));
+        Assert.Equal(before + built.CurrentLevel.Prestige, State.Player.Prestige);
+
+        // The same reward at a higher level raises the house that stands there.
+        Assert.Same(built, Place.BuildReward("b_cottage", new(45, 57), 2));
+        Assert.Equal(before + built.CurrentLevel.Prestige, State.Player.Prestige);
+        Assert.False(Place.MapCellsController.CanPlaceBuildInCell(new(38, 56), 3, 3));
+        Assert.Null(Place.BuildReward("b_castleInTheAir", new(50, 50), 1));
+    }
+
+    [Fact]
+    public void RoadsJoinWhatIsPutBesideThem()
+    {
+        ComeBack([Record("road", 50, 50), Record("road", 51, 50), Record("road", 50, 51)]);
+        string Picture() => Place.MapCellsController.GetObject(new(50, 50))!.CurrentLevel.Picture.Sprite!.Name;
+        Assert.Equal("r_1001", Picture());
+        MapObject corner = Place.MapObjectsController.AddObject("road", new(51, 51), 1)!;
+        Assert.Equal("r_1001_1000", Picture());
+        Place.MapObjectsController.Remove(corner);
+        Assert.Equal("r_1001", Picture());
+    }
+
+    [Fact]
+    public void ATapOnAHouseIsHeardAndADragOnItMovesTheTown()
+    {
+        MapObject hall = Place.MapObjectsController.FindExistingObject("b_townHall")!;
+        View.ZoomTo(3, hall.Cell.Position, 0.2f);
+        Host.Run(1.5);
+        Vector2 wall = OnScreen(hall.Cell.Position + new Vector2(0, 0.4f));
+        int heard = Sound.Played.Count;
+        Tap(wall);
+        Assert.Equal(["building_b_townHall_select"], Sound.Played.Skip(heard));
+
+        Vector2 before = View.Position;
+        Drag(wall, new(-200, 0));
+        Host.Run(1);
+        Assert.True(View.Position.X > before.X + 1, $"{before} {View.Position}");
+        Assert.Equal(heard + 1, Sound.Played.Count);
+    }
+
+    [Fact]
+    public void AWonQuestWaitsOverItsHouseForATap()
+    {
+        int taps = 0;
+        MapObject hall = Place.MapObjectsController.FindExistingObject("b_townHall")!;
+        MapObjectQuest quest = hall.Get<MapObjectQuest>()!;
+        View.ZoomTo(3, quest.GetCellPosition(), 0.2f);
+        quest.PrepareQuestTouchActivation(() => taps++, isQuestComplete: true, 3, 3);
+        Assert.False(quest.PopupQuestTouchInstance.IsShown);
+        Host.Run(1.5);
+        Assert.True(quest.PopupQuestTouchInstance.IsShown);
+        Vector2 star = new(quest.PopupQuestTouchInstance.PrizeTarget.WorldPosition.X, quest.PopupQuestTouchInstance.PrizeTarget.WorldPosition.Y);
+        Tap(OnScreen(star));
+        Assert.Equal(1, taps);
+    }
+}

@@ -1,0 +1,61 @@
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Windows;
+using Quests;
+using Quarrowfall.Town.Tests.Quests;
+using Tutorial = Tutorials.Tutorial;
+
+namespace Quarrowfall.Town.Tests.Tutorials;
+
+public sealed class LessonTests : IDisposable
+{
+    private readonly HeadlessHost host = new();
+
+    public LessonTests() => OpenTown.Start(host);
+
+    public void Dispose()
+    {
+        Services.Reset();
+        host.Dispose();
+    }
+
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    private static bool IsHintShown => Tutorial.Instance.message.Object.IsActiveInScene && Tutorial.Instance.arrow.Object.IsActiveInScene;
+
+    /// <summary>The hint at the play button makes way for windows, and isn't needed after the first won level.</summary>
+    [Fact]
+    public void AHintStaysAsLongAsThePlayerNeedsIt()
+    {
+        host.Run(2);
+        Assert.True(IsHintShown);
+        DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
+        host.Run(2);
+        Assert.False(IsHintShown);
+        DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Hide();
+        host.Run(3);
+        Assert.True(IsHintShown);
+        StoryPlayer.PlayOn(host);
+        host.Run(3);
+        Assert.Equal((1, false, true), (Story.CurrentQuest!.DoneLevelsCount, IsHintShown, Tutorial.IsTutorialActive(Tutorial.Type.FirstQuestNew)));
+    }
+
+    [Fact]
+    public void LessonsFollowOneAnotherAndAreHadOnce()
+    {
+        for (int half = 0; half < 400 && Story.CurrentQuest?.ID != "loc00q03"; half++)
+            StoryPlayer.PlayOn(host);
+        host.Run(1);
+        Assert.Equal([20, 21, 22, 8, 23], State.Player.Tutorials);
+        Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.ThirdQuestNew));
+        Assert.False(Tutorial.StartTutorial(Tutorial.Type.Puzzle));
+
+        // Cut short, it comes again; the alert about stars comes whenever it is needed and gives way to any lesson.
+        Tutorial.CancelTutorial();
+        Assert.False(Tutorial.IsTutorialPlayed(Tutorial.Type.ThirdQuestNew));
+        Assert.True(Tutorial.StartInfinityTutorial(Tutorial.Type.StarAlert));
+        Assert.True(Tutorial.StartTutorial(Tutorial.Type.ThirdQuestNew));
+        Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.ThirdQuestNew));
+    }
+}

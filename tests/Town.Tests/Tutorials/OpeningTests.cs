@@ -1,0 +1,50 @@
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quests;
+using Tutorial = Tutorials.Tutorial;
+
+namespace Quarrowfall.Town.Tests.Tutorials;
+
+/// <summary>A new player sees how the town was and how it was broken, before the story begins.</summary>
+public sealed class OpeningTests() : PlayedGame(withOpening: true)
+{
+    private static bool IsBakeryWhole => Map.Instance != null && Map.Instance.HighestLevelOf("b_bakery") > 0;
+
+    private void ListenUntil(Func<bool> condition)
+    {
+        for (int half = 0; !condition(); half++)
+        {
+            Assert.True(half < 200, "The opening doesn't come to its end.");
+            Host.Run(0.5);
+            if (CutSceneManager.Instance.IsDialogPlaying)
+                CutSceneManager.Instance.ShowNextDialogBox();
+        }
+    }
+
+    [Fact]
+    public void TheOldTownIsOnlyShownAndThePlayersIsKept()
+    {
+        ListenUntil(static () => IsBakeryWhole);
+        Assert.True(Tutorial.HoldsStory);
+        Map.Instance!.SetDirty();
+        Map.Instance.Save();
+        ListenUntil(static () => GameQuestsSingleton.Instance.QuestsManager.CurrentQuest?.State == QuestState.Started);
+        Host.Run(1);
+        Assert.Equal((false, false, 0), (IsBakeryWhole, TouchLocker.Locked, State.Player.Map.List("objects").OfType<Table>().Single(static thing => thing.Text("identifier") == "b_bakery").Int("level", 1)));
+        Assert.Equal([20, 21], State.Player.Tutorials);
+    }
+
+    [Fact]
+    public void AfterASuddenEndOnlyTheRestIsTold()
+    {
+        ListenUntil(static () => IsBakeryWhole);
+        Start();
+        ListenUntil(static () => Tutorial.IsTutorialActive(Tutorial.Type.FirstQuestNew));
+        Assert.False(IsBakeryWhole);
+    }
+}

@@ -1,0 +1,119 @@
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Shop;
+using Quarrowfall.Town.Tests.Quests;
+using Tutorial = Tutorials.Tutorial;
+
+namespace Quarrowfall.Town.Tests.Tutorials;
+
+/// <summary>Lessons about what there is besides levels. The player may follow them or not.</summary>
+public sealed class SuggestionTests : PlayedGame
+{
+    private const string Settings = "SarvikSettingsWindow";
+
+    public SuggestionTests()
+    {
+        Tutorial.CompleteSomeTutorials(Tutorial.Type.FirstQuestNew, Tutorial.Type.Puzzle, Tutorial.Type.SecondQuestNew, Tutorial.Type.ThirdQuestNew);
+        OpenTown.WaitFor(Host);
+    }
+
+    private static LguiHud Hud => LguiHud.Current!;
+
+    private static bool IsHintShown => Tutorial.Instance.message.Object.IsActiveInScene;
+
+    private void Press(Node button)
+    {
+        button.Object.Get<Button>()!.Press();
+        Host.Run(1.5);
+    }
+
+    [Fact]
+    public void WhoHasReadAHintAndGoesAnotherWayIsntToldAgain()
+    {
+        Assert.False(Hud.m_BuildingsStoreButton.Object.IsActive);
+        Assert.True(Tutorial.StartTutorial(Tutorial.Type.Decoration));
+        Host.Run(1);
+        LookAtSettings();
+        Assert.True(IsHintShown);
+        Host.Run(2);
+        LookAtSettings();
+        Assert.False(Tutorial.IsTutorialActive(Tutorial.Type.Decoration));
+        Assert.Contains((int)Tutorial.Type.Decoration, State.Player.Tutorials);
+        StartInTown();
+        Assert.True(Hud.m_BuildingsStoreButton.Object.IsActive);
+
+        void LookAtSettings()
+        {
+            DialogsManager.GetWindowFSMLumoUI(Settings).Show();
+            Host.Run(1);
+            Assert.False(IsHintShown);
+            DialogsManager.GetWindowFSMLumoUI(Settings).Hide();
+            Host.Run(2);
+        }
+    }
+
+    [Fact]
+    public void TheShopsLessonLeadsToTheFirstDecorationAlsoWithoutDust()
+    {
+        State.Player.GameCurrency = 0;
+        Tutorial.StartTutorial(Tutorial.Type.Decoration);
+        Host.Run(1);
+        Press(Hud.m_BuildingsStoreButton.Node);
+        Press(DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy!);
+        MapObject bought = Map.Instance!.MapObjectsController.MovingObject!;
+        Assert.True(IsHintShown);
+        Map.Instance.MapObjectsController.Build(bought);
+        Host.Run(1);
+        Assert.Equal((0, false, false), (State.Player.GameCurrency, bought.newCreated, Tutorial.IsTutorialActive(Tutorial.Type.Decoration)));
+    }
+
+    /// <summary>Nobody follows anything here, and the game is closed between any two lessons.</summary>
+    [Fact]
+    public void EverythingIsToldOnceOneThingAfterTheOther()
+    {
+        int[] known = State.Player.Tutorials;
+        StoryPlayer.FinishQuests(6);
+        for (int stay = 0; stay < 6; stay++)
+        {
+            StartInTown();
+            for (int look = 0; look < 2; look++)
+            {
+                Host.Run(4);
+                DialogsManager.GetWindowFSMLumoUI(Settings).Show();
+                Host.Run(1);
+                DialogsManager.GetWindowFSMLumoUI(Settings).Hide();
+                Host.Run(1);
+            }
+        }
+        Assert.Equal(
+            [Tutorial.Type.Decoration, Tutorial.Type.Prestige, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName, Tutorial.Type.Stock],
+            State.Player.Tutorials.Except(known).Select(static number => (Tutorial.Type)number));
+        Assert.False(Tutorial.IsTutorialActive());
+    }
+
+    [Fact]
+    public void WhatStandsInTheWayIsLedIntoTheStockAndFoundAgain()
+    {
+        Tutorial.CompleteSomeTutorials(Tutorial.Type.Decoration, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName);
+        StoryPlayer.FinishQuests(5);
+        StartInTown();
+        Host.Run(1);
+        MapObjectsController objects = Map.Instance!.MapObjectsController;
+        objects.Select(objects.Objects.Last(static known => known.storable));
+        Host.Run(1);
+        Press(Hud.GetStockButton());
+        Press(Hud.m_BuildingsStoreButton.Node);
+        Assert.True(IsHintShown);
+        DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!;
+        shop.GetTab(ShopTab.Stock).IsOn = true;
+        Host.Run(1);
+        Assert.False(IsHintShown || Tutorial.IsTutorialActive());
+        Assert.NotNull(shop.FirstToBuy);
+    }
+}

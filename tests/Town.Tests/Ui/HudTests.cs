@@ -1,0 +1,72 @@
+using Game;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Lives;
+
+namespace Quarrowfall.Town.Tests.Ui;
+
+/// <summary>The town's screen in the running game.</summary>
+public sealed class HudTests : PlayedTown
+{
+    private static LguiHud Hud => LguiHud.Current!;
+
+    private static string Text(SceneObject of, string name) => of.FindDeep(name)!.GetInChildren<Label>()!.Text;
+
+    private void Press(string name)
+    {
+        Host.World.Find(name)!.Get<Button>()!.Press();
+        Host.Run(1);
+    }
+
+    [Fact]
+    public void ItLeavesWhileAWindowIsOpenUnlessItIsHeld()
+    {
+        UiRect settings = Hud.m_SettingsButton.Node.Rect!, top = Host.World.Find("top_panel")!.Node.Rect!;
+        float shown = settings.AnchoredPosition.X;
+        Press("settings");
+        Assert.False(Hud.IsHudShown || Hud.IsHudMoving || Hud.m_QuestsButton.AttachedButton.Enabled);
+        Assert.Equal(-shown, settings.AnchoredPosition.X, 0.01f);
+        Assert.True(top.AnchoredPosition.Y >= top.Height);
+
+        Hud.ForceBlockHud = true;
+        DialogsManager.GetActiveWindow()!.Hide();
+        Host.Run(1);
+        Assert.False(Hud.IsHudShown);
+
+        // A slide that is turned round on its way ends where the last one leads.
+        Hud.ForceBlockHud = false;
+        Hud.Run(Hud.SmoothSwitchAllHUDButtons(true));
+        Host.Run(0.2);
+        Hud.Run(Hud.SmoothSwitchAllHUDButtons(false));
+        Host.Run(0.1);
+        Hud.Run(Hud.SmoothSwitchAllHUDButtons(true));
+        Host.Run(1);
+        Assert.Equal((shown, 0), (settings.AnchoredPosition.X, top.AnchoredPosition.Y));
+        Assert.True(Hud.m_QuestsButton.AttachedButton.Enabled);
+    }
+
+    [Fact]
+    public void MissingLivesAreCountedDownAndFilledForCoins()
+    {
+        State.Player.Energy.ChangeEnergy(2);
+        Press("lives");
+        SceneObject window = DialogsManager.GetActiveWindow()!.Object;
+        Assert.Equal("54", Text(window, "price"));
+
+        // Lives come at whole seconds.
+        Assert.Contains(Text(window, "time"), (string[])["24:59", "25:00"]);
+        Press("refill");
+        Assert.Equal((5, 196, true), (State.Player.Energy.GetCurrentEnergy(), State.Player.PremiumCurrency, DialogsManager.IsWindowActive("HealthCompleteWindow")));
+        DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Hide();
+        Host.Run(3);
+        Assert.Equal("196", Text(Hud.Object, "coins"));
+        Assert.False(TouchLocker.Locked);
+
+        State.Player.Energy.ChangeEnergy(0);
+        Press("play");
+        Assert.True(DialogsManager.IsWindowActive("SarvikHealthInProgressWindow"));
+    }
+}

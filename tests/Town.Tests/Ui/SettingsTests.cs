@@ -1,0 +1,62 @@
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+
+namespace Quarrowfall.Town.Tests.Ui;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly DataFolder folder = new();
+    private HeadlessHost host;
+
+    public SettingsTests()
+    {
+        Device.Language = "ru-RU";
+        host = Start();
+    }
+
+    public void Dispose()
+    {
+        Device.Language = "";
+        Localization.Language = "en";
+        host.Dispose();
+        folder.Dispose();
+    }
+
+    private HeadlessHost Start()
+    {
+        host?.Dispose();
+        Prefs.Reset();
+        HeadlessHost started = new(folder.Path);
+        SceneLoader.Load("game");
+        started.Step();
+        return started;
+    }
+
+    private SceneObject OpenSettings()
+    {
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow");
+        window.Show();
+        host.Run(0.5);
+        return window.Object;
+    }
+
+    [Fact]
+    public void WhatThePlayerChoosesStays()
+    {
+        Assert.Equal("ru-RU", Localization.Language);
+        SceneObject settings = OpenSettings();
+        settings.FindDeep("lang_zh")!.Get<Button>()!.Press();
+        settings.FindDeep("music_switch")!.Get<Toggle>()!.IsOn = false;
+        Assert.Equal(("zh-CN", true, false), (Localization.Language, SoundController.IsMusicMuted, SoundController.IsSfxMuted));
+
+        host = Start();
+        settings = OpenSettings();
+        Assert.Equal(("zh-CN", false, true), (
+            Localization.Language, settings.FindDeep("music_switch")!.Get<Toggle>()!.IsOn, settings.FindDeep("sound_switch")!.Get<Toggle>()!.IsOn));
+    }
+}
