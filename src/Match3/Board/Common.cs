@@ -15,7 +15,7 @@ public static class Common
         GameControllerBase.GameFieldController.GetCellView(cell.CellModel.m_row + up, cell.CellModel.m_column + right);
 
     /// <summary>What lies above, below, to the right and to the left, as far as the board goes.</summary>
-    public static IEnumerable<CellView> Services(this CellView cell) =>
+    public static IEnumerable<CellView> Neighbours(this CellView cell) =>
         new[] { cell.Beside(1, 0), cell.Beside(-1, 0), cell.Beside(0, 1), cell.Beside(0, -1) }.Where(static beside => beside != null);
 
     /// <summary>One hit from its end.</summary>

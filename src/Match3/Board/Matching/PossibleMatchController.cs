@@ -31,12 +31,12 @@ public sealed class PossibleMatchController : Component
     public PossibleMatch? FindNeighbours(ElementType first, ElementType second)
     {
         foreach (CellView cell in GameControllerBase.GameFieldController.FindCells(cell => cell.HasFreeElement() && cell.Holds(first)))
-            if (cell.Services().FirstOrDefault(other => other.HasFreeElement() && other.Holds(second) && IsOpen(cell, other)) is var found && found != null)
+            if (cell.Neighbours().FirstOrDefault(other => other.HasFreeElement() && other.Holds(second) && IsOpen(cell, other)) is var found && found != null)
                 return new(cell, found, [found]);
         return null;
     }
 
-    private static bool IsStarWithPrey(CellView star) => star.Holds(ElementType.StarBonus) && MayHold(star) && star.Services().Any(other =>
+    private static bool IsStarWithPrey(CellView star) => star.Holds(ElementType.StarBonus) && MayHold(star) && star.Neighbours().Any(other =>
         other.HasFreeElement() && other.HeldKind() is ElementType.Color6 or ElementType.StarBonus && MayHold(other) && IsOpen(star, other));
 
     /// <summary>The best move into one cell.</summary>

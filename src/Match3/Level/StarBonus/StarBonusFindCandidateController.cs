@@ -10,7 +10,7 @@ public static class StarBonusFindCandidateController
 
     /// <summary>The chips that a star in this cell could be swapped with; on request only those that the level asks for.</summary>
     public static IEnumerable<CellView> FindChipsBeside(CellView star, bool isFindTargetColor) =>
-        star.Services().Where(beside => beside.HasFreeElement() && beside.Holds(ElementType.Color6) && (!isFindTargetColor || beside.IsColorTarget())
+        star.Neighbours().Where(beside => beside.HasFreeElement() && beside.Holds(ElementType.Color6) && (!isFindTargetColor || beside.IsColorTarget())
             && !GameControllerBase.FenceController.CheckFence(star, beside));
 
     /// <summary>Chips if there are any, else stones, else empty cells.</summary>

@@ -87,7 +87,7 @@ public sealed class SandController : Component
 
     private CellView FindCellForSand()
     {
-        CellView[] reached = [.. sand.SelectMany(static from => from.Services().Where(to => IsOpen(from, to)))];
+        CellView[] reached = [.. sand.SelectMany(static from => from.Neighbours().Where(to => IsOpen(from, to)))];
         return Covered.Select(isCovered => Array.Find(reached, cell => isCovered(cell))).FirstOrDefault(static cell => cell != null)!;
     }
 
