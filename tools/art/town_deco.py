@@ -74,20 +74,6 @@ def pumpkin(s, x, y, k=1):
     s.end()
 
 
-@deco('pumpkin1', 60, 40)
-def _(s):
-    ground_shade(s, 21)
-    pumpkin(s, 0, 2)
-
-
-@deco('pumpkin2', 76, 48)
-def _(s):
-    ground_shade(s, 31)
-    pumpkin(s, 12, -6, .8)
-    pumpkin(s, -12, 4, .9)
-    pumpkin(s, 16, 9, .55)
-
-
 @deco('harvest_cart', 120, 96, 30)
 def _(s):
     """A hand cart with pumpkins and apples, a flag on its handle."""

@@ -83,62 +83,6 @@ def shield(s, x, y, draw, r=12):
     s.end()
 
 
-# ---- the player's own house, 4 x 4
-def player_house(level):
-    s = House(4, (254, 268, 268, 296)[level], level == 0, .55, 62)
-    roof = ('old', 'straw', 'red', 'blue')[level]
-    s.stand()
-
-    def right(at):
-        s.beam(f'M2 -10V-{s.H}M{n(s.W - 2)} -10V-{s.H}M{n(s.W / 2)} -10V-{s.H}', 'R')
-        for a in (27, 79):
-            s.opening(a, -19, 14, 21, 'R', ROOF['teal'] if level > 1 else None, level > 1)
-        if s.ruin:
-            s.crack(50, -46, .9)
-    s.on('R', right)
-    s.eaves()
-    s.layer('roof')
-
-    def front():
-        s.flat('L', s.x0, s.y0)
-        w = -s.W
-        s.beam(f'M{n(w / 2)} -{s.H}V-{s.H + 74}M{n(w / 2 - 34)} -{s.H}L{n(w / 2)} -{s.H + 44}L{n(w / 2 + 34)} -{s.H}', w=3.6)
-        s.beam(f'M{n(w)} -{s.H}H0', w=5)
-        s.opening(w / 2, -s.H - 18, 17, 25, 'L', flowers=level > 1)
-        s.end()
-    S = s.gable(s.x0, s.y0, s.x1, s.y1, s.H, 84, 'x', ramp=roof, rows=8, cnt=11, deco=front, mat=s.pl)
-    if s.ruin:
-        s.hole(S, .5, .3, .76, .7, roof, 3)
-        s.hole(S, .14, .12, .32, .4, roof, 6)
-    else:
-        s.chimney(2.9, 1.5, .36, 18, BRICK if level > 1 else ST)
-        if level > 1:
-            s.dormer(1.3, .98, .95, 18, 24, roof)
-            s.dormer(2.45, .98, .95, 18, 24, roof)
-    s.layer('door')
-
-    def left(at):
-        w = -s.W
-        s.beam(f'M-2 -10V-{s.H}M{n(w + 2)} -10V-{s.H}M{n(w / 2 - 19)} -{s.H}V-10M{n(w / 2 + 19)} -{s.H}V-10')
-        s.gate(w / 2, 22, 42, 'L', (WOOD, WOOD, ROOF['blue'], ROOF['red'])[level])
-        for a in (17, s.W - 17):
-            s.opening(-a, -20, 12, 20, 'L', None, level > 1)
-        if level > 1:
-            lamp(s, w / 2 + 18, -38)
-    s.on('L', left)
-    m = s.y0 + s.L / 2
-    s.path(poly(P(s.x0 - .05, m - .42), P(s.x0 - .05, m + .42), P(s.x0 - .36, m + .42), P(s.x0 - .36, m - .42)), s.st['L'][0], stroke=s.st['line'], stroke_width=1.4)
-    if level == 3:
-        s.layer('tower')
-        s.tower(3.42, .66, .5, 112, 84, 'blue', 8, s.pl, 7, 8, FLAG)
-        x, y = P(3.42, .66)
-        s.window(x - 5, y - 68, 12, 22, 'L')
-        s.window(x - 5, y - 24, 11, 16, 'L', flowers=False)
-        s.finial(*P(s.x0 - .18, 2, s.H + 86), RED_FLAG)
-    s.garden(4, level > 1, (('barrel', 1.2, .12), ('sack', .12, 3.3)) if level == 1 else (('basket', 1.7, .1),))
-    s.save(f'town/player_house_{level}.svg')
-
-
 # ---- town hall, 5 x 5: marble steps, a clock over the door
 def clock(s, x, y, r):
     s.ell(x, y, r + 3, r + 3, s.lin(x - r, y - r, x + r, y + r, *GOLD), stroke='#6b2f0c', stroke_width=2)
@@ -357,7 +301,6 @@ def windmill(level):
 
 if __name__ == '__main__':
     for level in range(4):
-        player_house(level)
         town_hall(level)
         storage(level)
     for level in range(3):

@@ -1,4 +1,4 @@
-"""Special buildings: the masters' houses with their gems, the wonder tower in six storeys, observatory, library, crystals, sphere, bridge."""
+"""Special buildings: the masters' houses with their gems, the wonder tower in six storeys, library, crystals, sphere, bridge."""
 from town_main import *
 
 GEM = dict(emerald=('#0f5a46', '#12a078', '#3ee6a0', '#b4ffd8', '#ffffff'), gold=('#7d3c0a', '#cf6c08', '#ffb71f', '#ffe86b', '#fffbd2'),
@@ -97,38 +97,6 @@ def wonder_tower(level):
     s.save(f'town/wonder_tower_{level}.svg')
 
 
-# ---- observatory of the scientist, 3 x 3: a dome with a telescope
-def observatory(level):
-    s = House(3, 214, level == 0, .5, 48)
-    s.stand(None if s.ruin else MARBLE)
-    s.on('R', lambda at: (s.opening(20, -18, 12, 19, 'R'), s.opening(52, -18, 12, 19, 'R'), s.crack(34, -44, .8) if s.ruin else None))
-    s.on('L', lambda at: (s.gate(-36, 20, 38, 'L', ROOF['violet']), s.opening(-60, -18, 10, 18), s.opening(-12, -18, 10, 18)))
-    s.layer('terrace')
-    e = .12
-    s.box(s.x0 - e, s.y0 - e, s.x1 + e, s.y1 + e, s.H, s.H + 7, s.st)
-    x, y = P(1.5, 1.5, s.H + 7)
-    s.layer('dome')
-    r = 37
-    ring = f'M{x - r} {n(y)}V{n(y - 12)}A{r} {n(r * .583)} 0 0 0 {x + r} {n(y - 12)}V{n(y)}A{r} {n(r * .583)} 0 0 1 {x - r} {n(y)}Z'
-    wall = s.pl if s.ruin else PL
-    s.path(ring, s.lin(x - r, 0, x + r, 0, (0, wall['L'][0]), (.6, wall['L'][1]), (1, wall['R'][1])), stroke=wall['line'], stroke_width=1.8)
-    c = ROOF['slate' if s.ruin else ('violet', 'blue')[level - 1]]
-    dome = f'M{x - r - 3} {n(y - 10)}C{x - r - 4} {n(y - 62)} {x + r + 4} {n(y - 62)} {x + r + 3} {n(y - 10)}A{r + 3} {n(r * .6)} 0 0 1 {x - r - 3} {n(y - 10)}Z'
-    s.path(dome, s.rad(x - 14, y - 42, 66, (0, c[4]), (.25, c[3]), (.6, c[2]), (1, c[1])), stroke=c[0], stroke_width=2.6)
-    s.path(''.join(f'M{n(x + k * r)} {n(y - 10 + 21 * math.sqrt(1 - k * k))}C{n(x + k * r)} {n(y - 34)} {n(x + k * 22)} {n(y - 44)} {n(x + k * 6)} {n(y - 48)}' for k in (-.62, -.2, .62)), 'none', stroke=c[0], stroke_width=1.6, opacity=.6)
-    slit = f'M{n(x + 6)} {n(y - 48)}C{n(x + 16)} {n(y - 42)} {n(x + 20)} {n(y - 20)} {n(x + 20)} {n(y + 6)}L{n(x + 7)} {n(y + 10)}C{n(x + 8)} {n(y - 14)} {n(x + 6)} {n(y - 34)} {n(x - 2)} {n(y - 48)}Z'
-    s.path(slit, '#1b1136', stroke=c[0], stroke_width=2)
-    if not s.ruin:
-        s.layer('telescope')
-        t = turn('M-10 -6H26L30 -8V8L26 6H-10Z', -44, x + 14, y - 22)
-        s.path(t, s.lin(x, y - 40, x + 30, y, *GOLD), stroke='#7d3c0a', stroke_width=4, paint_order='stroke')
-        s.ell(x + 36, y - 43, 6, 8, s.rad(x + 34, y - 45, 9, (0, '#f0fdff'), (1, '#2f9bff')), stroke='#14306f', stroke_width=2, transform=f'rotate(-44 {n(x + 36)} {n(y - 43)})')
-        if level == 2:
-            s.finial(x - 3, y - 50, FLAG)
-    s.garden(3, level > 0)
-    s.save(f'town/observatory_{level}.svg')
-
-
 # ---- crystal ruins, 3 x 3; magic sphere, 1 x 1; the square with its well, 3 x 3
 def crystal_ruins(clean):
     s = House(3, 196, True)
@@ -186,8 +154,6 @@ if __name__ == '__main__':
             master_house(gem, level)
     for level in range(1, 7):
         wonder_tower(level)
-    for level in range(3):
-        observatory(level)
     crystal_ruins(False)
     crystal_ruins(True)
     magic_sphere()
