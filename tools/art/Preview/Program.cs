@@ -12,12 +12,20 @@ if (args.Length < 2)
           --on GROUND  what lies under every picture: a colour (#8fce52) or an SVG file (a board cell)
           --scale N    pixels for each unit of the pictures (default 1)
           --width N    width of the sheet in pixels (default 1280)
+
+          Preview icon.ico PICTURE     makes a program's icon, .ico for Windows or .icns for macOS
         """);
     return 2;
 }
 
 try
 {
+    if (IconFile.IsIcon(args[0]))
+    {
+        IconFile.Save(args[0], args[1]);
+        return 0;
+    }
+
     var sheet = new ContactSheet();
     for (int i = 1; i < args.Length; i++)
     {
