@@ -79,12 +79,12 @@ public sealed class CaseTransition : Component
         float cloudsTime = movement.CloudsClip.Length;
         if (movement.Covers)
         {
-            TownView.Current.ZoomOut(cloudsTime, null, null);
+            TownView.Current.ZoomOut(cloudsTime);
             WindowsLocker.Lock();
         }
         else if (movement.Start == CaseState.HideOut)
         {
-            TownView.Current.FlyToQuest(cloudsTime, null, null);
+            TownView.Current.FlyToQuest(cloudsTime);
         }
         Tween.Delay(Math.Max(movement.Clip.Length, cloudsTime) + delay, () => Finish(movement.Covers, onComplete)).Start();
     }

@@ -5,7 +5,10 @@ public sealed class CloudsTransition : Component
 {
     [Setting] private Animator m_transitionAnimator = null!;
 
-    /// <summary>The clips that cover and that open; their lengths time the camera's flight.</summary>
+    /// <summary>What is left of the opening clouds in their last moments hides nothing any more.</summary>
+    private const float LastWisps = 0.4f;
+
+    /// <summary>The clips that cover and that open. Only their lengths say when the way is over, wherever the camera is led meanwhile.</summary>
     [Setting] private Clip m_transitionHideAnimation = null!;
     [Setting] private Clip m_transitionShowAnimation = null!;
     [Setting] private SceneObject m_clouds = null!;
@@ -18,7 +21,7 @@ public sealed class CloudsTransition : Component
     /// <summary>They cover the town or are on their way.</summary>
     public bool AreMoving => visible || AreMovingIn || AreMovingOut;
 
-    /// <summary>Covers the town. If another flight of the camera stops this one, the locks are given back but the callback doesn't come.</summary>
+    /// <summary>Covers the town.</summary>
     public void CloudsIn(Action? onComplete, bool applyTouchLocker, bool applyWindowsLocker)
     {
         if (visible)
@@ -27,12 +30,13 @@ public sealed class CloudsTransition : Component
             return;
         }
         visible = AreMovingIn = true;
-        Action unlock = Move("TransitionHide", applyTouchLocker, applyWindowsLocker);
-        TownView.Current.ZoomOut(m_transitionHideAnimation.Length, () =>
+        float time = m_transitionHideAnimation.Length;
+        TownView.Current.ZoomOut(time);
+        Move("TransitionHide", time, applyTouchLocker, applyWindowsLocker, () =>
         {
             AreMovingIn = false;
-            unlock();
-        }, onComplete);
+            onComplete?.Invoke();
+        });
     }
 
     /// <summary>Opens the town; nothing happens, also no callback, when it isn't covered.</summary>
@@ -42,20 +46,18 @@ public sealed class CloudsTransition : Component
             return;
         visible = false;
         AreMovingOut = true;
-        Action unlock = Move("TransitionShow", applyTouchLocker, applyWindowsLocker);
-        TownView.Current.FlyToQuest(m_transitionShowAnimation.Length, () =>
+        float time = m_transitionShowAnimation.Length;
+        TownView.Current.FlyToQuest(time);
+        Move("TransitionShow", Math.Max(time - LastWisps, 0), applyTouchLocker, applyWindowsLocker, () =>
         {
             AreMovingOut = false;
-            unlock();
-        }, () =>
-        {
             m_clouds.SetActive(false);
             onComplete?.Invoke();
         });
     }
 
-    /// <summary>Starts the clouds and takes the locks; answers with what gives them back.</summary>
-    private Action Move(string trigger, bool locksTouch, bool locksWindows)
+    /// <summary>Starts the clouds and holds the locks for as long as they are on their way.</summary>
+    private void Move(string trigger, float time, bool locksTouch, bool locksWindows, Action arrived)
     {
         if (locksTouch)
             TouchLocker.Lock();
@@ -63,12 +65,13 @@ public sealed class CloudsTransition : Component
             WindowsLocker.Lock();
         m_clouds.SetActive(true);
         m_transitionAnimator.SetTrigger(trigger);
-        return () =>
+        Tween.Delay(time, () =>
         {
             if (locksTouch)
                 TouchLocker.Unlock();
             if (locksWindows)
                 WindowsLocker.Unlock();
-        };
+            arrived();
+        }).RealTime().Start();
     }
 }

@@ -6,9 +6,9 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
-using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Tests.Start;
@@ -100,31 +100,30 @@ public sealed class StartUpTests : IDisposable
         AssertTownIsOpen();
     }
 
-    [Fact]
-    public void AVisitBeginsAndEndsBehindTheClouds()
+    /// <summary>The clouds keep their own time, wherever the player or the game leads the camera meanwhile.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void NothingKeepsTheTownFromOpening(bool withKeys)
     {
-        OpenTown.WaitFor(host);
-        Services.Server = new FriendsTown();
-        Synchronizer synchronizer = Main.Instance.synchronizer;
-        synchronizer.ShowSync(() =>
+        for (double time = 0; time < 4; time += 0.1)
         {
-            State.Visit(new("friend", isFriend: true));
-            synchronizer.Synchronize();
-        });
-        host.Run(5);
+            host.Run(0.1);
+            if (withKeys)
+                Press(Key.Plus);
+            else if (Map.Instance != null)
+                Map.Instance.mapPanZoom.ZoomTo(3, Vector2.One, 0.05f);
+        }
         AssertTownIsOpen();
-        Assert.Equal((true, false, 7), (IsThere("home"), IsThere("play"), State.Current.Prestige));
-
-        host.World.Find("home")!.Get<Button>()!.Press();
-        host.Run(5);
-        AssertTownIsOpen();
-        Assert.Equal((false, true, false), (IsThere("home"), IsThere("play"), State.Current.IsAlien));
+        Assert.False(Main.Instance.synchronizer.IsSynchronizing);
     }
 
-    private sealed class FriendsTown : NoServer
+    private void Press(Key key)
     {
-        public override Task<ServerGameState> GetGameState(string gameId) =>
-            Task.FromResult(new ServerGameState(1.7e9, "device", new() { ["safePrest"] = $"{(SafeInt)7}" }, []));
+        Input.Queue.KeyDown(key);
+        host.Step();
+        Input.Queue.KeyUp(key);
+        host.Step();
     }
 
     [Fact]

@@ -55,12 +55,12 @@ public sealed class TownCameraTests : PlayedTown
     public void ANewFlightEndsTheOneBefore()
     {
         List<string> told = [];
-        View.ZoomTo(2.5f, new(3, 1), 1, 0, () => told.Add("first arrived"), () => told.Add("first ended"));
+        View.ZoomTo(2.5f, new(3, 1), 1, 0, () => told.Add("first"));
         Host.Run(0.3);
-        View.ZoomTo(3, new(-3, -1), 0.5f, 0, () => told.Add("second arrived"), () => told.Add("second ended"));
-        Assert.Equal(["first ended"], told);
+        View.ZoomTo(3, new(-3, -1), 0.5f, 0, () => told.Add("second"));
+        Assert.Equal(["first"], told);
         Host.Run(2);
-        Assert.Equal(["first ended", "second ended", "second arrived"], told);
+        Assert.Equal(["first", "second"], told);
         Assert.True(Vector2.Distance(new(-3, -1), View.Position) < 0.05f && MathF.Abs(View.Pinch - 3) < 0.05f, $"{View.Position} {View.Pinch}");
     }
 }

@@ -43,10 +43,11 @@ public sealed class GameLocationsManager(Map map)
         return parts[locationId] = made;
     }
 
+    /// <summary>Opens it in the player's own town.</summary>
     public void OpenLocation(byte locationId)
     {
         UnselectLocation();
-        State.Current.LastOpenLocationId = locationId;
+        State.Player.LastOpenLocationId = locationId;
         UpdateDarkness();
     }
 

@@ -15,21 +15,20 @@ public sealed partial class MapPanZoom
     public bool IsFollowing => followed != null;
 
     /// <summary>Flies to a place, in real time. A flight that was on its way ends, and what should come after it comes at once.</summary>
-    /// <param name="complete">Runs only when the camera has arrived.</param>
-    /// <param name="ended">Runs at the end, also at an early one.</param>
-    public Tween ZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null, Action? ended = null) =>
-        Fly(zoom, position, time, delay, Easing.EaseInOutQuad, complete, ended);
+    /// <param name="complete">Runs when the camera has arrived, or is led elsewhere.</param>
+    public Tween ZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null) =>
+        Fly(zoom, position, time, delay, Easing.EaseInOutQuad, complete);
 
     /// <summary>The same with a longer start and landing.</summary>
-    public Tween LongZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null, Action? ended = null) =>
-        Fly(zoom, position, time, delay, Easing.EaseInOutQuart, complete, ended);
+    public Tween LongZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null) =>
+        Fly(zoom, position, time, delay, Easing.EaseInOutQuart, complete);
 
     /// <summary>Keeps something that moves in the middle until the player drags the town.</summary>
     public void SetObjectToFollow(Node objectToFollow, Vector2 shift) => (followed, followShift) = (objectToFollow, shift);
 
     public void StopFollowing() => followed = null;
 
-    private Tween Fly(float zoom, Vector2 position, float time, float delay, Func<float, float> easing, Action? complete, Action? ended)
+    private Tween Fly(float zoom, Vector2 position, float time, float delay, Func<float, float> easing, Action? complete)
     {
         string tag = mapCamera.Name + FlightTag;
         Tween.StopTagged(tag);
@@ -40,11 +39,7 @@ public sealed partial class MapPanZoom
             float way = easing(progress);
             panKm.SetExactTarget(Vector2.Lerp(startPosition, position, way));
             pinchKm.SetExactTarget(startSize + (endSize - startSize) * way);
-        }).OnFinal(ended).OnComplete(() =>
-        {
-            pinch = endSize;
-            complete?.Invoke();
-        }).Start();
+        }).OnFinal(complete).OnComplete(() => pinch = endSize).Start();
     }
 
     private void Follow()

@@ -12,14 +12,13 @@ internal sealed class TownCamera(Map map) : ITownView
 
     private MapPanZoom View => map.mapPanZoom;
 
-    public void ZoomOut(float seconds, Action? ended, Action? completed) =>
-        View.ZoomTo(View.pinchMax, Vector2.Zero, seconds, Delay, completed, ended);
+    public void ZoomOut(float seconds) => View.ZoomTo(View.pinchMax, Vector2.Zero, seconds, Delay);
 
-    public void FlyToQuest(float seconds, Action? ended, Action? completed)
+    public void FlyToQuest(float seconds)
     {
         View.SetPinch(View.pinchMax);
         float zoom = View.pinchMin + (View.pinchMax - View.pinchMin) * QuestZoom;
-        View.LongZoomTo(zoom, map.QuestPlace?.Invoke() ?? Vector2.Zero, Math.Max(seconds - QuestTimeLess, 0), Delay, completed, ended);
+        View.LongZoomTo(zoom, map.QuestPlace?.Invoke() ?? Vector2.Zero, Math.Max(seconds - QuestTimeLess, 0), Delay);
     }
 
     public void ZoomToCell(int x, int y, float zoom, float seconds) => View.ZoomTo(zoom, new Cell(x, y).Position, seconds);

@@ -48,10 +48,10 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
         quests.PuzzleStateChanged -= OnPuzzleStateChanged;
     }
 
-    /// <summary>Null when nobody in the town has a quest.</summary>
+    /// <summary>Null when nobody in the town has a quest, as in another's.</summary>
     public IQuestObject? GetCurrentQuestObject()
     {
-        if (quests.IsMainGameComplete || quests.CurrentQuest is not { } quest)
+        if (State.Current.IsAlien || quests.IsMainGameComplete || quests.CurrentQuest is not { } quest)
             return null;
         if (quest.Reward is { Type: PuzzleQuestRewardDescription.RewardType.Location, Location: var location })
             return map.LocationsManager.GetDarknessPart((byte)location).Quest;
@@ -82,6 +82,8 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     /// <summary>Where the town's camera finds the story: at whoever has a quest, else at the finished picture, else in the newest part of the town.</summary>
     public Vector2 GetCurrentQuestObjectPosition()
     {
+        if (State.Current.IsAlien)
+            return NewestPart;
         IQuestObject? giver = GetCurrentQuestObject();
         if (Entity.Exists(giver))
             return giver.GetCellPosition();
@@ -90,8 +92,10 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
             return tavern.Cell.Position + tavern.Middle;
         return quests.CurrentQuest is { Reward.Territory: { IsCleaned: true, Cells: [var cell, ..] } }
             ? Cell.PositionOf(cell.X, cell.Y)
-            : map.LocationsManager.GetCameraPoint(map.LocationsManager.CurrentLocationId).Position;
+            : NewestPart;
     }
+
+    private Vector2 NewestPart => map.LocationsManager.GetCameraPoint(map.LocationsManager.CurrentLocationId).Position;
 
     private void OnQuestStateChanged(PuzzleQuest quest, Action? goOn)
     {

@@ -32,6 +32,7 @@ public sealed class TownStory : Component
         {
             state = State.Player;
             Story.LoadUsed();
+            Story.QuestRewardsManager.OpenPaidDistricts(map);
         }
         Story.IsMapLoaded = true;
         hasLookedForLessons = false;

@@ -116,11 +116,6 @@ public sealed partial class GameQuestsManager
         SaveUsed();
         if (result is not null)
             Match3Result.Clear();
-
-        if (currentQuest is { } quest)
-            QuestStateChanged?.Invoke(quest, quest.State == QuestState.WaitingDialog ? ApproveQuest : null);
-        PuzzleStateChanged?.Invoke(puzzleState);
-        Changed?.Invoke();
         Finisher.PlacePendingDecoration();
     }
 

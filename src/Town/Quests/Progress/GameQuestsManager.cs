@@ -15,6 +15,9 @@ public sealed partial class GameQuestsManager
     private PuzzleState puzzleState = PuzzleState.NeedApprove;
     private PuzzleQuest? currentQuest;
 
+    /// <summary>The houses and people were made anew and know nothing of the story yet.</summary>
+    private bool isTownNew;
+
     public GameQuestsManager()
     {
         Config.Load();
@@ -77,7 +80,12 @@ public sealed partial class GameQuestsManager
     public Match3State M3State { get; set; } = Match3State.StartGame;
 
     // Set by the town each time it is switched on; the story goes on only when both are there.
-    public bool IsMapLoaded { get; set; }
+    public bool IsMapLoaded
+    {
+        get;
+        set => isTownNew |= (field = value);
+    }
+
     public bool IsHUDLoaded { get; set; }
 
     /// <summary>Takes up the story where the player's state left it.</summary>
@@ -140,19 +148,33 @@ public sealed partial class GameQuestsManager
 
     public int GetQuestCompleteTotalCount(string questId) => progress.CompletionsOf(questId);
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Once a frame. In another's town the story rests.</summary>
     public void Step()
     {
-        if (!IsMapLoaded || !IsHUDLoaded || Main.Instance.synchronizer.IsSynchronizing)
+        if (!IsMapLoaded || !IsHUDLoaded || State.Current.IsAlien || Main.Instance.synchronizer.IsSynchronizing)
             return;
         if (M3State != Match3State.InTown)
             ReturnToTown();
+        if (isTownNew)
+            Announce();
         if (puzzleState == PuzzleState.NotFullfilled)
             GoOn();
         if (currentQuest?.State == QuestState.Completed)
             Reward(QuestState.Rewarding);
         else if (currentQuest?.State == QuestState.Rewarded)
             Reward(QuestState.FinalDialog);
+    }
+
+    /// <summary>Tells a town that has just been loaded how far the story is.</summary>
+    private void Announce()
+    {
+        isTownNew = false;
+
+        // A quest that isn't taken up yet is told of by GoOn.
+        if (currentQuest is { } quest && puzzleState != PuzzleState.NotFullfilled)
+            QuestStateChanged?.Invoke(quest, quest.State == QuestState.WaitingDialog ? ApproveQuest : null);
+        PuzzleStateChanged?.Invoke(puzzleState);
+        Changed?.Invoke();
     }
 
     private void Restore(Puzzle puzzle)

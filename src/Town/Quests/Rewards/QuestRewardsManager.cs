@@ -62,6 +62,16 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         }
     }
 
+    /// <summary>In some saves a quest counts as paid, but the district that it gives is still dark.</summary>
+    public void OpenPaidDistricts(Map map)
+    {
+        int paid = quests.Config.Quests
+            .Where(quest => quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Location && quests.GetQuestCompleteTotalCount(quest.ID) > 0)
+            .Select(static quest => quest.Reward.Location).DefaultIfEmpty().Max();
+        if (paid > State.Player.LastOpenLocationId)
+            map.LocationsManager.OpenLocation((byte)paid);
+    }
+
     /// <summary>Leads the player to the place of the reward, and lets it appear there.</summary>
     public void TakeReward(Map map, PuzzleQuest quest)
     {

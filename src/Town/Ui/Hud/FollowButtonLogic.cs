@@ -33,7 +33,7 @@ public sealed class FollowButtonLogic : Component
         TouchLocker.Lock();
         MapPanZoom view = Map.Instance!.mapPanZoom;
         Vector3 place = followed.Node.WorldPosition;
-        view.ZoomTo(view.Pinch, new(place.X, place.Y), FlightTime, ended: static () => TouchLocker.Unlock());
+        view.ZoomTo(view.Pinch, new(place.X, place.Y), FlightTime, complete: static () => TouchLocker.Unlock());
     }
 
     protected override void OnLateUpdate()

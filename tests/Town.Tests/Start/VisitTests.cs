@@ -1,0 +1,90 @@
+using System.Numerics;
+using Game;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Numbers;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Town.Tests.Quests;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.Start;
+
+/// <summary>The player looks at another's town, where the own story rests, and comes home.</summary>
+public sealed class VisitTests : PlayedTown
+{
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    private void Visit()
+    {
+        Services.Server = new FriendsTown();
+        Synchronizer synchronizer = Main.Instance.synchronizer;
+        synchronizer.ShowSync(() =>
+        {
+            State.Visit(new("friend", isFriend: true));
+            synchronizer.Synchronize();
+        });
+        Host.Run(5);
+        OpenTown.WaitFor(Host);
+    }
+
+    private void GoHome()
+    {
+        Host.World.Find("home")!.Get<Button>()!.Press();
+        Host.Run(5);
+        OpenTown.WaitFor(Host);
+    }
+
+    private bool IsThere(string name) => Host.World.Find(name) != null;
+
+    [Fact]
+    public void ItBeginsAndEndsBehindTheClouds()
+    {
+        Visit();
+        Assert.Equal((true, false, 7), (IsThere("home"), IsThere("play"), State.Current.Prestige));
+        Assert.Equal(["b_tavern"], Place.MapObjectsController.Objects.Select(static thing => thing.identifier));
+
+        GoHome();
+        Assert.Equal((false, true, false), (IsThere("home"), IsThere("play"), State.Current.IsAlien));
+    }
+
+    /// <summary>Its reward can be taken before and after, but not in the other's town.</summary>
+    [Fact]
+    public void AWonQuestWaitsAtHome()
+    {
+        Story.WinQuest();
+        for (int half = 0; half < 40 && Story.CurrentQuest is not { State: QuestState.Rewarding }; half++)
+            Host.Run(0.5);
+        Visit();
+        Host.Run(3);
+        Assert.Null(Story.QuestObjectsManager.GetCurrentQuestObject());
+        Assert.False(IsThere("PopupQuestTouch"));
+
+        GoHome();
+        Host.Run(2);
+        Assert.True(Story.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance.IsShown);
+    }
+
+    /// <summary>Saves in which the reward went to another's town get it now.</summary>
+    [Fact]
+    public void ADistrictThatWasPaidIsOpen()
+    {
+        Table current = new() { ["__puzzle"] = "loc01" };
+        foreach (PuzzleQuest quest in Story.Config.GetPuzzleById("loc01")!.Quests.Take(6))
+            current[quest.ID] = "1";
+        State.Player.UsedQuests = new() { ["loc00"] = "1", ["__current"] = current };
+        State.Player.LastOpenLocationId = 80;
+        State.Player.Save(force: true);
+        Start();
+        Host.Run(5);
+        Assert.Equal(90, State.Player.LastOpenLocationId);
+    }
+
+    private sealed class FriendsTown : NoServer
+    {
+        public override Task<ServerGameState> GetGameState(string gameId) => Task.FromResult(new ServerGameState(1.7e9, "device", new()
+        {
+            ["safePrest"] = $"{(SafeInt)7}",
+            ["map"] = new Table { ["objects"] = new List<object?> { Record("b_tavern", 40, 60) } },
+        }, []));
+    }
+}
