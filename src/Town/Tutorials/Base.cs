@@ -24,7 +24,20 @@ public abstract class Base : Component
 
     /// <summary>The player sees the town and can do in it what he likes.</summary>
     protected bool IsTownFree =>
-        map.Object.IsActiveInScene && Hud.IsHudShown && !Hud.IsHudMoving && !CutSceneManager.Instance.IsDialogPlaying && !DialogsManager.IsAnyWindowActive();
+        map.Object.IsActiveInScene && Hud.IsHudShown && !Hud.IsHudMoving && !CutSceneManager.Instance.IsDialogPlaying && !DialogsManager.IsAnyWindowActive() && !IsTownLeft;
+
+    /// <summary>Besides, the camera rests. A hint that leads it somewhere must not stop another flight.</summary>
+    protected bool IsTownCalm => IsTownFree && !map.mapPanZoom.IsZooming;
+
+    /// <summary>Clouds or the case lie over the town, or are on their way.</summary>
+    private static bool IsTownLeft
+    {
+        get
+        {
+            Synchronizer ways = Main.Instance.synchronizer;
+            return ways.IsSynchronizing || ways.IsSynchronizeStarted || ways.CloudsTransition!.AreMoving || ways.CaseTransition!.State != CaseTransition.CaseState.Hidden;
+        }
+    }
 
     internal void Begin(Tutorial manager, Map town)
     {
@@ -45,7 +58,7 @@ public abstract class Base : Component
     {
         while (!isOver())
         {
-            yield return Wait.Until(() => isOver() || isNeeded() && IsTownFree);
+            yield return Wait.Until(() => isOver() || isNeeded() && IsTownCalm);
             if (isOver())
                 yield break;
             show();

@@ -70,6 +70,37 @@ public sealed class StoryTests : PlayedGame
         Assert.Equal((quest.ID, QuestState.Rewarding, quest.Levels.Count), (Story.CurrentQuest!.ID, Story.CurrentQuest.State, (int)State.Player.QuestStars));
     }
 
+    /// <summary>Where a save has no way on of its own: its quest is gone from the story, or the game ended with the chapter's comics.</summary>
+    [Theory]
+    [InlineData(PuzzleState.Started, "loc00q99", 1, "loc00q02")]
+    [InlineData(PuzzleState.ReadComics, "loc00q10", 10, "loc01q01")]
+    [InlineData(PuzzleState.CompletedWithNoComics, "loc00q10", 10, "loc01q01")]
+    public void TheStoryGoesOnFromEverySave(PuzzleState state, string taken, int won, string next)
+    {
+        Host.Run(4);
+        StoryPlayer.FinishQuests(won);
+        Table story = State.Player.UsedQuests;
+        story["__state"] = (int)state;
+        story.Inner("__current")!["__quest"] = taken;
+        State.Player.UsedQuests = story;
+        State.Player.Save(force: true);
+        StartInTown();
+        Assert.Equal((next, QuestState.Started), (Story.CurrentQuest!.ID, Story.CurrentQuest.State));
+    }
+
+    /// <summary>As when a developer loads one of the kept states.</summary>
+    [Fact]
+    public void AnExchangedStateBringsItsOwnQuestsBubble()
+    {
+        OpenTown.WaitFor(Host);
+        StoryPlayer.FinishQuests(3);
+        State.Reload();
+        Main.Instance.synchronizer.Synchronize();
+        OpenTown.WaitFor(Host);
+        Assert.Equal(("loc00q04", QuestState.Started), (Story.CurrentQuest!.ID, Story.CurrentQuest.State));
+        Assert.True(Story.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance.IsShown);
+    }
+
     [Fact]
     public void ADamagedCopyOfTheStoryIsReplaced()
     {

@@ -41,6 +41,22 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((1, false, true), (Story.CurrentQuest!.DoneLevelsCount, IsHintShown, Tutorial.IsTutorialActive(Tutorial.Type.FirstQuestNew)));
     }
 
+    /// <summary>The player closes a window by leaving for another town: the hint at the bubble must not lead the camera back.</summary>
+    [Fact]
+    public void AHintLeavesTheCameraToTheClouds()
+    {
+        Story.WinQuest();
+        OpenTown.WaitFor(host);
+        Assert.True(IsHintShown);
+        DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
+        host.Run(1);
+        bool isCovered = false;
+        DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Hide();
+        Main.Instance.synchronizer.CloudsTransition!.CloudsIn(() => isCovered = true, applyTouchLocker: false, applyWindowsLocker: false);
+        host.Run(4);
+        Assert.Equal((true, false), (isCovered, IsHintShown));
+    }
+
     [Fact]
     public void LessonsFollowOneAnotherAndAreHadOnce()
     {

@@ -31,6 +31,7 @@ public sealed class TownStory : Component
         if (state != State.Player)
         {
             state = State.Player;
+            Story.ReInitQuest();
             Story.LoadUsed();
             Story.QuestRewardsManager.OpenPaidDistricts(map);
         }

@@ -23,12 +23,11 @@ public sealed partial class GameQuestsManager
         SaveUsed();
     }
 
+    /// <summary>Saved only with the chapter's end, by <see cref="CompleteRecipe"/>: in between the story would have nowhere to go on.</summary>
     public void ReadComics()
     {
-        if (puzzleState != PuzzleState.DiggedAndRewarded)
-            return;
-        SetPuzzleState(CurrentPuzzle is { CutsceneID: not "" } ? PuzzleState.ReadComics : PuzzleState.CompletedWithNoComics);
-        SaveUsed();
+        if (puzzleState == PuzzleState.DiggedAndRewarded)
+            SetPuzzleState(CurrentPuzzle is { CutsceneID: not "" } ? PuzzleState.ReadComics : PuzzleState.CompletedWithNoComics);
     }
 
     /// <summary>Closes the chapter and begins the next.</summary>
@@ -36,13 +35,19 @@ public sealed partial class GameQuestsManager
     {
         if (puzzleState is not (PuzzleState.ReadComics or PuzzleState.CompletedWithNoComics))
             return;
-        if (CurrentPuzzle is { } puzzle)
-            progress.Finish(puzzle.ID);
-        CurrentPuzzle = null;
-        currentQuest = null;
-        SetPuzzleState(PuzzleState.NotFullfilled);
+        CloseChapter(CurrentPuzzle?.ID ?? "");
+        PuzzleStateChanged?.Invoke(puzzleState);
         Step();
         SaveUsed();
+    }
+
+    private void CloseChapter(string id)
+    {
+        if (id != "")
+            progress.Finish(id);
+        CurrentPuzzle = null;
+        currentQuest = null;
+        puzzleState = PuzzleState.NotFullfilled;
     }
 
     private IEnumerable<PuzzleQuest> Pieces(bool withPuzzle) =>

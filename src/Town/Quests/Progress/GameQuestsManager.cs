@@ -96,6 +96,8 @@ public sealed partial class GameQuestsManager
         currentQuest = null;
         IsMainGameComplete = false;
         puzzleState = progress.SavedState ?? PuzzleState.NotFullfilled;
+        if (puzzleState is PuzzleState.ReadComics or PuzzleState.CompletedWithNoComics)
+            CloseChapter(Config.GetPuzzleById(progress.PuzzleId)?.ID ?? progress.PuzzleId);
         if (!progress.HasPuzzle)
         {
             FindPuzzle();
@@ -196,6 +198,12 @@ public sealed partial class GameQuestsManager
         {
             currentQuest = taken;
             taken.State = progress.TakenQuestState ?? QuestState.WaitingDialog;
+            puzzleState = taken.State == QuestState.WaitingDialog ? PuzzleState.NotFullfilled : PuzzleState.Started;
+        }
+        else
+        {
+            // The story may no longer have the quest that was taken: the next one is offered in its place.
+            puzzleState = PuzzleState.NotFullfilled;
         }
     }
 

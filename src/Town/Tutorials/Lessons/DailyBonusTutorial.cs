@@ -12,7 +12,7 @@ public sealed class DailyBonusTutorial : Suggestion
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.Until(() => IsTownFree);
+        yield return Wait.Until(() => IsTownCalm);
         DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show();
         yield return Wait.Seconds(WindowTime);
         yield return Wait.For(HintWhile(static () => IsBonusShown, () =>

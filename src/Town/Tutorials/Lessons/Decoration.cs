@@ -19,7 +19,7 @@ public sealed class Decoration : Suggestion
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.Until(() => IsTownFree);
+        yield return Wait.Until(() => IsTownCalm);
         GiveEnoughDust();
         Node shop = Hud.m_BuildingsStoreButton.Node;
         shop.Object.SetActive(true);

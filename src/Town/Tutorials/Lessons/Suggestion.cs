@@ -13,7 +13,7 @@ public abstract class Suggestion : Base
         float read = 0;
         while (read < ReadingTime && !IsOver())
         {
-            yield return Wait.Until(() => IsTownFree);
+            yield return Wait.Until(() => IsTownCalm);
 
             // What the hint is about may have gone meanwhile.
             if (IsOver())
