@@ -3,28 +3,17 @@ namespace Game;
 /// <summary>Owns the states: the player's own and, during a visit, the one of whoever is visited.</summary>
 public sealed class State : Singleton<State>
 {
-    private static GameState player = null!, current = null!;
-    private static World? loadedIn;
+    /// <summary>The states of one run of the game.</summary>
+    private sealed class Loaded
+    {
+        public GameState? Player, Current;
+    }
 
     /// <summary>The player's own state.</summary>
-    public static GameState Player
-    {
-        get
-        {
-            LoadOnce();
-            return player;
-        }
-    }
+    public static GameState Player => LoadOnce().Player!;
 
     /// <summary>The state that the town shows.</summary>
-    public static GameState Current
-    {
-        get
-        {
-            LoadOnce();
-            return current;
-        }
-    }
+    public static GameState Current => LoadOnce().Current!;
 
     /// <summary>Saves the state that is shown, if it is the player's own.</summary>
     public static void Save() => Current.Save();
@@ -35,18 +24,22 @@ public sealed class State : Singleton<State>
         if (Current.GameId == other.GameId)
             return;
         Current.Save();
-        current = other;
+        LoadOnce().Current = other;
     }
 
     /// <summary>Comes back from a visit; the player's state has to be synchronised again.</summary>
     public static void SwitchToPlayer()
     {
-        current = Player;
-        current.Synchronized = false;
+        LoadOnce().Current = Player;
+        Player.Synchronized = false;
     }
 
     /// <summary>Reads the player's state from its file, after that was replaced.</summary>
-    public static void Reload() => player = current = new();
+    public static void Reload()
+    {
+        Loaded states = World.Current.Part<Loaded>();
+        states.Player = states.Current = new();
+    }
 
     protected override void OnCreated() => LoadOnce();
 
@@ -61,13 +54,15 @@ public sealed class State : Singleton<State>
     protected override void OnQuit() => Leave();
 
     /// <summary>Whoever asks first in a run has the state loaded, and someone to move and save it put into the scene.</summary>
-    private static void LoadOnce()
+    private static Loaded LoadOnce()
     {
-        if (loadedIn == World.Current)
-            return;
-        loadedIn = World.Current;
-        Reload();
-        _ = Instance;
+        Loaded states = World.Current.Part<Loaded>();
+        if (states.Player is null)
+        {
+            Reload();
+            _ = Instance;
+        }
+        return states;
     }
 
     private static void Leave()

@@ -32,13 +32,11 @@ public sealed class GameRun : IDisposable
     {
         world.Quit();
         now = world.Clock.UtcNow.AddSeconds(seconds);
-        Prefs.Reset();
         Start();
     }
 
     public void Dispose()
     {
-        Services.Reset();
         folder.Dispose();
     }
 

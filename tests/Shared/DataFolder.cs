@@ -9,7 +9,6 @@ public sealed class DataFolder : IDisposable
     public DataFolder()
     {
         Device.UseDataFolder(Path);
-        Prefs.Reset();
     }
 
     public string Path { get; } = Directory.CreateTempSubdirectory("quarrowfall").FullName;

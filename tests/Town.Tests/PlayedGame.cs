@@ -26,7 +26,6 @@ public abstract class PlayedGame : IDisposable
 
     public void Dispose()
     {
-        Services.Reset();
         Host.Dispose();
         Folder.Dispose();
         GC.SuppressFinalize(this);
@@ -36,7 +35,6 @@ public abstract class PlayedGame : IDisposable
     protected void Start()
     {
         Host?.Dispose();
-        Prefs.Reset();
         Host = new(Folder.Path);
         Assert.True(SceneLoader.Load("game"));
         if (!withOpening)

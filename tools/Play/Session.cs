@@ -49,7 +49,6 @@ internal sealed class Session : IDisposable
     {
         if (DataFolder == null)
             UseFreshFolder();
-        Prefs.Reset();
         host = new(DataFolder, Size.Width, Size.Height);
         if (now > host.World.Clock.UtcNow)
             host.World.Clock.MoveDeviceClock(now - host.World.Clock.UtcNow);

@@ -10,7 +10,7 @@ public sealed class AlertMessage : Component
     private const float FadeTime = 1, LineHeight = 40;
     private const string MoveTag = "alert-tween-text-move", OpacityTag = "alert-tween-text-opacity";
 
-    private static readonly List<AlertMessage> m_alerts = [];
+    private static List<AlertMessage> m_alerts => Remembered<List<AlertMessage>>.Value ??= [];
 
     [Setting] private Label m_text = null!;
 

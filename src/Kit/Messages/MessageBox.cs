@@ -9,8 +9,7 @@ public sealed class MessageBox : Component
     /// <summary>Real seconds from the click until its action runs: the box has gone by then.</summary>
     private const float ActionDelay = 0.75f;
 
-    private static MessageBox? m_window;
-    private static WindowAnimationController m_fsm = null!;
+    private static WindowAnimationController m_fsm => DialogsManager.GetWindowFSMLumoUI(m_windowName);
 
     public enum Error
     {
@@ -19,6 +18,11 @@ public sealed class MessageBox : Component
         ServerError,
         AnotherDeviceConnected,
         UpdateRequired,
+    }
+
+    private sealed class Answer
+    {
+        public bool IsGiven;
     }
 
     /// <summary>The box's height.</summary>
@@ -48,7 +52,7 @@ public sealed class MessageBox : Component
     public static bool Visible => DialogsManager.IsWindowActive(m_windowName);
 
     /// <summary>The last message with one button has been answered.</summary>
-    public static bool IsComplete { get; private set; }
+    public static bool IsComplete { get => World.Current.Part<Answer>().IsGiven; private set => World.Current.Part<Answer>().IsGiven = value; }
 
     /// <summary>What to do for a version that is too old, once the player has read it.</summary>
     public static Action OpenStorePage { get; set; } = static () => { };
@@ -99,19 +103,11 @@ public sealed class MessageBox : Component
 
     public static void Close()
     {
-        if (m_window != null)
+        if (DialogsManager.IsWindowFSMInstantiated(m_windowName))
             m_fsm.Hide();
     }
 
-    private static MessageBox Open()
-    {
-        if (m_window == null || m_window.Object.World != World.Current)
-        {
-            m_fsm = DialogsManager.GetWindowFSMLumoUI(m_windowName);
-            m_window = m_fsm.Get<MessageBox>()!;
-        }
-        return m_window;
-    }
+    private static MessageBox Open() => m_fsm.Get<MessageBox>()!;
 
     private void FillWithOneButton(
         string titleTerm, string descriptionTerm, string buttonTerm, Action? callback,

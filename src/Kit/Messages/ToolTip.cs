@@ -3,7 +3,7 @@ namespace Quarrowfall.Kit.Messages;
 /// <summary>The one small text that explains the control under the pointer. It belongs to the town's screen and only moves to where it is needed.</summary>
 public sealed class ToolTip : Component
 {
-    private static ToolTip? current;
+    private static ToolTip? current { get => Remembered<ToolTip>.Value; set => Remembered<ToolTip>.Value = value; }
 
     [Setting] private Label m_toolTipText = null!;
 

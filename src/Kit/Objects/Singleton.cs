@@ -7,22 +7,21 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
     private const string HolderName = "Singleton";
 
-    private static T? instance;
-
     /// <summary>None once the program ends: whoever asks from a quit or destroy callback has to expect it.</summary>
     public static T Instance
     {
         get
         {
+            T? known = Remembered<T>.Value;
+            if (known != null)
+                return known;
             World world = World.Current;
-            if (instance != null && instance.Object.World == world)
-                return instance;
             if (world.IsQuitting)
                 return null!;
-            instance = world.Find<T>();
-            if (instance == null)
-                instance = Holder(world).Add<T>();
-            return instance;
+            T? found = world.Find<T>();
+            if (found == null)
+                found = Holder(world).Add<T>();
+            return Remembered<T>.Value = found;
         }
     }
 

@@ -3,10 +3,8 @@ namespace Quarrowfall.Kit.Storage;
 /// <summary>The stores in which the game keeps named values: each is one <see cref="BinMsg"/> file, "prefs-gamestate.txt".</summary>
 public static partial class Prefs
 {
-    private static Data? defaults;
-
     /// <summary>Settings of this device that don't belong to a player's progress.</summary>
-    public static Data Defaults => defaults ??= Load("defaults");
+    public static Data Defaults => Remembered<Data>.Value ??= Load("defaults");
 
     /// <summary>Reads a store, empty when there is none. Two objects for one store don't know of each other; the one saved last wins.</summary>
     public static Data Load(string id, bool temporary = false) => new(id, temporary);
@@ -17,9 +15,6 @@ public static partial class Prefs
     public static void Remove(string id, bool temporary = false) => SafeFile.Delete(PathOf(id, temporary));
 
     public static bool Exists(string id, bool temporary = false) => SafeFile.Exists(PathOf(id, temporary));
-
-    /// <summary>Forgets the loaded settings, as for a start in the same process.</summary>
-    public static void Reset() => defaults = null;
 
     internal static string PathOf(string id, bool temporary) =>
         Path.Combine(temporary ? Device.CacheFolder : Device.DataFolder, $"prefs-{PlainName.Check(id)}.txt");

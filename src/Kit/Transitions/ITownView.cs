@@ -16,7 +16,7 @@ public interface ITownView
 /// <summary>The town that the transitions look at.</summary>
 public static class TownView
 {
-    public static ITownView Current { get; set; } = new NoTown();
+    public static ITownView Current { get => Remembered<ITownView>.Value ??= new NoTown(); set => Remembered<ITownView>.Value = value; }
 
     private sealed class NoTown : ITownView
     {

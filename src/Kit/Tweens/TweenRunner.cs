@@ -3,20 +3,14 @@ namespace Quarrowfall.Kit.Tweens;
 /// <summary>Steps all running tweens of a world once a frame.</summary>
 internal sealed class TweenRunner
 {
-    private static TweenRunner? current;
-
-    private readonly World world;
+    private readonly World world = World.Current;
     private readonly List<Tween> tweens = new(100);
     private int step;
     private bool isStepping;
 
-    private TweenRunner(World world)
-    {
-        this.world = world;
-        world.Tweening += Step;
-    }
+    public TweenRunner() => world.Tweening += Step;
 
-    public static TweenRunner Current => current is { } known && known.world == World.Current ? known : current = new(World.Current);
+    public static TweenRunner Current => World.Current.Part<TweenRunner>();
 
     public void Add(Tween tween)
     {

@@ -5,27 +5,36 @@ public static class DialogsManager
 {
     private const string ContainerPath = "LumoGUI/Canvas/Windows";
 
-    private static readonly Dictionary<string, WindowAnimationController> KnownWindows = [];
-    private static SceneObject? container;
+    /// <summary>The windows of one run of the game.</summary>
+    private sealed class Windowing
+    {
+        public readonly Dictionary<string, WindowAnimationController> Windows = [];
+        public readonly Signal<string> Opened = new(), Closed = new();
+        public SceneObject? Container;
+    }
+
+    private static Windowing Present => World.Current.Part<Windowing>();
+    private static Dictionary<string, WindowAnimationController> KnownWindows => Present.Windows;
 
     /// <summary>A window begins to show. Its name begins with that of its template.</summary>
-    public static Signal<string> SomeWindowOpened { get; } = new();
+    public static Signal<string> SomeWindowOpened => Present.Opened;
 
     /// <summary>A window has been hidden.</summary>
-    public static Signal<string> SomeWindowClosed { get; } = new();
+    public static Signal<string> SomeWindowClosed => Present.Closed;
 
     /// <summary>The object that holds the windows.</summary>
     public static SceneObject WindowsLgui
     {
         get
         {
-            if (container == null || container.World != World.Current)
-                container = World.Current.Find(ContainerPath);
-            return container != null ? container : throw new InvalidOperationException($"The scene has no {ContainerPath}.");
+            Windowing here = Present;
+            if (here.Container == null)
+                here.Container = World.Current.Find(ContainerPath);
+            return here.Container != null ? here.Container : throw new InvalidOperationException($"The scene has no {ContainerPath}.");
         }
     }
 
-    private static IEnumerable<WindowAnimationController> Windows => KnownWindows.Values.Where(IsThere);
+    private static IEnumerable<WindowAnimationController> Windows => KnownWindows.Values.Where(static window => window != null);
 
     /// <summary>Whether there is such a window of the town; buttons without one lead nowhere.</summary>
     public static bool HasWindow(string windowName) => Resources.List<SceneObject>("Windows/LUI").Contains($"Windows/LUI/{windowName}", StringComparer.OrdinalIgnoreCase);
@@ -92,7 +101,5 @@ public static class DialogsManager
     public static void OnSomeWindowClosed(string windowName) => SomeWindowClosed.Invoke(windowName);
 
     private static bool Find(string name, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out WindowAnimationController? window) =>
-        KnownWindows.TryGetValue(name, out window) && IsThere(window);
-
-    private static bool IsThere(WindowAnimationController window) => window != null && window.Object.World == World.Current;
+        KnownWindows.TryGetValue(name, out window) && window != null;
 }

@@ -28,7 +28,7 @@ public sealed partial class GameController : GameControllerBase
     private int? finalDust;
 
     /// <summary>The level that is played now, or was last; null before the first.</summary>
-    public static LoadMatch3Game? MatchParams { get; private set; }
+    public static LoadMatch3Game? MatchParams { get => Remembered<LoadMatch3Game>.Value; private set => Remembered<LoadMatch3Game>.Value = value; }
 
     /// <summary>A level is running, and not the town.</summary>
     public static bool IsActiceMatchGame => Instance != null && Instance.Object.IsActiveInScene;

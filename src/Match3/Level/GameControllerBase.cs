@@ -8,8 +8,6 @@ namespace MatchGame;
 /// </summary>
 public abstract class GameControllerBase : Component
 {
-    private static GameController? m_instance;
-
     private readonly Dictionary<Type, Component> m_GameComponents = [];
 
     /// <summary>The level's controller; null outside the board's scene.</summary>
@@ -17,12 +15,13 @@ public abstract class GameControllerBase : Component
     {
         get
         {
-            if (m_instance != null && m_instance.Object.World == World.Current)
-                return m_instance;
+            GameController? known = Remembered<GameController>.Value;
+            if (known != null)
+                return known;
             List<GameController> found = World.Current.FindAll<GameController>(includeInactive: true);
             if (found.Count > 1)
                 Log.Error("GameControlllerBase: the scene has more than one GameController");
-            return m_instance = found.Count == 1 ? found[0] : null!;
+            return (Remembered<GameController>.Value = found.Count == 1 ? found[0] : null)!;
         }
     }
 

@@ -13,15 +13,13 @@ public abstract class BaseGameConfig
     protected abstract void ParseJsonData(Table json);
 
     /// <summary>For configurations of which there is one: reads it when it is first asked for.</summary>
-    protected static T Load<T>(ref T? instance) where T : BaseGameConfig, new()
+    protected static T Load<T>() where T : BaseGameConfig, new()
     {
-        if (instance is null)
-        {
-            T loaded = new();
-            loaded.LoadInGame();
-            instance = loaded;
-        }
-        return instance;
+        if (Remembered<T>.Value is { } known)
+            return known;
+        T loaded = new();
+        loaded.LoadInGame();
+        return Remembered<T>.Value = loaded;
     }
 
     public void LoadInGame()

@@ -3,18 +3,13 @@ namespace MatchGame;
 /// <summary>The level's way to what the player owns.</summary>
 public static class SaveDataAtapter
 {
-    private static ILevelPlayer? player;
-    private static World? world;
-
     /// <summary>The player of the scene; a level that runs by itself has one for trial.</summary>
     public static ILevelPlayer Player
     {
         get
         {
-            if (world == World.Current && Entity.Exists(player))
-                return player!;
-            world = World.Current;
-            return player = world.Find<ILevelPlayer>() ?? new TrialPlayer();
+            ILevelPlayer? known = Remembered<ILevelPlayer>.Value;
+            return Entity.Exists(known) ? known! : Remembered<ILevelPlayer>.Value = World.Current.Find<ILevelPlayer>() ?? new TrialPlayer();
         }
     }
 

@@ -1,23 +1,21 @@
 namespace Game;
 
 /// <summary>What the player's state asks of other areas of the game. Each puts itself in the place of its stand-in.</summary>
-public static class Services
+public sealed class Services
 {
-    public static ITown Town { get; set; } = new NoTown();
-    public static IQuests Quests { get; set; } = new NoQuests();
-    public static IGameServer Server { get; set; } = new NoServer();
-    public static INotifications Notifications { get; set; } = new NoNotifications();
+    private ITown town = new NoTown();
+    private IQuests quests = new NoQuests();
+    private IGameServer server = new NoServer();
+    private INotifications notifications = new NoNotifications();
+    private Func<bool> isTutorialActive = static () => false;
+
+    public static ITown Town { get => Present.town; set => Present.town = value; }
+    public static IQuests Quests { get => Present.quests; set => Present.quests = value; }
+    public static IGameServer Server { get => Present.server; set => Present.server = value; }
+    public static INotifications Notifications { get => Present.notifications; set => Present.notifications = value; }
 
     /// <summary>Whether a tutorial runs; crafting and resets wait for its end.</summary>
-    public static Func<bool> IsTutorialActive { get; set; } = static () => false;
+    public static Func<bool> IsTutorialActive { get => Present.isTutorialActive; set => Present.isTutorialActive = value; }
 
-    /// <summary>Everyone without a place of their own.</summary>
-    public static void Reset()
-    {
-        Town = new NoTown();
-        Quests = new NoQuests();
-        Server = new NoServer();
-        Notifications = new NoNotifications();
-        IsTutorialActive = static () => false;
-    }
+    private static Services Present => World.Current.Part<Services>();
 }

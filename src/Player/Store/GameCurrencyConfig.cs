@@ -9,9 +9,7 @@ public sealed class GameCurrencyConfig : BaseGameConfig
     /// <summary>Less than a pack gives so much less dust for a coin.</summary>
     private const float SmallAmountRate = 0.8f;
 
-    private static GameCurrencyConfig? instance;
-
-    public static GameCurrencyConfig Instance => Load(ref instance);
+    public static GameCurrencyConfig Instance => Load<GameCurrencyConfig>();
 
     public IReadOnlyList<DustPack> Packs { get; private set; } = [];
 

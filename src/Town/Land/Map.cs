@@ -26,10 +26,8 @@ public sealed partial class Map : Component, ITown, IPointerClick
     private bool isDirty, mayRoadsDiffer;
     private Vector3 informersScale;
 
-    private static Map? instance;
-
     /// <summary>Null before the player has come to the town.</summary>
-    public static Map? Instance => instance != null && instance.Object.World == World.Current ? instance : null;
+    public static Map? Instance { get => Remembered<Map>.Value; private set => Remembered<Map>.Value = value; }
 
     /// <summary>Where the story goes on; the camera shows it when the town opens.</summary>
     public Func<Vector2>? QuestPlace { get; set; }
@@ -117,7 +115,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     protected override void OnCreated()
     {
-        instance = this;
+        Instance = this;
         MapCellsController = new(this, MapCellsConfig.Load());
         MapObjectsController = new(this);
         MapBuildingProcessController = new(this);
@@ -173,7 +171,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
         MapObjectsController.DestroyAll();
     }
 
-    protected override void OnDestroyed() => instance = null;
+    protected override void OnDestroyed() => Instance = null;
 
     protected override void OnUpdate()
     {

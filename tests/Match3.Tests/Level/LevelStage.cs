@@ -157,7 +157,6 @@ internal sealed class LevelStage : IDisposable
         Match3ResultAdapter.ClearData();
         host.Dispose();
         assets.Dispose();
-        Services.Reset();
         folder.Dispose();
     }
 
@@ -165,7 +164,6 @@ internal sealed class LevelStage : IDisposable
     {
         host?.Dispose();
         Match3ResultAdapter.ClearData();
-        Prefs.Reset();
         host = new(folder.Path);
         Rand.Default.Seed = Rand.Logic.Seed = 7;
         Assert.True(SceneLoader.Load("match3"));

@@ -50,7 +50,7 @@ public sealed class ConsoleTests : PlayedTown
         Choose("AddStars");
         Choose("+1000Coins");
         int coins = State.Player.PremiumCurrency;
-        Assert.Equal(4, (int)State.Player.QuestStars);
+        Assert.Equal(GameQuestsSingleton.Instance.QuestsManager.CurrentQuest!.Levels.Count, (int)State.Player.QuestStars);
 
         DialogsManager.GetWindowFSMLumoUI(ConsoleWindow.WindowName).Show();
         Host.Run(1);

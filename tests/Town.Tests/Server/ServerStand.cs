@@ -40,7 +40,6 @@ public abstract class ServerStand : IDisposable
 
     public void Dispose()
     {
-        Services.Reset();
         Host.Dispose();
         server.Dispose();
         folder.Dispose();

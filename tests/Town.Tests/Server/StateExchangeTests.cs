@@ -99,7 +99,7 @@ public sealed class StateExchangeTests : ServerStand
     [InlineData("play.example.org", false)]
     public void TheKeyIsOnlyTrustedToSafeAddresses(string address, bool isSafe)
     {
-        Services.Reset();
+        Services.Server = new NoServer();
         ServerIO.Connect(address, Key);
         Assert.Equal(isSafe, Services.Server is ServerIO);
     }

@@ -23,7 +23,6 @@ public sealed class StartUpTests : IDisposable
 
     public void Dispose()
     {
-        Services.Reset();
         host.Dispose();
         folder.Dispose();
     }
@@ -33,7 +32,6 @@ public sealed class StartUpTests : IDisposable
     {
         DateTime last = host?.World.Clock.UtcNow ?? default;
         host?.Dispose();
-        Prefs.Reset();
         host = new(folder.Path);
         if (last != default)
             host.World.Clock.MoveDeviceClock(last + later - host.World.Clock.UtcNow);

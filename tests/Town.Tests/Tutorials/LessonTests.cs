@@ -16,7 +16,6 @@ public sealed class LessonTests : IDisposable
 
     public void Dispose()
     {
-        Services.Reset();
         host.Dispose();
     }
 

@@ -30,7 +30,6 @@ public sealed class SettingsTests : IDisposable
     private HeadlessHost Start()
     {
         host?.Dispose();
-        Prefs.Reset();
         HeadlessHost started = new(folder.Path);
         SceneLoader.Load("game");
         started.Step();

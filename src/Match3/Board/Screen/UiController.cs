@@ -3,8 +3,6 @@ namespace MatchGame;
 /// <summary>Names the objects of the board's scene under which everything on the board is placed; they are drawn in the order of the scene.</summary>
 public sealed class UiController : Component
 {
-    private static UiController m_instance = null!;
-
     /// <summary>The whole board.</summary>
     [Setting] public SceneObject m_GameFieldView = null!;
 
@@ -47,12 +45,13 @@ public sealed class UiController : Component
     {
         get
         {
-            if (m_instance != null && m_instance.Object.World == World.Current)
-                return m_instance;
-            m_instance = World.Current.Find<UiController>()!;
-            if (m_instance == null)
+            UiController? known = Remembered<UiController>.Value;
+            if (known != null)
+                return known;
+            known = Remembered<UiController>.Value = World.Current.Find<UiController>();
+            if (known == null)
                 Log.Error("Can't get 'UiController' component");
-            return m_instance!;
+            return known!;
         }
     }
 

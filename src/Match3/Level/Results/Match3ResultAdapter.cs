@@ -4,31 +4,36 @@ namespace MatchGame;
 /// Collects the results of one visit to the board, which may take in several levels, and stores them anew after each,
 /// so that nothing is lost whenever the game ends.
 /// </summary>
-public static class Match3ResultAdapter
+public sealed class Match3ResultAdapter
 {
-    private static readonly List<LevelResult> LevelsComplete = [], LevelsFail = [];
-    private static int usedLives;
+    private readonly List<LevelResult> won = [], lost = [];
+    private int usedLives;
+    private Action? finished;
 
     /// <summary>The player leaves the board: the town may now take in the stored result.</summary>
-    public static event Action? Finished;
+    public static event Action? Finished { add => Visit.finished += value; remove => Visit.finished -= value; }
+
+    private static Match3ResultAdapter Visit => World.Current.Part<Match3ResultAdapter>();
 
     /// <summary>Each level counts once in a visit, with its latest result.</summary>
     public static void SendLevelResult(LevelResult result, QuestType type, int usedLive, string eventId)
     {
-        LevelsComplete.RemoveAll(known => known.LevelId == result.LevelId);
-        LevelsFail.RemoveAll(known => known.LevelId == result.LevelId);
-        usedLives += usedLive;
-        (result.Result != 0 ? LevelsComplete : LevelsFail).Add(result);
-        new Match3Result(type, usedLives, eventId, [.. LevelsComplete], [.. LevelsFail]).Save();
+        Match3ResultAdapter visit = Visit;
+        visit.won.RemoveAll(known => known.LevelId == result.LevelId);
+        visit.lost.RemoveAll(known => known.LevelId == result.LevelId);
+        visit.usedLives += usedLive;
+        (result.Result != 0 ? visit.won : visit.lost).Add(result);
+        new Match3Result(type, visit.usedLives, eventId, [.. visit.won], [.. visit.lost]).Save();
     }
 
-    public static void ExitFromMatch() => Finished?.Invoke();
+    public static void ExitFromMatch() => Visit.finished?.Invoke();
 
     /// <summary>The next visit begins with nothing.</summary>
     public static void ClearData()
     {
-        LevelsComplete.Clear();
-        LevelsFail.Clear();
-        usedLives = 0;
+        Match3ResultAdapter visit = Visit;
+        visit.won.Clear();
+        visit.lost.Clear();
+        visit.usedLives = 0;
     }
 }

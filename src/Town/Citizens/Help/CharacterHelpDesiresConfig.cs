@@ -3,9 +3,7 @@ namespace Citizens;
 /// <summary>What the people ask for, and how often.</summary>
 public sealed class CharacterHelpDesiresConfig : BaseGameConfig
 {
-    private static CharacterHelpDesiresConfig? instance;
-
-    public static CharacterHelpDesiresConfig Instance => Load(ref instance);
+    public static CharacterHelpDesiresConfig Instance => Load<CharacterHelpDesiresConfig>();
 
     public IReadOnlyList<CharacterHelpDesireDescription> AllList { get; private set; } = [];
 

@@ -10,9 +10,7 @@ public sealed class CharacterPhrasesConfig : BaseGameConfig
 {
     private readonly Dictionary<(string Puzzle, string Quest, CitizenName Who), List<CharacterStory>> storiesByClick = [];
 
-    private static CharacterPhrasesConfig? instance;
-
-    public static CharacterPhrasesConfig Instance => Load(ref instance);
+    public static CharacterPhrasesConfig Instance => Load<CharacterPhrasesConfig>();
 
     /// <summary>All that anybody ever says, as terms.</summary>
     public IEnumerable<string> Terms => storiesByClick.Values.SelectMany(static stories => stories).SelectMany(static story => story.Phrases);

@@ -6,9 +6,7 @@ public sealed class PrestigeRanksConfig : BaseGameConfig
 {
     private const int LeastRanks = 2;
 
-    private static PrestigeRanksConfig? instance;
-
-    public static PrestigeRanksConfig Instance => Load(ref instance);
+    public static PrestigeRanksConfig Instance => Load<PrestigeRanksConfig>();
 
     public IReadOnlyList<PrestigeRankDescription> Ranks { get; private set; } = [];
 

@@ -7,11 +7,9 @@ public sealed class GameMapObjectsConfig : BaseGameConfig
 {
     private static readonly string[] CostNames = ["BuildCost", "DestroyCost", "StoreCost"];
 
-    private static GameMapObjectsConfig? instance;
-
     private Dictionary<(string Id, int Level, CostType Type), Cost> costs = [];
 
-    public static GameMapObjectsConfig Instance => Load(ref instance);
+    public static GameMapObjectsConfig Instance => Load<GameMapObjectsConfig>();
 
     /// <summary>Null for what isn't for sale.</summary>
     public Cost? GetCost(string id, int level, CostType costType) => costs.GetValueOrDefault((id, level, costType));

@@ -10,7 +10,7 @@ public sealed class ScreenshotTaker : Component
     /// <summary>It is off and draws only for the pictures.</summary>
     [Setting] private Camera pictureCamera = null!;
 
-    public static ScreenshotTaker? Instance { get; private set; }
+    public static ScreenshotTaker? Instance { get => Remembered<ScreenshotTaker>.Value; private set => Remembered<ScreenshotTaker>.Value = value; }
 
     /// <param name="place">The picture's middle, in the town's units.</param>
     public Texture Take(Vector2 place, int width, int height)

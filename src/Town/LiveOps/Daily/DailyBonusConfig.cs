@@ -5,9 +5,7 @@ namespace Quarrowfall.Town.LiveOps.Daily;
 /// <summary>What the player gets on each day of the daily bonus. After the last day it begins anew.</summary>
 public sealed class DailyBonusConfig : BaseGameConfig
 {
-    private static DailyBonusConfig? instance;
-
-    public static DailyBonusConfig Instance => Load(ref instance);
+    public static DailyBonusConfig Instance => Load<DailyBonusConfig>();
 
     public IReadOnlyList<Reward[]> Days { get; private set; } = [];
 

@@ -3,9 +3,7 @@ namespace Quarrowfall.Town.LiveOps.Events;
 /// <summary>All events that the town knows.</summary>
 public sealed class GameEventsConfig : BaseGameConfig
 {
-    private static GameEventsConfig? instance;
-
-    public static GameEventsConfig Instance => Load(ref instance);
+    public static GameEventsConfig Instance => Load<GameEventsConfig>();
 
     public IReadOnlyList<GameEventModel> Events { get; private set; } = [];
 

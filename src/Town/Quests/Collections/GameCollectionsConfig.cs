@@ -5,9 +5,7 @@ namespace Quests;
 /// <summary>Everything that can be found and put together, in the album's order.</summary>
 public sealed class GameCollectionsConfig : BaseGameConfig
 {
-    private static GameCollectionsConfig? instance;
-
-    public static GameCollectionsConfig Instance => Load(ref instance);
+    public static GameCollectionsConfig Instance => Load<GameCollectionsConfig>();
 
     public IReadOnlyList<CollectionItemDescription> SingleItems { get; private set; } = [];
     public IReadOnlyList<CollectionCompositeItemDescription> CompositeItems { get; private set; } = [];

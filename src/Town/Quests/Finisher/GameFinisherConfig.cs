@@ -3,9 +3,7 @@ namespace Quests;
 /// <summary>The rounds that follow the story, in the order in which they come; after the last comes the first again.</summary>
 public sealed class GameFinisherConfig : BaseGameConfig
 {
-    private static GameFinisherConfig? instance;
-
-    public static GameFinisherConfig Instance => Load(ref instance);
+    public static GameFinisherConfig Instance => Load<GameFinisherConfig>();
 
     public IReadOnlyList<GameFinisherModel> Finishers { get; private set; } = [];
 

@@ -25,7 +25,7 @@ public sealed partial class LguiHud : Component
     private HudElementSmoothSwitcher m_HudElementSmoothSwitcher = null!;
 
     /// <summary>The one that the town has put on the screen.</summary>
-    public static LguiHud? Current { get; private set; }
+    public static LguiHud? Current { get => Remembered<LguiHud>.Value; private set => Remembered<LguiHud>.Value = value; }
 
     /// <summary>Someone needs the screen to stay as it is, shown or hidden.</summary>
     public bool ForceBlockHud { get; set; }
