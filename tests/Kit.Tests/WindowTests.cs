@@ -1,3 +1,4 @@
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
@@ -91,6 +92,51 @@ public sealed class WindowTests : IDisposable
         window.Hide();
         Assert.Equal(["start show", "end show", "start hide", "end hide True"], told);
         Assert.True(DialogsManager.GetWindowReference<Image>("PlainWindow")!.Name == "window");
+    }
+
+    /// <summary>Nobody chooses in a window that isn't there yet, and a double click doesn't buy twice.</summary>
+    [Fact]
+    public void AWindowTakesTouchesOnlyWhileItStandsThere()
+    {
+        Node canvas = world.Find("LumoGUI/Canvas")!.Node;
+        canvas.Object.Add<Canvas>().Camera = new SceneObject("Interface camera").Add<Camera>();
+        SceneObject locker = new("WindowsLock", canvas);
+        locker.Node.UseRect().Stretch();
+        locker.Add<WindowsLocker>();
+        DialogsManager.WindowsLgui.Node.UseRect().Stretch();
+
+        WindowAnimationController shop = DialogsManager.GetWindowFSMLumoUI("ShopWindow");
+        SceneObject buy = new("buy", shop.GetWindowTransform());
+        buy.Node.UseRect().Size = new(200, 80);
+        buy.Add<Image>();
+        int bought = 0;
+        buy.Add<Button>().Click.Add(() =>
+        {
+            bought++;
+            shop.Hide();
+        });
+
+        shop.Show();
+        Tap();
+        Assert.Equal(0, bought);
+        shop.EndShowWindowAnimation();
+        Tap();
+        Tap();
+        Assert.Equal(1, bought);
+        shop.EndHideWindowAnimation();
+
+        // One that goes in the middle of its coming leaves nothing locked.
+        shop.Show();
+        shop.Object.DestroyNow();
+        Assert.False(locker.Get<Image>()!.Enabled);
+    }
+
+    private void Tap()
+    {
+        Input.Queue.TouchDown(0, Screen.Size / 2);
+        Step(0.05);
+        Input.Queue.TouchUp(0, Screen.Size / 2);
+        Step(0.05);
     }
 
     [Fact]

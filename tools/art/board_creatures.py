@@ -1,4 +1,4 @@
-"""Creatures: bear, six bees, a crowd of mushrooms asleep and awake, the paw print (grey, coloured by the game)."""
+"""Creatures: bear, six bees, a crowd of mushrooms asleep and awake, paw prints."""
 from emblems import *
 
 
@@ -132,25 +132,24 @@ for awake in (False, True):
     mushroom(s, 0, 8 if awake else 12, .76 if awake else .84, 'red', awake)
     s.save(f'board/crowd_{"open" if awake else "closed"}.svg')
 
-# ---- paw print, two layers: the game gives the colours
-s = Svg(*BOARD)
-s.layer('paw')
-pads = [(-24, -4, 7.4, 9.4, -24), (-9.4, -19, 8, 10.6, -8), (9.4, -19, 8, 10.6, 8), (24, -4, 7.4, 9.4, 24)]
-sole = 'M0 -4C9 -4 13 4 19 10C26 18 22 30 11 30C6 30 4 28 0 28C-4 28 -6 30 -11 30C-22 30 -26 18 -19 10C-13 4 -9 -4 0 -4Z'
-for d, fill, w, o, t in (('', SHADOW, 5.2, .26, 'translate(1 3)'), ('', '#3f3850', 5.2, 1, '')):
-    a = dict(transform=t) if t else {}
-    s.g(opacity=o, **a) if o < 1 else s.g()
-    s.path(sole, fill, stroke=fill, stroke_width=w)
-    for x, y, rx, ry, r in pads:
-        s.ell(x, y, rx, ry, fill, stroke=fill, stroke_width=w, transform=f'rotate({r} {x} {y})')
-    s.end()
-s.path(sole, s.rad(-8, 4, 40, (0, '#ffffff'), (.4, '#e2dfea'), (1, '#8f88a4')))
-for x, y, rx, ry, r in pads:
-    s.ell(x, y, rx, ry, s.rad(x - 3, y - 4, 15, (0, '#ffffff'), (.4, '#e2dfea'), (1, '#8f88a4')), transform=f'rotate({r} {x} {y})')
-s.save('board/paw.svg')
-s = Svg(*BOARD)
-s.layer('shine')
-s.path('M-16 16C-15 10 -10 6 -6 1C-3 -1 -1 1 -3 4C-7 8 -10 12 -11 17C-12 21 -17 20 -16 16Z', '#fff', opacity=.9)
-for x, y, rx, ry, r in pads:
-    s.ell(x - 2.4, y - 4, 2.4, 3.4, '#fff', opacity=.9, transform=f'rotate({r + 24} {x - 2.4} {y - 4})')
-s.save('board/paw_shine.svg')
+# ---- paw prints
+def paw(colour):
+    ramp = R[RAMP[colour]]
+    L, D, B, H, G = ramp
+    s = Svg(*BOARD)
+    s.layer('paw')
+    toes = [oval(*t) for t in TOES]
+    both = SOLE + ''.join(toes)
+    s.path(both, SHADOW, stroke=SHADOW, stroke_width=5.2, opacity=.26, transform='translate(1 3)')
+    for (x, y, rx, ry, a), d in zip(TOES, toes):
+        s.solid(d, ramp, (x - 8, y - 10, 16, 20), drop=False, rim=3)
+        s.ell(x - 2.6, y - 4.4, 2, 3.3, '#fff', opacity=.9, transform=f'rotate({a + 22} {n(x - 2.6)} {n(y - 4.4)})')
+    s.solid(SOLE, ramp, (-26, -8, 52, 40), drop=False, rim=4,
+            over=lambda: s.path('M-19.6 15C-19 9 -14 5 -10 .6C-7.6 -1.6 -5.4 .2 -7.4 2.8C-11 7 -14.4 10 -15.4 15.6C-16.2 19 -20 18.6 -19.6 15Z', '#fff', opacity=.85))
+    s.layer('sign')
+    sign(s, colour, 1, 13.4, .41, 4.6)
+    s.save(f'board/paw_{colour}.svg')
+
+
+for colour in RAMP:
+    paw(colour)

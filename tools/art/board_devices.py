@@ -2,37 +2,50 @@
 from emblems import *
 
 STEEL = ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
-GREY = ('#4c4562', '#aaa4bc', '#e8e5f0', '#ffffff', '#ffffff')  # coloured by the game
 BRASS = ('#6b2f0c', '#b8600f', '#eb9e2a', '#ffe07a', '#fffbd2')
+GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))
 
 
-def circle(r, x=0, y=0):
-    return f'M{x} {y - r}A{r} {r} 0 1 1 {x} {y + r}A{r} {r} 0 1 1 {x} {y - r}Z'
-
-
-# ---- cannon: for each direction a grey drum with room for its number, and the barrel behind it
-for name, a in dict(up=0, right=90, down=180, left=270).items():
+# ---- cannons: a fat enamel barrel end with the sign, on two wheels; the muzzle in front of it takes the number
+def cannon_body(colour, way, a):
+    ramp = R[RAMP[colour]]
+    L, D, B, H, G = ramp
     dx, dy = {0: (0, 1), 90: (-1, 0), 180: (0, -1), 270: (1, 0)}[a]
     x, y = dx * 10, dy * 10
     s = Svg(*BOARD)
+    s.layer('wheels')
+    for m in (-1, 1):
+        w = turn(rr(26.4 * m - 7, -5, 14, 33, 6), a)
+        s.path(w, SHADOW, stroke=SHADOW, stroke_width=5, opacity=.26, transform='translate(1 3)')
+        s.path(w, s.lin(-30, -30, 30, 30, (0, '#f3c582'), (.5, '#b9733a'), (1, '#7c4322')), stroke='#4a2414', stroke_width=4.8, paint_order='stroke')
+        for z in (3, 11.5, 20):
+            s.path(turn(f'M{26.4 * m - 6} {z}H{26.4 * m + 6}', a), 'none', stroke='#4a2414', stroke_width=1.8)
     s.layer('drum')
-    s.solid(circle(22.5, x, y), GREY, (x - 22.5, y - 22.5, 45, 45), rim=4.4)
-    s.ell(x, y, 15, 15, s.rad(x - 5, y - 6, 26, (0, '#8f88a2'), (1, '#c4bfd2')), stroke='#4c4562', stroke_width=2)
-    s.path(f'M{x - 18} {y - 4}C{x - 17} {y - 10} {x - 12} {y - 16} {x - 6} {y - 18}', 'none', stroke='#fff', stroke_width=2.8, stroke_linecap='round', opacity=.9)
-    s.save(f'board/gun_body_{name}.svg')
-    s = Svg(*BOARD)
-    s.layer('barrel')
+    s.solid(circle(22, x, y), ramp, (x - 22, y - 22, 44, 44), rim=5,
+            over=lambda: s.path(f'M{x - 18.6} {y + 1}C{x - 18.6} {y - 9} {x - 12} {y - 16.4} {x - 4} {y - 18}C{x - .6} {y - 18.4} {x - .8} {y - 14.6} {x - 4} {y - 13.8}C{x - 10} {y - 12} {x - 13.6} {y - 7} {x - 14} {y + 1.4}C{x - 14.2} {y + 5} {x - 18.6} {y + 4.6} {x - 18.6} {y + 1}Z', '#fff', opacity=.85))
+    s.layer('sign')
+    sign(s, colour, x + .6 + dx * 2, y + 1 + dy * 2.4, .4, 4.6)
+    s.save(f'board/gun_body_{way}_{colour}.svg')
+
+
+def cannon_muzzle(way, a):
     lying = a % 180 == 90
-    steel = ((0, '#f4f7ff'), (.4, '#a9b6de'), (1, '#56639a'))
-    tube = turn('M-17 12C-17 0 -14 -10 -12 -26H12C14 -10 17 0 17 12Z', a)
+    across = lambda w, st: s.lin(0, -w, 0, w, *st) if lying else s.lin(-w, 0, w, 0, *st)
+    s = Svg(*BOARD)
+    s.layer('muzzle')
+    tube = turn('M-17 0C-17 -10 -15 -20 -14 -29H14C15 -20 17 -10 17 0Z', a)
     s.path(tube, SHADOW, stroke=SHADOW, stroke_width=5.2, opacity=.26, transform='translate(1 3)')
-    s.path(tube, s.lin(0, -14, 0, 14, *steel) if lying else s.lin(-14, 0, 14, 0, *steel), stroke=STEEL[0], stroke_width=5.2, paint_order='stroke')
-    for z, h in ((-17, 6), (-34, 10)):
-        w = 14.4 if z == -17 else 17
-        band = turn(f'M{-w} {z}H{w}V{z + h}H{-w}Z', a)
-        s.path(band, s.lin(0, -w, 0, w, (0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08')) if lying else s.lin(-w, 0, w, 0, (0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08')), stroke='#7d3c0a', stroke_width=2.4)
-    s.path(turn('M-11 -33.6H11C9 -28 -9 -28 -11 -33.6Z', a), '#1b1136')
-    s.save(f'board/gun_barrel_{name}.svg')
+    s.path(tube, across(16, ((0, '#dfe7ff'), (.3, '#8f9dd2'), (1, '#46528e'))), stroke=STEEL[0], stroke_width=5.2, paint_order='stroke')
+    band = turn('M-18.6 -33.4C-18.6 -35.6 18.6 -35.6 18.6 -33.4V-29C18.6 -26.6 -18.6 -26.6 -18.6 -29Z', a)
+    s.path(band, across(19, GOLD), stroke='#7d3c0a', stroke_width=2.6)
+    s.path(turn('M-13 -34.4C-8 -31.8 8 -31.8 13 -34.4Z', a), '#1b1136')
+    s.save(f'board/gun_barrel_{way}.svg')
+
+
+for way, a in dict(up=0, right=90, down=180, left=270).items():
+    cannon_muzzle(way, a)
+    for colour in RAMP:
+        cannon_body(colour, way, a)
 
 # ---- clocks: a ring round the element it makes; quarters light up
 SIDE = dict(top_right=0, bottom_right=90, bottom_left=180, top_left=270)
@@ -67,25 +80,52 @@ for a in (45, 135, 225, 315):
     s.dots([(x, y)], 2.2, '#fff', STEEL[0], 1)
 s.save('board/clock_strong.svg')
 
-# ---- converter: a brass cauldron stand with three cups; the spheres that fill them are drawn over it
-CUPS = ((0, -17), (-18, 11), (18, 11))
-s = Svg(*BOARD)
-s.layer('stand')
-d = 'M0 -34C10 -34 16 -28 16 -20C16 -15 15 -11 18 -7C27 -6 34 1 34 11C34 21 27 29 18 29C10 29 6 25 0 25C-6 25 -10 29 -18 29C-27 29 -34 21 -34 11C-34 1 -27 -6 -18 -7C-15 -11 -16 -15 -16 -20C-16 -28 -10 -34 0 -34Z'
-s.solid(d, BRASS, (-34, -34, 68, 63), rim=4)
-s.layer('cups')
-for x, y in CUPS:
-    s.ell(x, y, 11.6, 11.6, s.lin(x, y - 12, x, y + 12, (0, '#2a1a4a'), (1, '#6a4a9c')), stroke=BRASS[0], stroke_width=2.4)
-    s.path(f'M{x - 7} {y + 7}C{x - 3} {y + 10.6} {x + 3} {y + 10.6} {x + 7} {y + 7}', 'none', stroke='#b494e4', stroke_width=1.8, stroke_linecap='round', opacity=.8)
-s.ell(0, 2.4, 4.4, 4.4, s.rad(-1, 1, 6, (0, '#ffd0d0'), (.5, '#e8323c'), (1, '#8a1030')), stroke=BRASS[0], stroke_width=1.8)
-s.save('board/converter.svg')
-for i, (x, y) in enumerate(CUPS, 1):
+# ---- three cups that want to be filled; their stand says what they give: paw prints
+TEAL = ('#123f4c', '#1b6f7a', '#35b0a4', '#8ae6c4', '#e4fff0')
+GLASS = ('#34508f', '#7fb0e6', '#cfeaff', '#f4fcff', '#ffffff')
+CUPS = ((-22.4, -15), (0, -27), (22.4, -15))
+BOWL = 'M-10 0C-10.6 10 -7.4 17.6 0 17.6C7.4 17.6 10.6 10 10 0Z'
+
+
+def cups():
     s = Svg(*BOARD)
-    s.layer('glow')
-    s.ell(x, y, 17, 17, s.rad(x, y, 17, (.4, '#d0fff0', .9), (1, '#4af0c0', 0)))
-    s.layer('sphere')
-    s.solid(circle(9.6, x, y), ('#0f5a5a', '#129a8c', '#3ee6b8', '#b4ffe4', '#ffffff'), (x - 9.6, y - 9.6, 19.2, 19.2), drop=False, line=2, rim=2.6, over=lambda: s.ell(x - 3.4, y - 4, 2.8, 2, '#fff', opacity=.95))
-    s.save(f'board/converter_sphere_{i}.svg')
+    s.layer('stand')
+    for x, y in CUPS:
+        s.path(f'M{x} {y + 16}V14', 'none', stroke='#7d3c0a', stroke_width=9.4)
+        s.path(f'M{x} {y + 16}V14', 'none', stroke=s.lin(x - 3, 0, x + 3, 0, *GOLD), stroke_width=4.8)
+    d = 'M-29 8C-33 8 -35 10 -34.6 14L-32 28C-31 32 -29 33.4 -25 33.4H25C29 33.4 31 32 32 28L34.6 14C35 10 33 8 29 8Z'
+    s.solid(d, TEAL, (-34, 8, 68, 25), rim=4, over=lambda: s.path('M-29 13.4C-29 18 -28 22 -26.6 25', 'none', stroke='#fff', stroke_width=3, stroke_linecap='round', opacity=.8))
+    s.path('M-31 8.6H31', 'none', stroke='#7d3c0a', stroke_width=7, stroke_linecap='round')
+    s.path('M-31 8.6H31', 'none', stroke=s.lin(-30, 0, 30, 0, *GOLD), stroke_width=3.4, stroke_linecap='round')
+    s.layer('paw')
+    print_ = ''.join(turn(p, 0, 0, 22.4, .33) for p in (SOLE, *(oval(*t) for t in TOES)))
+    s.path(print_, 'none', stroke=TEAL[0], stroke_width=4.4)
+    s.path(print_, s.lin(0, 12, 0, 32, (0, '#fffdf0'), (1, '#ffe2a0')))
+    s.layer('cups')
+    for x, y in CUPS:
+        d = turn(BOWL, 0, x, y)
+        s.path(d, SHADOW, stroke=SHADOW, stroke_width=4, opacity=.26, transform='translate(1 3)')
+        s.path(d, s.lin(x - 9, y, x + 9, y + 16, (0, '#f6fdff'), (.5, '#b9dcf8'), (1, '#86b0e4')), stroke=GLASS[0], stroke_width=4.6, paint_order='stroke')
+        s.ell(x, y, 10, 3.6, s.lin(x, y - 3, x, y + 3, (0, '#4a68ac'), (1, '#9cc4ee')), stroke='#7d3c0a', stroke_width=4.4)
+        s.ell(x, y, 10, 3.6, 'none', stroke=s.lin(x - 10, y, x + 10, y, *GOLD), stroke_width=2)
+        s.path(f'M{n(x - 6)} {n(y + 6)}C{n(x - 5.8)} {n(y + 9)} {n(x - 5)} {n(y + 11)} {n(x - 3.6)} {n(y + 12.6)}', 'none', stroke='#fff', stroke_width=2.6, stroke_linecap='round')
+    s.save('board/converter.svg')
+    for i, (x, y) in enumerate(CUPS, 1):
+        s = Svg(*BOARD)
+        s.layer('glow')
+        s.ell(x, y + 6, 17, 19, s.rad(x, y + 6, 19, (.4, '#fff0a0', .85), (1, '#ff9a2a', 0)))
+        s.layer('drink')
+        d = turn(BOWL, 0, x, y)
+        s.path(d, s.lin(x - 8, y, x + 8, y + 17, (0, '#ffe46a'), (.5, '#ff9626'), (1, '#e0481a')), stroke='#8a2a10', stroke_width=4.6, paint_order='stroke')
+        s.ell(x, y, 10, 3.6, s.lin(x, y - 3, x, y + 3, (0, '#fff8c0'), (1, '#ffc23a')), stroke='#7d3c0a', stroke_width=4.4)
+        s.ell(x, y, 10, 3.6, 'none', stroke=s.lin(x - 10, y, x + 10, y, *GOLD), stroke_width=2)
+        s.path(f'M{n(x - 6)} {n(y + 6)}C{n(x - 5.8)} {n(y + 9)} {n(x - 5)} {n(y + 11)} {n(x - 3.6)} {n(y + 12.6)}', 'none', stroke='#fff', stroke_width=2.6, stroke_linecap='round')
+        s.dots([(x + 3, y + 7), (x + .6, y + 12)], 1.3, '#fff6c0')
+        s.path(sparkle(x + 4, y - 6, 4.4), '#fff', stroke='#ff9a1e', stroke_width=1)
+        s.save(f'board/converter_sphere_{i}.svg')
+
+
+cups()
 
 
 # ---- lamp in four grades: dark, ember, flame, blazing
@@ -129,62 +169,70 @@ def lamp(grade):
 for grade in range(4):
     lamp(grade)
 
-# ---- gift of four cells: a five-lobed casket, a gem on each lobe, a star that opens last
-def lobes(r, swell):
+# ---- the gift over four cells: a silk casket of five petals, a ribbon between each two, a gem with its charm's sign on each
+def petals(r, swell):
     """Five soft lobes, the first one up."""
     pts = []
-    for i in range(40):
-        a = math.radians(i * 9 - 90)
+    for i in range(60):
+        a = math.radians(i * 6 - 90)
         q = r + swell * math.cos(5 * (a + math.pi / 2))
         pts.append((q * math.cos(a), q * math.sin(a)))
     mid = [((x + u) / 2, (y + v) / 2) for (x, y), (u, v) in zip(pts, pts[1:] + pts[:1])]
     return f'M{n(mid[-1][0])} {n(mid[-1][1])}' + ''.join(f'Q{n(x)} {n(y)} {n(u)} {n(v)}' for (x, y), (u, v) in zip(pts, mid)) + 'Z'
 
 
-SILK = ('#4a0f4c', '#a02a8c', '#e85cb4', '#ffa8d8', '#ffe8f6')
-s = Svg(-76, -76, 152, 152)
-s.layer('shadow')
-s.path(lobes(63, 7), SHADOW, opacity=.34, transform='translate(3 7)')
-s.save('board/gift_shadow.svg')
-s = Svg(-76, -76, 152, 152)
-s.layer('casket')
-s.solid(lobes(62, 7), SILK, (-68, -68, 136, 136), rim=7, drop=False, line=3)
-s.path(lobes(53, 7), 'none', stroke='#7d3c0a', stroke_width=7)
-s.path(lobes(53, 7), 'none', stroke=s.lin(-50, -50, 50, 50, (0, '#fff2a0'), (.5, '#ffb71f'), (1, '#cf6c08')), stroke_width=3.6)
-s.path('M-46 -42C-40 -50 -32 -55 -24 -57', 'none', stroke='#fff', stroke_width=5, stroke_linecap='round', opacity=.85)
-s.layer('ribbon')
-s.g(clip_path=s.clip(lobes(62, 7)))
-for i in range(5):
-    d = turn('M-4 0L-7 -70H7L4 0Z', i * 72 + 36)
-    s.path(d, s.lin(-40, -40, 40, 40, (0, '#a8f0ff'), (.5, '#4aa8ff'), (1, '#2458c8')), stroke='#14306f', stroke_width=2.4)
-s.end()
-s.layer('bow')
-for i in range(5):
-    d = turn('M0 0C-12 -8 -13 -22 0 -25C13 -22 12 -8 0 0Z', i * 72 + 36)
-    s.path(d, s.lin(-22, -22, 22, 22, (0, '#b8f4ff'), (.5, '#4aa8ff'), (1, '#2458c8')), stroke='#14306f', stroke_width=2.6)
-    s.path(turn('M0 -6V-17', i * 72 + 36), 'none', stroke='#1c50c4', stroke_width=2, stroke_linecap='round')
-s.layer('sockets')
-for i in range(5):
-    a = math.radians(-90 + i * 72)
-    x, y = 39 * math.cos(a), 39 * math.sin(a)
-    s.ell(x, y, 17.5, 17.5, '#7d3c0a')
-    s.ell(x, y, 16, 16, s.lin(x - 10, y - 14, x + 10, y + 14, (0, '#fff2a0'), (.5, '#ffb71f'), (1, '#cf6c08')))
-    s.ell(x, y, 12.4, 12.4, s.lin(x, y - 12, x, y + 12, (0, '#4a0f4c'), (1, '#8c2a7c')), stroke='#7d3c0a', stroke_width=1.8)
-s.save('board/gift.svg')
-s = Svg(-30, -30, 60, 60)
-s.layer('core')
-s.ell(0, 0, 30, 30, s.rad(0, 0, 30, (.4, '#fff6b0', .9), (1, '#ffb71f', 0)))
-s.solid(roundpoly(star(22, 12, -90, 5, 0, 1), 6), ('#7d3c0a', '#e8840c', '#ffc22a', '#ffef86', '#fffde0'), (-21, -21, 42, 42), rim=4, drop=False)
-s.save('board/gift_core.svg')
-for name, draw in dict(
-        item=lambda s: s.solid(circle(12.6), GREY, (-12.6, -12.6, 25.2, 25.2), drop=False, line=2, rim=3.4, over=lambda: s.path('M-9 -2.4C-8 -6.6 -5 -9.4 -1 -9.8C1.4 -9.8 1 -7.6 -1 -7.2C-4 -6.6 -5.6 -5 -6.4 -1.8C-7 0 -9.4 -.6 -9 -2.4Z', '#fff', opacity=.95)),
-        item_rune=lambda s: s.path('M0 -7.4L5.4 0L0 7.4L-5.4 0ZM0 -3L2.2 0L0 3L-2.2 0Z', '#ffffff', fill_rule='evenodd'),
-        item_filter=lambda s: s.ell(0, 0, 18, 18, s.rad(0, 0, 18, (.3, '#ffffff', .55), (.85, '#ffffff', .28), (1, '#ffffff', 0))),
-        item_rune_filter=lambda s: s.path('M0 -9L7 0L0 9L-7 0Z', 'none', stroke='#ffffff', stroke_width=2.4, opacity=.8)).items():
-    s = Svg(-20, -20, 40, 40)
-    s.layer(name)
-    draw(s)
-    s.save(f'board/gift_{name}.svg')
+def gift():
+    SILK = ('#5a0f4a', '#a8248a', '#f060b0', '#ffa6d4', '#ffe8f4')
+    SKY = ((0, '#d4faff'), (.45, '#58b8ff'), (1, '#2458c8'))
+    casket = petals(60, 8.4)
+    s = Svg(-76, -76, 152, 152)
+    s.layer('shadow')
+    s.path(casket, SHADOW, opacity=.34, transform='translate(3 7)')
+    s.save('board/gift_shadow.svg')
+    s = Svg(-76, -76, 152, 152)
+    s.layer('casket')
+
+    def ribbons():
+        for i in range(5):
+            a = i * 72 + 36
+            s.path(turn('M-5 0L-8 -70H8L5 0Z', a), s.lin(-40, -40, 40, 40, *SKY), stroke='#14306f', stroke_width=2.6)
+            s.path(turn('M-3.4 -20L-4.6 -60', a), 'none', stroke='#fff', stroke_width=1.8, stroke_linecap='round', opacity=.65)
+
+    s.solid(casket, SILK, (-66, -68, 132, 132), rim=8, drop=False, line=3, extra=ribbons,
+            over=lambda: s.path('M-19 -57C-13 -64 -5 -66 3 -65C7 -64.4 6 -60.6 2 -60.6C-5 -60.6 -10 -58 -14 -53.6C-17 -50.6 -21.6 -54 -19 -57Z', '#fff', opacity=.9))
+    s.path(petals(53.6, 8.4), 'none', stroke='#7d3c0a', stroke_width=6)
+    s.path(petals(53.6, 8.4), 'none', stroke=s.lin(-50, -50, 50, 50, *GOLD), stroke_width=3)
+    s.layer('bow')
+    for i in range(5):
+        a = i * 72 + 36
+        s.path(turn('M0 0C-15 -9 -15 -27 0 -30C15 -27 15 -9 0 0Z', a), s.lin(-26, -26, 26, 26, *SKY), stroke='#14306f', stroke_width=2.8)
+        s.path(turn('M-6.4 -17C-6.6 -21 -4.6 -24 -1.6 -25.4', a), 'none', stroke='#fff', stroke_width=2.2, stroke_linecap='round', opacity=.8)
+    s.layer('sockets')
+    for i in range(5):
+        a = math.radians(-90 + i * 72)
+        x, y = 39 * math.cos(a), 39 * math.sin(a)
+        s.ell(x + 1, y + 2.4, 17.6, 17.6, '#5a0f4a', opacity=.45)
+        s.ell(x, y, 17.6, 17.6, '#7d3c0a')
+        s.ell(x, y, 15.4, 15.4, s.lin(x - 10, y - 14, x + 10, y + 14, *GOLD))
+        s.ell(x, y, 12.6, 12.6, s.lin(x, y - 12, x, y + 12, (0, '#4a0f4c'), (1, '#8c2a7c')), stroke='#7d3c0a', stroke_width=1.8)
+        s.path(f'M{n(x - 4.4)} {n(y)}L{n(x - 1)} {n(y + 3.6)}L{n(x + 5)} {n(y - 3.6)}', 'none', stroke='#e08ad0', stroke_width=2.6, stroke_linecap='round')  # a gem that has gone leaves a tick
+    s.save('board/gift.svg')
+    s = Svg(-30, -30, 60, 60)
+    s.layer('core')
+    s.ell(0, 0, 24, 24, s.rad(0, 0, 24, (.5, '#fff6b0', .8), (1, '#ffb71f', 0)))
+    s.solid(roundpoly(star(21, 11.8, -90, 5, 0, 1), 6), ('#7d3c0a', '#e8840c', '#ffc22a', '#ffef86', '#fffde0'), (-20, -20, 40, 40), rim=4, drop=False,
+            over=lambda: (s.path('M-12 -3.6C-8 -4.4 -5.4 -5 -4 -8L-1 -13.6C-2 -5 -5.6 -1 -11.4 -.4C-13.4 -.4 -14 -3 -12 -3.6Z', '#fff', opacity=.9), s.ell(-7.6, 6.4, 1.6, 1.8, '#fff', opacity=.8)))
+    s.save('board/gift_core.svg')
+    for colour in RAMP:
+        s = Svg(-20, -20, 40, 40)
+        s.layer('gem')
+        s.solid(circle(13.4), R[RAMP[colour]], (-13.4, -13.4, 26.8, 26.8), drop=False, line=2, rim=3.4,
+                over=lambda: s.path('M-10.4 -2C-9.6 -6.6 -6.4 -10 -2 -10.8C.4 -11 .4 -8.8 -1.6 -8.4C-5 -7.4 -7 -5 -7.8 -1.6C-8.4 .6 -10.8 .2 -10.4 -2Z', '#fff', opacity=.9))
+        sign(s, colour, .4, .6, .275, 3.4)
+        s.save(f'board/gift_item_{colour}.svg')
+
+
+gift()
 
 # ---- chips that give moves: a winged hourglass plate with the chip's sign; the number stands on its ribbon
 for colour in RAMP:

@@ -46,21 +46,26 @@ def bolt(s, d, upright_):
     s.path(d, fill, stroke='#fffdf0', stroke_width=1.4)
 
 
-def small_lightning(name, stands):
-    """A round gem in a gold ring, a short bolt across it."""
+def small_lightning():
+    """A charged gem that strikes to all four sides, whichever way its four lay."""
+    arm = turn('M0 -35.6L-10.4 -25L-4 -24.4L-8.6 -11.6L-2.4 -12L-3.6 0H3.6L8.4 -17L2.2 -16.6L4.4 -24.4L10.4 -25Z', 0, 0, 0, .95)
+    ring = 27.6
     s = Svg(*BOARD)
     s.layer('glow')
-    glow(s, 37)
-    s.layer('ring')
-    ring = 'M0 -26A26 26 0 1 1 0 26A26 26 0 1 1 0 -26Z'
-    s.solid(ring, 'gold', (-26, -26, 52, 52), rim=4)
-    gem = 'M0 -20A20 20 0 1 1 0 20A20 20 0 1 1 0 -20Z'
+    s.ell(0, 0, 38, 38, s.rad(0, 0, 38, (.3, '#fffbd0', 1), (.66, '#ffcf5a', .6), (1, '#d68aff', 0)))
     s.layer('gem')
-    s.solid(gem, VIOLET, (-20, -20, 40, 40), drop=False, line=2, rim=4,
-            over=lambda: s.path('M-15 -4C-15 -12 -8 -17 0 -17C4 -17 4 -14 0 -13C-7 -12 -10 -8 -11 -3C-12 0 -15 0 -15 -4Z', '#fff', opacity=.85))
-    d = turn(BOLT, 0, 0, 0, .88)
-    bolt(s, upright(d) if stands else d, stands)
-    s.save(f'board/super_small_lightning_{name}.svg')
+    s.solid(circle(ring), 'gold', (-ring, -ring, 2 * ring, 2 * ring), rim=4)
+    gem = ring - 5
+    s.solid(circle(gem), VIOLET, (-gem, -gem, 2 * gem, 2 * gem), drop=False, line=2, rim=4)
+    s.layer('bolts')
+    arms = ''.join(turn(arm, a) for a in (0, 90, 180, 270))
+    s.path(arms, SHADOW, stroke=SHADOW, stroke_width=6, opacity=.3, transform='translate(1 3)')
+    s.path(arms, '#3f1480', stroke='#3f1480', stroke_width=6.4)
+    s.path(arms, s.lin(-14, -30, 14, 32, (0, '#ffffff'), (.4, '#fff6a8'), (1, '#ffb01c')), stroke='#fffdf0', stroke_width=1.4)
+    s.ell(0, 0, 12, 12, s.rad(0, 0, 12, (0, '#ffffff'), (.45, '#ffffff', .95), (1, '#fff6b0', 0)))
+    s.layer('sparkle')
+    s.path(sparkle(-25.5, -25.5, 5) + sparkle(25.5, 25.5, 5), '#fff', stroke='#ff9a1e', stroke_width=1)
+    s.save('board/super_small_lightning.svg')
 
 
 def big_lightning(name, stands):
@@ -82,8 +87,8 @@ def big_lightning(name, stands):
     s.save(f'board/super_big_lightning_{name}.svg')
 
 
+small_lightning()
 for stands in (False, True):
-    small_lightning('v' if stands else 'h', stands)
     big_lightning('v' if stands else 'h', stands)
 
 # ---- ring of fire: a wreath of flames round a dark gem

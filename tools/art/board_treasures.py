@@ -111,30 +111,48 @@ for colour in RAMP:
     heart(s, colour)
     s.save(f'board/flower_{colour}.svg')
 
-# ---- pearls in their shell
-SHELL = ('#6a2a5c', '#b8549a', '#f08ac0', '#ffc4dc', '#fff0f4')
-s = Svg(*BOARD)
-s.layer('lid')
-lid = 'M-33 2C-38 -14 -30 -27 -23 -24C-20 -33 -11 -35 -7 -30C-4 -36 4 -36 7 -30C11 -35 20 -33 23 -24C30 -27 38 -14 33 2C20 10 -20 10 -33 2Z'
+# ---- a shell with a heap of pearls
+def fan(cx, cy, rx, ry, a0, a1, lobes, swell=1.1):
+    """The scalloped edge of a shell, from angle a0 to a1; and its valleys, where the ribs end."""
+    at = lambda a, k=1.: (cx + rx * k * math.cos(math.radians(a)), cy + ry * k * math.sin(math.radians(a)))
+    step = (a1 - a0) / lobes
+    valleys = [at(a0 + i * step, .96) for i in range(lobes + 1)]
+    d = f'M{n(valleys[0][0])} {n(valleys[0][1])}'
+    for i in range(lobes):
+        p, q = at(a0 + (i + .18) * step, swell), at(a0 + (i + .82) * step, swell)
+        d += f'C{n(p[0])} {n(p[1])} {n(q[0])} {n(q[1])} {n(valleys[i + 1][0])} {n(valleys[i + 1][1])}'
+    return d, valleys
 
 
-def ribs():
-    s.path('M0 10V-32M-8 8L-15 -30M8 8L15 -30M-16 6L-28 -22M16 6L28 -22', 'none', stroke='#a83c84', stroke_width=2, opacity=.7)
+def shell():
+    PINK = ('#7a1f5c', '#c23c8c', '#ff86b8', '#ffc2d4', '#fff2f0')
+    s = Svg(*BOARD)
+    s.layer('lid')
+    edge, valleys = fan(0, 9, 31.4, 39.6, 188, 352, 7)
+    lid = edge + 'L10 14H-10Z'
+    s.solid(lid, PINK, (-34, -34, 68, 46), rim=4)
+    inner, valleys = fan(0, 10, 26, 33.6, 188, 352, 7)
+    nacre = inner + 'L8 14H-8Z'
+    s.path(nacre, s.lin(-20, -26, 22, 12, (0, '#8a7cf0'), (.45, '#4a58c8'), (1, '#3a2a86')), stroke='#7a1f5c', stroke_width=2)
+    s.path(''.join(f'M{n(x * .3)} 10L{n(x * .94)} {n(10 + (y - 10) * .94)}' for x, y in valleys[1:-1]), 'none', stroke='#9cc8ff', stroke_width=1.8, opacity=.55, stroke_linecap='round')
+    s.layer('bowl')
+    edge, valleys = fan(0, 8, 32.6, 24, 180, 0, 7, 1.08)
+    bowl = edge + 'C27 -1 -27 -1 -31.3 8Z'
+    s.solid(bowl, PINK, (-34, 2, 68, 32), rim=4, drop=False,
+            extra=lambda: s.path(''.join(f'M{n(x * .62)} 14L{n(x)} {n(y)}' for x, y in valleys[1:-1]), 'none', stroke='#c23c8c', stroke_width=2.2, stroke_linecap='round'),
+            over=lambda: s.path('M-27.6 17C-26 22 -23 25 -19.4 27C-16.6 28.2 -16 25.4 -18.4 23.6C-21 21.6 -22.8 19.4 -24 16.4C-25 14 -28.4 14.4 -27.6 17Z', '#fff', opacity=.85))
+    s.ell(0, 7.6, 28, 6.6, s.lin(0, 1, 0, 14, (0, '#3a2a86'), (1, '#7a70e0')), stroke='#7a1f5c', stroke_width=2.2)
+    s.path('M-25 11C-14 14.4 14 14.4 25 11', 'none', stroke='#c8dcff', stroke_width=1.8, stroke_linecap='round', opacity=.8)
+    s.save('board/pearl_bank.svg')
+    s = Svg(-12, -12, 24, 24)
+    s.layer('pearl')
+    s.solid(circle(8.6), ('#57408c', '#b69ce0', '#f6e6ff', '#ffffff', '#ffffff'), (-8.6, -8.6, 17.2, 17.2), line=2, rim=2.6, drop=False,
+            fill=s.rad(-3, -3.4, 14, (0, '#ffffff'), (.45, '#fff0f6'), (.75, '#d9c4f2'), (1, '#a58ad6')),
+            over=lambda: (s.ell(-3, -3.6, 2.7, 2.1, '#fff'), s.ell(2.8, 4, 3.4, 1.6, '#ffd6e6', opacity=.9)))
+    s.save('board/pearl.svg')
 
 
-s.solid(lid, SHELL, (-35, -35, 70, 44), extra=ribs, rim=4)
-s.layer('inside')
-s.path('M-29 4C-26 -9 26 -9 29 4C26 13 -26 13 -29 4Z', s.lin(0, -6, 0, 12, (0, '#6a2a5c'), (1, '#c06aa6')), stroke=SHELL[0], stroke_width=2)
-s.layer('bowl')
-bowl = 'M-34 5C-20 13 20 13 34 5C36 20 22 33 0 33C-22 33 -36 20 -34 5Z'
-s.solid(bowl, SHELL, (-34, 5, 68, 28), extra=lambda: s.path('M0 11V36M-9 11L-13 34M9 11L13 34M-18 10L-25 28M18 10L25 28', 'none', stroke='#a83c84', stroke_width=2, opacity=.7), drop=False, rim=4,
-        over=lambda: s.path('M-27 13C-26 19 -22 24 -17 26C-14 27 -14 24 -17 22C-21 19 -23 16 -24 13C-25 11 -27.4 11 -27 13Z', '#fff', opacity=.8))
-s.save('board/pearl_bank.svg')
-s = Svg(-12, -12, 24, 24)
-s.layer('pearl')
-s.solid('M0 -8.4A8.4 8.4 0 1 1 0 8.4A8.4 8.4 0 1 1 0 -8.4Z', ('#6a5a9c', '#b8a6dc', '#f2ecff', '#ffffff', '#ffffff'), (-8.4, -8.4, 16.8, 16.8), line=1.9, rim=2.4, drop=False,
-        over=lambda: s.ell(-3, -3.4, 2.4, 1.9, '#fff'))
-s.save('board/pearl.svg')
+shell()
 
 # ---- chest: arched lid, gold bands, a lock
 TEAK = ('#4a2410', '#8a4420', '#c8703a', '#f0a868', '#ffe0b0')

@@ -28,3 +28,31 @@ def emblem(s, colour, x, y, k, line=4):
     d = turn(EMBLEM[colour], 0, x, y, k)
     s.path(d, 'none', stroke=L, stroke_width=line)
     s.path(d, s.lin(x - 20 * k, y - 30 * k, x + 20 * k, y + 30 * k, (0, mix(H, G, .6)), (.5, H), (1, B)))
+
+
+def oval(cx, cy, rx, ry, a=0):
+    return turn(f'M0 {-ry}A{rx} {ry} 0 1 1 0 {ry}A{rx} {ry} 0 1 1 0 {-ry}Z', a, cx, cy)
+
+
+# The signs once more, simple enough for 12 pixels.
+KNOBS = ''.join(f'M{x - 5} {y}a5 5 0 1 1 10 0a5 5 0 1 1 -10 0Z' for x, y in ((-30, -14), (0, -29), (30, -14)))
+STALK = 'M3 -12C2 -21 3 -26 7 -31L3 -33C-1 -28 -4 -22 -3 -12Z'
+QUARTERS = ''.join(oval(x, y, 13.6, 13.6) for x, y in ((-11.6, -19), (11.6, -19), (-11.6, 4), (11.6, 4))) + oval(0, -7.5, 6, 6)
+SIGN = dict(EMBLEM, yellow=crown + KNOBS, red=apple + blade + STALK, green=QUARTERS + 'M4 -8C5 8 9 19 18 27L12 33C3 22 -1 10 -4 -8Z')
+INK = dict(white=('#3c447e', '#7482cc', '#4f5cae'))  # on white, the sign is the dark one
+
+
+def sign(s, colour, x, y, k, line=4.4):
+    """The charm's sign in pale enamel, as wide as 64 k, for things painted in the charm's colour."""
+    L, D, B, H, G = R[RAMP[colour]]
+    edge, top, foot = INK.get(colour, (L, mix(G, '#ffffff', .5), mix(H, G, .45)))
+    d = turn(SIGN[colour], 0, x, y, k)
+    s.path(d, 'none', stroke=edge, stroke_width=line)
+    s.path(d, s.lin(x - 12 * k, y - 30 * k, x + 12 * k, y + 30 * k, (0, top), (1, foot)))
+    if colour == 'green':  # between the leaves
+        s.path(turn('M0 -26V-20M0 4V11M-19 -7.5H-13M13 -7.5H19', 0, x, y, k), 'none', stroke=edge, stroke_width=line * .5, stroke_linecap='round')
+
+
+# A paw print: toes as ellipses, and the ball of the foot.
+TOES = ((-24.4, -6, 7.6, 9.6, -26), (-9.6, -22, 8, 10.4, -8), (9.6, -22, 8, 10.4, 8), (24.4, -6, 7.6, 9.6, 26))
+SOLE = 'M0 -8C10 -8 15 -1 21 7C29 17 25 32 12 32C6 32 4 30.6 0 30.6C-4 30.6 -6 32 -12 32C-25 32 -29 17 -21 7C-15 -1 -10 -8 0 -8Z'

@@ -21,6 +21,7 @@ public sealed class WindowAnimationController : Component
 
     private Animator animator = null!;
     private AnimationState state = AnimationState.Hide;
+    private bool keepsTouchesOff;
 
     /// <summary>Runs before the window is there, and again with the first frame of its animation.</summary>
     public Action? OnStartShowWindow { get; set; }
@@ -43,6 +44,7 @@ public sealed class WindowAnimationController : Component
         if (state is AnimationState.StartShow or AnimationState.Show || !HasAnimator())
             return;
         state = AnimationState.StartShow;
+        KeepTouchesOff(true);
         OnStartShowWindow?.Invoke();
         DialogsManager.OnSomeWindowOpened(Object);
         window.SetActive(true);
@@ -59,6 +61,7 @@ public sealed class WindowAnimationController : Component
         if (state is AnimationState.StartHide or AnimationState.Hide || !HasAnimator())
             return;
         state = AnimationState.StartHide;
+        KeepTouchesOff(true);
         OnStartHideWindow?.Invoke();
         animator.SetTrigger(HideTrigger);
         Sound.Play("window_close");
@@ -87,6 +90,7 @@ public sealed class WindowAnimationController : Component
         if (state != AnimationState.StartShow)
             return;
         state = AnimationState.Show;
+        KeepTouchesOff(false);
         OnEndShowWindow?.Invoke();
     }
 
@@ -101,6 +105,7 @@ public sealed class WindowAnimationController : Component
         if (state != AnimationState.StartHide)
             return;
         state = AnimationState.Hide;
+        KeepTouchesOff(false);
         OnEndHideWindow?.Invoke();
         HideWindowOnScene();
     }
@@ -123,8 +128,23 @@ public sealed class WindowAnimationController : Component
     /// <summary>A window that goes while it shows gives its touch lock back, as if it had been hidden.</summary>
     protected override void OnDestroyed()
     {
+        KeepTouchesOff(false);
         if (state is AnimationState.StartShow or AnimationState.Show && !World.Current.IsQuitting)
             TouchLocker.Unlock();
+    }
+
+    /// <summary>
+    /// While the window comes or goes it can't be touched: nobody chooses what can't be seen yet, and a double click doesn't buy twice.
+    /// </summary>
+    private void KeepTouchesOff(bool on)
+    {
+        if (keepsTouchesOff == on)
+            return;
+        keepsTouchesOff = on;
+        if (on)
+            WindowsLocker.Lock();
+        else
+            WindowsLocker.Unlock();
     }
 
     private bool HasAnimator()

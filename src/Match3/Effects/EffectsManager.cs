@@ -80,14 +80,20 @@ public sealed class EffectsManager : Component
     }
 
     /// <summary>Shows a pooled particle effect until its last particle is gone.</summary>
-    public void Burst(SceneObject template, Vector3 place, Node layer, float angle = 0) =>
+    public SceneObject Burst(SceneObject template, Vector3 place, Node layer, float angle = 0) =>
         ShowFor(template.GetAllInChildren<ParticleSystem>().Max(static particles => particles.Delay + particles.Duration + particles.Lifetime.Max), template, place, layer, angle);
 
     /// <summary>Throws pooled particle effects out all around a place, each template in turn.</summary>
-    public void BurstAround(SceneObject[] templates, int count, float startAngle, Vector3 place, Node layer)
+    /// <param name="stretch">By how much each is longer than its template, by its angle.</param>
+    public void BurstAround(SceneObject[] templates, int count, float startAngle, Vector3 place, Node layer, Func<float, float>? stretch = null)
     {
         for (int i = 0; i < count && templates.Length > 0; i++)
-            Burst(templates[i % templates.Length], place, layer, 360f / count * i + startAngle);
+        {
+            float angle = 360f / count * i + startAngle;
+            SceneObject thrown = Burst(templates[i % templates.Length], place, layer, angle);
+            if (stretch is not null)
+                thrown.Node.LocalScale *= new Vector3(stretch(angle), 1, 1);
+        }
     }
 
     public void TakeBack(SceneObject copy) => pool.GiveBack(copy);

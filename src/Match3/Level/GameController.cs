@@ -160,6 +160,9 @@ public sealed partial class GameController : GameControllerBase
         LockController.UnLockGameField();
         StarBonusController.StopEffectOnStarts();
 
+        // Turns that a player who skips hasn't seen leaving are on the board already.
+        ClearTurns();
+
         // What magic time has paid counts too, also for a player who goes on to the next level without a look at the town.
         finalDust = MagicDust;
         ScoreController.Settle(MagicDust);

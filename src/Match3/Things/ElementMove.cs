@@ -112,6 +112,16 @@ public sealed class ElementMove : Component
         };
     }
 
+    /// <summary>The picture jumps away from a point, as if a shock had reached it, and springs back. The element itself keeps its place.</summary>
+    public void PushAway(Vector3 center, float power)
+    {
+        Vector3 away = (Node.WorldPosition - center) with { Z = 0 };
+        if (m_isPlayed == PlayedStates.Disabled || away == Vector3.Zero)
+            return;
+        SwitchPresetTo("teleportOut", resetBeforeApply: false);
+        m_LastRootPosition = Node.WorldPosition + Vector3.Normalize(away) * swapPower * power;
+    }
+
     /// <summary>Puts the picture, and all that stays with it, somewhere.</summary>
     public void ChangePosition(Vector3 position)
     {

@@ -41,6 +41,10 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
 
     public virtual Sprite? TrailSprite => m_Background.Sprite;
 
+    /// <summary>The element's own object, and those that stay with it without hanging on it.</summary>
+    public IEnumerable<SceneObject> VisibleObjects =>
+        m_ElementMove == null ? [Object] : m_ElementMove.ControlledObjectsList.Where(static part => part != null).Prepend(Object);
+
     /// <summary>Shows the model, right after the element was made.</summary>
     public virtual void Init()
     {
@@ -190,6 +194,13 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
     {
         if (m_ElementMove != null)
             m_ElementMove.ImpossibleSwap(direction);
+    }
+
+    /// <summary>The picture is pushed away from a point and springs back; what stands firm doesn't mind.</summary>
+    public void PushAway(Vector3 center, float power)
+    {
+        if (m_ElementMove != null)
+            m_ElementMove.PushAway(center, power);
     }
 
     public void SwitchMovePreset(string name)

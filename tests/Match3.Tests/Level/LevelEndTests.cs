@@ -61,6 +61,21 @@ public sealed class LevelEndTests : IDisposable
     }
 
     [Fact]
+    public void MagicTimeCountsTheTurnsDownAndLeavesNothingSpecial()
+    {
+        stage.Begin();
+        stage.Move();
+        List<int> shown = [];
+        LevelStage.Level.OnTurnAction += shown.Add;
+        int left = LevelStage.Level.TurnsLeftLogic;
+        Win();
+        Assert.Equal(Enumerable.Range(0, left).Reverse(), shown.Distinct());
+        Assert.Empty(SuperCells.CalculateSuperCells());
+        Assert.Empty(BoardStage.Board.FindCells(static cell => cell.HasFreeElement() && cell.Holds(GameElementBase.ElementType.StarBonus)));
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
     public void MoreTurnsCostMoreEachTimeAndBringMore()
     {
         LevelStage.Player.PremiumCurrency = 90 + 120 + 199;

@@ -1,43 +1,53 @@
 namespace MatchGame;
 
 /// <summary>
-/// An element that has changed its cell fades out at its old place, and in at the new one.
+/// An element that has changed its cell fades out at its old place, and in at the new one, with all that belongs to it.
 /// </summary>
 public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float fadeSeconds, Action? onStart, Action? onComplete, float delay) : TaskBase
 {
     private const int Stages = 3;
 
+    private OpacityGroup[] fading = [];
+
     public override void Run()
     {
         onStart?.Invoke();
         if (!from.IsCellEmpty)
+        {
             from.ElementView.StopElasticMove(isForce: true);
+            fading = [.. from.ElementView.VisibleObjects.Select(static part => part.Add<OpacityGroup>())];
+        }
         if (delay > 0)
             BoardTween.Delay(from.Object, ID, delay, FadeOut);
         else
             FadeOut();
     }
 
-    private void FadeOut() => Fade(0, () =>
+    private void FadeOut() => Fade(1, 0, () =>
     {
         if (!from.IsCellEmpty)
+        {
             from.ElementView.Node.LocalPosition = newPosition;
-        Fade(1, Finish);
+
+            // What stays with the element follows it.
+            from.ElementView.StopElasticMove(isForce: true);
+        }
+        Fade(0, 1, Finish);
     });
 
-    private void Fade(float alpha, Action onEnd)
-    {
-        Image image = from.IsCellEmpty ? null! : from.ElementView.m_Background;
-        Color start = image != null ? image.Color : Color.Black;
-        BoardTween.Start(from.Object, ID, start, start.WithAlpha(alpha), fadeSeconds, color =>
+    private void Fade(float start, float end, Action onEnd) =>
+        BoardTween.Start(from.Object, ID, new Vector2(start), new Vector2(end), fadeSeconds, alpha =>
         {
-            if (image != null)
-                image.Color = color;
+            foreach (OpacityGroup group in fading)
+                if (group != null)
+                    group.Alpha = alpha.X;
         }, onEnd);
-    }
 
     private void Finish()
     {
+        foreach (OpacityGroup group in fading)
+            if (group != null)
+                group.Destroy();
         onComplete?.Invoke();
         if (!from.IsCellEmpty)
             from.ElementView.StartElasticMove();

@@ -23,6 +23,9 @@ public sealed class ExplosionEffect : BaseEffect
     [Setting] public int m_twistCount;
     [Setting] public int m_twistStartAngle;
 
+    /// <summary>The length of a thrown bolt's template. Each bolt is made as long as its way to the board's last cell; what has no length flies as it likes.</summary>
+    [Setting] public float m_boltLength;
+
     /// <summary>The light on each hit cell.</summary>
     [Setting] public SceneObject? m_cellsExplosionEffect;
     [Setting] public CurveAlphaEffectActionSettings m_CellAlpha = new();
@@ -47,8 +50,15 @@ public sealed class ExplosionEffect : BaseEffect
         if (m_displacementEffect != null)
             GetEffect(m_displacementEffect).Configuration(place, _manager.m_effectsFieldRoot).Play();
         ShowFlashes();
-        _manager.BurstAround(m_twistParticles, m_twistCount, m_twistStartAngle, place, _manager.m_effectsFieldRoot);
+        _manager.BurstAround(m_twistParticles, m_twistCount, m_twistStartAngle, place, _manager.m_effectsFieldRoot, m_boltLength > 0 ? StretchBolt : null);
         PlayWave(m_destroyWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave, effectFinished);
+    }
+
+    /// <summary>A bolt neither runs over the frame nor ends in mid-air.</summary>
+    private float StretchBolt(float angle)
+    {
+        (float up, float right) = MathF.SinCos(angle * MathF.PI / 180);
+        return (BlastLines.CellsToTheEdge(centerX, centerY, (int)MathF.Round(up), (int)MathF.Round(right)) + 0.5f) * MatchGame.GameConfig.m_CellSpaceX / m_boltLength;
     }
 
     private void ShowFlashes()

@@ -15,6 +15,13 @@ public static class SoundsAdapter
             Sound.Play(key);
     }
 
+    /// <summary>Plays a sound that climbs, at one of its steps from 0; beyond the last it stays there.</summary>
+    public static void PlaySound(string key, int step)
+    {
+        Sound.SetStep(key, step);
+        PlaySound(key);
+    }
+
     /// <summary>Something flies to a counter; some kinds have a sound of their own.</summary>
     /// <param name="key">The model's full class name, or another name for what flies.</param>
     public static void PlayFlyTargetSound(string key) => PlaySound(key switch

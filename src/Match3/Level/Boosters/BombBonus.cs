@@ -1,6 +1,5 @@
 using Quarrowfall.Match3.Effects;
 using Quarrowfall.Match3.Effects.Blasts;
-using Quarrowfall.Match3.Effects.Elements;
 
 namespace MatchGame;
 
@@ -62,10 +61,13 @@ public sealed class BombBonus : BonusBase
         Count--;
         TestAdapter.OnBombActiviateAction?.Invoke(cell);
         EffectsManager effects = GameControllerBase.EffectManager;
-        effects.GetEffect<HammerEffect>().Configuration(cell.Node, cell.CellModel.m_column, cell.CellModel.m_row, (_, _, power, _) =>
+        effects.GetEffect<HammerEffect>().Configuration(cell.Node, cell.CellModel.m_column, cell.CellModel.m_row, (column, row, power, _) =>
         {
-            SoundsAdapter.PlaySound("BonusHammer");
-            effects.GetEffect<MoveLocalEffect>("MoveLocalEffect-WaveDeform").Configuration(cell.Node.WorldPosition, power, [cell.Node]).Play();
+            CellView reached = GameControllerBase.GameFieldController.GetCellView(row, column);
+            if (reached == cell)
+                SoundsAdapter.PlaySound("BonusHammer");
+            else if (reached != null && !reached.IsCellEmpty)
+                reached.ElementView.PushAway(cell.Node.WorldPosition, power);
         }).Play(() =>
         {
             Deactivate();

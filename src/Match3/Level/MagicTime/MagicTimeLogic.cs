@@ -5,9 +5,13 @@ namespace MatchGame;
 /// </summary>
 public sealed class MagicTimeLogic : BasePartLogic
 {
-    private const int QuietPasses = 3;
+    /// <summary>The show ends when so many times nothing special was left, or after so many blasts of all that is special.</summary>
+    private const int QuietPasses = 3, MostRounds = 40;
 
-    private int passesLeft;
+    /// <summary>Seconds between the first two blasts, how much shorter each further pause is, and the shortest.</summary>
+    private const float FirstPause = 0.3f, Hurry = 0.8f, ShortestPause = 0.05f;
+
+    private int quietPassesLeft, roundsLeft;
     private bool _isStopped;
 
     public void ForceStop() => _isStopped = true;
@@ -15,14 +19,19 @@ public sealed class MagicTimeLogic : BasePartLogic
     protected override void OnPlay()
     {
         _isStopped = false;
-        passesLeft = QuietPasses;
+        quietPassesLeft = QuietPasses;
+        roundsLeft = MostRounds;
         Add(new TurnTransformationCommand(true));
-        RunCommands(Continue);
+        RunCommands(() =>
+        {
+            GameControllerBase.Instance.ClearTurns();
+            Continue();
+        });
     }
 
     private void Continue()
     {
-        if (_isStopped || passesLeft == 0)
+        if (_isStopped || quietPassesLeft <= 0 || roundsLeft <= 0)
         {
             Complete();
             return;
@@ -31,11 +40,20 @@ public sealed class MagicTimeLogic : BasePartLogic
         List<CellView> stars = board.FindCells(static cell => cell.HasFreeElement() && cell.Holds(ElementType.StarBonus));
         List<GameElementColor.Color> colors = [.. board.FindCells(static _ => true).Select(MatchColors.Of).Where(static color => color != default).Distinct()];
         if (stars.Count > 0 && colors.Count > 0)
+        {
+            roundsLeft--;
             FireStars(stars, colors);
+        }
         else if (SuperCells.CalculateSuperCells() is { Count: > 0 } supers)
+        {
+            roundsLeft--;
             FireSupers(supers);
+        }
         else
+        {
+            quietPassesLeft--;
             RemoveMatches();
+        }
     }
 
     /// <summary>Each star goes for a colour of its own.</summary>
@@ -47,10 +65,16 @@ public sealed class MagicTimeLogic : BasePartLogic
         RunCommands(RemoveMatches);
     }
 
+    /// <summary>One after another, and then faster.</summary>
     private void FireSupers(List<CellView> supers)
     {
+        float delay = 0, pause = FirstPause;
         foreach (CellView super in supers)
-            Add(new ActivateSuperCommand(super, false));
+        {
+            Add(new ActivateSuperCommand(super, false, delay));
+            delay += pause;
+            pause = MathF.Max(pause * Hurry, ShortestPause);
+        }
         RunCommands(Fall);
     }
 
@@ -60,7 +84,7 @@ public sealed class MagicTimeLogic : BasePartLogic
         {
             Complete();
         }
-        else if (passesLeft > 0 && Matcher.FindMatch() is { } match)
+        else if (Matcher.FindMatch() is { } match)
         {
             bool earnsSuper = match.PatternDescription.m_SuperSellReward != SuperElementType.None;
             Add(new DeleteElementsCommand(match.MatchedCells, isNeedTouch: true, isNeedRunTasks: !earnsSuper));
@@ -70,18 +94,15 @@ public sealed class MagicTimeLogic : BasePartLogic
         }
         else
         {
-            passesLeft--;
-            ShowChanges(() =>
-            {
-                Add(new FallElementsCommand(true));
-                RunCommands(Continue);
-            });
+            Fall(Continue);
         }
     }
 
-    private void Fall() => ShowChanges(() =>
+    private void Fall() => Fall(RemoveMatches);
+
+    private void Fall(Action then) => ShowChanges(() =>
     {
         Add(new FallElementsCommand(true));
-        RunCommands(RemoveMatches);
+        RunCommands(then);
     });
 }

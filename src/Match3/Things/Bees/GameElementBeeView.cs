@@ -5,7 +5,7 @@ public sealed class GameElementBeeView : GameElementBaseView
 {
     public GameElementBee BeeModel => (GameElementBee)ElementModel;
 
-    public override void Init() => m_Background.Sprite = Resources.Load<Sprite>($"board/bee_{BeeModel.BeeColor.ToString().ToLowerInvariant()}");
+    public override void Init() => m_Background.Sprite = ColorPictures.Of("bee", BeeModel.BeeColor);
 
     public override bool TryKill(CellView.KillEnemyParams request) => false;
 

@@ -3,31 +3,11 @@ namespace MatchGame;
 /// <summary>A box of up to three layers around an element. A coloured one only feels what is matched in its colour beside it.</summary>
 public sealed class GameElementBoxView : ContainerView
 {
-    /// <summary>The parts that a level lacks; all others are shown.</summary>
-    public sealed class Stage
-    {
-        public BoxModel.BoxLevels Level;
-        public SceneObject[] Hidden = [];
-    }
-
-    [Setting] public PaintedParts m_parts = null!;
-    [Setting] public List<Stage> Stages = [];
-
     public BoxModel Model => (BoxModel)ElementModel;
 
-    public override void Init()
-    {
-        m_parts.Paint(Model.BoxColor);
-        SetImage(Model.Level);
-    }
+    public override void Init() => SetImage(Model.Level);
 
-    public void SetImage(BoxModel.BoxLevels level)
-    {
-        foreach (SceneObject part in Stages.SelectMany(static stage => stage.Hidden))
-            part.SetActive(true);
-        foreach (SceneObject part in Stages.Find(stage => stage.Level == level)?.Hidden ?? [])
-            part.SetActive(false);
-    }
+    public void SetImage(BoxModel.BoxLevels level) => m_Background.Sprite = ColorPictures.Of("box", Model.BoxColor, (int)level);
 
     /// <summary>Takes off a layer; the last hit opens the box.</summary>
     public override bool TryKill(CellView.KillEnemyParams request)

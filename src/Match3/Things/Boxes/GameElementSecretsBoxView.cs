@@ -3,11 +3,9 @@ namespace MatchGame;
 /// <summary>A box that moves and matches like a chip of its colour; a single hit opens it.</summary>
 public sealed class GameElementSecretsBoxView : ContainerView
 {
-    [Setting] public PaintedParts m_parts = null!;
-
     public GameElementSecretsBox SecretsBoxModel => (GameElementSecretsBox)ElementModel;
 
-    public override void Init() => m_parts.Paint(SecretsBoxModel.BoxColor);
+    public override void Init() => m_Background.Sprite = ColorPictures.Of("secrets_box", SecretsBoxModel.BoxColor);
 
     public override bool TryKill(CellView.KillEnemyParams request)
     {

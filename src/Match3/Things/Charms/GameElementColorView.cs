@@ -8,7 +8,7 @@ public sealed class GameElementColorView : GameElementBaseView
     {
         GameElementColor.Color color = ((GameElementColor)ElementModel).m_Color;
         int level = (int)GameControllerBase.Instance.GetElementLevel(color);
-        m_Background.Sprite = Resources.Load<Sprite>($"board/chip_{color.ToString().ToLowerInvariant()}_{level}");
+        m_Background.Sprite = ColorPictures.Of("chip", color, level);
     }
 
     public override void ForceKill()

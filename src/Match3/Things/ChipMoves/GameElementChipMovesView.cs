@@ -12,7 +12,7 @@ public sealed class GameElementChipMovesView : GameElementBaseView
 
     public override void Init()
     {
-        m_Background.Sprite = Resources.Load<Sprite>($"board/chip_moves_{ChipMovesModel.Color.ToString().ToLowerInvariant()}");
+        m_Background.Sprite = ColorPictures.Of("chip_moves", ChipMovesModel.Color);
         m_levelText.Text = GetTurn.ToString();
     }
 

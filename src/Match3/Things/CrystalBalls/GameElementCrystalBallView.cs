@@ -25,7 +25,7 @@ public sealed class GameElementCrystalBallView : GameElementBaseView
         _effectFilling.OnEffectComplete = () =>
         {
             _effectFilling = null;
-            m_Background.Sprite = Resources.Load<Sprite>($"board/crystal_ball_{color.ToString().ToLowerInvariant()}");
+            m_Background.Sprite = ColorPictures.Of("crystal_ball", color);
         };
         SoundsAdapter.PlaySound("jar");
     }

@@ -19,12 +19,11 @@ public sealed class GameElementFlowerView : GameElementBaseView
 
     public override void Init()
     {
-        string picture = $"board/flower_{FlowerModel.FlowerColor.ToString().ToLowerInvariant()}";
-        whole = Resources.Load<Sprite>(picture)!;
-        m_Background.Sprite = Resources.Load<Sprite>($"{picture}_centre");
+        whole = ColorPictures.Of("flower", FlowerModel.FlowerColor);
+        m_Background.Sprite = ColorPictures.Of("flower", FlowerModel.FlowerColor, "centre");
         for (int i = 0; i < m_petals.Length; i++)
         {
-            m_petals[i].Sprite = Resources.Load<Sprite>($"{picture}_{m_petals[i].Name}");
+            m_petals[i].Sprite = ColorPictures.Of("flower", FlowerModel.FlowerColor, m_petals[i].Name);
             m_petals[i].Object.SetActive(i < (int)FlowerModel.CurrentGrade);
         }
     }

@@ -3,11 +3,9 @@ namespace MatchGame;
 /// <summary>A paw, matched by its colour, gives a fox a step.</summary>
 public sealed class GameElementPawView : GameElementBaseView
 {
-    [Setting] public PaintedParts m_parts = null!;
-
     public GameElementPaw PawModel => (GameElementPaw)ElementModel;
 
-    public override void Init() => m_parts.Paint(PawModel.PawColor);
+    public override void Init() => m_Background.Sprite = ColorPictures.Of("paw", PawModel.PawColor);
 
     /// <summary>Any fox that still walks; without one the paw only bursts.</summary>
     protected override void FlyToGoal(CellView.KillEnemyParams request)

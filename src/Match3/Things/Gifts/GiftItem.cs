@@ -4,7 +4,7 @@ namespace MatchGame;
 public sealed class GiftItem : Component
 {
     [Setting] public Animator _itemAnimator = null!;
-    [Setting] public PaintedParts m_parts = null!;
+    [Setting] public Image m_gem = null!;
 
     /// <summary>Which colour puts it out.</summary>
     public GameElementColor.Color MatchColor { get; private set; }
@@ -18,7 +18,7 @@ public sealed class GiftItem : Component
     {
         MatchColor = color;
         if (color != GameElementColor.Color.None)
-            m_parts.Paint(color);
+            m_gem.Sprite = ColorPictures.Of("gift_item", color);
     }
 
     public void PutOut()

@@ -14,6 +14,9 @@ public sealed class GameElementGunView : SuperElementBaseView
         public SceneObject Root = null!;
         public Animator Barrel = null!;
         public Image Body = null!;
+
+        /// <summary>The body's picture, up to its colour.</summary>
+        public string Picture = "";
         public Label Charge = null!;
         public ExplosionEffectType Explosion;
 
@@ -21,18 +24,9 @@ public sealed class GameElementGunView : SuperElementBaseView
         public int Up, Right;
     }
 
-    /// <summary>The body's colour for a touch colour, and that of the number on it.</summary>
-    public sealed class Paint
-    {
-        public GameElementColor.Color Color;
-        public Color Body;
-        public Color Charge;
-    }
-
     private const int LongestShot = 12;
 
     [Setting] public List<Side> Sides = [];
-    [Setting] public List<Paint> Paints = [];
 
     /// <summary>No other blast hits a gun that shoots.</summary>
     private bool isShooting;
@@ -46,13 +40,8 @@ public sealed class GameElementGunView : SuperElementBaseView
 
     public override void Init()
     {
-        Paint paint = Paints.Find(paint => paint.Color == GunModel.Description.TouchColor)
-            ?? throw new ArgumentOutOfRangeException("TouchColor", GunModel.Description.TouchColor, "A gun must have a colour.");
         foreach (Side side in Sides)
-        {
-            side.Body.Color = paint.Body;
-            side.Charge.Color = paint.Charge;
-        }
+            side.Body.Sprite = ColorPictures.Of(side.Picture, GunModel.Description.TouchColor);
         Turn();
         if (GunModel.Description.Type is GunType.RotateClockwise or GunType.RotateAntiClockwise)
             GameControllerBase.GunController.AddRotateGun(this);

@@ -28,6 +28,16 @@ public static class BlastLines
         }
     }
 
+    /// <summary>How many cells away the last one is that the level has in a direction; holes on the way count.</summary>
+    public static int CellsToTheEdge(int row, int column, int up, int right)
+    {
+        int last = 0;
+        for (int i = 1; IsOnBoard(row + i * up, column + i * right) && i <= ToTheEdges; i++)
+            if (!GameControllerBase.GameFieldController.GetCellView(row + i * up, column + i * right).CellModel.IsHole())
+                last = i;
+        return last;
+    }
+
     private static IEnumerable<(int Row, int Column)> Line(int row, int column, int radius, int up, int right)
     {
         if (!IsOnBoard(row, column))

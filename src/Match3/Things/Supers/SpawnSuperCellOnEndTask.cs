@@ -1,39 +1,49 @@
 using Quarrowfall.Match3.Effects;
 using Quarrowfall.Match3.Effects.Elements;
+using Quarrowfall.Match3.Effects.Flights;
 
 namespace MatchGame;
 
-/// <summary>Shows a move that was left at the end of a won level turning an element into a super element.</summary>
-public sealed class SpawnSuperCellOnEndTask(GameElementBaseView[] gameElements, GameElementBaseView superElement, float delay, Action? onStart, Action? onComplite) : TaskBase
+/// <summary>Shows a move that was left at the end of a won level: it leaves the counter as a spark and turns an element into a super element.</summary>
+/// <param name="element">What stands in the place.</param>
+/// <param name="superElement">What grows there.</param>
+/// <param name="number">Which of the moves it is, from 0; each is heard a tone higher.</param>
+/// <param name="delay">In seconds.</param>
+public sealed class SpawnSuperCellOnEndTask(GameElementBaseView element, GameElementBaseView superElement, int number, float delay) : TaskBase
 {
-    private CreateSuperChip m_createSuperChipEffect = null!;
+    private BaseEffect effect = null!;
 
     public override void Run()
     {
-        if (delay > 0)
-            BoardTween.Delay(superElement.Object, ID, delay, Play);
-        else
-            Play();
+        BoardTween.Delay(superElement.Object, ID, delay, SendSpark);
         SoundsAdapter.PlaySound("VictoryCreateSuperCell");
     }
 
-    private void Play()
+    private void SendSpark()
     {
-        onStart?.Invoke();
-        superElement.HideElement();
-        m_createSuperChipEffect = GameControllerBase.EffectManager.GetEffect<CreateSuperChip>();
-        m_createSuperChipEffect.Configurations(superElement.Node, [.. gameElements.Select(static element => element.Node)]).Play(() =>
+        GameControllerBase.Instance.TransformTurn();
+        SoundsAdapter.PlaySound("MagicTimeMove", number);
+        DustFlyEffect spark = GameControllerBase.EffectManager.GetEffect<DustFlyEffect>("DustFlyEffect-StarDust");
+        effect = spark;
+        spark.Configuration(null, superElement.Node.WorldPosition, [GameControllerBase.TargetController.GetChipTarget().WorldPosition]).Play(Grow);
+    }
+
+    private void Grow()
+    {
+        CreateSuperChip growth = GameControllerBase.EffectManager.GetEffect<CreateSuperChip>();
+        effect = growth;
+        growth.Configurations(superElement.Node, [element.Node]).Play(() =>
         {
+            element.DestroyGameObject();
             Report();
-            onComplite?.Invoke();
         });
     }
 
     public override void ForceStop()
     {
         BoardTween.Complete(ID);
-        if (m_createSuperChipEffect != null)
-            m_createSuperChipEffect.Stop(EStopMode.Immediate);
+        if (effect != null)
+            effect.Stop(EStopMode.Immediate);
         Report();
     }
 }

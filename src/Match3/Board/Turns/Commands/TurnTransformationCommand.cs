@@ -1,21 +1,20 @@
 namespace MatchGame;
 
-/// <summary>After a won level: each turn left over turns an element into a super element.</summary>
+/// <summary>After a won level: each turn left over turns an element into a super element. The counter counts them down, faster and faster.</summary>
 public sealed class TurnTransformationCommand(bool isNeedRunTasks) : BaseCommand(isNeedRunTasks)
 {
-    private const float Spacing = 0.1f;
+    /// <summary>Seconds between the first two, how much shorter each further pause is, and the shortest.</summary>
+    private const float FirstPause = 0.24f, Hurry = 0.9f, ShortestPause = 0.07f;
 
     protected override void OnPlay()
     {
-        GameController level = GameControllerBase.Instance;
-        GenerateSuperCells(level.TurnsLeftLogic);
-        level.ClearTurns();
+        GenerateSuperCells(GameControllerBase.Instance.TurnsLeftLogic);
         FinishCommand();
     }
 
     private static void GenerateSuperCells(int count)
     {
-        float delay = 0;
+        float delay = 0, pause = FirstPause;
         for (int i = 0; i < count; i++)
         {
             CellView cell = FindCellToPlaceSuperCell();
@@ -28,11 +27,11 @@ public sealed class TurnTransformationCommand(bool isNeedRunTasks) : BaseCommand
 
             SuperElementType type = GameConfig.SuperCellsTypes[Rand.Logic.Next(0, GameConfig.SuperCellsTypes.Length)];
             GameElementBaseView super = SuperCells.Make(type, cell.CellModel.m_row, cell.CellModel.m_column);
-            super.Object.SetActive(false);
+            super.HideElement();
             cell.ElementView = super;
-            delay += Spacing;
-            GameControllerBase.TaskManager.AddTask(new SpawnSuperCellOnEndTask([old], super, delay,
-                GameControllerBase.Instance.TransformTurn, () => super.Object.SetActive(true)));
+            GameControllerBase.TaskManager.AddTask(new SpawnSuperCellOnEndTask(old, super, i, delay));
+            delay += pause;
+            pause = MathF.Max(pause * Hurry, ShortestPause);
         }
     }
 
