@@ -84,6 +84,9 @@ public abstract class GameElementBase(GameElementBase.ElementType kind)
 
     public bool IsHammerDestroy() => Can(ElementAbilities.Hammered);
 
+    /// <summary>A blow of the hammer would change the element as it is now.</summary>
+    public virtual bool FeelsHammer => IsHammerDestroy();
+
     public virtual bool CanFlySunToElement() => Can(ElementAbilities.TakesSuns);
 
     public virtual bool CanStarFallOnThisElement() => Can(ElementAbilities.TakesStars);

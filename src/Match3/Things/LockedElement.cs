@@ -10,6 +10,8 @@ public abstract class LockedElement(GameElementBase.ElementType kind) : GameElem
     public void Lock() => m_isLocked = true;
 
     public override bool TryKill() => !m_isLocked;
+
+    public override bool FeelsHammer => false;
 }
 
 /// <summary>Rises where a top catcher takes it.</summary>

@@ -2,6 +2,25 @@ namespace MatchGame;
 
 public partial class CellView
 {
+    /// <summary>
+    /// Whether a blow of the hammer would change anything here: the element, what holds it, the carpet below or a fence beside it.
+    /// Some elements can't be struck at all.
+    /// </summary>
+    public bool FeelsHammer()
+    {
+        if (CellModel.IsHole())
+            return false;
+        if (IsCellEmpty)
+            return IsCellHasCarpet;
+        GameElementBase element = ElementView.ElementModel;
+        return element.IsHammerDestroy() && (element.FeelsHammer
+            || GameControllerBase.BlockerController.IsCellUnderBlocker(this)
+            || GameControllerBase.FenceController.HasBreakableFence(this)
+            || (IsCellHasCarpet && !KeepsHammerFromCarpet(element.GetElementType())));
+    }
+
+    private static bool KeepsHammerFromCarpet(ElementType kind) => kind is ElementType.Bee or ElementType.Sand or ElementType.PearlBank or ElementType.Crowd;
+
     /// <summary>The hammer booster strikes the cell. Unlike an ordinary hit it asks most elements no leave.</summary>
     public void BombEmptyCell(bool isSaveVisualStates)
     {

@@ -53,8 +53,7 @@ public sealed class BombBonus : BonusBase
 
     public override void Do(CellView cell)
     {
-        bool hasTarget = cell.IsCellEmpty ? cell.IsCellHasCarpet : cell.ElementView.ElementModel.IsHammerDestroy();
-        if (!hasTarget || isRunning || MatchLogic.Instance.IsActive || GameControllerBase.SwapElementsController.IsLocked)
+        if (!cell.FeelsHammer() || isRunning || MatchLogic.Instance.IsActive || GameControllerBase.SwapElementsController.IsLocked)
             return;
         isRunning = true;
         GameControllerBase.SwapElementsController.Lock();

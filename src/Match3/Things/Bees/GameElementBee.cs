@@ -6,5 +6,7 @@ public sealed class GameElementBee(GameElementColor.Color color) : GameElementBa
 
     public override GameElementColor.Color GetColorForMatch() => color;
 
+    public override bool FeelsHammer => false;
+
     public override ElementDescription GetDescription() => new() { m_type = ElementType.Bee, m_colour = color };
 }

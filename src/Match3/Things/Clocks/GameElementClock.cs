@@ -41,6 +41,9 @@ public sealed class GameElementClock(ElementDescription description) : GameEleme
 
     public void ResetState() => LogicState = ClockState.One;
 
+    /// <summary>A black clock can't go back any further than to its beginning.</summary>
+    public override bool FeelsHammer => Type == ClockType.White || LogicState > ClockState.One;
+
     public override string StatisticsKey => $"{typeof(GameElementClock).FullName}_{Type}_{Level}";
 
     public override ElementDescription GetDescription() => description;

@@ -18,6 +18,8 @@ public sealed class GameElementCrowd(GameElementCrowd.CrowdLevels level) : GameE
             Level--;
     }
 
+    public override bool FeelsHammer => Level == CrowdLevels.Level1;
+
     public override bool CanTouchOthers() => Level == CrowdLevels.Level_Kill;
 
     public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(Level);

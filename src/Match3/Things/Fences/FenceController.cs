@@ -48,6 +48,9 @@ public sealed class FenceController : Component
                 ShowBreaking(fence, cell, other);
     }
 
+    /// <summary>A fence beside the cell can break.</summary>
+    public bool HasBreakableFence(CellView cell) => FencesOf(cell).Any();
+
     /// <summary>The hammer breaks all fences of a cell at once.</summary>
     public void TryKillFence(CellView cell)
     {

@@ -12,5 +12,8 @@ public sealed class GameElementPearlBank(int pearls) : GameElementBase(ElementTy
 
     public void DownGradeViewCount() => ViewPearlCount--;
 
+    /// <summary>It keeps its pearls when no target asks for them.</summary>
+    public override bool FeelsHammer => GameControllerBase.TargetController.TryFindOpenTarget(StatisticsKey, out _);
+
     public override ElementDescription GetDescription() => new() { m_type = ElementType.PearlBank, m_pearlCount = LogicPearlCount };
 }

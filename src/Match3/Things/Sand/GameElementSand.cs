@@ -16,5 +16,7 @@ public sealed class GameElementSand(ElementDescription description) : GameElemen
     public int Row => description.m_Row;
     public int Column => description.m_Column;
 
+    public override bool FeelsHammer => Type != SandType.Generative;
+
     public override ElementDescription GetDescription() => description;
 }
