@@ -86,4 +86,26 @@ public class ClockTests
         Assert.Equal(0, ((GameElementConverter)BoardStage.Cell(0, 0).ElementView.ElementModel).CurrentLevel);
         Assert.Empty(stage.Faults);
     }
+
+    /// <summary>Whatever a lit chip turns into, its light is one of those that the level asks for.</summary>
+    [Theory]
+    [InlineData(ElementType.Clock)]
+    [InlineData(ElementType.Converter)]
+    public void TheLightOfATurnedChipFliesToItsTarget(ElementType machine)
+    {
+        GameFieldDescription level = BoardStage.Describe("gkyb / kgbk / .gyb", refills: false, new TargetDescription { m_type = TargetBase.Type.LightStar, m_quantity = 20 });
+        using BoardStage stage = new(level with { m_WhiteClock = [new() { Quantity = 4, Description = Stone }], m_levelSettings = level.m_levelSettings! with { m_ConvertCount = 4 } });
+        foreach (CellView cell in BoardStage.Board.FindCells(static cell => cell.Holds(ElementType.Color6)))
+        {
+            cell.ElementView.IsHighlighted = true;
+            LightStarView.PutOn(cell.ElementView);
+        }
+        BoardStage.Put(0, 0, machine == ElementType.Clock ? Clock(GameElementClock.ClockType.White, GameElementClock.ClockState.Nine) : new() { m_type = machine });
+        for (int i = 0; i < (machine == ElementType.Clock ? 1 : 3); i++)
+            stage.Hit(BoardStage.Cell(0, 0));
+        stage.Fall();
+        stage.Run(2);
+        Assert.Equal((4, 4), (GameControllerBase.TargetController.Targets[0].CountLogic, GameControllerBase.TargetController.Targets[0].CountView));
+        Assert.Empty(stage.Faults);
+    }
 }

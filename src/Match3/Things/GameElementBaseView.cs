@@ -160,7 +160,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
     protected void CountAsDestroyed() => GameControllerBase.GameFieldController.Stats.MoveToDestroyed(ElementModel.StatisticsKey);
 
     /// <summary>The element goes, and the light star on it flies to its own target.</summary>
-    protected void ReleaseLightStar(CellView.KillEnemyParams request)
+    public void ReleaseLightStar(CellView.KillEnemyParams request)
     {
         if (!IsHighlighted)
             return;
