@@ -26,4 +26,18 @@ public class MoveSearchTests
         string found = FindMove(BoardStage.Describe(board));
         Assert.True(move == found, $"{what}: {found}");
     }
+
+    /// <summary>Nothing but a bee may be moved onto a bee, so the hint moves the bee, and only where that makes a match.</summary>
+    [Theory]
+    [InlineData(GameElementBase.ElementType.Color6, "0,2 1,2")]
+    [InlineData(GameElementBase.ElementType.Paw, "")]
+    public void AMoveThatTheGameRefusesIsNone(GameElementBase.ElementType above, string move)
+    {
+        using BoardStage stage = new("gbrk / rrwg");
+        BoardStage.Put(0, 2, new() { m_type = GameElementBase.ElementType.Bee, m_colour = GameElementColor.Color.Yellow });
+        BoardStage.Put(1, 2, new() { m_type = above, m_colour = GameElementColor.Color.Red });
+        PossibleMatch? found = MatchHelperController.FindMove();
+        Assert.Equal(move, found is null ? "" : $"{found.PossibleCell.CellModel.m_row},{found.PossibleCell.CellModel.m_column} {found.MissingCell.CellModel.m_row},{found.MissingCell.CellModel.m_column}");
+        Assert.Equal(move != "", GameControllerBase.PossibleMatchController.HasPossibleMatches());
+    }
 }

@@ -92,4 +92,17 @@ public sealed class SwapInputTests : IDisposable
         Release(At(0.8f, 1.2f));
         Assert.Equal(0, CountTurns());
     }
+
+    /// <summary>Down, across and up between two frames, and not always only as far as the neighbour.</summary>
+    [Theory]
+    [InlineData(0.8f)]
+    [InlineData(1.9f)]
+    public void AQuickSwipeIsAMove(float length)
+    {
+        Input.Queue.TouchDown(1, At(0, 2));
+        Input.Queue.TouchMove(1, At(length, 2));
+        Input.Queue.TouchUp(1, At(length, 2));
+        stage.Run(0.05);
+        Assert.Equal(1, CountTurns());
+    }
 }

@@ -27,6 +27,7 @@ public partial class CellView : IPointerDown, IPointerUp, IPointerClick
         _tapTimer = GameConfig.m_longTapTimer;
         if (CellModel.IsHole() || IsCellEmpty)
             return;
+        GameControllerBase.SwapElementsController.Drag(touch, isLifted: true);
         GameControllerBase.SelectElementController.ClearSuperArea(this);
         GameControllerBase.SwapElementsController.SelectedCell = null!;
     }

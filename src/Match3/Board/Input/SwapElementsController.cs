@@ -74,7 +74,7 @@ public sealed class SwapElementsController : Component
             if (cell.Holds(ElementType.Super))
                 MatchLogic.Instance.DoubleClickCell(cell);
         }
-        else if (first.CellModel.IsBeside(cell.CellModel) && MayMove(first, cell))
+        else if (first.CellModel.IsBeside(cell.CellModel) && PossibleMatchController.MayMove(first, cell))
         {
             TryTurn(first, cell);
         }
@@ -82,18 +82,23 @@ public sealed class SwapElementsController : Component
 
     protected override void OnUpdate()
     {
+        foreach (Touch touch in Input.Touches)
+            Drag(touch);
+    }
+
+    /// <summary>A finger has moved: the element goes where it points.</summary>
+    /// <param name="isLifted">The swipe is over. A quick one may have gone past the neighbour since it was last looked at.</param>
+    public void Drag(Touch touch, bool isLifted = false)
+    {
         if (m_CelectedCell == null || IsLocked || IsOver || IsBoosterActive)
             return;
         Vector3 centre = m_CelectedCell.Node.LocalPosition;
-        foreach (Touch touch in Input.Touches)
-        {
-            Vector2 offset = touch.PointIn(m_CelectedCell.Node.Parent!) - new Vector2(centre.X, centre.Y);
-            if (DetectedSwapController.CanSwapCellToPosition(offset))
-            {
-                Swap(DetectedSwapController.GetCellNearByPosition(m_CelectedCell, offset, out _TurnDirection));
-                return;
-            }
-        }
+        Vector2 offset = touch.PointIn(m_CelectedCell.Node.Parent!) - new Vector2(centre.X, centre.Y);
+        float distance = Math.Max(Math.Abs(offset.X), Math.Abs(offset.Y));
+        if (isLifted && distance > GameConfig.m_CellSpaceX)
+            offset *= GameConfig.m_CellSpaceX / distance;
+        if (DetectedSwapController.CanSwapCellToPosition(offset))
+            Swap(DetectedSwapController.GetCellNearByPosition(m_CelectedCell, offset, out _TurnDirection));
     }
 
     private void Swap(CellView to)
@@ -101,7 +106,7 @@ public sealed class SwapElementsController : Component
         CancelClick();
         CellView from = m_CelectedCell;
         m_CelectedCell = null!;
-        if (to != null && !to.CellModel.IsHole() && MayMove(from, to))
+        if (to != null && !to.CellModel.IsHole() && PossibleMatchController.MayMove(from, to))
             TryTurn(from, to);
         else if (GameControllerBase.BlockerController.IsCellUnderBlocker(from))
             GameControllerBase.BlockerController.ChainController.PlayShakeChainAnimation(from);
@@ -112,8 +117,6 @@ public sealed class SwapElementsController : Component
     private static bool IsBoosterActive => GameControllerBase.BonusController.IsAnyBonusActive();
 
     private static bool IsOver => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
-
-    private static bool MayMove(CellView from, CellView to) => !from.IsCellEmpty && from.ElementView.ElementModel.CanSwapWith(to.HeldKind());
 
     private static void TryTurn(CellView from, CellView to)
     {

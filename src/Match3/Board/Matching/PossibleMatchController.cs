@@ -36,6 +36,26 @@ public sealed class PossibleMatchController : Component
         return null;
     }
 
+    /// <summary>Whether the player may drag a cell's element onto its neighbour; what comes of it is another question.</summary>
+    public static bool MayMove(CellView from, CellView to) => !from.IsCellEmpty && from.ElementView.ElementModel.CanSwapWith(to.HeldKind());
+
+    /// <summary>Whether two neighbours that change places make a match or fire something.</summary>
+    public static bool IsMove(CellView from, CellView to)
+    {
+        if (!from.CellModel.IsBeside(to.CellModel) || !IsMovable(from) || !MayHold(from) || !MayHold(to) || !IsOpen(from, to)
+            || GameControllerBase.BlockerController.IsCellUnderBlocker(to) || !MayMove(from, to))
+            return false;
+        if (from.Holds(ElementType.Super) || to.Holds(ElementType.Super) || IsStarWithPrey(from, to) || IsStarWithPrey(to, from))
+            return true;
+        MatchColors colors = MatchColors.Of(GameControllerBase.GameFieldController);
+        (int row, int column, int otherRow, int otherColumn) = (from.CellModel.m_row, from.CellModel.m_column, to.CellModel.m_row, to.CellModel.m_column);
+        (colors[row, column], colors[otherRow, otherColumn]) = (colors[otherRow, otherColumn], colors[row, column]);
+        return Matcher.FindPattern(colors, row, column) is not null || Matcher.FindPattern(colors, otherRow, otherColumn) is not null;
+    }
+
+    private static bool IsStarWithPrey(CellView star, CellView other) =>
+        star.Holds(ElementType.StarBonus) && (other.Holds(ElementType.StarBonus) || MatchColors.Of(other) != GameElementColor.Color.None);
+
     private static bool IsStarWithPrey(CellView star) => star.Holds(ElementType.StarBonus) && MayHold(star) && star.Neighbours().Any(other =>
         other.HasFreeElement() && other.HeldKind() is ElementType.Color6 or ElementType.StarBonus && MayHold(other) && IsOpen(star, other));
 
@@ -54,8 +74,15 @@ public sealed class PossibleMatchController : Component
                 || colors.IsVain([(row + rowStep, column + columnStep), .. Matcher.PlacesOf(pattern, row, column)]))
                 continue;
             CellView moving = board.GetCellView(row + rowStep, column + columnStep);
-            if (IsMovable(moving) && MayHold(moving) && IsOpen(moving, target))
-                best = new(moving, target, [moving, .. Matcher.PlacesOf(pattern, row, column).Select(place => board.GetCellView(place.Row, place.Column))], pattern.m_priority);
+            if (!IsMovable(moving) || !MayHold(moving) || !IsOpen(moving, target))
+                continue;
+            CellView[] matched = [moving, .. Matcher.PlacesOf(pattern, row, column).Select(place => board.GetCellView(place.Row, place.Column))];
+
+            // Some elements can't be moved onto others, but those onto them.
+            if (MayMove(moving, target))
+                best = new(moving, target, matched, pattern.m_priority);
+            else if (MayMove(target, moving))
+                best = new(target, moving, matched, pattern.m_priority);
         }
         return best;
     }
