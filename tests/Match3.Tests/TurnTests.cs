@@ -25,4 +25,34 @@ public class TurnTests
         Assert.Equal(turns, GameControllerBase.Instance.CurrentTurn);
         Assert.Empty(stage.Faults);
     }
+
+    /// <summary>A tin opens and a bee stays where they were moved; the reward of four in a row comes beside them.</summary>
+    [Theory]
+    [InlineData(GameElementBase.ElementType.SecretsBox)]
+    [InlineData(GameElementBase.ElementType.Bee)]
+    public void AMatchEarnsItsSuperElementWhateverWasMoved(GameElementBase.ElementType moved)
+    {
+        using BoardStage stage = new("gbrk / rrkr");
+        BoardStage.Put(1, 2, new() { m_type = moved, m_colour = GameElementColor.Color.Red, m_containerColour = GameElementColor.Color.Red, m_storedType = GameElementBase.ElementType.Stone });
+        MatchLogic.Instance.Turn(BoardStage.Cell(1, 2), BoardStage.Cell(0, 2));
+        Assert.True(stage.Settle());
+        Assert.Single(SuperCells.CalculateSuperCells());
+        Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>The rings come out of matched tins while the blast that the same move has fired hits them.</summary>
+    [Fact]
+    public void ANewSuperElementTakesNothingAwayFromARunningBlast()
+    {
+        using BoardStage stage = new("gbHrEbb / ryggVgg / bbVHgyg / yrybkrg");
+        foreach (int column in (int[])[2, 5])
+            BoardStage.Put(2, column, new()
+            {
+                m_type = GameElementBase.ElementType.SecretsBox, m_containerColour = GameElementColor.Color.Green,
+                m_storedType = GameElementBase.ElementType.Super, m_SuperType = GameElementSuper.SuperElementType.FireRing,
+            });
+        MatchLogic.Instance.Turn(BoardStage.Cell(1, 4), BoardStage.Cell(2, 4));
+        Assert.True(stage.Settle(), "the board never rests");
+        Assert.Empty(stage.Faults);
+    }
 }

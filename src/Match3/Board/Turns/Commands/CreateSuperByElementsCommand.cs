@@ -11,11 +11,12 @@ public sealed class CreateSuperByElementsCommand(Matcher.MatchResult match, bool
         SuperElementType reward = match.PatternDescription.m_SuperSellReward;
         if (reward != SuperElementType.None)
         {
-            CellView cell = cellForReward == null || cellForReward.Holds(ElementType.Flower) ? GetRewardCell() : cellForReward;
-            if (cell != null && cell.IsCellEmpty)
+            // What was moved may have stayed: a flower, a bee, or what came out of a tin.
+            CellView cell = cellForReward != null && cellForReward.IsCellEmpty ? cellForReward : GetRewardCell();
+            if (cell != null)
                 SuperCells.CreateSuperCell(cell, reward, TakeDyingElements());
             else
-                Log.Warning("Can't create SF in none empty cell");
+                Log.Warning("The match has left no cell free for its super element");
         }
         FinishCommand();
     }
@@ -35,13 +36,16 @@ public sealed class CreateSuperByElementsCommand(Matcher.MatchResult match, bool
         return null!;
     }
 
-    /// <summary>The matched elements don't die on their own; only those that fly to a target go their way.</summary>
+    /// <summary>
+    /// The matched elements don't die on their own; only those that fly to a target go their way. What a blast has hit in the same cells
+    /// waits for its wave, and the blast for it.
+    /// </summary>
     private List<GameElementBaseView> TakeDyingElements()
     {
         TaskManager tasks = GameControllerBase.TaskManager;
         List<GameElementBaseView> elements = [];
         foreach (KillGameElementTask task in (tasks.AccumulatedTasks ?? []).OfType<KillGameElementTask>().ToArray())
-            if (task.GameElement != null && !task.IsFlight
+            if (task.GameElement != null && !task.IsFlight && !task.IsTaskOnPause
                 && Array.Exists(match.MatchedCells, cell => cell.CellModel.m_row == task.KillParams.Row && cell.CellModel.m_column == task.KillParams.Column))
             {
                 elements.Add(task.GameElement);
