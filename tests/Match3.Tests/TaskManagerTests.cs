@@ -115,4 +115,23 @@ public class TaskManagerTests
         Assert.Equal(["a", "b", "a stopped", "b stopped"], told);
         Assert.True(tasks.IsAllTaskExecuted() && tasks.IsAccumulatedTaskListEmpty());
     }
+
+    /// <summary>What was to wake a task, or to end it, may be gone.</summary>
+    [Fact]
+    public void NothingWaitsForEver()
+    {
+        using Quarrowfall.Engine.Hosting.HeadlessHost host = new();
+        SceneObject level = new("level");
+        level.Add<GameController>();
+        TaskManager waiting = level.Add<TaskManager>();
+        Step held = new(this, "held", endsAtOnce: true), lost = new(this, "lost");
+        held.Suspend();
+        waiting.AddTask(held);
+        waiting.AddTask(lost);
+        waiting.ProcessTask(() => told.Add("end"));
+        host.Run(7);
+        Assert.Equal(["lost"], told);
+        host.Run(10);
+        Assert.Equal(["lost", "held", "lost stopped", "end"], told);
+    }
 }

@@ -22,4 +22,15 @@ public sealed class StarBonusTests
         Assert.Equal(charge, GameControllerBase.StarBonusController._bonusSlider.Object.FindDeep("fill")!.Get<Image>()!.FillAmount, 0.01f);
         Assert.Empty(stage.Faults);
     }
+
+    [Fact]
+    public void AStarThatAnotherOneHasTakenAlongIsPassedOver()
+    {
+        using LevelStage stage = new();
+        stage.Begin();
+        BoardStage.Cell(0, 0).ElementView = null!;
+        bool isOver = false;
+        GameControllerBase.StarBonusController.ActivateBonusStar(BoardStage.Cell(0, 0), GameElementColor.Color.Red, null, () => isOver = true);
+        Assert.True(isOver);
+    }
 }

@@ -95,6 +95,12 @@ public sealed class StarBonusController : Component
     /// <summary>Fires a star at all elements of a colour.</summary>
     public void ActivateBonusStar(CellView starCell, GameElementColor.Color color, Action? onStartFly, Action? onComplite)
     {
+        // Another star may have taken this one along.
+        if (!starCell.Holds(ElementType.StarBonus))
+        {
+            onComplite?.Invoke();
+            return;
+        }
         BonusStarElementView star = (BonusStarElementView)starCell.ElementView;
         ((GameElementBonusStar)star.ElementModel).Unlock();
         star.StopSpin(EStopMode.Immediate);

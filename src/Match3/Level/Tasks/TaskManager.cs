@@ -6,12 +6,19 @@ namespace MatchGame;
 /// </summary>
 public sealed class TaskManager : Component
 {
+    /// <summary>
+    /// So many seconds may pass without any task reporting its end; nothing on the board takes as long. Then something that others wait for
+    /// has failed or was taken away, and they go on without it.
+    /// </summary>
+    private const float LongestSilence = 8;
+
     private static int m_currentTaskID;
 
     private List<TaskBase>? m_accumulatedTasks = [];
     private Dictionary<int, TaskDesciption>? m_executedTasks;
     private Action? m_OnTasksProcessCompleted;
     private bool isAllTasksNotRunned = true;
+    private float silence;
 
     private sealed class TaskDesciption(TaskBase task)
     {
@@ -59,6 +66,7 @@ public sealed class TaskManager : Component
         Dictionary<int, TaskDesciption> batch = tasks.ToDictionary(task => task.ID, task => new TaskDesciption(task));
         m_executedTasks = batch;
         m_accumulatedTasks = null;
+        silence = 0;
         isAllTasksNotRunned = true;
         foreach (TaskBase task in tasks)
             task.TryRun();
@@ -78,6 +86,7 @@ public sealed class TaskManager : Component
     {
         if (m_executedTasks is not { } batch || !batch.TryGetValue(task.ID, out TaskDesciption? description))
             return;
+        silence = 0;
         if (isAllTasksNotRunned)
             description.m_markDeleted = true;
         else
@@ -99,6 +108,26 @@ public sealed class TaskManager : Component
     /// <summary>The running tasks, for developers; null while no batch runs.</summary>
     public List<TaskDebugInfo>? GetRunTaskNames() =>
         m_executedTasks?.Values.Select(running => new TaskDebugInfo(running.m_task.GetType().Name, running.m_task.IsTaskOnPause, running.m_task.DebuInfoParams())).ToList();
+
+    protected override void OnUpdate()
+    {
+        if (m_executedTasks is not { } batch || (silence += Time.Delta) < LongestSilence)
+            return;
+        silence = 0;
+        TaskBase[] left = [.. batch.Values.Select(static running => running.m_task)];
+        Log.Error($"The board waits in vain for {string.Join(", ", left.Select(static task => $"{task.GetType().Name} {task.DebuInfoParams()}"))}");
+        TaskBase[] suspended = Array.FindAll(left, static task => task.IsTaskOnPause);
+        if (suspended.Length > 0)
+        {
+            Array.ForEach(suspended, static task => task.Resume());
+            return;
+        }
+        foreach (TaskBase task in left)
+        {
+            Stop(task);
+            NotifyForCompletedTask(task);
+        }
+    }
 
     private static void Stop(TaskBase task)
     {
