@@ -109,4 +109,37 @@ public sealed class LessonTests
 
         static bool IsTaught() => LevelStage.InWindows("speaker")!.IsActiveInScene;
     }
+
+    /// <summary>Boosters and cascades may have changed what the lesson was planned for.</summary>
+    [Fact]
+    public void AStepWhoseMoveCantBeMadeEndsByItself()
+    {
+        using LevelStage stage = new("bgkykwb / gbgrykw / rrbygbk / ykrkrgy / wygbkrb / kwkgbyg", teach: static lessons => lessons with
+        {
+            m_Steps =
+            [
+                new() { m_GameStepId = "0", m_CreateFade = true, m_HighlightedCells = [new() { m_CellRow = 0, m_CellColumn = 0 }, new() { m_CellRow = 0, m_CellColumn = 1 }], m_Dialog = Words },
+                new() { m_GameStepId = "0", m_CreateFade = true, m_HighlightedCells = [new() { m_CellRow = 2, m_CellColumn = 2 }, new() { m_CellRow = 3, m_CellColumn = 2 }], m_Dialog = Words },
+            ],
+        });
+        stage.Begin();
+        Assert.Equal((true, true, false), (Lessons.IsActivate, Lessons.IsClickAllowedForCell(BoardStage.Cell(3, 2)), Lessons.IsClickAllowedForCell(BoardStage.Cell(0, 0))));
+    }
+
+    /// <summary>Its step speaks of it only when there is one.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheChargedCharmIsShownWhereverItLies(bool isThere)
+    {
+        using LevelStage stage = new(Board, teach: static lessons => lessons with
+        {
+            m_Steps = [new() { m_GameStepId = "1", m_CreateFade = true, m_PressToContinue = true, m_HighlightedCells = [new() { m_CellType = HighlightedCellType.Charged, m_CellRow = 3, m_CellColumn = 3 }], m_Dialog = Words }],
+        });
+        stage.Begin();
+        if (isThere)
+            BoardStage.Put(0, 6, TextBoard.Element('H'));
+        stage.Move();
+        Assert.Equal(isThere, Lessons.IsActivate);
+    }
 }

@@ -24,6 +24,7 @@ def read_lesson(turn, text, place, words):
     at 0.6,0.3        where the words stand, as parts of the screen's width and height, if not above or below the cells; "flip" has the speaker on the right
     move 3,4 3,5      the player has to swap these two cells, and a hand shows how
     cells 3,4 3,5     cells that are shown
+    charged 3,4       the charged charm that lies there, or nearest to it
     use 3,4           cells that the player may use, without a hand
     shows Moves       a part of the panel: Goal, Hammer, Swap, Star, Moves, Points
     tap               ends with a tap; any other step ends when the player has done what it asks for
@@ -35,15 +36,15 @@ def read_lesson(turn, text, place, words):
     dialog = step["m_Dialog"] = {"m_LocalizationId": term, "m_PreviewText": words[term], "m_PercentX": BOARD_MIDDLE, "m_PercentY": 0.5, "m_flip": "flip" in rest}
     key = ""
     for word in rest:
-        if word in ("at", "move", "cells", "use", "shows", "tap", "flip"):
+        if word in ("at", "move", "cells", "charged", "use", "shows", "tap", "flip"):
             key = word
         elif key == "at":
             dialog["m_PercentX"], dialog["m_PercentY"] = map(float, word.split(","))
         elif key == "shows":
             step["m_HighlightedObjects"].append(PANEL.index(word))
-        elif key in ("move", "cells", "use"):
+        elif key in ("move", "cells", "charged", "use"):
             row, column = place(word)
-            step["m_HighlightedCells"].append({"m_CellType": int(key == "cells"), "m_CellRow": row, "m_CellColumn": column})
+            step["m_HighlightedCells"].append({"m_CellType": {"cells": 1, "charged": 2}.get(key, 0), "m_CellRow": row, "m_CellColumn": column})
         else:
             raise Mistake(f'the lesson can do nothing with "{word}"')
     if step["m_HighlightedCells"] and "at" not in rest:

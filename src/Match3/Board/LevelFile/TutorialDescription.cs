@@ -106,4 +106,7 @@ public enum HighlightedCellType
 {
     Active,
     Blocked,
+
+    /// <summary>Is shown like the others, but what it is about is a super element, which may have come to lie elsewhere.</summary>
+    Charged,
 }

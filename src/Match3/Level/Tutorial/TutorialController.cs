@@ -30,6 +30,9 @@ public sealed class TutorialController : Component, IPointerClick
     private TutorialBonusActivityDescription[] activities = [];
     private int turn = -1;
 
+    /// <summary>The cells between which the showing step asks for a move; none when a tap ends it.</summary>
+    private CellView[] moveCells = [];
+
     /// <summary>The board is lit for the armed hammer.</summary>
     private bool isHammerShown;
 
@@ -84,7 +87,10 @@ public sealed class TutorialController : Component, IPointerClick
         {
             yield return Wait.Seconds(FirstStepDelay);
             TryUpdate();
-            GameControllerBase.SwapElementsController.Unlock();
+
+            // A board without a move is being shuffled, and lets the player in by itself.
+            if (!MatchLogic.Instance.IsActive)
+                GameControllerBase.SwapElementsController.Unlock();
         }
     }
 
@@ -117,11 +123,22 @@ public sealed class TutorialController : Component, IPointerClick
         if (!IsActivate)
             return;
         IsActivate = false;
+        moveCells = [];
         StepType = TutorialGameStepElementHighlightedObjectType.None;
         m_continueText.SetActive(false);
         ClearHighlights();
         ShowNext();
     }
+
+    /// <summary>The board has changed, or refused a move: a step whose move can't be made any more must not hold up the level.</summary>
+    public void EndImpossibleStep()
+    {
+        if (IsActivate && !CanMoveBetween(moveCells))
+            FinishTutorialStep();
+    }
+
+    private static bool CanMoveBetween(CellView[] cells) => cells.Length == 0
+        || Array.Exists(cells, from => from.Holds(ElementType.Super) && from.HasFreeElement() || Array.Exists(cells, to => PossibleMatchController.IsMove(from, to)));
 
     private void ShowNext()
     {
@@ -133,16 +150,20 @@ public sealed class TutorialController : Component, IPointerClick
 
     private void Show(TutorialStepDescription step)
     {
+        (CellView Cell, bool IsOpen)[] shown = [.. (step.m_HighlightedCells ?? []).Select(static cell => (FindShown(cell), cell.m_CellType == HighlightedCellType.Active))];
+        CellView[] open = step.m_PressToContinue ? [] : [.. shown.Where(static cell => cell.IsOpen && cell.Cell != null).Select(static cell => cell.Cell)];
+        if (!CanMoveBetween(open) || (shown.Length > 0 && Array.TrueForAll(shown, static cell => cell.Cell == null)))
+        {
+            ShowNext();
+            return;
+        }
         IsActivate = true;
+        moveCells = open;
         m_continueText.SetActive(step.m_PressToContinue);
         spotlight.Begin(step.m_CreateFade);
         spotlight.TakesAllTouches = step.m_PressToContinue;
-        if (step.m_HighlightedCells is { Length: > 0 } cells)
-            spotlight.Show(
-                from shown in cells
-                let cell = CellAt(shown.m_CellRow, shown.m_CellColumn)
-                where cell != null
-                select (cell, shown.m_CellType == HighlightedCellType.Active));
+        if (shown.Length > 0)
+            spotlight.Show(shown.Where(static cell => cell.Cell != null));
         foreach (TutorialGameStepElementHighlightedObjectType kind in step.m_HighlightedObjects ?? [])
             Highlight(kind);
         foreach (TutorialSingleArrowDescription arrow in step.m_SingleArrows ?? [])
@@ -200,7 +221,7 @@ public sealed class TutorialController : Component, IPointerClick
         isHammerShown = true;
         spotlight.Begin(isDark: true);
         spotlight.Show(GameControllerBase.GameFieldController
-            .FindCells(static cell => !cell.CellModel.IsHole() && (!cell.IsCellEmpty || cell.IsCellHasCarpet)).Select(static cell => (cell, true)));
+            .FindCells(static cell => cell.FeelsHammer()).Select(static cell => (cell, true)));
         spotlight.Show(m_bombBonus, isOpen: true);
     }
 
@@ -232,6 +253,11 @@ public sealed class TutorialController : Component, IPointerClick
         spotlight.End();
         pointers.Clear();
     }
+
+    /// <summary>The cell that a step speaks of; of super elements the one nearest to where it was expected. None when there is none.</summary>
+    private static CellView FindShown(TutorialHighlightedCellDescription shown) => shown.m_CellType != HighlightedCellType.Charged
+        ? CellAt(shown.m_CellRow, shown.m_CellColumn)
+        : SuperCells.CalculateSuperCells().MinBy(cell => Math.Abs(cell.CellModel.m_row - shown.m_CellRow) + Math.Abs(cell.CellModel.m_column - shown.m_CellColumn))!;
 
     private static CellView CellAt(int row, int column) => GameControllerBase.GameFieldController.GetCellView(row, column);
 }
