@@ -48,6 +48,8 @@ internal static class BoardCommands
         if (MatchGame.Replay.Read(File.ReadAllText(words[0])) is not { } replay || !ReplayManager.Play(replay))
             throw new PlayException("this is no record of a level as it is now");
         session.Until(static () => ReplayManager.Playing is null, LongestTurn * (replay.turns.Count + 1), static () => "the replay doesn't come to its end");
+        if (ReplayManager.Problem is { } problem)
+            throw new PlayException(problem);
         Rest(session);
         return Count();
     }

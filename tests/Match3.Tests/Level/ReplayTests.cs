@@ -68,4 +68,42 @@ public sealed class ReplayTests : IDisposable
         Assert.Null(Replay.Read("{\"seed\": \"none\"}"));
         Assert.Equal(3, Replay.Read("""{"seed":7,"checksum":"","level":"old","turns":[]}""")!.startBonuses.Length);
     }
+
+    /// <summary>A hammer before the first move has the turn end once more, without boosters to place.</summary>
+    [Fact]
+    public void ExchangesAndBoostersAreRecordedWhateverComesFirst()
+    {
+        LevelStage.Player.SetStartingBonusCount(0, 1);
+        stage.Open();
+        stage.Press("lightnings");
+        stage.Press("play");
+        stage.Settle();
+        MatchLogic.Instance.Exchange(BoardStage.Cell(0, 0), BoardStage.Cell(5, 6));
+        stage.Settle();
+        stage.Move();
+        string outcome = Outcome;
+        Replay replay = Replay.Read(ReplayManager.GetLevelHash()!)!;
+        Assert.Equal([true, false, false], replay.startBonuses);
+        PlayBack(replay);
+        Assert.Equal((null, outcome), (ReplayManager.Problem, Outcome));
+    }
+
+    [Fact]
+    public void ARecordThatCantBePlayedEndsWithAWord()
+    {
+        stage.Begin();
+        Replay replay = Replay.Read(ReplayManager.GetLevelHash()!)!;
+        replay.turns.Add(new() { type = TurnInfo.TurnType.Swap, row1 = 0, column1 = 0, row2 = 0, column2 = 1 });
+        PlayBack(replay);
+        Assert.Contains("makes nothing", ReplayManager.Problem);
+    }
+
+    private void PlayBack(Replay replay)
+    {
+        Assert.True(ReplayManager.Play(replay));
+        for (int i = 0; i < 200 && ReplayManager.Playing is not null; i++)
+            stage.Run(0.5);
+        Assert.Null(ReplayManager.Playing);
+        stage.Settle();
+    }
 }

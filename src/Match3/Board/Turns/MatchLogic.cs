@@ -13,7 +13,8 @@ public sealed class MatchLogic
     public bool IsActive { get; private set; }
 
     /// <summary>The player swaps two neighbouring cells.</summary>
-    public void Turn(CellView from, CellView to)
+    /// <param name="onVain">The move has made nothing and was taken back.</param>
+    public void Turn(CellView from, CellView to, Action? onVain = null)
     {
         IsActive = true;
         TurnPlayerLogic turn = new(from, to);
@@ -21,7 +22,11 @@ public sealed class MatchLogic
         {
             IsActive = false;
             if (turn.TurnState == TurnPlayerLogic.State.None)
+            {
+                GameControllerBase.TutorialController.EndImpossibleStep();
+                onVain?.Invoke();
                 return;
+            }
             TestAdapter.OnTurnStartAction?.Invoke(from, to);
             StartFallElements();
         });
@@ -40,6 +45,28 @@ public sealed class MatchLogic
     {
         IsActive = true;
         new BombBonusLogic(selectCell).Play(StartFallElements);
+    }
+
+    /// <summary>The exchange booster has two elements change places, wherever they stand.</summary>
+    public void Exchange(CellView from, CellView to)
+    {
+        TestAdapter.OnExchangeAction?.Invoke(from, to);
+        IsActive = true;
+        GameControllerBase.SwapElementsController.Lock();
+        (from.ElementView, to.ElementView) = (to.ElementView, from.ElementView);
+        TaskManager tasks = GameControllerBase.TaskManager;
+        foreach (CellView cell in (CellView[])[to, from])
+            tasks.AddTask(new SwapBonusTask(cell, cell.Node.LocalPosition, null, null, 0));
+
+        // The exchange may have made a match, or left a hole.
+        tasks.ProcessTask(StartFallElements);
+    }
+
+    /// <summary>Play begins: a board that offers no move is shuffled first.</summary>
+    public void CheckFirstMove()
+    {
+        if (!GameControllerBase.TargetController.IsLogicStatesTargetsCompleted() && !GameControllerBase.PossibleMatchController.HasPossibleMatches())
+            StartFallElements();
     }
 
     /// <summary>Lets the board come to rest after whatever has changed it.</summary>
@@ -65,11 +92,13 @@ public sealed class MatchLogic
         IsActive = true;
         IntroductoryBonusesController boosters = GameControllerBase.IntroductoryBonusesController;
         bool[] chosen = [boosters.IsFirstBonusActive, boosters.IsSecondBonusActive, boosters.IsThirdBonusActive];
-        TestAdapter.OnActivateStartBonusAction?.Invoke(chosen);
+        if (chosen.Contains(true))
+            TestAdapter.OnActivateStartBonusAction?.Invoke(chosen);
         new ActivateStartBonusLogic(chosen[0], chosen[1], chosen[2]).Play(() =>
         {
             IsActive = false;
             boosters.ClearingSelectedBonuses();
+            GameControllerBase.TutorialController.EndImpossibleStep();
             onComplete?.Invoke();
         });
     }

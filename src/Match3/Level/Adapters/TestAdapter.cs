@@ -20,7 +20,10 @@ public static class TestAdapter
     /// <summary>The hammer strikes.</summary>
     public static Action<MatchGame.CellView>? OnBombActiviateAction { get; set; }
 
-    /// <summary>The three chosen boosters come onto the board.</summary>
+    /// <summary>The exchange booster changes two elements.</summary>
+    public static Action<MatchGame.CellView, MatchGame.CellView>? OnExchangeAction { get; set; }
+
+    /// <summary>The three chosen boosters come onto the board; not called when none was chosen.</summary>
     public static Action<bool[]>? OnActivateStartBonusAction { get; set; }
 
     public static Action<int>? OnBuyTurnsAction { get; set; }

@@ -71,13 +71,6 @@ public sealed class SwapBonus : BonusBase
         CellView cellFrom = m_cellFrom;
         Count--;
         Deactivate();
-        (cellFrom.ElementView, cellTo.ElementView) = (cellTo.ElementView, cellFrom.ElementView);
-        TaskManager tasks = GameControllerBase.TaskManager;
-        foreach (CellView cell in (CellView[])[cellTo, cellFrom])
-            tasks.AddTask(new SwapBonusTask(cell, cell.Node.LocalPosition, null, null, 0));
-
-        // The exchange may have made a match, or left a hole.
-        GameControllerBase.SwapElementsController.Lock();
-        tasks.ProcessTask(MatchLogic.Instance.StartFallElements);
+        MatchLogic.Instance.Exchange(cellFrom, cellTo);
     }
 }

@@ -47,6 +47,7 @@ public sealed record TurnInfo
         BombActiviate,
         AddTurns,
         AddAdditionalBonus,
+        Exchange,
     }
 
     public TurnType type { get; init; }

@@ -11,6 +11,9 @@ public static class ReplayManager
 {
     private const string Folder = "LevelsHistory";
 
+    /// <summary>So many of the last levels are kept.</summary>
+    private const int KeptLevels = 20;
+
     private static readonly List<Replay> replaysList = [];
     private static int nextTurn;
     private static float delay;
@@ -22,6 +25,9 @@ public static class ReplayManager
 
     /// <summary>The replay that is being played; null when the player plays.</summary>
     public static Replay? Playing { get; private set; }
+
+    /// <summary>Why the last replay ended before its time; null when it didn't.</summary>
+    public static string? Problem { get; private set; }
 
     /// <summary>A level is about to be loaded: its random stream begins with a number that is known.</summary>
     public static void SeedBoard()
@@ -44,6 +50,7 @@ public static class ReplayManager
         TestAdapter.OnTurnStartAction += OnTurnStart;
         TestAdapter.OnActivateStartBonusAction += OnActivateStartBonus;
         TestAdapter.OnBombActiviateAction += OnBombActiviate;
+        TestAdapter.OnExchangeAction += OnExchange;
         TestAdapter.OnBuyTurnsAction += OnBuyTurns;
         TestAdapter.OnActivateAdditionalStepsBonusAction += OnActivateAdditionalStepsBonus;
     }
@@ -56,12 +63,13 @@ public static class ReplayManager
         TestAdapter.OnTurnStartAction -= OnTurnStart;
         TestAdapter.OnActivateStartBonusAction -= OnActivateStartBonus;
         TestAdapter.OnBombActiviateAction -= OnBombActiviate;
+        TestAdapter.OnExchangeAction -= OnExchange;
         TestAdapter.OnBuyTurnsAction -= OnBuyTurns;
         TestAdapter.OnActivateAdditionalStepsBonusAction -= OnActivateAdditionalStepsBonus;
     }
 
     /// <summary>The record of a level, or of the last one; null when there is none.</summary>
-    public static string? GetLevelHash(string? level = null) => (level is null ? Current : replaysList.Find(replay => replay.level == level))?.ToText();
+    public static string? GetLevelHash(string? level = null) => (level is null ? Current : replaysList.FindLast(replay => replay.level == level))?.ToText();
 
     /// <summary>Puts the last record on the clipboard and into a file; answers with the file's path.</summary>
     public static string? CopyLevelHistory()
@@ -76,12 +84,19 @@ public static class ReplayManager
         return file;
     }
 
-    private static void OnLevelLoad(string path) => replaysList.Add(new(Rand.Logic.Seed, ChecksumOf(path), Path.GetFileNameWithoutExtension(path)));
+    private static void OnLevelLoad(string path)
+    {
+        if (replaysList.Count == KeptLevels)
+            replaysList.RemoveAt(0);
+        replaysList.Add(new(Rand.Logic.Seed, ChecksumOf(path), Path.GetFileNameWithoutExtension(path)));
+    }
 
     private static void OnTurnStart(CellView from, CellView? to) =>
         Current?.turns.Add(TurnInfo.At(to == null ? TurnInfo.TurnType.DoubleClick : TurnInfo.TurnType.Swap, from, to));
 
     private static void OnBombActiviate(CellView cell) => Current?.turns.Add(TurnInfo.At(TurnInfo.TurnType.BombActiviate, cell));
+
+    private static void OnExchange(CellView from, CellView to) => Current?.turns.Add(TurnInfo.At(TurnInfo.TurnType.Exchange, from, to));
 
     private static void OnBuyTurns(int turns) => Current?.turns.Add(new() { type = TurnInfo.TurnType.AddTurns, turns = turns });
 
@@ -104,7 +119,7 @@ public static class ReplayManager
             return false;
         StopRecord();
         StopReplay();
-        (Playing, delay, nextTurn) = (replay, turnDelay, 0);
+        (Playing, Problem, delay, nextTurn) = (replay, null, turnDelay, 0);
         TestAdapter.OnLevelInitAction = null;
         TestAdapter.OnStartGameAction += Continue;
         TestAdapter.OnTurnFinishAction += Continue;
@@ -125,7 +140,8 @@ public static class ReplayManager
 
     private static void NextTurn()
     {
-        if (Playing is not { } replay)
+        // A busy board tells when it rests again.
+        if (Playing is not { } replay || MatchLogic.Instance.IsActive)
             return;
         if (nextTurn >= replay.turns.Count)
         {
@@ -139,9 +155,12 @@ public static class ReplayManager
         switch (turn.type)
         {
             case TurnInfo.TurnType.Swap when hasCells:
-                MatchLogic.Instance.Turn(first!, second!);
+                MatchLogic.Instance.Turn(first!, second!, () => GiveUp("a move that makes nothing", turn));
                 break;
-            case TurnInfo.TurnType.DoubleClick when hasCells:
+            case TurnInfo.TurnType.Exchange when hasCells:
+                MatchLogic.Instance.Exchange(first!, second!);
+                break;
+            case TurnInfo.TurnType.DoubleClick when first != null && first.Holds(ElementType.Super):
                 MatchLogic.Instance.DoubleClickCell(first!);
                 break;
             case TurnInfo.TurnType.BombActiviate when hasCells:
@@ -152,14 +171,20 @@ public static class ReplayManager
                 Continue();
                 break;
             case TurnInfo.TurnType.AddAdditionalBonus:
-                MatchLogic.Instance.ActivateAdditionalStepsBonus(turn.bonus1, turn.bonus2, null);
-                Continue();
+                MatchLogic.Instance.ActivateAdditionalStepsBonus(turn.bonus1, turn.bonus2, Continue);
                 break;
             default:
-                Log.Error($"The replay of {replay.level} has an action that nobody can do: {turn}");
-                StopReplay();
+                GiveUp("an action that nobody can do", turn);
                 break;
         }
+    }
+
+    /// <summary>The board isn't the one on which the record was made.</summary>
+    private static void GiveUp(string what, TurnInfo turn)
+    {
+        Problem = $"The replay of {Playing?.level} has {what}, after {nextTurn - 1} others: {turn}";
+        Log.Error(Problem);
+        StopReplay();
     }
 
     private static string ChecksumOf(string levelPath)

@@ -97,6 +97,7 @@ public sealed class TargetController : Component
             GameControllerBase.TutorialController.Init();
             GameControllerBase.Instance.StartGame();
             GameControllerBase.MatchHelperController.Run(timerRestart: true, isNeedUpdatePossibleMatch: true);
+            MatchLogic.Instance.CheckFirstMove();
             TestAdapter.OnStartGameAction?.Invoke();
         });
     }
