@@ -30,10 +30,13 @@ public class EndOfTurnTests
         Assert.Equal(0, GameControllerBase.Instance.TurnsLeftLogic);
     }
 
-    [Fact]
-    public void ABoardWithoutMovesIsShuffledUntilItHasOne()
+    [Theory]
+    [InlineData("rgk / rkg / gyr / ykr")]
+    [InlineData("kbyw / ygbk / ryrg / bwgr")]
+    [InlineData("rgkr / #y## / #r## / bwkg")]
+    public void ABoardWithoutMovesIsShuffledUntilItHasOne(string board)
     {
-        using BoardStage stage = new("rgk / rkg / gyr / ykr", refills: false, ManyRed);
+        using BoardStage stage = new(board, refills: false, ManyRed);
         stage.Fall();
         Assert.Equal(30, GameControllerBase.Instance.TurnsLeftLogic);
         Assert.NotNull(MatchHelperController.FindMove());

@@ -41,7 +41,7 @@ public sealed partial class GameController
         if (IsZeroTurn)
         {
             IntroductoryBonusesController.SaveBonusSettings();
-            hasTakenLife = SaveDataAtapter.ChangeGameLife(1);
+            HasTakenLife = SaveDataAtapter.ChangeGameLife(1);
         }
         TransformTurn();
     }
@@ -59,6 +59,13 @@ public sealed partial class GameController
         m_currentTurn = m_turns + m_bonusTurn;
         _turnLeftView = 0;
         OnTurnAction?.Invoke(TurnsLeftLogic);
+    }
+
+    /// <summary>The board offers no move, and nothing can give it one: the level is lost, and more turns would be of no use.</summary>
+    public void LoseDeadBoard()
+    {
+        isBoardDead = true;
+        ClearTurns();
     }
 
     /// <summary>Turns were won on the board; they are still on their way to the counter.</summary>

@@ -22,7 +22,7 @@ public sealed partial class GameController : GameControllerBase
 
     private string m_levelSessinID = "";
     private int usedLives;
-    private bool isLevelWin, isSendResult, m_DecrementedLifeForLostGame, hasTakenLife;
+    private bool isLevelWin, isSendResult, m_DecrementedLifeForLostGame, isBoardDead;
 
     /// <summary>What the player was told in the end that the level pays.</summary>
     private int? finalDust;
@@ -39,6 +39,9 @@ public sealed partial class GameController : GameControllerBase
     private int MagicDust => finalDust ?? GameCurrencyController.GetGameCurrencyCount(true, true, true);
 
     public GameState State { get; set; }
+
+    /// <summary>The level has cost a life, and a win hasn't given it back.</summary>
+    public bool HasTakenLife { get; private set; }
 
     /// <summary>Names the level in reports: its file's name.</summary>
     public string m_levelID { get; set; } = "";
@@ -57,7 +60,7 @@ public sealed partial class GameController : GameControllerBase
     protected override void OnEnabled()
     {
         State = GameState.Inited;
-        isLevelWin = isSendResult = m_DecrementedLifeForLostGame = hasTakenLife = false;
+        isLevelWin = isSendResult = m_DecrementedLifeForLostGame = isBoardDead = HasTakenLife = false;
         usedLives = 0;
         finalDust = null;
         if (MatchParams is null)
@@ -124,9 +127,9 @@ public sealed partial class GameController : GameControllerBase
         isLevelWin = true;
         SendLevelResult();
         isSendResult = true;
-        if (hasTakenLife)
+        if (HasTakenLife)
             SaveDataAtapter.ChangeGameLife(-1);
-        hasTakenLife = false;
+        HasTakenLife = false;
     }
 
     /// <summary>Shows the end of a level that is won or lost; answers false while it goes on.</summary>
@@ -146,7 +149,10 @@ public sealed partial class GameController : GameControllerBase
         }
         else
         {
-            DialogAdapter.ShowLoseGameDialog();
+            if (isBoardDead)
+                DialogAdapter.ShowNoCombinationsDialog(LevelExit.GiveUp);
+            else
+                DialogAdapter.ShowLoseGameDialog();
             SoundsAdapter.PlaySound("DefeatInM3");
             AnalyticsAdapter.SendFailEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID);
         }

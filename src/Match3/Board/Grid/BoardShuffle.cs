@@ -3,9 +3,15 @@ namespace MatchGame;
 /// <summary>Mixes the elements of the board: each of the first half changes places with one of the second half.</summary>
 public static class BoardShuffle
 {
+    private const int MatchSize = 3;
+
+    private static readonly (int Up, int Right)[] Sides = [(1, 0), (-1, 0), (0, 1), (0, -1)];
+
     /// <summary>Exchanges the elements and adds the tasks that show it to the next batch.</summary>
-    public static void Start(List<CellView> cells)
+    /// <param name="arrangesMove">When chance brings no move, elements are laid so that there is one.</param>
+    public static void Start(List<CellView> cells, bool arrangesMove)
     {
+        Dictionary<GameElementBaseView, int> before = cells.Select(static (cell, index) => (cell.ElementView, index)).ToDictionary();
         int half = cells.Count / 2;
         List<int> first = [], second = [];
         for (int i = 0; i < half; i++)
@@ -15,16 +21,46 @@ public static class BoardShuffle
         }
         second.Reverse();
         foreach ((int from, int to) in first.Zip(second))
-        {
-            (cells[from].ElementView, cells[to].ElementView) = (cells[to].ElementView, cells[from].ElementView);
-            Show(cells[to], from);
-            Show(cells[from], to);
-        }
-
-        // Of an odd number the one in the middle stays.
-        if (cells.Count % 2 == 1)
-            Show(cells[half], half);
+            Exchange(cells[from], cells[to]);
+        if (arrangesMove && !GameControllerBase.PossibleMatchController.HasPossibleMatches())
+            ArrangeMove(cells);
+        cells.ForEach(cell => Show(cell, before[cell.ElementView]));
     }
+
+    /// <summary>Tries each place around which a move could be, with each colour of which there is enough.</summary>
+    private static void ArrangeMove(List<CellView> cells)
+    {
+        foreach (IGrouping<GameElementColor.Color, GameElementBaseView> color in cells.Select(static cell => cell.ElementView)
+            .GroupBy(static view => view.ElementModel.GetColorForMatch()).Where(static color => color.Key != default && color.Count() >= MatchSize).ToArray())
+            foreach (CellView centre in GameControllerBase.GameFieldController.FindCells(static cell => !cell.CellModel.IsHole()))
+                foreach (CellView[] places in PlacesAround(centre, cells))
+                    if (TryLay([.. color.Take(MatchSize)], places, cells))
+                        return;
+    }
+
+    /// <summary>One element beside the centre that would move into it, and two that wait for it in a line.</summary>
+    private static IEnumerable<CellView[]> PlacesAround(CellView centre, List<CellView> cells) =>
+        from moving in Sides
+        from first in Sides
+        from second in (IEnumerable<(int Up, int Right)>)[(2 * first.Up, 2 * first.Right), (-first.Up, -first.Right)]
+        where first != moving && second != moving
+        let places = new[] { centre.Beside(moving.Up, moving.Right), centre.Beside(first.Up, first.Right), centre.Beside(second.Up, second.Right) }
+        where Array.TrueForAll(places, cells.Contains)
+        select places;
+
+    private static bool TryLay(GameElementBaseView[] elements, CellView[] places, List<CellView> cells)
+    {
+        GameElementBaseView[] old = [.. cells.Select(static cell => cell.ElementView)];
+        for (int i = 0; i < places.Length; i++)
+            Exchange(places[i], cells.Find(cell => cell.ElementView == elements[i])!);
+        if (GameControllerBase.PossibleMatchController.HasPossibleMatches())
+            return true;
+        for (int i = 0; i < old.Length; i++)
+            cells[i].ElementView = old[i];
+        return false;
+    }
+
+    private static void Exchange(CellView one, CellView other) => (one.ElementView, other.ElementView) = (other.ElementView, one.ElementView);
 
     /// <summary>A number of the range that hasn't come yet.</summary>
     private static int DrawOther(List<int> drawn, int start, int end)

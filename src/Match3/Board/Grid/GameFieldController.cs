@@ -94,12 +94,13 @@ public sealed class GameFieldController : Component
     public void DeleteAllVisualStates() => FindCells(static _ => true).ForEach(static cell => cell.VisualStates.Clear());
 
     /// <summary>Tells the player that there is no move left, and then mixes the board.</summary>
-    public void ShuffleField() => DialogAdapter.ShowNoCombinationsDialog(StartShuffleField);
+    /// <param name="arrangesMove">Not left to chance: afterwards there is a move, if the elements allow any.</param>
+    public void ShuffleField(bool arrangesMove = false) => DialogAdapter.ShowNoCombinationsDialog(() => StartShuffleField(arrangesMove));
 
-    public void StartShuffleField()
+    public void StartShuffleField(bool arrangesMove = false)
     {
         GameControllerBase.SwapElementsController.Lock();
-        BoardShuffle.Start(FindCells(static cell => cell.HasFreeElement() && cell.ElementView.ElementModel.CanShuffled()));
+        BoardShuffle.Start(FindCells(static cell => cell.HasFreeElement() && cell.ElementView.ElementModel.CanShuffled()), arrangesMove);
         GameControllerBase.TaskManager.ProcessTask(MatchLogic.Instance.StartFallElements);
     }
 

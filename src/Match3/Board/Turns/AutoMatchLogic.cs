@@ -6,7 +6,7 @@ namespace MatchGame;
 /// </summary>
 public sealed class AutoMatchLogic : BasePartLogic
 {
-    /// <summary>So many shuffles in a row may bring no move before the level counts as lost.</summary>
+    /// <summary>So many shuffles in a row may bring no move; the last one arranges it, and where even that can't be done, the level is lost.</summary>
     private const int MaxVainShuffles = 3;
 
     private int vainShuffles;
@@ -46,17 +46,19 @@ public sealed class AutoMatchLogic : BasePartLogic
     private void FinishTurn()
     {
         GameController level = GameControllerBase.Instance;
-        bool mustGoOn = !GameControllerBase.TargetController.IsLogicStatesTargetsCompleted() && level.TurnsLeftLogic > 0;
+
+        // Also after the last turn: the player may buy more, and then needs a move.
+        bool mustGoOn = !GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
         bool hasMove = GameControllerBase.PossibleMatchController.HasPossibleMatches();
         if (mustGoOn && !hasMove && vainShuffles < MaxVainShuffles)
         {
             // The shuffle begins a cascade of its own, which then ends the turn.
             vainShuffles++;
-            GameControllerBase.GameFieldController.ShuffleField();
+            GameControllerBase.GameFieldController.ShuffleField(arrangesMove: vainShuffles == MaxVainShuffles);
             return;
         }
         if (mustGoOn && !hasMove)
-            level.ClearTurns();
+            level.LoseDeadBoard();
         vainShuffles = 0;
 
         foreach (IEndOfTurnMove mover in Movers)
@@ -65,7 +67,7 @@ public sealed class AutoMatchLogic : BasePartLogic
                 mover.Move(() => Try(OnPlay));
                 return;
             }
-        if (mustGoOn && hasMove)
+        if (mustGoOn && hasMove && level.TurnsLeftLogic > 0)
             GameControllerBase.TutorialController.TryUpdate();
         Complete();
     }

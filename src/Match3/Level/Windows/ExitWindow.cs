@@ -11,7 +11,7 @@ public sealed class ExitWindow : Component
     [Setting] private LumoUISimpleButton m_replayButton = null!;
     [Setting] private SceneObject m_notEnoughtLifes = null!;
 
-    private static bool IsLifeAtStake => !SaveDataAtapter.Player.HasUnlimitedLives && !GameControllerBase.Instance.IsZeroTurn;
+    private static bool IsLifeAtStake => GameControllerBase.Instance.HasTakenLife;
 
     protected override void OnCreated()
     {

@@ -32,6 +32,23 @@ public static class LevelExit
         GameControllerBase.Instance.OnBackToTownClick();
     }
 
+    /// <summary>The level is lost, and the player doesn't go on with it.</summary>
+    public static void GiveUp()
+    {
+        GameController level = GameControllerBase.Instance;
+        ILevelPlayer player = SaveDataAtapter.Player;
+        if (!level.IsZeroTurn)
+            level.DecrementPlayerEnergy();
+        if (level.IsZeroTurn || Level is { QuestType: QuestType.Finisher or QuestType.GameEvent })
+            level.OnBackToTownClick();
+        else if (level.HasTakenLife)
+            DialogsManager.GetWindowFSMLumoUI("LostLiveWindow").Show();
+        else if (player.HasUnlimitedLives || player.Lives > 0)
+            LostLiveWindow.Replay();
+        else
+            level.OnBackToTownClick();
+    }
+
     private static void WarnInChain()
     {
         if (Level.QuestType is QuestType.Finisher or QuestType.GameEvent)

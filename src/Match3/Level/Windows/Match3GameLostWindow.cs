@@ -73,12 +73,6 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
         }
         Clear();
         Object.GetInParents<WindowAnimationController>()!.Hide();
-        GameControllerBase.Instance.DecrementPlayerEnergy();
-        if (isChain)
-            GameControllerBase.Instance.OnBackToTownClick();
-        else if (SaveDataAtapter.Player.HasUnlimitedLives)
-            LostLiveWindow.Replay();
-        else
-            DialogsManager.GetWindowFSMLumoUI("LostLiveWindow").Show();
+        LevelExit.GiveUp();
     }
 }
