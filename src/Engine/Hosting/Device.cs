@@ -2,7 +2,9 @@ using System.Net.NetworkInformation;
 using System.Numerics;
 using System.Reflection;
 using System.Runtime.InteropServices;
+using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Hosting;
@@ -75,6 +77,8 @@ public static class Device
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
         {
+            // The game's folder is chosen before anything else, but the player wants to be told in his language.
+            Resources.AddBuiltIn();
             SystemMessage.Show(Localization.Translate("folder_unusable"), $"{error.Message}\n\n{Localization.Translate("folder_unusable_text")}");
             Prepare(Directory.CreateTempSubdirectory("quarrowfall-").FullName);
         }
@@ -88,6 +92,7 @@ public static class Device
         File.WriteAllText(probe, "");
         File.Delete(probe);
         (dataFolder, CacheFolder) = (folder, cache);
+        LogFile.Open(folder);
     }
 
     private static int GuessYear()

@@ -18,31 +18,37 @@ public sealed unsafe class GameHost : IDisposable
     private readonly SdlRenderer renderer;
     private readonly SceneView view;
     private readonly WindowInput input;
+    private readonly WindowPlace place;
     private readonly FramePacer pacer;
     private bool isMinimised, isTyping;
     private volatile bool wantsToQuit;
 
-    /// <summary>Opens a window with the given drawing area; on a small display it is as large as fits.</summary>
-    public GameHost(string title, int width = 1334, int height = 750)
+    /// <summary>Opens the game's window where the player has left it; what the game keeps lies in the given folder.</summary>
+    public GameHost(string title, string dataFolder)
     {
-        SDL_SetAppMetadata(title, Device.GameVersion, null);
+        // First of all, so that whatever goes wrong from here on is written down and the player is told.
+        HasWindow = true;
+        CrashReport.Watch();
+        Device.Language = SystemLanguage();
+        Device.UseDataFolder(dataFolder);
+        Resources.AddBuiltIn();
+
+        // The system's language serves until the game knows what the player has chosen.
+        Localization.Language = Device.Language;
+
+        SDL_SetAppMetadata(title, Device.GameVersion, title.ToLowerInvariant());
 
         // Fingers come as fingers; as a mouse besides they would count twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
-        SDL_Rect room;
-        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room))
-        {
-            float fit = Math.Min(1, Math.Min((float)room.w / width, (float)room.h / height));
-            (width, height) = ((int)(width * fit), (int)(height * fit));
-        }
-        window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        window = SDL_CreateWindow(title, (int)Screen.ReferenceSize.X, (int)Screen.ReferenceSize.Y,
+            SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         if (window == null)
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
-        HasWindow = true;
-        SDL_SetWindowMinimumSize(window, 400, 225);
         Renderer.Current = renderer = new(window);
+        place = new(window);
+        place.Restore();
         pacer = new(renderer);
 
         World = new();
@@ -50,11 +56,21 @@ public sealed unsafe class GameHost : IDisposable
         World.Drawing += () => view.DrawScreen(renderer);
         input = new(Input.Queue);
         SoundDevice.Open();
-        Resources.AddBuiltIn();
         MeasureWindow();
+    }
 
-        // The system's language serves until the game knows what the player has chosen.
-        Localization.Language = Device.Language = SystemLanguage();
+    /// <summary>The sprite that stands for the game among the system's windows, where the system doesn't take it from the program's file.</summary>
+    public string Icon
+    {
+        init
+        {
+            if (!OperatingSystem.IsLinux() || Resources.Load<Sprite>(value) is not { } sprite)
+                return;
+            using Texture picture = sprite.ToTexture(1);
+            SDL_Surface* surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.Bitmap.GetPixels(), picture.Bitmap.RowBytes);
+            SDL_SetWindowIcon(window, surface);
+            SDL_DestroySurface(surface);
+        }
     }
 
     /// <summary>Whether the player can see anything; without a window nothing opens on the screen.</summary>
@@ -86,6 +102,7 @@ public sealed unsafe class GameHost : IDisposable
             World.Step(pacer.NextFrame());
             renderer.Present();
         }
+        place.Keep();
         World.Quit();
     }
 
@@ -122,6 +139,13 @@ public sealed unsafe class GameHost : IDisposable
                 isMinimised = false;
                 World.Pause(false);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
+                place.Follow();
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(happened.key):
+                if (!happened.key.repeat)
+                    place.SwitchFullScreen();
+                break;
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 MeasureWindow();
                 break;
@@ -137,6 +161,9 @@ public sealed unsafe class GameHost : IDisposable
                 break;
         }
     }
+
+    private static bool IsFullScreenKey(in SDL_KeyboardEvent key) =>
+        key.key == SDL_Keycode.SDLK_F11 || key.key is SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
 
     /// <summary>Asked of SDL, since .NET's cultures are switched off: numbers and dates in saves must not follow the system.</summary>
     private static string SystemLanguage()

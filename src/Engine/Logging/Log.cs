@@ -10,14 +10,18 @@ public enum LogKind
 }
 
 /// <summary>
-/// What the program says to its developers. The game may switch the texts off; whoever watches for faults (the tests, the play tool)
-/// still counts every error through <see cref="Faults"/>.
+/// What the program says to its developers. The game may switch off what is shown; warnings and errors always go to the <see cref="LogFile"/>,
+/// and whoever watches for faults (the tests, the play tool) counts every error through <see cref="Faults"/>.
 /// </summary>
 public static class Log
 {
+    /// <summary>Players start the game without a console; whoever works on it sees at once what goes wrong.</summary>
+    private static readonly bool HasConsole = !Directory.Exists(Path.Combine(AppContext.BaseDirectory, "resources"));
+
+    [ThreadStatic]
     private static bool isTelling;
 
-    /// <summary>Whether messages reach the listeners and the console.</summary>
+    /// <summary>Whether messages reach the listeners.</summary>
     public static bool IsOn { get; set; } = true;
 
     public static event Action<string, string, LogKind>? Written;
@@ -34,6 +38,13 @@ public static class Log
 
     private static void Write(string message, string trace, LogKind kind)
     {
+        (message, trace) = (PrivateWords.Hide(message), PrivateWords.Hide(trace));
+        if (kind != LogKind.Log)
+        {
+            LogFile.Add(message, trace, kind);
+            if (HasConsole)
+                Console.Error.WriteLine($"{kind}: {message}{(trace == "" ? "" : "\n" + trace)}");
+        }
         if (kind is LogKind.Error or LogKind.Exception or LogKind.Assert)
             Faults?.Invoke(trace == "" ? message : $"{message}\n{trace}");
 
@@ -44,8 +55,6 @@ public static class Log
         try
         {
             Written?.Invoke(message, trace, kind);
-            if (kind != LogKind.Log)
-                Console.Error.WriteLine($"{kind}: {message}{(trace == "" ? "" : "\n" + trace)}");
         }
         finally
         {

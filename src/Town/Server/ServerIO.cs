@@ -27,6 +27,7 @@ public sealed class ServerIO : IGameServer
     {
         if (string.IsNullOrWhiteSpace(address))
             return;
+        PrivateWords.Add(accessKey ?? "");
         try
         {
             Services.Server = new ServerIO(new(address, accessKey ?? ""));

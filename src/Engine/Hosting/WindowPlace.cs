@@ -1,0 +1,86 @@
+using System.Globalization;
+using Quarrowfall.Engine.Graphics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Quarrowfall.Engine.Hosting;
+
+/// <summary>Where the window stands and how large it is, from one start of the game to the next.</summary>
+internal sealed unsafe class WindowPlace(SDL_Window* window)
+{
+    private const string AreaKey = "window", StateKey = "window_state";
+    private const string Maximised = "maximised", FullScreen = "full screen";
+
+    /// <summary>The interface has no room on anything narrower.</summary>
+    private const float NarrowestShape = 4f / 3;
+
+    private const SDL_WindowFlags Enlarged = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
+
+    /// <summary>The place that the window has, or goes back to, when it is neither full screen nor maximised.</summary>
+    private SDL_Rect area;
+
+    /// <summary>Shows the window as it was closed; the first time in the middle, and always as large as fits on the display.</summary>
+    public void Restore()
+    {
+        SDL_SetWindowMinimumSize(window, 400, 225);
+        SDL_SetWindowAspectRatio(window, NarrowestShape, 0);
+
+        bool isKnown = TryRead(Preferences.GetText(AreaKey), out area);
+        if (!isKnown)
+            area = new() { w = (int)Screen.ReferenceSize.X, h = (int)Screen.ReferenceSize.Y };
+        SDL_Rect wanted = area, room;
+        SDL_DisplayID display = isKnown ? SDL_GetDisplayForRect(&wanted) : SDL_GetPrimaryDisplay();
+        if (SDL_GetDisplayUsableBounds(display, &room))
+            area = Fit(area, room, isKnown);
+        SDL_SetWindowSize(window, area.w, area.h);
+        SDL_SetWindowPosition(window, area.x, area.y);
+
+        string state = Preferences.GetText(StateKey);
+        if (state == Maximised)
+            SDL_MaximizeWindow(window);
+        else if (state == FullScreen)
+            SDL_SetWindowFullscreen(window, true);
+        SDL_ShowWindow(window);
+    }
+
+    /// <summary>The window was moved or resized.</summary>
+    public void Follow()
+    {
+        if ((SDL_GetWindowFlags(window) & Enlarged) != 0)
+            return;
+        int x, y, width, height;
+        SDL_GetWindowPosition(window, &x, &y);
+        SDL_GetWindowSize(window, &width, &height);
+        area = new() { x = x, y = y, w = width, h = height };
+    }
+
+    public void SwitchFullScreen() => SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+
+    public void Keep()
+    {
+        SDL_WindowFlags flags = SDL_GetWindowFlags(window);
+        Preferences.Set(AreaKey, string.Create(CultureInfo.InvariantCulture, $"{area.x} {area.y} {area.w} {area.h}"));
+        Preferences.Set(StateKey, (flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0 ? FullScreen : (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 ? Maximised : "");
+    }
+
+    /// <summary>Brings an area wholly into the room of a display, which may have become smaller or another one since.</summary>
+    internal static SDL_Rect Fit(SDL_Rect area, SDL_Rect room, bool keepsPlace)
+    {
+        float scale = Math.Min(1, Math.Min((float)room.w / area.w, (float)room.h / area.h));
+        int width = (int)(area.w * scale), height = (int)(area.h * scale);
+        return new()
+        {
+            x = keepsPlace ? Math.Clamp(area.x, room.x, room.x + room.w - width) : room.x + (room.w - width) / 2,
+            y = keepsPlace ? Math.Clamp(area.y, room.y, room.y + room.h - height) : room.y + (room.h - height) / 2,
+            w = width,
+            h = height,
+        };
+    }
+
+    private static bool TryRead(string text, out SDL_Rect area)
+    {
+        int[] numbers = [.. text.Split(' ').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out int number) ? number : 0)];
+        area = numbers is [int x, int y, > 0 and int width, > 0 and int height] ? new() { x = x, y = y, w = width, h = height } : default;
+        return area.w > 0;
+    }
+}

@@ -1,0 +1,82 @@
+using System.Text;
+
+namespace Quarrowfall.Engine.Logging;
+
+/// <summary>
+/// The warnings and errors of this run, for whoever repairs the game: one text with its length before it for each, in the data folder.
+/// The runs before it stay beside it, the last one as "debug_log.1.errFile".
+/// </summary>
+public static class LogFile
+{
+    private const string Name = "debug_log", Extension = ".errFile";
+    private const int EarlierRuns = 3;
+
+    /// <summary>An error that comes back in every frame must not fill the player's disk.</summary>
+    private const int LargestSize = 1 << 20;
+
+    private static readonly string End = $"\n{new string('=', 82)}\n\n\n";
+    private static readonly Lock Gate = new();
+
+    /// <summary>What was said before there was a folder.</summary>
+    private static readonly List<string> Early = [];
+
+    private static long size;
+
+    /// <summary>Where the file lies, or will lie after the first warning; empty until the data folder is known.</summary>
+    public static string Path { get; private set; } = "";
+
+    /// <summary>Begins a run's file in a folder. An earlier one stays as it is until there is something to write.</summary>
+    internal static void Open(string folder)
+    {
+        lock (Gate)
+        {
+            Path = System.IO.Path.Combine(folder, Name + Extension);
+            size = 0;
+            foreach (string entry in Early)
+                Write(entry);
+            Early.Clear();
+        }
+    }
+
+    internal static void Add(string message, string trace, LogKind kind)
+    {
+        string entry = $"{DateTime.Now}, {kind}:\n{message}\nTrace:{trace}{End}";
+        lock (Gate)
+            if (Path != "")
+                Write(entry);
+            else if (Early.Count < 100)
+                Early.Add(entry);
+    }
+
+    private static void Write(string entry)
+    {
+        if (size >= LargestSize)
+            return;
+        try
+        {
+            if (size == 0)
+                KeepEarlierRuns();
+            using FileStream file = new(Path, size == 0 ? FileMode.Create : FileMode.Append);
+            using BinaryWriter writer = new(file, Encoding.UTF8);
+            writer.Write(entry);
+            writer.Flush();
+            size = file.Length;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Nobody is left to tell: the disk is full, or the folder has gone.
+        }
+    }
+
+    private static void KeepEarlierRuns()
+    {
+        for (int run = EarlierRuns; run > 0; run--)
+        {
+            string from = run == 1 ? Path : Earlier(run - 1);
+            if (File.Exists(from))
+                File.Move(from, Earlier(run), overwrite: true);
+        }
+    }
+
+    private static string Earlier(int run) => System.IO.Path.Combine(System.IO.Path.GetDirectoryName(Path)!, $"{Name}.{run}{Extension}");
+}

@@ -1,0 +1,73 @@
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Logging;
+
+namespace Quarrowfall.Engine.Tests.Hosting;
+
+public sealed class LogFileTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("quarrowfall-test-").FullName;
+
+    public LogFileTests() => Device.UseDataFolder(folder);
+
+    public void Dispose()
+    {
+        Log.IsOn = true;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private List<string> Read(string name = "debug_log.errFile")
+    {
+        using BinaryReader file = new(File.OpenRead(Path.Combine(folder, name)));
+        List<string> entries = [];
+        while (file.BaseStream.Position < file.BaseStream.Length)
+            entries.Add(file.ReadString());
+        return entries;
+    }
+
+    [Fact]
+    public void WarningsAndErrorsAreKeptWhateverIsShown()
+    {
+        Log.IsOn = false;
+        Log.Info("all is well");
+        Log.Warning("Нет облака");
+        Log.Exception(new InvalidOperationException("no house"), "Town/House");
+        List<string> entries = Read();
+        Assert.Equal(2, entries.Count);
+        Assert.Contains(", Warning:\nНет облака\nTrace:\n====", entries[0]);
+        Assert.Contains(", Exception:\nTown/House: InvalidOperationException: no house\n", entries[1]);
+    }
+
+    [Fact]
+    public void TheRunsBeforeStayBesideAndTheOldestGo()
+    {
+        for (int run = 1; run <= 6; run++)
+        {
+            Device.UseDataFolder(folder);
+            Log.Warning($"run {run}");
+            Log.Warning("again");
+        }
+        Assert.Equal(4, Directory.GetFiles(folder, "*.errFile").Length);
+        Assert.Contains("run 6", Read()[0]);
+        Assert.Contains("run 5", Read("debug_log.1.errFile")[0]);
+        Assert.Contains("run 3", Read("debug_log.3.errFile")[0]);
+    }
+
+    [Fact]
+    public void AnErrorInEveryFrameDoesntFillTheDisk()
+    {
+        string trace = new('x', 100_000);
+        for (int frame = 0; frame < 30; frame++)
+            Log.Warning(trace);
+        Assert.InRange(new FileInfo(LogFile.Path).Length, 1_000_000, 1_200_000);
+    }
+
+    [Fact]
+    public void KeysAndTheHomeFolderStandInNoLog()
+    {
+        string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
+        PrivateWords.Add("se/cret+1");
+        Log.Warning($"{Path.Combine(home, "saves", "a.bin")} wasn't sent to https://town.example/save?key={Uri.EscapeDataString("se/cret+1")} with se/cret+1");
+        string entry = Assert.Single(Read());
+        Assert.Contains(Path.Combine("~", "saves", "a.bin") + " wasn't sent to https://town.example/save?key=*** with ***", entry);
+    }
+}
