@@ -8,6 +8,9 @@ namespace Citizens;
 /// <summary>Stands on the town's root and fills the town with its people. Which of them are there follows from what stands in the town.</summary>
 public sealed class SpecialCitizensController : Component
 {
+    /// <summary>Seconds for which people look at something wonderful.</summary>
+    private const float LookTime = 3;
+
     [Setting] private Map map = null!;
     [Setting] private ScenarioCitizen template = null!;
 
@@ -25,11 +28,19 @@ public sealed class SpecialCitizensController : Component
         Citizens = new(map, template);
         Citizens.OnCitizenCreated += phrases.OnCitizenCreated;
         map.ObjectBuilt += mapObject => PutPeopleOf(mapObject, isNew: true);
+        map.Colours.Spreading += LookAt;
         map.ObjectTapped += _ => MuteTalkingCitizen();
     }
 
     /// <summary>The player looks at something else.</summary>
     public void MuteTalkingCitizen() => phrases.MutePhrases();
+
+    /// <summary>Whoever walks about stops and looks at the colour that comes back.</summary>
+    private void LookAt(Vector2 place)
+    {
+        foreach (ScenarioCitizen citizen in Citizens.Citizens)
+            citizen.MoveLogic.LookAt(place, LookTime);
+    }
 
     /// <summary>The map stands before this on the same object, so its houses are there.</summary>
     protected override void OnEnabled()

@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land.Colours;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Ground;
 using Quarrowfall.Town.Land.Locations;
@@ -44,6 +45,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
     public MapArrangementActionsController MapArrangementActionsController { get; private set; } = null!;
     public GameLocationsManager LocationsManager { get; private set; } = null!;
     public PrizesManager Prizes { get; private set; } = null!;
+    public TownColours Colours { get; private set; } = null!;
 
     /// <summary>The town stands.</summary>
     public bool Loaded { get; private set; }
@@ -122,6 +124,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
         MapArrangementActionsController = new(this);
         LocationsManager = new(this);
         Prizes = new(this);
+        Colours = new(this);
         Services.Town = this;
         TownView.Current = new TownCamera(this);
     }
@@ -136,6 +139,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
         if (others is null && !State.Current.IsAlien)
             Prizes.Load(State.Current.Map.List("prizes"));
         MapObjectsController.UpdateBuildingsConnected();
+        Colours.Gather();
         Loaded = others is null;
         Road.JoinAll(this);
         isDirty = mayRoadsDiffer = false;

@@ -24,6 +24,9 @@ public sealed class MinionMoveLogic : Component
     /// <summary>The cell of a step that has begun.</summary>
     private NavCell? ahead;
 
+    /// <summary>The cell before the one on which he stands.</summary>
+    private NavCell? cameFrom;
+
     /// <summary>Nobody can be stopped in a door, or on the way into the town.</summary>
     private bool canBeStopped = true;
 
@@ -47,6 +50,13 @@ public sealed class MinionMoveLogic : Component
     {
         if (canBeStopped)
             Begin(StandTalking(seconds));
+    }
+
+    /// <summary>Stops for a look at something, unless he has other things to do than to walk about.</summary>
+    public void LookAt(Vector2 place, float seconds)
+    {
+        if (canBeStopped && model.State is MinionMoveModel.MoveState.Travel or MinionMoveModel.MoveState.Work)
+            Begin(StandLooking(place, seconds));
     }
 
     public void ShutUp()
@@ -187,6 +197,15 @@ public sealed class MinionMoveLogic : Component
         yield return Wait.For(Live());
     }
 
+    private IEnumerator<Wait> StandLooking(Vector2 place, float seconds)
+    {
+        NavCell there = NavCell.Of(Cell.At(place));
+        model.UpdateDirection(there.Column - model.Cell.Column, there.Row - model.Cell.Row);
+        model.State = MinionMoveModel.MoveState.Work;
+        yield return Wait.Seconds(seconds);
+        yield return Wait.For(Live());
+    }
+
     private IEnumerator<Wait> Meet(IReadOnlyList<NavCell> path, MinionDirection? finalDirection)
     {
         model.State = MinionMoveModel.MoveState.Meeting;
@@ -205,7 +224,10 @@ public sealed class MinionMoveLogic : Component
     {
         ground.Take(cell);
         ahead = cell;
-        model.UpdateDirection(cell.Column - model.Cell.Column, cell.Row - model.Cell.Row);
+        // On a slanting way he goes in turns along rows and columns: two steps together tell where he is heading.
+        NavCell back = cameFrom is { } last && last.SquaredDistance(model.Cell) == 1 && last != cell ? last : model.Cell;
+        model.UpdateDirection(cell.Column - back.Column, cell.Row - back.Row);
+        cameFrom = model.Cell;
         Vector2 from = new(Node.LocalPosition.X, Node.LocalPosition.Y);
         for (float way = 0; way < 1;)
         {

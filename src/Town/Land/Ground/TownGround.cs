@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land.Colours;
 using Quarrowfall.Town.Land.Grid;
 
 namespace Quarrowfall.Town.Land.Ground;
@@ -18,11 +19,15 @@ public sealed class TownGround : Drawable
 
     [Setting] private Rect area;
 
+    private TownColours colours = null!;
+
     public override Rect LocalBounds => area;
 
     protected override void OnStarted()
     {
-        MapCellsController cells = Object.GetInParents<Map>()!.MapCellsController;
+        Map map = Object.GetInParents<Map>()!;
+        colours = map.Colours;
+        MapCellsController cells = map.MapCellsController;
         foreach (MapCellInfo info in cells.Cells)
             if (info.IsUnavailable)
                 water[info.Cell] = Resources.Load<Sprite>(TileJoins.NameOf(WaterPictures, info.Cell, cell => cells.GetCell(cell) is { IsUnavailable: true }))!;
@@ -62,10 +67,10 @@ public sealed class TownGround : Drawable
             }
     }
 
-    private static void Draw(DrawList list, Sprite sprite, Vector2 place)
+    private void Draw(DrawList list, Sprite sprite, Vector2 place)
     {
         Vector2 size = sprite.Size * SpriteRenderer.UnitScale;
-        list.AddSprite(sprite, new(-sprite.Pivot.X * size.X, -sprite.Pivot.Y * size.Y, size.X, size.Y), Matrix3x2.CreateTranslation(place), Color.White);
+        colours.ShadeOf(Cell.At(place)).Draw(list, sprite, new(-sprite.Pivot.X * size.X, -sprite.Pivot.Y * size.Y, size.X, size.Y), place, Color.White);
     }
 
     /// <summary>A number that looks like chance but is the same for a cell each time.</summary>

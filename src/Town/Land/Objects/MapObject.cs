@@ -164,6 +164,7 @@ public sealed partial class MapObject : Component
     internal void Celebrate(BuildDoneEffect.EffectType done, int prestige)
     {
         BuildDoneEffect.Show(this, done);
+        Map.Colours.Spread(this);
         CurrentLevel.Node.LocalScale = Squashed;
         Tween.Scale(CurrentLevel, SettleTime).To(Vector3.One).Ease(Easing.EaseOutElastic).Start();
         Map.GivePrestige(this, prestige);

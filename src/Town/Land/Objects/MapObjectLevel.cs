@@ -10,6 +10,9 @@ public class MapObjectLevel : Component
 
     [Setting] public int level = 1;
 
+    /// <summary>To how many cells around it the colour comes back that the curse has taken.</summary>
+    [Setting] public float colour;
+
     /// <summary>Who lives in the town from this level on.</summary>
     [Setting] public CitizenName[] citizens = [];
 

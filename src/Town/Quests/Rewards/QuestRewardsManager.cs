@@ -16,7 +16,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     private const float StarGap = 0.2f, BubbleLeaves = 0.3f;
 
     /// <summary>Seconds for a look at the reward before anything else happens.</summary>
-    private const float LookAtReward = 1.8f;
+    private const float LookAtReward = 3.2f;
 
     /// <summary>Seconds for which the picture's button stays when it has its new piece.</summary>
     private const float LookAtPiece = 0.5f;

@@ -1,0 +1,107 @@
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+
+namespace Quarrowfall.Town.Land.Colours;
+
+/// <summary>
+/// The curse has taken the town's colours; every house that is restored gives them back to the ground around it. Nothing of this is saved:
+/// it follows from what stands in the town.
+/// </summary>
+public sealed class TownColours(Map map)
+{
+    /// <summary>Seconds in which the colour runs over the ground, and before it sets out: meanwhile the coloured pictures get painted.</summary>
+    private const float SpreadTime = 2.6f, PaintTime = 0.7f;
+
+    /// <summary>Cells over which the ground's colour fades out, and those over which a thing's does.</summary>
+    private const float SoftEdge = 3, SharpEdge = 0.4f;
+
+    /// <summary>Too little to be seen, but enough for a picture to be painted before it is needed.</summary>
+    private const float Unseen = 0.004f;
+
+    private readonly Dictionary<MapObject, Circle> circles = [];
+    private readonly Dictionary<Cell, GroundShade> ground = [];
+    private readonly HashSet<(string, Cell)> cursed = [];
+
+    /// <param name="Goal">How far the colour is going to come; it has come as far as <paramref name="Reach"/>. In cells.</param>
+    private readonly record struct Circle(Vector2 Middle, float Reach, float Goal);
+
+    /// <summary>Colour sets out from a house, whose middle is given.</summary>
+    public event Action<Vector2>? Spreading;
+
+    /// <summary>How far the colour has come that is spreading now, in cells, and which part of its way that is.</summary>
+    internal (Vector2 Middle, float Reach, float Progress)? Front { get; private set; }
+
+    /// <summary>Changes whenever the colours do, so that everybody can keep what he has worked out.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>Takes the colours that the standing houses have earned, all at once.</summary>
+    internal void Gather()
+    {
+        if (cursed.Count == 0 && Resources.Load<TownPlan>("town/plan") is { } plan)
+            cursed.UnionWith(plan.Things.Select(static thing => (thing.Id, new Cell((int)thing.At.X, (int)thing.At.Y))));
+        circles.Clear();
+        Front = null;
+        foreach (MapObject house in map.MapObjectsController.Objects)
+            if (house.CurrentLevel.colour > 0)
+                circles[house] = new(MiddleOf(house), house.CurrentLevel.colour, house.CurrentLevel.colour);
+        Change();
+    }
+
+    /// <summary>Lets the colour run from a house that has just been restored or raised.</summary>
+    internal void Spread(MapObject house)
+    {
+        float before = circles.TryGetValue(house, out Circle known) ? known.Reach : 0, goal = house.CurrentLevel.colour;
+        if (goal <= before)
+            return;
+        Vector2 middle = MiddleOf(house);
+        Grow(0);
+        Tween.Delay(PaintTime, () =>
+        {
+            Spreading?.Invoke(middle);
+            Tween.Value(SpreadTime).Target(house).Ease(Easing.EaseOutSine).OnUpdate(Grow).OnFinal(() => Front = null).Start();
+        }).Target(house).Start();
+
+        void Grow(float progress)
+        {
+            float reach = float.Lerp(before, goal, progress);
+            circles[house] = new(middle, reach, goal);
+            Front = (middle, reach, progress);
+            Change();
+        }
+    }
+
+    /// <summary>How much colour a thing has, from 0 to 1. What the player has put somewhere himself never lost it.</summary>
+    public float ColourOf(MapObject thing) => thing.newCreated || !cursed.Contains((thing.identifier, thing.Cell)) ? 1 : At(MiddleOf(thing), SharpEdge);
+
+    /// <summary>How much colour the ground has around a cell.</summary>
+    internal GroundShade ShadeOf(Cell cell)
+    {
+        if (ground.TryGetValue(cell, out GroundShade known))
+            return known;
+        Vector2 middle = cell.Position;
+        return ground[cell] = new(
+            At(middle + new Vector2(-Cell.HalfWidth, -Cell.HalfHeight), SoftEdge), At(middle + new Vector2(Cell.HalfWidth, -Cell.HalfHeight), SoftEdge),
+            At(middle + new Vector2(-Cell.HalfWidth, Cell.HalfHeight), SoftEdge), At(middle + new Vector2(Cell.HalfWidth, Cell.HalfHeight), SoftEdge));
+    }
+
+    private static Vector2 MiddleOf(MapObject thing) => thing.Cell.Position + thing.Middle;
+
+    private void Change()
+    {
+        ground.Clear();
+        Version++;
+    }
+
+    private float At(Vector2 place, float edge)
+    {
+        float most = 0;
+        foreach (Circle circle in circles.Values)
+        {
+            // A circle on the ground, which the screen shows flat.
+            Vector2 way = (place - circle.Middle) / new Vector2(Cell.HalfWidth, Cell.HalfHeight);
+            float distance = way.Length() / MathF.Sqrt(2);
+            most = Math.Max(most, Math.Clamp((circle.Reach - distance) / edge, circle.Reach < circle.Goal && distance < circle.Goal ? Unseen : 0, 1));
+        }
+        return most;
+    }
+}

@@ -1,0 +1,35 @@
+using Quarrowfall.Town.Land.Objects;
+
+namespace Quarrowfall.Town.Land.Colours;
+
+/// <summary>Shows a thing of the town with as much colour as the curse leaves it. While the colour comes back both of its pictures are drawn.</summary>
+public sealed class TownPicture : SpriteRenderer
+{
+    private MapObject? thing;
+    private int version = -1;
+    private float colour = 1;
+
+    protected override void Draw(DrawList list)
+    {
+        if (thing == null)
+            thing = Object.GetInParents<MapObject>();
+        if (thing == null || Sprite is not { } picture)
+            return;
+        TownColours colours = thing.Map.Colours;
+        if (thing.IsFlat)
+        {
+            Vector3 place = Node.WorldPosition;
+            colours.ShadeOf(thing.Cell).Draw(list, picture, LocalBounds, new(place.X, place.Y), Color);
+            return;
+        }
+
+        // What is carried changes its place all the time.
+        if (version != colours.Version || thing == thing.Map.MapObjectsController.MovingObject)
+            (version, colour) = (colours.Version, colours.ColourOf(thing));
+        Sprite? grey = colour < 1 ? GreyPictures.Of(picture) : null;
+        if (grey != null)
+            list.AddSprite(grey, LocalBounds, Node.WorldMatrix, Color);
+        if (grey == null || colour > 0)
+            list.AddSprite(picture, LocalBounds, Node.WorldMatrix, grey == null ? Color : Color.WithAlpha(Color.A * colour));
+    }
+}

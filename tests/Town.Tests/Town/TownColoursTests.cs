@@ -1,0 +1,29 @@
+using Quarrowfall.Town.Land.Grid;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+public sealed class TownColoursTests : PlayedTown
+{
+    /// <summary>Where the plan has a mailbox beside the player's house and a well far from it; and where only a player can have put a lantern.</summary>
+    private static readonly Cell Near = new(43, 52), Far = new(43, 43), Own = new(60, 60);
+
+    [Fact]
+    public void ARestoredHouseBringsColourToWhatStandsAroundIt()
+    {
+        List<object?> things = [Record("b_playerHouse", 39, 52, 0), Record("d_mailbox", Near.X, Near.Y), Record("d_well", Far.X, Far.Y), Record("d_lantern", Own.X, Own.Y)];
+        ComeBack(things);
+        Assert.Equal((0, 0, 1), Colours());
+
+        Place.BuildReward("b_playerHouse", new(39, 52), 1);
+        Host.Run(5);
+        Assert.Equal((1, 0, 1), Colours());
+
+        // It isn't saved, but follows from the house: old players have what they have earned.
+        ComeBack();
+        Assert.Equal((1, 0, 1), Colours());
+    }
+
+    private static (float Near, float Far, float Own) Colours() => (ColourAt(Near), ColourAt(Far), ColourAt(Own));
+
+    private static float ColourAt(Cell cell) => Place.Colours.ColourOf(Place.MapCellsController.GetObject(cell)!);
+}
