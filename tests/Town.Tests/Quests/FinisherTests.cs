@@ -59,16 +59,4 @@ public sealed class FinisherTests : PlayedGame
         Assert.Equal(GameFinisherConfig.Instance.Finishers[1], Finisher.Current);
         Assert.DoesNotContain(Finisher.Current.Levels, Finisher.IsWon);
     }
-
-    [Fact]
-    public void EverythingThatTheRoundsNameIsThere() => Assert.All(GameFinisherConfig.Instance.Finishers, static round =>
-    {
-        Assert.True(HasPortrait(round.Character));
-        Assert.True(round.DecorationId == "" || MapObjectsController.FindObject(round.DecorationId) != null, round.DecorationId);
-        Assert.All(round.Levels, static level => Assert.NotNull(LevelPictograph.Of(level)));
-        Assert.All((string[])[round.InfoId, .. round.StartDialog.Dialog.Concat(round.FinishDialog.Dialog).Select(static line => line.Message)],
-            static term => Assert.True(Engine.Text.Localization.Has(term), term));
-    });
-
-    private static bool HasPortrait(CitizenName who) => Engine.Assets.Resources.Has<Engine.Graphics.Sprite>($"Characters/{who}");
 }

@@ -113,30 +113,4 @@ public sealed class StoryTests : PlayedGame
     }
 
     /// <summary>A name in the story that leads nowhere would stop it for every player.</summary>
-    [Fact]
-    public void EverythingThatTheStoryNamesIsThere()
-    {
-        GameQuestsConfig story = Story.Config;
-        HashSet<string> missing = [];
-        void Need(bool isThere, string what)
-        {
-            if (!isThere)
-                missing.Add(what);
-        }
-
-        foreach (PuzzleQuest quest in story.Quests)
-        {
-            foreach (QuestLevel level in quest.Levels)
-                Need(Resources.Has<string>($"SarvikMatch3Levels/{level.ID}"), level.ID);
-            foreach (string building in (string[])[quest.InitBuilding, quest.Reward.BuildingInfo.Id])
-                Need(building == "" || MapObjectsController.FindObject(building) is { } template && template != null, building);
-            Need(quest.InitBuilding == "" || MapObjectsController.FindObject(quest.InitBuilding)!.Object.Get<MapObjectQuest>() != null, $"{quest.InitBuilding}'s bubble");
-            foreach (DialogMessage line in quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog))
-                Need(Resources.Has<Sprite>($"Characters/{line.Character}"), $"{line.Character}");
-            string[] terms = [quest.TitleID, quest.InfoID, .. quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog).Select(static line => line.Message)];
-            foreach (string term in terms)
-                Need(Localization.Has(term), term);
-        }
-        Assert.Empty(missing);
-    }
 }

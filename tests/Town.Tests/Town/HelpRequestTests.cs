@@ -69,15 +69,4 @@ public sealed class HelpRequestTests : PlayedGame
         Host.Run(1);
         Assert.NotEmpty(Bubbles);
     }
-
-    [Fact]
-    public void WhateverIsAskedForIsTranslatedAndHasAPicture() => Assert.All(CharacterHelpDesiresConfig.Instance.AllList, static request =>
-    {
-        Assert.True(Localization.Has(request.WrongAnswerLocalizationId), request.WrongAnswerLocalizationId);
-        Assert.All(request.SolutionVariants, static answer =>
-        {
-            Assert.True(Localization.Has(answer.TaskLocalizationId) && Localization.Has(answer.AnswerLocalizationId), answer.TaskLocalizationId);
-            Assert.True(Engine.Assets.Resources.Has<Engine.Graphics.Sprite>(answer.Picture), answer.Picture);
-        });
-    });
 }

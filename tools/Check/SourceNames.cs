@@ -1,9 +1,8 @@
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
-using Quarrowfall.Engine.Assets;
 
-namespace Quarrowfall.Town.Tests.ResourceFiles;
+namespace Quarrowfall.Check;
 
 /// <summary>The names that the game's code writes down. One with a hole is given in all the ways in which it can come out, "*" for what can't be known.</summary>
 internal sealed class SourceNames
@@ -20,12 +19,12 @@ internal sealed class SourceNames
 
     public sealed record Name(string Text, string Place);
 
-    public SourceNames()
+    /// <param name="folder">The one that holds the game's projects.</param>
+    public SourceNames(string folder)
     {
-        string folder = Path.Combine(Path.GetDirectoryName(FolderSource.FindBuiltIn())!, "src");
         foreach (string project in (string[])["Kit", "Player", "Match3", "Town"])
             foreach (string file in SourcesOf(Path.Combine(folder, project)))
-                code.AddRange(CSharpSyntaxTree.ParseText(File.ReadAllText(file), path: Path.GetRelativePath(folder, file)).GetRoot().DescendantNodes());
+                code.AddRange(CSharpSyntaxTree.ParseText(File.ReadAllText(file), path: $"src/{Path.GetRelativePath(folder, file)}").GetRoot().DescendantNodes());
         parameters = All<ParameterListSyntax>()
             .Where(static list => list.Parent is BaseMethodDeclarationSyntax or TypeDeclarationSyntax)
             .ToLookup(

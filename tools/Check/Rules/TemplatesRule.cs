@@ -3,15 +3,13 @@ using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 
-namespace Quarrowfall.Town.Tests.ResourceFiles;
+namespace Quarrowfall.Check.Rules;
 
-public class TemplateFilesTests
+/// <summary>Every component, setting and reference of every template is there, and every clip moves something.</summary>
+internal sealed class TemplatesRule : IRule
 {
-    /// <summary>Designers hear here, with file and line, what they have misspelt.</summary>
-    [Fact]
-    public void EveryNameInEveryTemplateIsThere()
+    public IEnumerable<string> Check()
     {
-        Resources.AddBuiltIn();
         List<string> faults = [];
         Log.Faults += faults.Add;
         try
@@ -19,7 +17,7 @@ public class TemplateFilesTests
             foreach (string path in Resources.List<SceneObject>(""))
                 if (Resources.Load<SceneObject>(path) is { } template)
                     foreach (Animator animator in template.GetAllInChildren<Animator>(includeInactive: true))
-                        faults.AddRange(animator.FindFaults().Select(fault => $"{path}, {animator.Object.Path}: {fault}"));
+                        faults.AddRange(animator.FindFaults().Select(fault => $"resources/{path}.xml, {animator.Object.Path}: {fault}"));
                 else
                     Resources.Load<DataAsset>(path);
         }
@@ -27,6 +25,6 @@ public class TemplateFilesTests
         {
             Log.Faults -= faults.Add;
         }
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        return faults;
     }
 }

@@ -1,0 +1,34 @@
+using Quarrowfall.Check.Rules;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Hosting;
+
+namespace Quarrowfall.Check;
+
+/// <summary>
+/// Looks for everything that a file under "resources" or the code names and nobody has made, or that doesn't fit together.
+/// A rule is a small class; a new one joins the list here.
+/// </summary>
+public static class Checker
+{
+    /// <summary>All mistakes, each with its file and line.</summary>
+    public static IEnumerable<string> Run()
+    {
+        string data = Directory.CreateTempSubdirectory("quarrowfall-check-").FullName;
+        try
+        {
+            using HeadlessHost host = new(data);
+            ResourceFiles files = new(FolderSource.FindBuiltIn());
+            SourceNames code = new(Path.Combine(Path.GetDirectoryName(files.Folder)!, "src"));
+            IRule[] rules =
+            [
+                new TemplatesRule(), new NamedFilesRule(code, files), new SoundsRule(code, files), new TermsRule(code, files), new ConfigurationKeysRule(code, files),
+                new LevelsRule(), new TownPlanRule(files), new TownObjectsRule(files), new StoryRule(files), new RequestsRule(files),
+            ];
+            return [.. rules.SelectMany(static rule => rule.Check()).Distinct()];
+        }
+        finally
+        {
+            Directory.Delete(data, recursive: true);
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using System.Text.Json;
+
+namespace Quarrowfall.Check.Rules;
+
+/// <summary>A key in a configuration that no code ever writes down is misspelt. Names of objects, levels and the like may stand as keys too.</summary>
+internal sealed class ConfigurationKeysRule(SourceNames code, ResourceFiles files) : IRule
+{
+    /// <summary>Known to the files' form, but the game doesn't ask for them yet.</summary>
+    private static readonly string[] Unread = ["weight", "phrasesByCondition", "buildtype", "_eventType"];
+
+    public IEnumerable<string> Check()
+    {
+        HashSet<string> known = [.. code.All().Select(static name => name.Text), .. Unread];
+        foreach (string path in Directory.EnumerateFiles(Path.Combine(files.Folder, "configs"), "*.json"))
+            foreach ((string key, int line) in KeysOf(path))
+                if (!known.Contains(key) && !int.TryParse(key, out _) && !files.Exists($"town/objects/{key}"))
+                    yield return $"resources/configs/{Path.GetFileName(path)}({line}): nothing reads the key \"{key}\"";
+    }
+
+    private static List<(string Key, int Line)> KeysOf(string path)
+    {
+        byte[] text = File.ReadAllBytes(path);
+        Utf8JsonReader reader = new(text, new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip });
+        List<(string, int)> keys = [];
+        int line = 1, at = 0;
+        while (reader.Read())
+        {
+            if (reader.TokenType != JsonTokenType.PropertyName)
+                continue;
+            line += text.AsSpan(at, (int)reader.TokenStartIndex - at).Count((byte)'\n');
+            at = (int)reader.TokenStartIndex;
+            keys.Add((reader.GetString()!, line));
+        }
+        return keys;
+    }
+}

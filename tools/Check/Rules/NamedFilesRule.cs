@@ -1,0 +1,19 @@
+namespace Quarrowfall.Check.Rules;
+
+/// <summary>Every sprite, window and effect for which the code asks by its name has a file.</summary>
+internal sealed class NamedFilesRule(SourceNames code, ResourceFiles files) : NamesRule
+{
+    public override IEnumerable<string> Check()
+    {
+        string[] folders = [.. Directory.GetDirectories(files.Folder).Select(static folder => Path.GetFileName(folder) + "/")];
+        return
+        [
+            .. Missing(code.All().Where(name => folders.Any(folder => name.Text.StartsWith(folder, StringComparison.Ordinal))), path => files.Exists(path) || files.Exists(path + "*"), "file"),
+            .. Missing(code.GivenToMethod("EffectController.Show"), name => files.Exists($"board/effects/{name}"), "effect"),
+            .. Missing([.. code.GivenToMethod("GetEffect"), .. code.GivenTo("effectName"), .. code.All().Where(static name => name.Text.Contains("Effect-"))],
+                name => files.Exists($"effects/board/{name}"), "effect"),
+            .. Missing([.. code.GivenToMethod("GetWindowFSMLumoUI"), .. code.GivenToMethod("DialogAdapter.Show")],
+                name => files.Exists($"Windows/LUI/{name}") || files.Exists($"Windows/LUI/Match3/{name}"), "window"),
+        ];
+    }
+}

@@ -1,0 +1,62 @@
+using Citizens;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+using Quests;
+
+namespace Quarrowfall.Check.Rules;
+
+/// <summary>The levels, buildings, people, pictures and texts that quests and rounds name are there.</summary>
+internal sealed class StoryRule(ResourceFiles files) : IRule
+{
+    private const string Story = "configs/default_quests.json", Rounds = "configs/default_finisher.json";
+
+    public IEnumerable<string> Check()
+    {
+        GameQuestsConfig story = new();
+        story.LoadInGame();
+        return story.Quests.SelectMany(InQuest).Concat(GameFinisherConfig.Instance.Finishers.SelectMany(InRound));
+    }
+
+    private IEnumerable<string> InQuest(PuzzleQuest quest)
+    {
+        string Missing(string what, string name) => $"{files.PlaceOf(Story, name, below: quest.ID)}: {quest.ID} names the {what} \"{name}\", which isn't there";
+
+        foreach (QuestLevel level in quest.Levels)
+            if (!Resources.Has<string>($"SarvikMatch3Levels/{level.ID}"))
+                yield return Missing("level", level.ID);
+        foreach (string building in (string[])[quest.InitBuilding, quest.Reward.BuildingInfo.Id])
+            if (!IsBuilding(building))
+                yield return Missing("building", building);
+        if (quest.InitBuilding != "" && IsBuilding(quest.InitBuilding) && MapObjectsController.FindObject(quest.InitBuilding)!.Object.Get<MapObjectQuest>() == null)
+            yield return $"{files.PlaceOf(Story, quest.InitBuilding, below: quest.ID)}: {quest.InitBuilding} can't wear the bubble of {quest.ID}";
+        foreach (string fault in InDialogue(Story, quest.ID, quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog), [quest.TitleID, quest.InfoID]))
+            yield return fault;
+    }
+
+    private IEnumerable<string> InRound(GameFinisherModel round)
+    {
+        if (!IsBuilding(round.DecorationId))
+            yield return $"{files.PlaceOf(Rounds, round.DecorationId)}: there is no \"{round.DecorationId}\"";
+        foreach (string fault in InDialogue(Rounds, "", round.StartDialog.Dialog.Concat(round.FinishDialog.Dialog), [round.InfoId]))
+            yield return fault;
+    }
+
+    private IEnumerable<string> InDialogue(string file, string below, IEnumerable<DialogMessage> lines, IEnumerable<string> terms)
+    {
+        foreach (DialogMessage line in lines)
+        {
+            if (!Resources.Has<Sprite>($"Characters/{line.Character}"))
+                yield return $"{files.PlaceOf(file, line.Message, below)}: {line.Character} has no portrait";
+            if (!Localization.Has(line.Message))
+                yield return $"{files.PlaceOf(file, line.Message, below)}: there is no text for \"{line.Message}\"";
+        }
+        foreach (string term in terms)
+            if (!Localization.Has(term))
+                yield return $"{files.PlaceOf(file, term, below)}: there is no text for \"{term}\"";
+    }
+
+    private static bool IsBuilding(string name) => name == "" || MapObjectsController.FindObject(name) is { } template && template != null;
+}
