@@ -8,6 +8,8 @@ public sealed class WindowsLocker : Singleton<WindowsLocker>
     private Image background = null!;
     private int lockCount;
 
+    public static bool Locked => Instance != null && Instance.lockCount > 0;
+
     public static void Lock(float opacity = 0)
     {
         if (Instance != null && Instance.lockCount++ == 0)

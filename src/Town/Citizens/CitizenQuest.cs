@@ -15,6 +15,9 @@ public sealed class CitizenQuest : PatientBubble<PopupQuestTouch>, IQuestObject
 
     public Node ObjectTransform => Node;
 
+    /// <summary>He wears the quest's bubble, or will as soon as nobody talks.</summary>
+    public bool HasQuest => citizen.MoveModel.LockGoHome;
+
     protected override PopupQuestTouch Bubble
     {
         get

@@ -29,6 +29,8 @@ public sealed class GameQuestsSingleton : Singleton<GameQuestsSingleton>, IQuest
 
     protected override void OnDestroyed() => Match3ResultAdapter.Finished -= NotifyForCompletedMatch3;
 
+    protected override void OnQuit() => questsManager?.Events.NoteTime();
+
     protected override void OnUpdate()
     {
         if (questsManager is { } quests && !State.Current.IsAlien)

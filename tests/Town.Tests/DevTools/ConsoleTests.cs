@@ -3,6 +3,7 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.DevTools.Console;
+using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.DevTools;
@@ -41,6 +42,13 @@ public sealed class ConsoleTests : PlayedTown
         Host.Run(1);
         Tap(settings.Object, "013320");
         Assert.True(IsOpen);
+    }
+
+    [Fact]
+    public void ATrialDialogueHasWords()
+    {
+        Choose("ShowCutscene");
+        Assert.StartsWith("Hello", Host.World.FindAll<DialogBox>()[0].Object.GetInChildren<Engine.Text.Label>()!.Text, StringComparison.Ordinal);
     }
 
     [Fact]

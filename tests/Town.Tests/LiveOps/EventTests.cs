@@ -121,6 +121,34 @@ public sealed class EventTests : PlayedGame
         Assert.Equal(left - hoursLess * 3600, EventClock.SecondsLeft(Fair));
     }
 
+    /// <summary>The player lets it end, with the clock set back or not, or quits and sets it back then.</summary>
+    [Fact]
+    public void WhatHasBeenSeenOfAnEventDoesNotComeBack()
+    {
+        GameEventModel fair = Fair;
+        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate - 7200) - World.Current.Clock.LocalNow);
+        Host.World.Quit();
+        StartInTown();
+        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate - 2 * 86400) - World.Current.Clock.LocalNow);
+        Assert.InRange(EventClock.SecondsLeft(Fair), 7100, 7200);
+
+        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate - 20) - World.Current.Clock.LocalNow);
+        LookAway();
+        World.Current.Clock.MoveDeviceClock(TimeSpan.FromDays(-2));
+        Host.Run(30);
+        LookAway();
+        Assert.Empty(Events.ActualEvent);
+        Assert.Empty(World.Current.FindAll<EventButton>());
+
+        void LookAway()
+        {
+            DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
+            Host.Run(1);
+            DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Hide();
+            Host.Run(1);
+        }
+    }
+
     /// <summary>What the device remembers may be damaged.</summary>
     [Theory]
     [InlineData("yesterday")]

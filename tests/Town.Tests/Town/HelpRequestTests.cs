@@ -55,6 +55,38 @@ public sealed class HelpRequestTests : PlayedGame
         Assert.Equal((lives + 1, dust - paid), (State.Player.Energy.GetCurrentEnergy(), State.Player.GameCurrency));
     }
 
+    /// <summary>The player has a life less when he opens the window than when he answers.</summary>
+    [Fact]
+    public void NothingIsPaidWhileLivesAreFull()
+    {
+        WaitForRequest();
+        int dust = State.Player.GameCurrency;
+        ((IPointerClick)Bubbles[0]).OnPointerClick(null!);
+        Host.Run(1);
+        State.Player.Energy.ChangeEnergy(5);
+        foreach (CharacterHelpDesireSolutionItem item in DialogsManager.GetWindowFSMLumoUI("CharacterHelpDesireInfoWindow").Object.GetAllInChildren<CharacterHelpDesireSolutionItem>().Skip(1))
+            item.Object.Find("give")!.Get<Button>()!.Press();
+        Host.Run(1);
+        Assert.Equal(dust, State.Player.GameCurrency);
+        Assert.True(DialogsManager.IsWindowActive("HealthCompleteWindow"));
+        DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Hide();
+        State.Player.Energy.ChangeEnergy(4);
+        Host.Run(2);
+        Assert.NotEmpty(Bubbles);
+    }
+
+    [Fact]
+    public void ARequestMakesWayForAQuestOfTheSamePerson()
+    {
+        WaitForRequest();
+        int dust = State.Player.GameCurrency;
+        CitizenQuest giver = World.Current.FindAll<ScenarioCitizen>().Single(static citizen => citizen.Object.GetInChildren<PopupHelpDesireTouch>() is { } bubble && bubble == Bubbles[0]).Get<CitizenQuest>()!;
+        giver.PrepareQuestTouchActivation(static () => { }, isQuestComplete: true, 1, 1);
+        Host.Run(2);
+        Assert.Empty(Bubbles);
+        Assert.Equal((true, dust), (giver.PopupQuestTouchInstance.IsShown, State.Player.GameCurrency));
+    }
+
     [Fact]
     public void ARequestSurvivesTheGamesEndAndHidesWhileLivesAreFull()
     {

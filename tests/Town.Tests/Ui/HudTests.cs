@@ -48,6 +48,59 @@ public sealed class HudTests : PlayedTown
         Assert.True(Hud.m_QuestsButton.AttachedButton.Enabled);
     }
 
+    /// <summary>A wonder is put together in the album: coins and prestige come alone, and the screen comes back while they are there.</summary>
+    [Fact]
+    public void AmountsThatMadeWayForCoinsComeBack()
+    {
+        Press("settings");
+        Hud.Run(Hud.ShowCoinsIndicator());
+        Host.Run(0.6);
+        Assert.False(Hud.m_LifeAreaButton.Object.IsActive);
+        DialogsManager.GetActiveWindow()!.Hide();
+        Host.Run(1);
+        Hud.Run(Hud.HideCoinsIndicator());
+        Host.Run(1);
+        Assert.True(Hud.m_LifeAreaButton.Object.IsActiveInScene && Hud.m_QuestStars.IsActiveInScene);
+    }
+
+    [Fact]
+    public void ANewNameIsShownAtOnce()
+    {
+        Press("town_name");
+        SceneObject window = DialogsManager.GetActiveWindow()!.Object;
+        window.FindDeep("field")!.Get<InputField>()!.Text = "Oakdale";
+        window.FindDeep("confirm")!.Get<Button>()!.Press();
+        Host.Run(1);
+        Assert.Equal("Oakdale", Hud.m_TownName.GetInChildren<Label>()!.Text);
+    }
+
+    [Fact]
+    public void EscapeClosesTheTopmostWindowThatCanBeClosed()
+    {
+        Press("settings");
+        DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Show();
+        Host.Run(1);
+        Escape();
+        Assert.Equal((false, true), (DialogsManager.IsWindowActive("HealthCompleteWindow"), DialogsManager.IsWindowActive("SarvikSettingsWindow")));
+        DialogsManager.GetWindowFSMLumoUI("RankUpWindow").Show();
+        Host.Run(1);
+        Escape();
+        Assert.True(DialogsManager.IsWindowActive("RankUpWindow") && DialogsManager.IsWindowActive("SarvikSettingsWindow"));
+        DialogsManager.GetWindowFSMLumoUI("RankUpWindow").Hide();
+        Host.Run(1);
+        Escape();
+        Escape();
+        Assert.False(DialogsManager.IsAnyWindowActive() || TouchLocker.Locked);
+
+        void Escape()
+        {
+            Engine.Inputs.Input.Queue.KeyDown(Engine.Inputs.Key.Escape);
+            Host.Step();
+            Engine.Inputs.Input.Queue.KeyUp(Engine.Inputs.Key.Escape);
+            Host.Run(1);
+        }
+    }
+
     [Fact]
     public void MissingLivesAreCountedDownAndFilledForCoins()
     {

@@ -49,6 +49,14 @@ public sealed class CharacterHelpDesiresManager : Component
     /// <summary>The player answers with something, and pays for it.</summary>
     internal void Answer(CharacterHelpDesire desire, CharacterHelpDesireSolutionDescription answer)
     {
+        if (!active.Contains(desire))
+            return;
+        if (IsEnergyFull && answer.Solution != CharacterHelpDesireSolutionDescription.SolutionType.Cancel)
+        {
+            // The last life came while the player was choosing. The request waits until there is something to give for it.
+            DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Show();
+            return;
+        }
         int missing = answer.DustPrice - State.Player.GameCurrency;
         if (missing > 0)
         {
@@ -59,7 +67,7 @@ public sealed class CharacterHelpDesiresManager : Component
         State.Player.SaveTogether(() =>
         {
             State.Player.GameCurrency -= answer.DustPrice;
-            if (isRight && !IsEnergyFull)
+            if (isRight)
                 new Reward(RewardName.heart, 1).Give();
             if (isOver)
                 End(desire);
@@ -77,6 +85,7 @@ public sealed class CharacterHelpDesiresManager : Component
         while (true)
         {
             yield return Wait.Seconds(Tick);
+            GiveWayToQuest();
             if (CanGenerateDesires())
                 GenerateDesire();
             ShowBubbles(!IsEnergyFull && !CutSceneManager.Instance.IsDialogPlaying);
@@ -109,6 +118,17 @@ public sealed class CharacterHelpDesiresManager : Component
             SetRange(state, range + new Vector2(Config.TimeShift));
         }
         Save(state);
+    }
+
+    /// <summary>Whoever gives a quest has no time for smaller worries; his bubble would hide the quest's.</summary>
+    private void GiveWayToQuest()
+    {
+        foreach (CharacterHelpDesire desire in active.ToArray())
+        {
+            ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Description.Character);
+            if (citizen != null && citizen.Get<CitizenQuest>()!.HasQuest)
+                End(desire);
+        }
     }
 
     private void End(CharacterHelpDesire desire)

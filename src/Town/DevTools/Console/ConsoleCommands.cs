@@ -152,7 +152,7 @@ public static class ConsoleCommands
     private static void ShowCutscene()
     {
         CitizenName[] speakers = [(CitizenName)Chance.Range(11, 24), (CitizenName)Chance.Range(11, 24)];
-        DialogDescription talk = new([.. Enumerable.Range(0, Chance.Range(1, 15)).Select(line => new DialogMessage(speakers[line % 2], $"Hello! :) {line}"))]);
+        DialogDescription talk = new([.. Enumerable.Range(0, Chance.Range(1, 15)).Select(line => new DialogMessage(speakers[line % 2], $"Hello! :) {line}") { IsTerm = false })]);
         CutSceneManager.Instance.PlayDialog(DialogType.Console, talk, true);
     }
 }

@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 using Tutorials;
@@ -11,7 +12,8 @@ public sealed class DailyBonusSynchronizer : Component
     private const float Quiet = 1.5f;
 
     private static bool IsQuiet => LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !CutSceneManager.Instance.IsDialogPlaying
-        && !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked && !Services.IsTutorialActive();
+        && !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked && !Services.IsTutorialActive()
+        && Map.Instance!.MapObjectsController.MovingObject == null;
 
     /// <summary>The first one comes with a lesson.</summary>
     protected override void OnEnabled()

@@ -21,7 +21,7 @@ public sealed class EventButton : Component
         Button.NotFsmAction = () => GameQuestsSingleton.Instance.QuestsManager.Events.OnEventButtonClick(model);
         counter.SetEvent(model, () =>
         {
-            EventClock.Forget(model.EventId);
+            EventClock.NoteEnd(model);
             Object.SetActive(false);
         });
     }

@@ -8,24 +8,38 @@ public static class EventClock
     /// <summary>Seconds since 1970 as the player's own clock shows them.</summary>
     public static long Now => Seconds(World.Current.Clock.LocalNow);
 
-    public static int SecondsLeft(GameEventModel model) => (int)(model.EndDate - Seconds(FraudBlocking(model.EventId, World.Current.Clock.LocalNow)));
+    public static int SecondsLeft(GameEventModel model) => (int)(model.EndDate - Note(model));
+
+    /// <summary>The same as <see cref="Now"/>, but never earlier than what was noted for the event.</summary>
+    public static long NowFor(GameEventModel model) => Known(model.EventId) is { } known ? Math.Max(Seconds(known), Now) : Now;
+
+    /// <summary>Notes for an event how late it is, and answers it. What was noted when the event was held before goes.</summary>
+    public static long Note(GameEventModel model)
+    {
+        foreach (string earlier in model.EarlierIds)
+            Preferences.Delete(earlier);
+        return Seconds(FraudBlocking(model.EventId, World.Current.Clock.LocalNow));
+    }
+
+    /// <summary>The player has seen the event end.</summary>
+    public static void NoteEnd(GameEventModel model) => FraudBlocking(model.EventId, DateTime.UnixEpoch.AddSeconds(model.EndDate));
 
     /// <summary>The given time, or the latest known one when that is later.</summary>
     public static DateTime FraudBlocking(string eventId, DateTime now)
     {
-        if (long.TryParse(Preferences.GetText(eventId), NumberStyles.Integer, CultureInfo.InvariantCulture, out long stored) && Decode(stored) is { } known && now <= known)
+        if (Known(eventId) is { } known && now <= known)
             return known;
         Preferences.Set(eventId, DateTime.SpecifyKind(now, DateTimeKind.Local).ToBinary().ToString(CultureInfo.InvariantCulture));
         return now;
     }
 
-    public static void Forget(string eventId) => Preferences.Delete(eventId);
-
     private static long Seconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalSeconds;
 
-    /// <summary>Null for a number that is no time.</summary>
-    private static DateTime? Decode(long stored)
+    /// <summary>Null without a note, and for one that is no time.</summary>
+    private static DateTime? Known(string eventId)
     {
+        if (!long.TryParse(Preferences.GetText(eventId), NumberStyles.Integer, CultureInfo.InvariantCulture, out long stored))
+            return null;
         try
         {
             return DateTime.FromBinary(stored);

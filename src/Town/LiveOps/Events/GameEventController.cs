@@ -17,10 +17,17 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     private static GameEventsState Progress => new(State.Player);
 
     /// <summary>Who has won all levels may still take the chest when the time is over, until the event is held again.</summary>
-    public bool IsActualEvent(GameEventModel model) => model.StartDate < EventClock.Now && (EventClock.Now < model.EndDate || Progress.IsEventCompleteAllLevel(model))
+    public bool IsActualEvent(GameEventModel model) => model.StartDate < EventClock.Now && (EventClock.NowFor(model) < model.EndDate || Progress.IsEventCompleteAllLevel(model))
         && Quests.GetQuestCompleteTotalCount(model.StartQuestId) > 0
         && !Progress.IsFinishEvent(model.EventId)
         && (model.DependencyEvent == "" || Progress.IsFinishEvent(model.DependencyEvent));
+
+    /// <summary>The game ends: whoever sets the clock back before the next start gains nothing.</summary>
+    public void NoteTime()
+    {
+        foreach (GameEventModel model in ActualEvent)
+            EventClock.Note(model);
+    }
 
     /// <summary>Of the event's button. The first time its people say what it is about.</summary>
     public void OnEventButtonClick(GameEventModel model)

@@ -23,6 +23,12 @@ public sealed record GameEventModel(string EventId) : ILevelChain
     /// <summary>It comes again after so many days; 0 for never.</summary>
     public int RepeatDays { get; init; }
 
+    /// <summary>The names that it had when it was held before.</summary>
+    public IEnumerable<string> EarlierIds => Enumerable.Range(0, TimesHeld).Select(time => $"{Series}_{time}");
+
+    private string Series { get; init; } = EventId;
+    private int TimesHeld { get; init; }
+
     public CitizenName Character { get; init; }
     public IReadOnlyList<string> Levels { get; init; } = [];
     public EventReward Reward { get; init; } = new();
@@ -43,7 +49,7 @@ public sealed record GameEventModel(string EventId) : ILevelChain
         if (RepeatDays == 0)
             return this;
         long time = Math.Max(now - StartDate, 0) / (RepeatDays * Day), later = time * RepeatDays * Day;
-        return this with { EventId = $"{EventId}_{time}", StartDate = StartDate + later, EndDate = EndDate + later };
+        return this with { EventId = $"{EventId}_{time}", TimesHeld = (int)time, StartDate = StartDate + later, EndDate = EndDate + later };
     }
 
     internal static GameEventModel From(Table json)

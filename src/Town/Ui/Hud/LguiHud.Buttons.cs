@@ -57,6 +57,9 @@ public sealed partial class LguiHud
         .. m_EventButtons.Select(static button => (button.Object, HudSide.Left)),
     ];
 
+    /// <summary>The other amounts make way for coins and prestige.</summary>
+    private bool areCoinsAlone;
+
     private LumoUISimpleButton[] Buttons =>
     [
         m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, m_QuestsButton, m_PuzzleButton, m_BuildingsStoreButton, m_SettingsButton, m_MailsButton, m_LeaderboardsButton, m_BackToHomeButton,
@@ -129,13 +132,22 @@ public sealed partial class LguiHud
     /// <summary>Brings coins and prestige while the rest is hidden, so that the player sees them grow.</summary>
     public IEnumerator<Wait> ShowCoinsIndicator()
     {
-        if (!IsHudShown)
-            yield return Run(SmoothlyRevealHudElement(m_TopPanelController.Object, HudSide.TopRoot, () => ShowOtherAmounts(false)));
+        if (IsHudShown)
+            yield break;
+        areCoinsAlone = true;
+        yield return Run(SmoothlyRevealHudElement(m_TopPanelController.Object, HudSide.TopRoot, () => ShowOtherAmounts(false)));
     }
 
     public IEnumerator<Wait> HideCoinsIndicator()
     {
-        if (!IsHudShown)
+        if (!areCoinsAlone)
+            yield break;
+        areCoinsAlone = false;
+
+        // The screen may have come back meanwhile; then the others join them.
+        if (IsHudShown)
+            ShowOtherAmounts(true);
+        else
             yield return Run(SmoothlyHideHudElement(m_TopPanelController.Object, HudSide.TopRoot, null, () => ShowOtherAmounts(true)));
     }
 

@@ -1,3 +1,6 @@
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Hud.Counters;
+
 namespace Quarrowfall.Town.Ui.Names;
 
 /// <summary>Lets the player name the town. What the name lacks is said while it is typed.</summary>
@@ -30,6 +33,7 @@ public sealed class EnterNameWindowLUI : Component
             return;
         State.Player.EnteredName = State.Player.Name = name;
         State.Player.Save();
+        LguiHud.Current!.m_PrestigeProgress.GetInParents<PrestigeCounter>()!.UpdateName();
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
     }
 

@@ -1,0 +1,34 @@
+using Game;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.LiveOps.Daily;
+using Quests;
+using Tutorial = Tutorials.Tutorial;
+
+namespace Quarrowfall.Town.Tests.LiveOps;
+
+public sealed class DailyBonusOfferTests : PlayedGame
+{
+    private static bool IsOffered => DialogsManager.IsWindowActive(DailyBonusWindow.WindowName);
+
+    /// <summary>Its window would take the thing out of the player's hand.</summary>
+    [Fact]
+    public void TheBonusWaitsUntilThePlayersHandIsEmpty()
+    {
+        StartAfterStory();
+        Tutorial.CompleteAllTutorials();
+        State.Player.Save(force: true);
+        Start();
+        while (!GameQuestsSingleton.Instance.QuestsManager.IsHUDLoaded)
+            Host.Run(0.1);
+        MapObjectsController objects = Map.Instance!.MapObjectsController;
+        objects.AddObject("d_lantern", new Cell(45, 45), 1, isNew: true);
+        Host.Run(5);
+        Assert.False(IsOffered);
+        objects.UnmoveCurrent();
+        Host.Run(3);
+        Assert.True(IsOffered);
+    }
+}
