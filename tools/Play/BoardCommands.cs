@@ -12,11 +12,15 @@ internal static class BoardCommands
     /// <summary>A board that isn't at rest after so many seconds of game time hangs.</summary>
     private const double LongestTurn = 60;
 
-    /// <summary>Starts a level directly and presses play in its start window; with "window" behind its name, the script does that itself.</summary>
+    /// <summary>
+    /// Starts a level, or a level's file, directly and presses play in its start window; with "window" behind its name, the script does that itself.
+    /// </summary>
     public static string? Level(Session session, string[] words)
     {
         session.End();
         session.Open();
+        if (words[0].Contains('/'))
+            RunMode.Current = RunMode.GameMode.TesterMode;
         Rand.Default.Seed = Rand.Logic.Seed = session.Seed;
         ReplayManager.StartRecord();
         GameController.InitFromTown(new(words[0]) { Number = 1, Stars = 1 });

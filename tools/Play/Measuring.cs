@@ -1,3 +1,4 @@
+using System.Text.Json;
 using MatchGame;
 using Quarrowfall.Play.Players;
 
@@ -6,41 +7,56 @@ namespace Quarrowfall.Play;
 /// <summary>Finds out how hard levels are: both machine players play each of them once for each of so many seeds.</summary>
 internal static class Measuring
 {
-    /// <summary>More turns than any level gives. The players get them all, so that one run shows the rates for every number of turns.</summary>
-    private const int MostTurns = 100;
-
     /// <summary>The board's rules go on when everything has been shown; it may run by quickly.</summary>
     private const float Speed = 20;
 
-    /// <summary>Prints for each level and player the turns that the level must give for each game to be won; a dash for one that is never won.</summary>
+    private static readonly (string Name, MachinePlayer Player)[] Players = [("hint", MachinePlayer.ByHint), ("goals", MachinePlayer.ForGoals)];
+
+    /// <summary>
+    /// One game. All turns are those that the level must give; turns that are won on the way come on top of them.
+    /// </summary>
+    /// <param name="Won">Null for a game that isn't won.</param>
+    /// <param name="Collected">For each goal the turns after which the first, the second and so on was there.</param>
+    private sealed record Game(int? Won, List<int>[] Collected);
+
+    /// <summary>
+    /// Writes a line of JSON for each level and player. The players get the given number of turns whatever the level says,
+    /// so that one run shows the rates for all smaller numbers.
+    /// </summary>
     public static string? Measure(Session session, string[] words)
     {
-        int games = int.Parse(words[0]);
-        foreach (string level in words[1..])
-            foreach ((string name, MachinePlayer player) in (ReadOnlySpan<(string, MachinePlayer)>)[("hint", MachinePlayer.ByHint), ("goals", MachinePlayer.ForGoals)])
-            {
-                int?[] needed = [.. Enumerable.Range(1, games).Select(seed => NeededTurns(session, level, player, seed)).OrderBy(static turns => turns ?? int.MaxValue)];
-                Console.WriteLine($"{level} {name}: {string.Join(' ', needed.Select(static turns => turns?.ToString() ?? "-"))}");
-            }
+        int games = int.Parse(words[0]), turns = int.Parse(words[1]);
+        foreach (string level in words[2..])
+            foreach ((string name, MachinePlayer player) in Players)
+                Console.WriteLine(JsonSerializer.Serialize(new
+                {
+                    Level = level,
+                    Player = name,
+                    Games = Enumerable.Range(1, games).Select(seed => Play(session, level, player, seed, turns)),
+                }));
         return null;
     }
 
-    /// <summary>Turns that are won on the way come on top of the level's own.</summary>
-    private static int? NeededTurns(Session session, string name, MachinePlayer player, int seed)
+    private static Game Play(Session session, string name, MachinePlayer player, int seed, int turns)
     {
         session.Seed = seed;
         BoardCommands.Level(session, [name]);
         session.World.Clock.Scale = Speed;
         GameController level = GameControllerBase.Instance;
-        level.SetupLevelTurns(MostTurns);
+        level.SetupLevelTurns(turns);
+        List<TargetBase> goals = GameControllerBase.TargetController.Targets;
+        List<int>[] collected = [.. goals.Select(static _ => new List<int>())];
         int needed = 0;
         while (!BoardCommands.HasWon)
         {
             if (level.TurnsLeftLogic == 0)
-                return null;
-            needed = Math.Max(needed, MostTurns - level.TurnsLeftLogic + 1);
+                return new(null, collected);
+            needed = Math.Max(needed, turns - level.TurnsLeftLogic + 1);
             BoardCommands.MakeMove(session, player);
+            for (int i = 0; i < goals.Count; i++)
+                while (collected[i].Count < goals[i].CountLogic)
+                    collected[i].Add(needed);
         }
-        return needed;
+        return new(needed, collected);
     }
 }

@@ -5,6 +5,7 @@ A map is a text file named like its level. Lines "key: value" set something, a k
 one letter a cell, the top row first:
 
     idea: ...                       what is new in it, for the table in README.md
+    hint: 60                        how often the hint alone should win, in %; tune.py finds the numbers for it
     turns: 20
     target: Color6 Red 20           kind, its colour if it has one, how many
     colors: Blue Green Red Yellow   what "?" cells and the generators draw from; "Red*3" comes three times as often

@@ -24,29 +24,31 @@ def check_moves(level, lines):
 
 def check_targets(level):
     """A level can't ask for more than there is, unless it comes in the course of play."""
-    settings = level["m_levelSettings"]
-    targets = settings["m_targets"]
+    targets = level["m_levelSettings"]["m_targets"]
     if not 1 <= len(targets) <= 2:
         raise Mistake(f"a level has one or two targets, not {len(targets)}")
-    comes_later = {drop["m_ElementType"] for generator in level["m_Generators"] for step in generator["m_StepElements"] for drop in step["m_DropElements"]}
-    comes_later.update(entry["Description"]["m_type"] for key in ("m_RandomElements", "m_WhiteClock", "m_BlackClock") for entry in level.get(key, []))
-    there = {kind: sum(kind in (element.get("m_type"), element.get("m_storedType")) for element in level["m_Elements"]) for kind in range(len(KINDS))}
-    there[KINDS.index("PearlBank")] = sum(element.get("m_pearlCount", 0) for element in level["m_Elements"])
-    colors = [color["m_color"] for color in level["m_RandomColors"]]
     for target in targets:
-        kind, wanted = target["m_type"], target["m_quantity"]
-        held = held_for(kind, target["m_color"], level, there, comes_later, colors)
-        if held is not None and held < wanted:
-            raise Mistake(f"a target asks for {wanted}, but there are {held}")
+        there = held(target, level)
+        if there is not None and there < target["m_quantity"]:
+            raise Mistake(f"a target asks for {target['m_quantity']}, but there are {there}")
 
 
-def held_for(target, color, level, there, comes_later, colors):
+def held(target, level):
     """How many of what a target counts the level holds; none when more may come."""
-    name = TARGETS[target]
+    name = TARGETS[target["m_type"]]
     if name == "Carpet":
         return sum("m_CarpetDescription" in cell for cell in level["m_Cells"])
     if name == "Color6":
-        return 0 if color not in colors else None
-    if name not in KINDS or name == "Sand" or KINDS.index(name) in comes_later:
+        return None if any(color["m_color"] == target["m_color"] for color in level["m_RandomColors"]) else 0
+    if name not in KINDS or name == "Sand" or KINDS.index(name) in _coming(level):
         return None
-    return there[KINDS.index(name)] + (level["m_levelSettings"].get("m_BearCount", 0) if name == "Bear" else 0)
+    if name == "PearlBank":
+        return sum(element.get("m_pearlCount", 0) for element in level["m_Elements"])
+    there = sum(KINDS.index(name) in (element.get("m_type"), element.get("m_storedType")) for element in level["m_Elements"])
+    return there + (level["m_levelSettings"].get("m_BearCount", 0) if name == "Bear" else 0)
+
+
+def _coming(level):
+    """The kinds of what generators drop and clocks make, and of the pool."""
+    dropped = {drop["m_ElementType"] for generator in level["m_Generators"] for step in generator["m_StepElements"] for drop in step["m_DropElements"]}
+    return dropped | {entry["Description"]["m_type"] for key in ("m_RandomElements", "m_WhiteClock", "m_BlackClock") for entry in level.get(key, [])}

@@ -55,6 +55,10 @@ class Level:
     def set_idea(self, value):
         """Only for the table in README.md."""
 
+    def set_hint(self, value):
+        """Only for tune.py: how often the hint alone should win."""
+        int(value)
+
     def set_turns(self, value):
         self.rules["m_Turns"] = int(value)
 
