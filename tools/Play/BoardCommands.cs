@@ -93,14 +93,20 @@ internal static class BoardCommands
 
     public static bool HasWon => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
 
-    private static void MakeMove(Session session) => MakeMove(session, MachinePlayer.ByHint);
+    private static void MakeMove(Session session)
+    {
+        if (!TryMove(session, MachinePlayer.ByHint))
+            throw new PlayException("the board offers no move");
+    }
 
-    public static void MakeMove(Session session, MachinePlayer player)
+    /// <summary>Answers false on a board on which the player finds no move.</summary>
+    public static bool TryMove(Session session, MachinePlayer player)
     {
         if (player.Choose() is not { } move)
-            throw new PlayException("the board offers no move");
+            return false;
         move.Make();
         Rest(session);
+        return true;
     }
 
     private static void Rest(Session session)

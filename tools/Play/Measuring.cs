@@ -52,7 +52,11 @@ internal static class Measuring
             if (level.TurnsLeftLogic == 0)
                 return new(null, collected);
             needed = Math.Max(needed, turns - level.TurnsLeftLogic + 1);
-            BoardCommands.MakeMove(session, player);
+            int before = level.CurrentTurn;
+
+            // A swap that went back costs nothing; who would try it again for ever takes the hint instead.
+            if (!BoardCommands.TryMove(session, player) || level.CurrentTurn == before && (!BoardCommands.TryMove(session, MachinePlayer.ByHint) || level.CurrentTurn == before))
+                return new(null, collected);
             for (int i = 0; i < goals.Count; i++)
                 while (collected[i].Count < goals[i].CountLogic)
                     collected[i].Add(needed);

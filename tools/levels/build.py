@@ -22,6 +22,11 @@ cell, unless a portal leads there. The other letters:
     Q  mushroom                             A  bear, for ice or a chain    V  cups          F H  fox, chest
     X  something out of the level's pool    *  bonus star                  !  ring of fire
 
+    M  bear in a box                        T Y U  tin of red, yellow, blue with a charged charm in it
+    f j  flower of red, yellow              e h  bee of yellow, red
+    m n  two moves on red, on blue          c d  white, black clock
+    < > ^ v  cannon that points there, for red, blue, yellow, red
+
     key T: Box m_BoxLevel=2 m_storedType=Bear       any other letter, or another meaning: a kind and its members
 
 More maps, each as large as the board; they say "." where there is nothing:
@@ -43,7 +48,7 @@ Single things, their cells as row from the bottom and column from the left:
     gift: 4,3 Red Red Blue Green Black      the lower left of its four cells, and its five colours; the map says "." there
     conveyor: 1,1 1,2 2,2 2,1       the cells of a ring of water, in the order in which lilies go round
     lilies: 1,1 2,2                 where they float at the start
-    source: 2,4                     see the map
+    source: 2,4                     see the map; "source: holes" are all cells below a hole
 
 What comes in the course of play:
 

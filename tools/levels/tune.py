@@ -5,7 +5,7 @@ A map says how often the hint alone should win, "hint: 60". The machine players 
 and what they had collected after each turn shows what every other number would have given. Wanted are levels that the hint wins
 as often as it should and the player who looks for the goals in 75 to 95 of 100 games, with much of what the level is about.
 
-Usage: python3 tools/levels/tune.py [--write] [--keep-colors] [--five] LEVEL ...       --write puts the best numbers into the maps, --five leaves out the sixth colour
+Usage: python3 tools/levels/tune.py [--write] [--colors=5] LEVEL ...       --write puts the best numbers into the maps, --colors=45 tries only four and five
 """
 import json
 import pathlib
@@ -20,7 +20,7 @@ from kit.level import Level
 from kit.players import NEVER, play, prepare
 
 HERE = pathlib.Path(__file__).parent
-GAMES, MOST_TURNS, ENDLESS = 40, 50, 200
+GAMES, MOST_TURNS, ENDLESS = 24, 36, 200
 EXTRA_COLORS = ["Blue", "Red", "Yellow", "Green", "Black", "White"]
 SHOWN = 3
 
@@ -28,7 +28,7 @@ SHOWN = 3
 EASY = 75
 
 
-def versions(text, keep_colors, most_colors):
+def versions(text, counts):
     """The map with more and fewer colours, and a single goal also with a colour beside it."""
     colors = re.search(r"^colors: (.*)$", text, re.MULTILINE)[1].split()
     goals = re.findall(r"^target: .*$", text, re.MULTILINE)
@@ -36,10 +36,10 @@ def versions(text, keep_colors, most_colors):
     if len(goals) == 1 and "Color6" not in goals[0]:
         texts.append(text.replace(goals[0], f"{goals[0]}\ntarget: Color6 {colors[len(text) % 3].split('*')[0]} 1"))
     for one in texts:
-        if keep_colors or any("*" in color for color in colors):
+        if any("*" in color for color in colors):
             yield one
             continue
-        for count in range(4, most_colors + 1):
+        for count in counts:
             wanted = (colors + [color for color in EXTRA_COLORS if color not in colors])[:count]
             if all(color in wanted for color in re.findall(r"^target: Color6 (\w+)", one, re.MULTILINE)):
                 yield one.replace("colors: " + " ".join(colors), "colors: " + " ".join(wanted))
@@ -59,11 +59,11 @@ def endless(text, folder, name, words):
 
 
 def quantities(target, there, played):
-    """What a goal may ask for: round numbers of a colour, and of a thing from the half to all."""
+    """What a goal may ask for: round numbers of a colour, and of a thing from a third to all."""
     most = max(len(game["Collected"][target]) for games in played for game in games)
     if there is None:
         return [count for count in range(10, 121, 5) if count <= most] or [most]
-    return [count for count in range(max(1, (there + 1) // 2), there + 1) if count <= most] or [1]
+    return [count for count in range(max(1, (there + 2) // 3), there + 1) if count <= most] or [1]
 
 
 def found(played, there, wish):
@@ -79,9 +79,11 @@ def found(played, there, wish):
             hint, best = ([max(pair) for pair in zip(*both)] for both in zip(first_turns, second_turns))
             person = (sorted(hint)[GAMES // 2] + sorted(best)[GAMES // 2]) / 2
             share = first / max(reached[0])
-            for turns in range(10, 41):
+            colors = [count for count, one in zip((first, second), there) if one is None]
+            long = sum(max(0, count - 45) / 3 for count in colors) + (abs(first - second) / 4 if len(colors) == 2 else 0)
+            for turns in range(10, MOST_TURNS + 1):
                 rates = [100 * sum(one <= turns for one in needed) / len(needed) for needed in (hint, best)]
-                yield miss(turns, rates, wish, person) + 12 * (1 - share), turns, [first, second][:len(goals)], rates
+                yield miss(turns, rates, wish, person) + 12 * (1 - share) + long, turns, [first, second][:len(goals)], rates
 
 
 def miss(turns, rates, wish, person):
@@ -100,27 +102,32 @@ def with_numbers(text, turns, counts):
 
 def main():
     names = [name for name in sys.argv[1:] if not name.startswith("--")]
+    counts = next(([int(count) for count in name[9:]] for name in sys.argv if name.startswith("--colors=")), [4, 5, 6])
     words = read_words()
     prepare()
     with tempfile.TemporaryDirectory() as folder:
         tried, there = {}, {}
         for name in names:
-            for i, text in enumerate(versions((HERE / f"{name}.txt").read_text(encoding="utf-8"), "--keep-colors" in sys.argv, 5 if "--five" in sys.argv else 6)):
+            for i, text in enumerate(versions((HERE / f"{name}.txt").read_text(encoding="utf-8"), counts)):
                 made, there[name, i] = endless(text, pathlib.Path(folder), f"{name}-{i}", words)
                 tried[str(made)] = name, i, text
-        best = {name: [] for name in names}
+        best, left = {name: [] for name in names}, [name for name, _, _ in tried.values()]
         for made, *played in play(list(tried), GAMES, MOST_TURNS):
             name, i, text = tried[made]
             wish = int(re.search(r"^hint: (\d+)$", text, re.MULTILINE)[1])
             best[name] += [(*one, text) for one in sorted(found(played, there[name, i], wish), key=lambda one: one[0])[:SHOWN]]
-    for name in names:
-        best[name].sort(key=lambda one: one[0])
-        for miss, turns, counts, rates, text in best[name][:SHOWN]:
-            colors = re.search(r"^colors: (.*)$", text, re.MULTILINE)[1]
-            print(f"{name}: {miss:.0f} off: {turns} turns, goals {counts}, {colors}; hint {rates[0]:.0f} %, goals {rates[1]:.0f} %")
-        if "--write" in sys.argv:
-            _, turns, counts, _, text = best[name][0]
-            (HERE / f"{name}.txt").write_text(with_numbers(text, turns, counts), encoding="utf-8")
+            left.remove(name)
+            if name not in left:
+                show(name, sorted(best[name], key=lambda one: one[0])[:SHOWN])
+
+
+def show(name, best):
+    for off, turns, counts, rates, text in best:
+        colors = re.search(r"^colors: (.*)$", text, re.MULTILINE)[1]
+        print(f"{name}: {off:.0f} off: {turns} turns, goals {counts}, {colors}; hint {rates[0]:.0f} %, goals {rates[1]:.0f} %", flush=True)
+    if "--write" in sys.argv:
+        _, turns, counts, _, text = best[0]
+        (HERE / f"{name}.txt").write_text(with_numbers(text, turns, counts), encoding="utf-8")
 
 
 if __name__ == "__main__":

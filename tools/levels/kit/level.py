@@ -127,7 +127,14 @@ class Level:
         self.add("m_WaterLilies", *({"_row": row, "_column": column} for row, column in map(self.grid.place, value.split())))
 
     def set_source(self, value):
-        self.sources += map(self.grid.place, value.split())
+        if value == "holes":
+            self.sources += [(row, column) for row in range(ROWS - 1) for column in range(COLUMNS)
+                             if not self.grid.is_hole(row, column) and self.grid.is_hole(row + 1, column)]
+        else:
+            self.sources += map(self.grid.place, value.split())
+        for row, column in self.sources:
+            if self.grid.is_hole(row, column):
+                raise Mistake(f"the source {row - self.grid.bottom},{column - self.grid.left} lies in a hole")
 
     def pair(self, value, *names):
         first, second, *rest = value.split()
@@ -216,7 +223,8 @@ class Level:
         carpet = self.grid.letter("carpets", row, column)
         self.add("m_Cells", {"m_row": row, "m_column": column, "m_type": 1 if sign == HOLE else 2}
                  | ({"m_CarpetDescription": {"m_Level": int(carpet)}} if carpet.isdigit() else {}))
-        self.add("m_Elements", {"m_Row": row, "m_Column": column, **self.gifts.get((row, column), self.letters.get(sign, {}))})
+        held = {} if self.grid.letter("water", row, column) == "~" else self.gifts.get((row, column), self.letters.get(sign, {}))
+        self.add("m_Elements", {"m_Row": row, "m_Column": column, **held})
         is_top = sign != HOLE and (row, column) not in self.exits and all(self.grid.is_hole(above, column) for above in range(row + 1, ROWS))
         if is_top or (row, column) in self.sources:
             self.add("m_Generators", {"m_Row": row, "m_Column": column, "m_StepElements": [{"m_DropElements": self.drops}]})
