@@ -84,14 +84,11 @@ public sealed class CutoutFade : Graphic
         picture.Paint(canvas =>
         {
             canvas.Clear(SKColors.White);
-            using SKPath outline = new();
+            // Whole pixels join exactly, also around something dark in their midst.
+            using SKRegion lit = new();
             foreach (Rect hole in shown)
-            {
-                using SKPathBuilder corners = new();
-                corners.AddRect(new(hole.X - area.X, area.Top - hole.Top, hole.Right - area.X, area.Top - hole.Y));
-                using SKPath one = corners.Detach();
-                outline.Op(one, SKPathOp.Union, outline);
-            }
+                lit.Op(SKRectI.Round(new(hole.X - area.X, area.Top - hole.Top, hole.Right - area.X, area.Top - hole.Y)), SKRegionOperation.Union);
+            using SKPath outline = lit.GetBoundaryPath();
             using SKPaint paint = new()
             {
                 IsAntialias = true,

@@ -153,4 +153,17 @@ public sealed class LevelEndTests : IDisposable
 
         public LoadMatch3Game? GetNextLevel(LoadMatch3Game level) => new("next") { Stars = 5 };
     }
+
+    /// <summary>Won turns take a while to fly in, and the player doesn't wait for them.</summary>
+    [Fact]
+    public void TheCounterShowsTheTurnsThatAreLeft()
+    {
+        stage.Begin();
+        LevelStage.Level.AddBonusLogicTurn(1);
+        LevelStage.Level.TurnLeftView++;
+        stage.Run(0.1);
+        LevelStage.Level.MakeTurn();
+        stage.Run(2);
+        Assert.Equal("30", World.Current.Find("Match3/Board/panel/moves/number")!.Get<Label>()!.Text);
+    }
 }

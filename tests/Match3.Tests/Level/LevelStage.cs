@@ -154,7 +154,6 @@ internal sealed class LevelStage : IDisposable
     {
         Log.Faults -= faults.Add;
         MatchLogic.Instance.Clear();
-        Match3ResultAdapter.ClearData();
         host.Dispose();
         assets.Dispose();
         folder.Dispose();
@@ -163,7 +162,6 @@ internal sealed class LevelStage : IDisposable
     private void Start()
     {
         host?.Dispose();
-        Match3ResultAdapter.ClearData();
         host = new(folder.Path);
         Rand.Default.Seed = Rand.Logic.Seed = 7;
         Assert.True(SceneLoader.Load("match3"));

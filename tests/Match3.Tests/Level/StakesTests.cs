@@ -158,4 +158,33 @@ public sealed class StakesTests : IDisposable
         stage.Kill();
         Assert.Equal((coins, stars), (LevelStage.Player.PremiumCurrency, LevelStage.Player.GetStartingBonusCount(1)));
     }
+
+    /// <summary>"You lost a life" is said to those who did.</summary>
+    [Fact]
+    public void WhoLostNoLifeTriesAgainAtOnce()
+    {
+        EnergyState energy = LevelStage.Player.Energy;
+        energy.OnEnergyInfinity(600);
+        stage.Begin();
+        stage.Move();
+        energy.OffEnergyInfinity();
+        LevelStage.Level.ClearTurns();
+        stage.WaitFor("SarvikM3GameLostWindow");
+        stage.Press("give_up");
+        stage.WaitFor("M3GameTaskWindow");
+        Assert.False(DialogsManager.IsWindowFSMInstantiated("LostLiveWindow"));
+    }
+
+    [Fact]
+    public void WhoStaysInAChainOfLevelsIsShownMovesAgain()
+    {
+        stage.Begin(new(LevelStage.Name) { QuestType = QuestType.GameEvent, LevelIndex = 2, EventId = "fair" });
+        stage.Move();
+        LevelStage.Level.OnSettingsButtonClick();
+        stage.Run(1);
+        stage.Press("leave");
+        Assert.True(GameControllerBase.MatchHelperController.IsPause);
+        stage.Press("stay");
+        Assert.False(GameControllerBase.MatchHelperController.IsPause);
+    }
 }
