@@ -38,6 +38,7 @@ public sealed partial class GameController
     public void MakeTurn()
     {
         State = GameState.Playing;
+        HasMoved = true;
         if (IsZeroTurn)
         {
             IntroductoryBonusesController.SaveBonusSettings();

@@ -40,6 +40,9 @@ public sealed partial class GameController : GameControllerBase
 
     public GameState State { get; set; }
 
+    /// <summary>The player has made a turn; without one the level costs nothing.</summary>
+    public bool HasMoved { get; private set; }
+
     /// <summary>The level has cost a life, and a win hasn't given it back.</summary>
     public bool HasTakenLife { get; private set; }
 
@@ -60,7 +63,7 @@ public sealed partial class GameController : GameControllerBase
     protected override void OnEnabled()
     {
         State = GameState.Inited;
-        isLevelWin = isSendResult = m_DecrementedLifeForLostGame = isBoardDead = HasTakenLife = false;
+        isLevelWin = isSendResult = m_DecrementedLifeForLostGame = isBoardDead = HasMoved = HasTakenLife = false;
         usedLives = 0;
         finalDust = null;
         if (MatchParams is null)

@@ -37,9 +37,9 @@ public static class LevelExit
     {
         GameController level = GameControllerBase.Instance;
         ILevelPlayer player = SaveDataAtapter.Player;
-        if (!level.IsZeroTurn)
+        if (level.HasMoved)
             level.DecrementPlayerEnergy();
-        if (level.IsZeroTurn || Level is { QuestType: QuestType.Finisher or QuestType.GameEvent })
+        if (!level.HasMoved || Level is { QuestType: QuestType.Finisher or QuestType.GameEvent })
             level.OnBackToTownClick();
         else if (level.HasTakenLife)
             DialogsManager.GetWindowFSMLumoUI("LostLiveWindow").Show();
