@@ -323,7 +323,7 @@ class Svg:
         if defs:
             text += '  <defs>\n' + '\n'.join(defs) + '\n  </defs>\n'
         for name in names:
-            path = os.path.join(OUT, name)
+            path = os.path.join(os.environ.get('ART_TARGET', OUT), name)  # the check draws elsewhere
             os.makedirs(os.path.dirname(path), exist_ok=True)
             with open(path, 'w') as f:
                 f.write(text + '\n'.join(body) + '\n</svg>\n')

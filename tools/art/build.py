@@ -2,26 +2,48 @@
 
     python3 tools/art/build.py
     python3 tools/art/build.py board_frame ui
+    python3 tools/art/build.py --check         only says which pictures aren't as their scripts draw them
 """
 import os
 import subprocess
 import sys
+import tempfile
 from concurrent.futures import ThreadPoolExecutor
 
 HERE = os.path.dirname(os.path.abspath(__file__))
+TARGET = os.path.join(HERE, '..', '..', 'resources')
 KIT = ('artkit', 'emblems', 'faces', 'iso', 'wardrobe', 'build')  # only define things
 LAST = 'town_hush'  # made from the others' pictures
 
 
-def draw(script):
-    return script, subprocess.run([sys.executable, os.path.join(HERE, script + '.py')]).returncode
+def draw(script, target):
+    return subprocess.run([sys.executable, os.path.join(HERE, script + '.py')], env={**os.environ, 'ART_TARGET': target}).returncode == 0
 
 
-names = [a.removesuffix('.py') for a in sys.argv[1:]] or sorted(
+def read(path):
+    return open(path, encoding='utf-8').read() if os.path.exists(path) else None
+
+
+def check(script):
+    """What is wrong with the pictures of one script, which it draws anew beside the real ones."""
+    with tempfile.TemporaryDirectory() as drawn:
+        if not draw(script, drawn):
+            return [f'tools/art/{script}.py draws nothing']
+        names = [os.path.relpath(os.path.join(folder, f), drawn) for folder, _, files in os.walk(drawn) for f in files]
+        return [f"resources/{name} isn't what tools/art/{script}.py draws; change the script and run tools/art/build.py {script}"
+                for name in sorted(names) if read(os.path.join(drawn, name)) != read(os.path.join(TARGET, name))]
+
+
+is_check = '--check' in sys.argv
+names = [a.removesuffix('.py') for a in sys.argv[1:] if a != '--check'] or sorted(
     f[:-3] for f in os.listdir(HERE) if f.endswith('.py') and f[:-3] not in KIT)
 with ThreadPoolExecutor(4) as pool:
-    failed = [script for script, code in pool.map(draw, [name for name in names if name != LAST]) if code]
-if LAST in names and draw(LAST)[1]:
-    failed.append(LAST)
-if failed:
-    sys.exit('Not drawn: ' + ', '.join(failed))
+    if is_check:
+        mistakes = [mistake for found in pool.map(check, names) for mistake in found]
+    else:
+        names.sort(key=LAST.__eq__)
+        first = [name for name in names if name != LAST]
+        done = [*pool.map(lambda name: draw(name, TARGET), first), *(draw(name, TARGET) for name in names[len(first):])]
+        mistakes = [f'tools/art/{name}.py draws nothing' for name, drawn in zip(names, done) if not drawn]
+if mistakes:
+    sys.exit('\n'.join(mistakes))

@@ -25,7 +25,7 @@ public static class Resources
     static Resources()
     {
         Register(static (_, data) => Encoding.UTF8.GetString(data).TrimStart('\uFEFF'), ".json", ".txt", ".xml", ".csv");
-        Register(static (_, data) => data, ".bytes", ".bin");
+        Register(static (_, data) => data, ".bytes", ".bin", ".ttf", ".otf");
         Register(static (path, data) => TemplateReader.ReadObject(path, data), ".xml");
         Register(SpriteReader.Read, ".svg", ".png", ".jpg");
         Register(static (_, data) => Recording.Load(data), ".wav", ".ogg");

@@ -34,7 +34,7 @@ public sealed unsafe class GameHost : IDisposable
         Resources.AddBuiltIn();
 
         // The system's language serves until the game knows what the player has chosen.
-        Localization.Language = Device.Language;
+        Localization.Language = Localization.NearestOffered(Device.Language);
 
         SDL_SetAppMetadata(title, Device.GameVersion, title.ToLowerInvariant());
 

@@ -6,6 +6,8 @@ namespace Quarrowfall.Engine.Text;
 /// <summary>The game's texts in the player's language, from the tables in resources/texts.</summary>
 public static class Localization
 {
+    private const string Fallback = "en";
+
     private static readonly HashSet<string> Missed = [];
     private static TextTable? table;
     private static string? language;
@@ -19,10 +21,10 @@ public static class Localization
     /// <summary>Grows when texts change; labels look at it whenever they are read or drawn.</summary>
     internal static int Version { get; private set; }
 
-    /// <summary>The languages that the tables hold, "en" first.</summary>
-    public static IReadOnlyList<string> Languages => Table.Languages;
+    /// <summary>The languages that players are offered, "en" first: those with a text for every term.</summary>
+    public static IReadOnlyList<string> Languages => Table.Complete;
 
-    /// <summary>The code of the language that is shown: "en", "ru-RU" or "zh-CN". An unknown one falls back to one of the same family, then to the first.</summary>
+    /// <summary>The code of the language that is shown: "en", "ru-RU" or "zh-CN". An unknown one falls back to one of the same family, then to English.</summary>
     public static string Language
     {
         get => language ??= Choose("");
@@ -41,12 +43,20 @@ public static class Localization
     private static TextTable Table => table is { Languages.Count: > 0 } ? table : table = Load();
 
     /// <summary>Whether a text is the term's in any language: it may have been kept since the player spoke another one.</summary>
-    public static bool IsTextOf(string term, string text) => Languages.Any(language => Table.Find(language, term) == text);
+    public static bool IsTextOf(string term, string text) => Table.Languages.Any(language => Table.Find(language, term) == text);
 
     /// <summary>Whether the shown language has a text for the term.</summary>
     public static bool Has(string term) => Table.Find(Language, term) != null;
 
-    /// <summary>The term's text in the shown language; empty for an unknown one, which the log tells once.</summary>
+    /// <summary>What a language is called by those who speak it.</summary>
+    public static string NameOf(string language) => Table.Find(language, "language_name") ?? language;
+
+    /// <summary>The offered language that suits a machine which speaks the given one.</summary>
+    public static string NearestOffered(string code) => Choose(code) is var chosen && Languages.Contains(chosen) ? chosen : Fallback;
+
+    /// <summary>
+    /// The term's text in the shown language, or else in English; empty for one that is unknown there too. The log tells once what is missing.
+    /// </summary>
     public static string Translate(string term)
     {
         if (Table.Find(Language, term) is { } text)
@@ -56,14 +66,14 @@ public static class Localization
             Log.Warning($"There is no text for \"{term}\" in {Language}.");
             Missing?.Invoke(term);
         }
-        return "";
+        return Table.Find(Fallback, term) ?? "";
     }
 
     /// <summary>For a label, which may get a finished text for a term: "12:30" or "5 left" are shown as they are and missed by nobody.</summary>
     internal static string TranslateOrShow(string term)
     {
         bool isFinished = !char.IsLetter(term[0]) || term.Contains(' ');
-        return isFinished && !Has(term) ? term : Translate(term) is { Length: > 0 } text ? text : term;
+        return isFinished && !Has(term) && Table.Find(Fallback, term) is null ? term : Translate(term) is { Length: > 0 } text ? text : term;
     }
 
     /// <summary>Reads the tables anew, as after a bundle with texts was added.</summary>
@@ -87,5 +97,5 @@ public static class Localization
     private static string Choose(string code) =>
         Table.Languages.Find(known => known.Equals(code, StringComparison.OrdinalIgnoreCase))
         ?? Table.Languages.Find(known => code.Length >= 2 && known.StartsWith(code[..2], StringComparison.OrdinalIgnoreCase))
-        ?? Table.Languages.FirstOrDefault("en");
+        ?? Fallback;
 }

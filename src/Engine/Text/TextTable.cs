@@ -10,9 +10,13 @@ namespace Quarrowfall.Engine.Text;
 internal sealed class TextTable
 {
     private readonly Dictionary<string, Dictionary<string, string>> byLanguage = [];
+    private IReadOnlyList<string>? complete;
 
     /// <summary>The languages' codes, in the order of their columns.</summary>
     public List<string> Languages { get; } = [];
+
+    /// <summary>The languages that lack nothing of what the first one has.</summary>
+    public IReadOnlyList<string> Complete => complete ??= [.. Languages.Where(language => byLanguage[Languages[0]].Keys.All(byLanguage[language].ContainsKey))];
 
     public IEnumerable<string> Terms => byLanguage.Values.SelectMany(texts => texts.Keys).Distinct();
 
@@ -23,6 +27,7 @@ internal sealed class TextTable
     {
         using TextFieldParser lines = new(new StringReader(content)) { Delimiters = [","], HasFieldsEnclosedInQuotes = true, TrimWhiteSpace = false };
         string[]? columns = null;
+        complete = null;
         while (!lines.EndOfData)
         {
             try

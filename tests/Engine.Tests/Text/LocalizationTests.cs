@@ -51,15 +51,19 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
-    public void MissingTermIsToldOnce()
+    public void MissingTermIsToldOnceAndShownInEnglish()
     {
         List<string> told = [];
         Log.Written += Note;
         Localization.Language = "ru-RU";
         Assert.False(Localization.Has("t_english"));
-        Assert.Equal(("", ""), (Localization.Translate("t_english"), Localization.Translate("t_english")));
+        Assert.Equal(("Only here", "Only here"), (Localization.Translate("t_english"), Localization.Translate("t_english")));
         Log.Written -= Note;
         Assert.Contains("t_english", Assert.Single(told));
+
+        // So these languages aren't whole, and no player is led into them.
+        Assert.Equal(["en"], Localization.Languages);
+        Assert.Equal("en", Localization.NearestOffered("ru-RU"));
 
         void Note(string message, string trace, LogKind kind) => told.Add(message);
     }

@@ -1,6 +1,8 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Text.Fonts;
 
 namespace Quarrowfall.Engine.Tests.Text;
 
@@ -26,6 +28,17 @@ public partial class TextTablesTests
                 faults.Add($"{term}: {string.Join(" | ", marks)}");
         }
         Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void EveryTextShowsWithoutTheMachinesFonts()
+    {
+        TextTable table = new();
+        foreach (string path in Resources.List<string>("texts/"))
+            table.Read(path, Resources.Load<string>(path)!);
+        IEnumerable<Rune> characters = table.Languages.SelectMany(language => table.Terms.SelectMany(term => (table.Find(language, term) ?? "").EnumerateRunes()));
+        Assert.Equal("", string.Concat(characters.Distinct().Where(static character =>
+            !Rune.IsControl(character) && !BuiltInFont.Get(500).Has(character.Value) && !(BuiltInFont.GetChinese(400).Has(character.Value) && BuiltInFont.GetChinese(700).Has(character.Value)))));
     }
 
     /// <summary>The numbers and tags in a text, whose order is the translator's.</summary>

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Quarrowfall.Engine.Text.Fonts;
 
-/// <summary>Chooses the font for each character: the built-in one, else one of the machine's.</summary>
+/// <summary>Chooses the font for each character: a built-in one, else one of the machine's.</summary>
 internal static class FontChain
 {
     private const int BoldFrom = 600;
@@ -16,7 +16,10 @@ internal static class FontChain
             return main;
         if (before is not null && JoinsPrevious(character))
             return before;
-        return main.Has(character.Value) ? main : SystemFonts.Find(character.Value, weight >= BoldFrom) ?? main;
+        if (main.Has(character.Value))
+            return main;
+        FontFace chinese = BuiltInFont.GetChinese(weight >= BoldFrom ? 700 : 400);
+        return chinese.Has(character.Value) ? chinese : SystemFonts.Find(character.Value, weight >= BoldFrom) ?? main;
     }
 
     private static bool JoinsPrevious(Rune character) =>

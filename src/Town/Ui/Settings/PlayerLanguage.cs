@@ -5,7 +5,7 @@ public static class PlayerLanguage
 {
     private const string Key = "language";
 
-    public static void Apply() => Localization.Language = Preferences.GetText(Key, Device.Language);
+    public static void Apply() => Localization.Language = Preferences.GetText(Key, Localization.NearestOffered(Device.Language));
 
     public static void Choose(string code)
     {
