@@ -5,6 +5,7 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Rewards;
 using Quests;
 
@@ -58,5 +59,43 @@ public sealed class FinisherTests : PlayedGame
         Assert.Equal(decorations + 1, Map.Instance!.MapObjectsController.GetBuildingCount(round.DecorationId));
         Assert.Equal(GameFinisherConfig.Instance.Finishers[1], Finisher.Current);
         Assert.DoesNotContain(Finisher.Current.Levels, Finisher.IsWon);
+    }
+
+    /// <summary>Houses are built, then rise, and then there is something new all the same.</summary>
+    [Fact]
+    public void EveryRoundGivesTheTownSomething()
+    {
+        Map town = Map.Instance!;
+        for (int round = 0; round < 3 * GameFinisherConfig.Instance.Finishers.Count; round++)
+        {
+            GameFinisherModel played = Finisher.Current;
+            string prize = GameFinisherController.PrizeOf(played);
+            (int count, int level, int prestige) = (town.MapObjectsController.GetBuildingCount(prize), town.HighestLevelOf(prize), State.Player.Prestige);
+            foreach (string name in played.Levels)
+                new GameFinisherState(State.Player).AddCompleteLevel(name);
+            Finisher.TakeReward();
+            Host.Run(4);
+            DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+            Host.Run(9);
+            if (CutSceneManager.Instance.IsDialogPlaying)
+                CutSceneManager.Instance.ForceStopDialog();
+            Host.Run(1);
+            Assert.True(town.MapObjectsController.GetBuildingCount(prize) > count || town.HighestLevelOf(prize) > level, $"Round {round}: no {prize}.");
+            Assert.True(State.Player.Prestige > prestige);
+        }
+        Assert.Equal(2, new GameFinisherState(State.Player).GetRewardDecorCount("b_masterHouse_ruby"));
+    }
+
+    /// <summary>Saves of the first version hold plain names.</summary>
+    [Fact]
+    public void ARoundThatWasBegunBeforeGoesOn()
+    {
+        GameFinisherModel round = Finisher.Current;
+        State.Player.Set("user_complete_finisher_levels", new List<object?> { round.Levels[0] });
+        State.Player.Set("user_finish_finisher_dialog", round.FinisherId);
+        GameFinisherState state = new(State.Player);
+        state.AddCompleteLevel(round.Levels[1]);
+        Assert.Equal([true, true, false, false], round.Levels.Select(state.IsCompleteLevel));
+        Assert.True(state.IsCompleteDialog(round.FinisherId));
     }
 }

@@ -101,4 +101,35 @@ public sealed class HelpRequestTests : PlayedGame
         Host.Run(1);
         Assert.NotEmpty(Bubbles);
     }
+
+    /// <summary>Two forms of old saves, and one of a later version.</summary>
+    [Theory]
+    [InlineData("1.0", true, true)]
+    [InlineData("2.0", true, false)]
+    [InlineData(null, false, true)]
+    public void OpenRequestsAreReadFromOldSaves(string? version, bool isWhole, bool isKept)
+    {
+        CharacterHelpDesireDescription request = CharacterHelpDesiresConfig.Instance.AllList.First(static request => request.Character == CitizenName.GirlAssistant);
+        CharacterHelpDesireSolutionDescription right = request.Needs.Last();
+        Table record = new() { ["id"] = request.Id };
+        if (isWhole)
+        {
+            record["character"] = (int)request.Character;
+            record["wrongAnswer"] = request.WrongAnswerLocalizationId;
+            record["solutions"] = (List<object?>)[new Table { ["taskLocalization"] = right.TaskLocalizationId, ["icon"] = right.IconTextureName, ["price"] = 7, ["type"] = 2, ["answer"] = right.AnswerLocalizationId }];
+            record["state"] = 1;
+        }
+        else
+        {
+            record["need"] = right.TaskLocalizationId;
+        }
+        Table saved = new() { ["desires"] = (List<object?>)[record], ["nextGenTime"] = State.Player.RealTime + 9000 };
+        if (version is not null)
+            saved["version"] = version;
+        State.Player.HelpDesires = saved;
+        State.Player.Save(force: true);
+        StartInTown();
+        Host.Run(2);
+        Assert.Equal(isKept ? 1 : 0, Bubbles.Length);
+    }
 }

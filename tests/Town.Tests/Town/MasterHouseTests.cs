@@ -18,11 +18,22 @@ public sealed class MasterHouseTests : PlayedTown
         InformerMaster bubble = house.Popups.GetOrCreatePopup<InformerMaster>();
         Host.Run(1);
         Assert.True(bubble.IsShown);
+
+        // Whoever goes straight on to a level has the new look there.
+        Assert.Equal(1, State.Player.ElementLevels.GetLevelByKey(ItemLevel.ElementKey.Green));
         ((IPointerClick)bubble).OnPointerClick(null!);
         Host.Run(1);
         Assert.True(DialogsManager.IsWindowActive(SelectElementSkinWindow.WindowName));
         Assert.Equal(1, State.Player.ElementLevels.GetLevelByKey(ItemLevel.ElementKey.Green));
         Assert.False(bubble.IsShown);
+
+        // An older one that the player prefers stays, also after a start.
+        State.Player.ElementLevels.SetLevelByKey(ItemLevel.ElementKey.Green, 0);
+        ComeBack();
+        Host.Run(1);
+        Assert.Equal(0, State.Player.ElementLevels.GetLevelByKey(ItemLevel.ElementKey.Green));
+        house = Map.Instance.MapObjectsController.FindExistingObject("b_masterHouse_emerald")!;
+        bubble = house.Popups.GetOrCreatePopup<InformerMaster>();
         DialogsManager.GetWindowFSMLumoUI(SelectElementSkinWindow.WindowName).Hide();
         house.SetActiveLevel(2);
         Host.Run(3);

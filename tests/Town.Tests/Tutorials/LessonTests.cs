@@ -2,6 +2,7 @@ using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 using Quarrowfall.Town.Tests.Quests;
 using Tutorial = Tutorials.Tutorial;
@@ -29,6 +30,9 @@ public sealed class LessonTests : IDisposable
     {
         host.Run(2);
         Assert.True(IsHintShown);
+
+        // The picture has a lesson of its own, which brings its button.
+        Assert.False(LguiHud.Current!.m_PuzzleButton.Object.IsActive);
         DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
         host.Run(2);
         Assert.False(IsHintShown);

@@ -113,7 +113,10 @@ public sealed class SuggestionTests : PlayedGame
         DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!;
         shop.GetTab(ShopTab.Stock).IsOn = true;
         Host.Run(1);
+        Press(shop.FirstToBuy!);
+        Assert.True(IsHintShown);
+        objects.Build(objects.MovingObject!);
+        Host.Run(1);
         Assert.False(IsHintShown || Tutorial.IsTutorialActive());
-        Assert.NotNull(shop.FirstToBuy);
     }
 }

@@ -16,6 +16,9 @@ public sealed class CitizensMeetingsDialogsController(Map map)
     /// <summary>How much of the town is seen around whoever gives a quest, from the nearest view to the widest, and the seconds of the flight there.</summary>
     private const float GiverZoom = 0.3f, GiverFlight = 1.5f;
 
+    /// <summary>Seconds for which a giver who walks about stands still when the camera has arrived.</summary>
+    private const float GiverPause = 0.5f;
+
     /// <summary>The same for people who meet: they stand in the upper half of the screen, over what is said.</summary>
     private const float MeetingZoom = 0.1f, MeetingHeight = 0.2f;
 
@@ -52,9 +55,11 @@ public sealed class CitizensMeetingsDialogsController(Map map)
             yield return Wait.Seconds(flight);
             TouchLocker.Unlock();
             yield return Wait.Until(() => !IsPlaying);
-            if (showMeetings)
+            if (showMeetings && !quest.IsCameraFollowingCharacter)
                 FlyToGiver(MeetingOver);
         }
+        if (quest.IsCameraFollowingCharacter)
+            FollowGiver(quest);
         hud.Run(hud.SmoothSwitchAllHUDButtons(true));
         taken?.Invoke();
         CutSceneManager.Instance.ClearSkipValue(DialogType.PlayLine);
@@ -107,6 +112,23 @@ public sealed class CitizensMeetingsDialogsController(Map map)
             return 0;
         map.mapPanZoom.ZoomTo(ZoomOf(GiverZoom), place, time);
         return time;
+    }
+
+    /// <summary>Somebody who walks about is easily lost: the camera goes with him for a while.</summary>
+    private void FollowGiver(PuzzleQuest quest)
+    {
+        IQuestObject? giver = GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject();
+        if (!Entity.Exists(giver))
+            return;
+        giver.StopAndWaitForFollowingCamera(GiverFlight + GiverPause);
+        FlyToGiver(GiverFlight);
+        Tween.Delay(GiverFlight, () =>
+        {
+            if (!Entity.Exists(giver) || State.Current.IsAlien || DialogsManager.IsAnyWindowActive())
+                return;
+            map.mapPanZoom.SetObjectToFollow(giver.PopupQuestTouchInstance.Node, Vector2.Zero);
+            Tween.Delay(quest.CameraFollowingTime, map.mapPanZoom.StopFollowing).Start();
+        }).Start();
     }
 
     private bool FlyToMeeting(DialogDescription dialog)

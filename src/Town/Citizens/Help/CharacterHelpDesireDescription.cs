@@ -15,6 +15,9 @@ public sealed record CharacterHelpDesireSolutionDescription(string TaskLocalizat
 
         /// <summary>Something to give; one of these is what he needs.</summary>
         Wrong,
+
+        /// <summary>In saves: the one that he needs this time.</summary>
+        Rewardable,
     }
 
     public string Picture => $"ui/{IconTextureName}";

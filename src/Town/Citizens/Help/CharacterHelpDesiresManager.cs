@@ -17,7 +17,7 @@ public sealed class CharacterHelpDesiresManager : Component
     /// <summary>Seconds between two looks at what has changed, and before an answer's reply.</summary>
     private const float Tick = 0.5f, PauseBeforeReply = 0.16f;
 
-    private const string DesiresKey = "desires", MinKey = "curGenTimeRangeMin", MaxKey = "curGenTimeRangeMax", NextKey = "nextGenTime", IdKey = "id", NeedKey = "need";
+    private const string MinKey = "curGenTimeRangeMin", MaxKey = "curGenTimeRangeMax", NextKey = "nextGenTime";
 
     [Setting] private SpecialCitizensController people = null!;
 
@@ -36,10 +36,7 @@ public sealed class CharacterHelpDesiresManager : Component
             return;
         Table saved = State.Player.HelpDesires;
         active.Clear();
-        foreach (Table record in saved.List(DesiresKey).OfType<Table>())
-            if (Config.AllList.FirstOrDefault(request => request.Id == record.Text(IdKey)) is { } request
-                && request.Needs.FirstOrDefault(need => need.TaskLocalizationId == record.Text(NeedKey)) is { } need)
-                active.Add(new(request, need));
+        active.AddRange(CharacterHelpDesireRecords.Read(saved));
         if (State.Player.TimeOutsideTheGame > Config.SerieDropTime)
             SetRange(saved, Config.TimeRange);
         areShown = false;
@@ -143,7 +140,7 @@ public sealed class CharacterHelpDesiresManager : Component
 
     private void Save(Table state)
     {
-        state[DesiresKey] = active.Select(static desire => (object?)new Table { [IdKey] = desire.Description.Id, [NeedKey] = desire.RightSolution.TaskLocalizationId }).ToList();
+        CharacterHelpDesireRecords.Write(state, active);
         State.Player.HelpDesires = state;
     }
 

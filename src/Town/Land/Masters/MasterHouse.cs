@@ -11,7 +11,7 @@ public sealed class MasterHouse : BuildingBubble<InformerMaster>
     /// <summary>The level whose look the bubble announces; 0 for none.</summary>
     private int announced;
 
-    /// <summary>Opens the choice with the newest look already taken.</summary>
+    /// <summary>The player has seen the newest look; from now on he may choose an older one.</summary>
     public void SetNewElement()
     {
         int level = Building.CurrentLevel.level;
@@ -20,7 +20,6 @@ public sealed class MasterHouse : BuildingBubble<InformerMaster>
             return;
         Bubble.Hide();
         looks.AddShowElementReminder(_masterColor, level);
-        looks.SetLevelByKey(_masterColor, level);
         State.Player.Save();
     }
 
@@ -33,6 +32,10 @@ public sealed class MasterHouse : BuildingBubble<InformerMaster>
         announced = level;
         if (State.Player.ElementLevels.IsShowElementReminder(_masterColor, level))
             return;
+
+        // Used at once: whoever goes straight on to the next level has it there.
+        State.Player.ElementLevels.SetLevelByKey(_masterColor, level);
+        State.Player.Save();
         Bubble.SetLook(_masterColor, level);
         Prepare(() =>
         {

@@ -13,9 +13,6 @@ public sealed class EventWindow : LevelChainWindow
     [Setting] private Label _descriptionText = null!;
     [Setting] private EventCounter counter = null!;
 
-    /// <summary>The picture of what the town gets.</summary>
-    [Setting] private Image prize = null!;
-
     /// <summary>From one level to the next beside it, and below it.</summary>
     [Setting] private Vector2 step = new(192, -158);
     [Setting] private float levelScale = 0.77f;
@@ -29,6 +26,7 @@ public sealed class EventWindow : LevelChainWindow
 
     protected override string Window => WindowName;
     protected override ILevelChain Chain => _showEventModel;
+    protected override string Prize => _showEventModel.Reward.Decoration?.Decoration ?? "";
 
     public static void Show(GameEventModel model)
     {
@@ -69,9 +67,6 @@ public sealed class EventWindow : LevelChainWindow
         _headlineText.Term = _showEventModel.HeadlineText;
         _descriptionText.Term = _showEventModel.DescriptionText;
         counter.SetEvent(_showEventModel, static () => DialogsManager.GetWindowFSMLumoUI(WindowName).Hide());
-        prize.Node.Parent!.Object.SetActive(_showEventModel.Reward.Decoration is not null);
-        if (_showEventModel.Reward.Decoration is { } decoration)
-            prize.Sprite = Resources.Load<Sprite>(decoration.Picture);
         base.OnEnabled();
     }
 }

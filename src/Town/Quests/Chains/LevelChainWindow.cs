@@ -11,12 +11,18 @@ public abstract class LevelChainWindow : Component
     [Setting] private Node rewards = null!;
     [Setting] private RewardParams rewardTemplate = null!;
 
+    /// <summary>The picture of what the town gets.</summary>
+    [Setting] private Image prize = null!;
+
     /// <summary>One of them is shown: the way into the next level, or to the reward.</summary>
     [Setting] private SceneObject playButton = null!;
     [Setting] private SceneObject takeButton = null!;
 
     protected abstract string Window { get; }
     protected abstract ILevelChain Chain { get; }
+
+    /// <summary>What the town gets; empty for nothing.</summary>
+    protected abstract string Prize { get; }
 
     protected abstract bool IsWon(string level);
     protected abstract void StartLevel(string level);
@@ -53,6 +59,9 @@ public abstract class LevelChainWindow : Component
         rewards.DestroyChildren();
         foreach (Reward reward in Chain.GetChestRewards().Rewards.Where(static reward => reward.Quantity > 0))
             rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward);
+        prize.Node.Parent!.Object.SetActive(Prize != "");
+        if (Prize != "")
+            prize.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(Prize));
         bool isComplete = Chain.Levels.All(IsWon);
         playButton.SetActive(!isComplete);
         takeButton.SetActive(isComplete);

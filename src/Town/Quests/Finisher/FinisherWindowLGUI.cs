@@ -11,6 +11,7 @@ public sealed class FinisherWindowLGUI : LevelChainWindow
 
     protected override string Window => WindowName;
     protected override ILevelChain Chain => Finisher.Current;
+    protected override string Prize => GameFinisherController.PrizeOf(Finisher.Current);
 
     protected override bool IsWon(string level) => Finisher.IsWon(level);
 
@@ -20,6 +21,7 @@ public sealed class FinisherWindowLGUI : LevelChainWindow
 
     protected override void OnEnabled()
     {
+        _finisherDescription.OnTranslating = static text => $"{text} {Localization.Translate("finisher_rule")}";
         _finisherDescription.Term = Finisher.Current.InfoId;
         base.OnEnabled();
     }

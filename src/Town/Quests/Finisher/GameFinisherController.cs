@@ -36,6 +36,7 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
     public void StartFinisher()
     {
         GameFinisherModel round = Current;
+        Progress.IsFinisherStarted = true;
         if (Progress.IsCompleteDialog(round.FinisherId))
             ShowWindow();
         else
@@ -64,44 +65,60 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         int next = (rounds.TakeWhile(other => other != round).Count() + 1) % rounds.Count;
         ChestRewardWindow.Show(round, ChestColor.Bronze, () =>
         {
+            string prize = PrizeOf(round);
             Progress.Begin(rounds[next].FinisherId);
-            Progress.PendingDecoration = round.DecorationId;
+            Progress.PendingDecoration = prize;
+            if (prize != "")
+                Progress.AddReward(prize);
             Tween.Delay(0, () => PlacePendingDecoration(() => Speak(round.FinishDialog, static () =>
                 LguiHud.Current!.Run(LguiHud.Current.SmoothSwitchAllHUDButtons(true))))).Start();
         });
     }
 
-    /// <summary>Gives the town what was won; also after a start, in case the game has ended in between.</summary>
+    /// <summary>What the town gets for a round: its house, as long as that can still rise, and then something smaller each time.</summary>
+    public static string PrizeOf(GameFinisherModel round)
+    {
+        MapObject? house = Map.Instance!.MapObjectsController.FindExistingObject(round.DecorationId);
+        return house != null && house.Levels.Count > 1 && house.GetNextLevel() == null ? round.LaterDecorationId : round.DecorationId;
+    }
+
+    /// <summary>Gives the town what was won, before the player's eyes; also after a start, in case the game has ended in between.</summary>
     public void PlacePendingDecoration(Action? placed = null)
     {
         Map map = Map.Instance!;
-        if (DescribePending(map) is not { } building)
+        string prize = Progress.PendingDecoration;
+        if (MapObjectsController.FindObject(prize) == null)
         {
             placed?.Invoke();
             return;
         }
-        CutsceneCaller.Run(map, building, TerritoryDescription.None, () =>
+        MapObject? standing = map.MapObjectsController.FindExistingObject(prize);
+        CameraDescription camera = GameFinisherConfig.Instance.Finishers.FirstOrDefault(round => round.DecorationId == prize || round.LaterDecorationId == prize)?.Camera ?? GameFinisherModel.UsualCamera;
+        Vector2 place = standing != null && standing.Levels.Count > 1 ? standing.Cell.Position + standing.Middle : Cell.PositionOf(camera.X, camera.Y);
+        TouchLocker.Lock();
+        map.mapPanZoom.ZoomTo(camera.Zoom, place, camera.Duration);
+        Tween.Delay(camera.Duration, () =>
         {
-            Progress.PendingDecoration = "";
-            State.Player.Save();
-            Tween.Delay(LookAtReward, () => placed?.Invoke()).Start();
-        });
+            TouchLocker.Unlock();
+            CutsceneCaller.Run(map, Describe(map, prize), TerritoryDescription.None, () =>
+            {
+                Progress.PendingDecoration = "";
+                State.Player.Save();
+                Tween.Delay(LookAtReward, () => placed?.Invoke()).Start();
+            });
+        }).Start();
     }
 
-    /// <summary>A decoration finds a free place. Of a house there is one, and each time that it is won it rises, as long as it can.</summary>
-    private static BuildingDescription? DescribePending(Map map)
+    /// <summary>A decoration finds a free place where the camera is. Of a house there is one, and each time that it is won it rises.</summary>
+    private static BuildingDescription Describe(Map map, string prize)
     {
-        MapObject? template = MapObjectsController.FindObject(Progress.PendingDecoration);
-        if (template == null)
-            return null;
-        MapObject? standing = map.MapObjectsController.FindExistingObject(template.identifier);
-        if (standing != null && standing.Levels.Count > 1)
-        {
-            MapObjectLevel? next = standing.GetNextLevel();
-            return next == null ? null : new(template.identifier) { IsUpgrade = true, Level = next.level };
-        }
+        MapObject? standing = map.MapObjectsController.FindExistingObject(prize);
+        MapObjectLevel? next = standing != null && standing.Levels.Count > 1 ? standing.GetNextLevel() : null;
+        if (next != null)
+            return new(prize) { IsUpgrade = true, Level = next.level };
+        MapObject template = MapObjectsController.FindObject(prize)!;
         Cell cell = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
-        return new(template.identifier) { Position = new(cell.X, cell.Y) };
+        return new(prize) { Position = new(cell.X, cell.Y) };
     }
 
     private static void ShowWindow() => DialogsManager.GetWindowFSMLumoUI(FinisherWindowLGUI.WindowName).Show();

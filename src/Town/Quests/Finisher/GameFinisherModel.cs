@@ -5,6 +5,9 @@ namespace Quests;
 /// <summary>A round of the play that goes on after the story: somebody has a wish, a few levels fulfil it, and a reward follows.</summary>
 public sealed record GameFinisherModel(string FinisherId, CitizenName Character) : ILevelChain
 {
+    /// <summary>The square before the town hall.</summary>
+    internal static readonly CameraDescription UsualCamera = new(49, 47, 3, 2);
+
     /// <summary>The term of what the wish is about.</summary>
     public string InfoId { get; init; } = "";
     public DialogDescription StartDialog { get; init; } = DialogDescription.Empty;
@@ -19,6 +22,12 @@ public sealed record GameFinisherModel(string FinisherId, CitizenName Character)
     /// <summary>Appears in the town; empty for none.</summary>
     public string DecorationId { get; init; } = "";
 
+    /// <summary>Comes in its place when that is a house and has risen as high as it can.</summary>
+    public string LaterDecorationId { get; init; } = "";
+
+    /// <summary>Where it appears.</summary>
+    public CameraDescription Camera { get; init; } = UsualCamera;
+
     public ChestRewardSettings GetChestRewards() => new("finisher_reward",
     [
         new(RewardName.Bonus_sladge, HummerCount, 1),
@@ -29,6 +38,7 @@ public sealed record GameFinisherModel(string FinisherId, CitizenName Character)
     internal static GameFinisherModel From(Table json)
     {
         Table reward = json.Inner("_finisherReward") ?? [];
+        Table? camera = reward.Inner("_camera");
         return new(json.Text("_finisherId"), (CitizenName)json.Int("_character"))
         {
             InfoId = json.Text("_infoId"),
@@ -39,6 +49,8 @@ public sealed record GameFinisherModel(string FinisherId, CitizenName Character)
             CoinsCount = reward.Int("_coinsCount"),
             StartBonusCount = reward.Int("_startBonusCount"),
             DecorationId = reward.Inner("_decoration")?.Text("_id") ?? "",
+            LaterDecorationId = reward.Inner("_laterDecoration")?.Text("_id") ?? "",
+            Camera = camera is null ? UsualCamera : new(camera.Int("_positionX"), camera.Int("_positionY"), camera.Int("_zoom"), camera.Int("_pinch")),
         };
     }
 }

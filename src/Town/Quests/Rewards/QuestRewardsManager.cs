@@ -147,6 +147,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         {
             LguiHud hud = LguiHud.Current!;
             SceneObject picture = hud.m_PuzzleButton.Object;
+
+            // The first piece comes before the player knows the picture.
+            picture.SetActive(true);
             TouchLocker.Lock();
             try
             {

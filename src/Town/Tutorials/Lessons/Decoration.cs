@@ -15,8 +15,6 @@ public sealed class Decoration : Suggestion
 
     private static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
 
-    private bool IsPlacing => map.MapObjectsController.MovingObject != null && map.MapObjectsController.MovingObject.newCreated;
-
     protected override IEnumerator<Wait> Run()
     {
         yield return Wait.Until(() => IsTownCalm);

@@ -16,6 +16,12 @@ public sealed class MapFlashback : Base
 
     private const float DarknessStep = 0.3f, NearZoom = 2.8f, WideZoom = 4.6f;
 
+    /// <summary>How loud other sounds are while the warlock is there, and his own beside them.</summary>
+    private const float Hush = 0.1f, OverHush = 4;
+
+    /// <summary>Seconds for which smoke and sparks stay where he has appeared.</summary>
+    private const float AppearanceTime = 5;
+
     private static readonly Cell Square = new(49, 47);
 
     /// <summary>Over the square, towards the fountain.</summary>
@@ -29,8 +35,15 @@ public sealed class MapFlashback : Base
         yield return Wait.For(Hud.SmoothSwitchAllHUDButtons(false));
         if (map.MapArrangementActionsController.IsFlashback)
         {
-            yield return Wait.For(DialogWithWarlock());
-            yield return Wait.For(DarkCaseAnimation());
+            try
+            {
+                yield return Wait.For(DialogWithWarlock());
+                yield return Wait.For(DarkCaseAnimation());
+            }
+            finally
+            {
+                Sound.EffectsVolume = 1;
+            }
         }
         Cell darkness = map.LocationsManager.GetCameraPoint((byte)(map.LocationsManager.CurrentLocationId + GameLocationsManager.LocationStep));
         yield return Wait.For(Say(
@@ -48,9 +61,12 @@ public sealed class MapFlashback : Base
         TouchLocker.Lock();
         try
         {
-            Sound.Play("antagonist");
+            // Everything holds its breath until the haze has gone; only he is heard.
+            Sound.EffectsVolume = Hush;
+            Sound.Play("antagonist", OverHush);
             if (warlock != null)
             {
+                ShowAppearance(WayOfTheWarlock[0]);
                 warlock.MoveLogic.GoToMeeting(WayOfTheWarlock);
                 yield return Wait.Until(() => warlock == null || warlock.MoveModel.State != MinionMoveModel.MoveState.Meeting);
             }
@@ -64,6 +80,13 @@ public sealed class MapFlashback : Base
             new(CitizenName.Warlock, "Tutorial/tutorial_step_20.40")));
     }
 
+    private void ShowAppearance(NavCell place)
+    {
+        SceneObject smoke = Resources.Load<SceneObject>("town/effects/warlock")!.Clone(map.Node);
+        smoke.Node.WorldPosition = new(place.Position, 0);
+        Tween.Delay(AppearanceTime, smoke.Destroy).Target(smoke).Start();
+    }
+
     /// <summary>Purple haze covers the town; when it clears the houses are ruins, and the darkness takes what lies around them.</summary>
     private IEnumerator<Wait> DarkCaseAnimation()
     {
@@ -72,10 +95,11 @@ public sealed class MapFlashback : Base
         try
         {
             map.mapPanZoom.ZoomTo(WideZoom, Square.Position, 2);
-            Sound.Play("purple_haze");
+            Sound.Play("purple_haze", OverHush);
             yield return Wait.Seconds(HazeTime);
             map.MapArrangementActionsController.LoadTownDestruction();
             yield return Wait.Seconds(HazeTime);
+            Sound.EffectsVolume = 1;
             for (int closed = 1; map.MapArrangementActionsController.CloseLocation(closed); closed++)
             {
                 Sound.Play("evil_spread");

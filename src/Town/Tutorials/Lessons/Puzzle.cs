@@ -19,6 +19,7 @@ public sealed class Puzzle : Base
         yield return Wait.Until(static () => !Main.Instance.synchronizer.CloudsTransition!.AreMoving && !Hud.IsHudMoving);
         yield return Wait.For(Hud.SmoothSwitchAllHUDButtons(false));
         Hud.ForceBlockHud = true;
+        picture.SetActive(true);
         yield return Wait.For(Hud.SmoothlyRevealHudElement(picture, HudSide.Left));
         tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_50.10", UsualHeight, -486);
         yield return Wait.Seconds(PauseBeforeArrow);

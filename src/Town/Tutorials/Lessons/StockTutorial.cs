@@ -53,6 +53,10 @@ public sealed class StockTutorial : Suggestion
             tutorial.arrow.Highlight(shop.GetTab(ShopTab.Stock).Node, HudSide.Top);
             Say("Tutorial/tutorial_step_150.40", HeightUnderShop);
         }));
+        Node? kept = IsShopOpen ? shop.FirstToBuy : null;
+        yield return Wait.For(HintWhile(() => IsShopOpen && kept != null && kept.Object.IsActiveInScene, () => tutorial.arrow.Highlight(kept!, HudSide.Top)));
+        yield return Wait.Until(static () => !IsShopOpen);
+        yield return Wait.For(HintWhile(() => IsPlacing, () => Say("Tutorial/tutorial_step_140.30", UsualHeight)));
 
         void Say(string term, float height) => tutorial.message.Show(CitizenName.WarehouseKeeper, term, height, -660);
     }

@@ -6,6 +6,9 @@ public abstract class Suggestion : Base
     /// <summary>Seconds after which the player knows what a hint says.</summary>
     private const float ReadingTime = 2.5f;
 
+    /// <summary>The player looks for a place for something from the shop.</summary>
+    protected bool IsPlacing => map.MapObjectsController.MovingObject != null && map.MapObjectsController.MovingObject.newCreated;
+
     /// <summary>Shows a hint in the free town. It comes again only when something has covered it before it could be read.</summary>
     /// <param name="isFollowed">Without it there is nothing to do: the hint goes with the next touch.</param>
     protected IEnumerator<Wait> Suggest(Action show, Func<bool>? isFollowed = null)

@@ -122,7 +122,7 @@ public sealed partial class LguiHud
     private void UpdateUndoneQuestsCount()
     {
         GameQuestsManager quests = GameQuestsSingleton.Instance.QuestsManager;
-        m_PuzzleButton.Object.SetActive(quests.HasPuzzleReward);
+        m_PuzzleButton.Object.SetActive(quests.HasPuzzleReward && Tutorial.IsTutorialPlayed(Tutorial.Type.Puzzle));
         int done = quests.GetCompleteQuestPieces(withPuzzle: true), all = quests.GetMaxQuestPieces(withPuzzle: true);
         m_PuzzleProgressLabel.Text = $"{done}/{all}";
         m_PuzzleProgressLabel.Object.SetActive(done < all);

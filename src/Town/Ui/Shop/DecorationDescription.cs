@@ -2,6 +2,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Land.Prices;
+using Quests;
 
 namespace Quarrowfall.Town.Ui.Shop;
 
@@ -40,12 +41,12 @@ public sealed record DecorationDescription(MapObject MapObject, Cost Cost, int C
 
     private static Cost? CostOf(MapObject template, CostType type) => GameMapObjectsConfig.Instance.GetCost(template.identifier, FirstLevel, type);
 
-    /// <summary>What stands in the town or lies in the stock counts; the town's ranks allow more of some things.</summary>
+    /// <summary>What stands in the town or lies in the stock counts; the town's ranks allow more of some things, and what was won comes on top.</summary>
     private static int CountPossibleToBuild(MapObject template)
     {
         if (template.maxCount <= 0)
             return Infinity;
-        int allowed = template.maxCount + PrestigeRanksManager.GetBuildingPrizeAmount(template.identifier);
+        int allowed = template.maxCount + PrestigeRanksManager.GetBuildingPrizeAmount(template.identifier) + new GameFinisherState(State.Player).GetRewardDecorCount(template.identifier);
         int standing = Map.Instance!.MapObjectsController.GetBuildingCount(template.identifier);
         int kept = State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).GetValueOrDefault(template.identifier);
         return Math.Max(allowed - standing - kept, 0);
