@@ -55,6 +55,8 @@ public sealed class StakesTests : IDisposable
                 LevelStage.Level.OnSettingsButtonClick();
                 stage.Run(1);
                 stage.Press("leave");
+                if (lives < FullLives)
+                    stage.Press("confirm");
                 break;
             case "close":
                 stage.Close();

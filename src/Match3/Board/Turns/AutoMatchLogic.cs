@@ -9,16 +9,21 @@ public sealed class AutoMatchLogic : BasePartLogic
     /// <summary>So many shuffles in a row may bring no move; the last one arranges it, and where even that can't be done, the level is lost.</summary>
     private const int MaxVainShuffles = 3;
 
-    private int vainShuffles;
+    private int vainShuffles, cascades;
+
+    /// <summary>The player does something; what follows from it is heard one tone higher each time.</summary>
+    public void BeginTurn() => SetCascade(0);
 
     protected override void OnPlay()
     {
         if (Matcher.FindMatch() is { } match)
         {
             bool earnsSuper = match.PatternDescription.m_SuperSellReward != SuperElementType.None;
-            Add(new FreeBearCommand(true), new DeleteElementsCommand(match.MatchedCells, isNeedTouch: true, isNeedRunTasks: !earnsSuper));
+
+            // All matches that one fall has made go off together.
+            Add(new FreeBearCommand(false), new DeleteElementsCommand(match.MatchedCells, isNeedTouch: true, isNeedRunTasks: false));
             if (earnsSuper)
-                Add(new CreateSuperByElementsCommand(match, isNeedRunTasks: true, cellForReward: null));
+                Add(new CreateSuperByElementsCommand(match, isNeedRunTasks: false, cellForReward: null));
             RunCommands(OnPlay);
         }
         else
@@ -35,12 +40,19 @@ public sealed class AutoMatchLogic : BasePartLogic
     {
         if (Matcher.FindMatch() is not null)
         {
+            SetCascade(cascades + 1);
             OnPlay();
             return;
         }
         Add(new GenerateSandCommand(), new LampUpgradeCommand(true), new FreeBearCommand(true), new PlaceStarBonusCommand(true), new GunRotateCommand(true),
             new ConvertElementsCommand(true), new MoveClockArrowCommand(true));
         RunCommands(FinishTurn);
+    }
+
+    private void SetCascade(int number)
+    {
+        cascades = number;
+        SoundsAdapter.SetStep("DestroyMatchOrOneElement", number);
     }
 
     private void FinishTurn()

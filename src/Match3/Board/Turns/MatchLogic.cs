@@ -5,9 +5,11 @@ public sealed class MatchLogic
 {
     private readonly AutoMatchLogic m_autoMatchLogic = new();
     private readonly MagicTimeLogic m_magicTimeLogic = new();
-    private bool isMagicTime;
 
     public static MatchLogic Instance { get; } = new();
+
+    /// <summary>The level is won, and the player watches what is left going off.</summary>
+    public bool IsMagicTime { get; private set; }
 
     /// <summary>Something is happening on the board, from the first change of a move until everything rests again.</summary>
     public bool IsActive { get; private set; }
@@ -17,6 +19,7 @@ public sealed class MatchLogic
     public void Turn(CellView from, CellView to, Action? onVain = null)
     {
         IsActive = true;
+        m_autoMatchLogic.BeginTurn();
         TurnPlayerLogic turn = new(from, to);
         turn.Play(() =>
         {
@@ -37,6 +40,7 @@ public sealed class MatchLogic
     {
         TestAdapter.OnTurnStartAction?.Invoke(cell, null);
         IsActive = true;
+        m_autoMatchLogic.BeginTurn();
         new DoubleSelectLogic(cell).Play(StartFallElements);
     }
 
@@ -44,6 +48,7 @@ public sealed class MatchLogic
     public void BombActivate(CellView selectCell)
     {
         IsActive = true;
+        m_autoMatchLogic.BeginTurn();
         new BombBonusLogic(selectCell).Play(StartFallElements);
     }
 
@@ -122,7 +127,7 @@ public sealed class MatchLogic
         IsActive = true;
         GameControllerBase.LockController.LockGameField();
         GameControllerBase.StarBonusController.OffStarBonus();
-        isMagicTime = true;
+        IsMagicTime = true;
         m_magicTimeLogic.Play(() =>
         {
             IsActive = false;
@@ -142,16 +147,18 @@ public sealed class MatchLogic
     public void Clear()
     {
         IsActive = false;
-        isMagicTime = false;
+        IsMagicTime = false;
+        m_magicTimeLogic.SlowDown();
         m_autoMatchLogic.ClearCommands();
         m_magicTimeLogic.ClearCommands();
     }
 
     private void EndMagicTime()
     {
-        if (!isMagicTime)
+        if (!IsMagicTime)
             return;
-        isMagicTime = false;
+        IsMagicTime = false;
+        m_magicTimeLogic.SlowDown();
         GameControllerBase.Instance.FinishGame();
     }
 }

@@ -15,12 +15,8 @@ public static class SoundsAdapter
             Sound.Play(key);
     }
 
-    /// <summary>Plays a sound that climbs, at one of its steps from 0; beyond the last it stays there.</summary>
-    public static void PlaySound(string key, int step)
-    {
-        Sound.SetStep(key, step);
-        PlaySound(key);
-    }
+    /// <summary>Chooses the step of a sound that climbs, from 0; beyond the last it stays there.</summary>
+    public static void SetStep(string key, int step) => Sound.SetStep(key, step);
 
     /// <summary>Something flies to a counter; some kinds have a sound of their own.</summary>
     /// <param name="key">The model's full class name, or another name for what flies.</param>

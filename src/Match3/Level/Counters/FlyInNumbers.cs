@@ -1,6 +1,6 @@
 namespace MatchGame;
 
-/// <summary>Lets what a counter gains fly into it, one number after another. The counter changes when the number is at its largest.</summary>
+/// <summary>Lets what a counter gains fly to its side, one number after another. The counter changes when the number is at its largest.</summary>
 public sealed class FlyInNumbers : Component
 {
     private const float FlightTime = 0.7f;
@@ -13,6 +13,9 @@ public sealed class FlyInNumbers : Component
 
     /// <summary>Where the numbers come from, seen from the counter.</summary>
     [Setting] private Vector2 start;
+
+    /// <summary>Where they go; beside the counter, so that they don't cover it.</summary>
+    [Setting] private Vector2 end;
 
     private readonly Queue<(string Text, Action OnMiddle)> waiting = [];
     private float timer;
@@ -49,7 +52,7 @@ public sealed class FlyInNumbers : Component
         for (float time = 0; time < FlightTime; time += Time.Delta)
         {
             float progress = time / FlightTime, rise = Easing.EaseOutQuad(progress);
-            number.Node.LocalPosition = new(Vector2.Lerp(start, default, rise), 0);
+            number.Node.LocalPosition = new(Vector2.Lerp(start, end, rise), 0);
             number.Node.LocalScale = new Vector3(0.6f + 0.8f * MathF.Sin(progress * MathF.PI));
             label.Alpha = Math.Min(1, 3 * (1 - progress));
             if (progress >= 0.5f && !isCounted)

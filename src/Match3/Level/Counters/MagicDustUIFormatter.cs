@@ -1,18 +1,47 @@
 namespace MatchGame;
 
-/// <summary>The magic dust that the level has paid so far; every gain flies in.</summary>
+/// <summary>The magic dust that the level has paid so far. Every gain flies in; in magic time they come too fast for that, and the number itself runs and grows.</summary>
 public sealed class MagicDustUIFormatter : Component
 {
+    private const float GrowthOfGain = 0.03f, LargestSize = 1.45f, RunTime = 0.4f, Beat = 0.12f;
+
     [Setting] private Label m_points = null!;
     [Setting] private FlyInNumbers m_rootEffect = null!;
 
+    private Tween? running;
+    private int shown;
+    private float size = 1;
+
     public void UpdatePoints(int oldValue, int newValue)
     {
-        if (newValue > oldValue)
+        if (newValue > oldValue && MatchLogic.Instance.IsMagicTime)
+            Grow(newValue);
+        else if (newValue > oldValue)
             m_rootEffect.Add($"+{newValue - oldValue}", () => Show(newValue));
         else
-            Show(newValue);
+            Begin(newValue);
     }
 
-    private void Show(int points) => m_points.Text = points.ToString();
+    private void Begin(int points)
+    {
+        running?.Stop();
+        size = 1;
+        Node.LocalScale = Vector3.One;
+        Show(points);
+    }
+
+    private void Grow(int points)
+    {
+        size = MathF.Min(size + GrowthOfGain, LargestSize);
+        Node.LocalScale = new Vector3(size, size, 1);
+        running?.Stop();
+        running = Tween.Value(RunTime).From(shown).To(points).OnUpdate(value => Show((int)MathF.Round(value))).Start();
+        Tween.PunchScale(m_points, new(Beat, Beat, 0), RunTime).Start();
+    }
+
+    private void Show(int points)
+    {
+        shown = points;
+        m_points.Text = points.ToString();
+    }
 }

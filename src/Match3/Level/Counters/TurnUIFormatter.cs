@@ -17,7 +17,7 @@ public sealed class TurnUIFormatter : Component
     {
         bool isGain = newValue > oldValue && GameControllerBase.Instance.State != GameController.GameState.Inited;
         if (isGain)
-            m_rootEffect.Add(newValue.ToString(), () => Show(oldValue)); // Another turn may have been made meanwhile.
+            m_rootEffect.Add($"+{newValue - oldValue}", () => Show(oldValue)); // Another turn may have been made meanwhile.
         else
             Show(newValue);
         oldValue = newValue;

@@ -11,16 +11,29 @@ public sealed class MagicTimeLogic : BasePartLogic
     /// <summary>Seconds between the first two blasts, how much shorter each further pause is, and the shortest.</summary>
     private const float FirstPause = 0.3f, Hurry = 0.8f, ShortestPause = 0.05f;
 
+    /// <summary>How much faster the whole board gets with each round, and the most.</summary>
+    private const float Acceleration = 1.12f, MostSpeed = 3;
+
     private int quietPassesLeft, roundsLeft;
+    private float? usualSpeed;
     private bool _isStopped;
 
     public void ForceStop() => _isStopped = true;
+
+    /// <summary>The show is over, or goes on unseen: time runs as it did before.</summary>
+    public void SlowDown()
+    {
+        if (usualSpeed is { } speed)
+            Time.Scale = speed;
+        usualSpeed = null;
+    }
 
     protected override void OnPlay()
     {
         _isStopped = false;
         quietPassesLeft = QuietPasses;
         roundsLeft = MostRounds;
+        usualSpeed = Time.Scale;
         Add(new TurnTransformationCommand(true));
         RunCommands(() =>
         {
@@ -41,12 +54,12 @@ public sealed class MagicTimeLogic : BasePartLogic
         List<GameElementColor.Color> colors = [.. board.FindCells(static _ => true).Select(MatchColors.Of).Where(static color => color != default).Distinct()];
         if (stars.Count > 0 && colors.Count > 0)
         {
-            roundsLeft--;
+            BeginRound();
             FireStars(stars, colors);
         }
         else if (SuperCells.CalculateSuperCells() is { Count: > 0 } supers)
         {
-            roundsLeft--;
+            BeginRound();
             FireSupers(supers);
         }
         else
@@ -54,6 +67,13 @@ public sealed class MagicTimeLogic : BasePartLogic
             quietPassesLeft--;
             RemoveMatches();
         }
+    }
+
+    private void BeginRound()
+    {
+        roundsLeft--;
+        if (usualSpeed is { } speed)
+            Time.Scale = MathF.Min(Time.Scale * Acceleration, speed * MostSpeed);
     }
 
     /// <summary>Each star goes for a colour of its own.</summary>

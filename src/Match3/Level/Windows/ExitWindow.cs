@@ -1,51 +1,77 @@
 namespace MatchGame;
 
-/// <summary>The pause menu of a level: leave or replay. Once a turn was made, both cost the life that the level took.</summary>
+/// <summary>
+/// The pause menu of a level: go on, leave or replay. Once a turn was made, the last two cost the life that the level took;
+/// then the window says so and asks again.
+/// </summary>
 public sealed class ExitWindow : Component
 {
-    [Setting] private Label m_text = null!;
-    [Setting] private Image m_picture = null!;
-    [Setting] private Sprite m_pictureOfLife = null!;
-    [Setting] private Sprite m_pictureOfTown = null!;
+    /// <summary>What can be chosen, and the warning that takes its place.</summary>
+    [Setting] private SceneObject m_choice = null!;
+    [Setting] private SceneObject m_warning = null!;
     [Setting] private LumoUISimpleButton m_exitButton = null!;
     [Setting] private LumoUISimpleButton m_replayButton = null!;
+    [Setting] private LumoUISimpleButton m_confirmButton = null!;
     [Setting] private SceneObject m_notEnoughtLifes = null!;
+
+    private Action chosen = static () => { };
 
     private static bool IsLifeAtStake => GameControllerBase.Instance.HasTakenLife;
 
     protected override void OnCreated()
     {
-        m_exitButton.NotFsmAction = () => Go(static () =>
-        {
-            if (IsLifeAtStake)
-                LevelExit.LeaveAndPay();
-            else
-                LevelExit.LeaveFromStart();
-        });
-        m_replayButton.NotFsmAction = () => Go(static () =>
-        {
-            if (IsLifeAtStake)
-            {
-                GameControllerBase.Instance.DecrementPlayerEnergy();
-                GameControllerBase.Instance.SendLevelResult();
-            }
-            BoardScene.Current.RestartMatchGame();
-        });
+        m_exitButton.NotFsmAction = () => Choose(Leave);
+        m_replayButton.NotFsmAction = () => Choose(Replay);
+        m_confirmButton.NotFsmAction = () => Go(chosen);
     }
 
     protected override void OnEnabled()
     {
         bool hasLives = !IsLifeAtStake || SaveDataAtapter.GetGameLife() > 0;
-        m_picture.Sprite = IsLifeAtStake ? m_pictureOfLife : m_pictureOfTown;
-        m_text.Term = IsLifeAtStake ? "match3.exit.text_life" : "match3.exit.text_free";
         m_replayButton.Object.SetActive(hasLives && (LevelExit.IsFreeToLeave || GameControllerBase.Instance.IsZeroTurn));
         m_notEnoughtLifes.SetActive(!hasLives);
+        ShowWarning(false);
     }
 
-    private static void Go(Action action)
+    /// <summary>Where a whole chain of levels is at stake, leaving has a warning of its own.</summary>
+    private void Choose(Action action)
     {
+        chosen = action;
+        if (IsLifeAtStake && LevelExit.IsFreeToLeave)
+            ShowWarning(true);
+        else
+            Go(action);
+    }
+
+    private void ShowWarning(bool isShown)
+    {
+        m_choice.SetActive(!isShown);
+        m_warning.SetActive(isShown);
+    }
+
+    private void Go(Action action)
+    {
+        Object.GetInParents<WindowAnimationController>()!.Hide();
         GameControllerBase.MatchHelperController.Pause(stopEffect: true);
         StarBonusController.StopEffectOnStarts();
         action();
+    }
+
+    private static void Leave()
+    {
+        if (IsLifeAtStake)
+            LevelExit.LeaveAndPay();
+        else
+            LevelExit.LeaveFromStart();
+    }
+
+    private static void Replay()
+    {
+        if (IsLifeAtStake)
+        {
+            GameControllerBase.Instance.DecrementPlayerEnergy();
+            GameControllerBase.Instance.SendLevelResult();
+        }
+        BoardScene.Current.RestartMatchGame();
     }
 }

@@ -22,7 +22,8 @@ public sealed class SpawnSuperCellOnEndTask(GameElementBaseView element, GameEle
     private void SendSpark()
     {
         GameControllerBase.Instance.TransformTurn();
-        SoundsAdapter.PlaySound("MagicTimeMove", number);
+        SoundsAdapter.SetStep("MagicTimeMove", number);
+        SoundsAdapter.PlaySound("MagicTimeMove");
         DustFlyEffect spark = GameControllerBase.EffectManager.GetEffect<DustFlyEffect>("DustFlyEffect-StarDust");
         effect = spark;
         spark.Configuration(null, superElement.Node.WorldPosition, [GameControllerBase.TargetController.GetChipTarget().WorldPosition]).Play(Grow);
