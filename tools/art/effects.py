@@ -51,8 +51,8 @@ def ray(s):
 
 
 def beam(s):
-    """Runs across the board; stretches in length."""
-    s.path('M-64 -14H64V14H-64Z', s.lin(0, -14, 0, 14, (0, LIGHT, 0), (.36, LIGHT, .5), (.47, LIGHT, 1), (.53, LIGHT, 1), (.64, LIGHT, .5), (1, LIGHT, 0)))
+    """Runs across the board, pointed at both ends; stretches in length."""
+    s.path('M-64 0C-54 -11 -44 -14 -30 -14H30C44 -14 54 -11 64 0C54 11 44 14 30 14H-30C-44 14 -54 11 -64 0Z', s.lin(0, -14, 0, 14, (0, LIGHT, 0), (.36, LIGHT, .5), (.47, LIGHT, 1), (.53, LIGHT, 1), (.64, LIGHT, .5), (1, LIGHT, 0)))
 
 
 def sun_rays(s):
