@@ -10,6 +10,13 @@ public sealed class EffectsManager : Component
     /// <summary>Seconds in which a strip of light has come and gone.</summary>
     private const float StripTime = 0.4f;
 
+    /// <summary>More lights at once would turn the board white, so that nobody sees what happens on it.</summary>
+    private const int MostFlashes = 3;
+
+    private const float FlashTime = 0.3f;
+
+    private int flashes;
+
     /// <summary>Where things are while they move.</summary>
     [Setting] public Node m_effectsMoveRoot = null!;
 
@@ -95,6 +102,18 @@ public sealed class EffectsManager : Component
                 thrown.Node.LocalScale *= new Vector3(stretch(angle), 1, 1);
         }
     }
+
+    /// <summary>Whether there is room for the bright light of another blast; it is taken for a moment.</summary>
+    public bool TryFlash()
+    {
+        if (flashes >= MostFlashes)
+            return false;
+        flashes++;
+        Delay(FlashTime, () => flashes--);
+        return true;
+    }
+
+    protected override void OnDisabled() => flashes = 0;
 
     public void TakeBack(SceneObject copy) => pool.GiveBack(copy);
 

@@ -45,11 +45,13 @@ public sealed class ExplosionEffect : BaseEffect
     protected override void OnPlay(Action effectFinished)
     {
         Vector3 place = target.WorldPosition;
-        if (m_auraEffect != null)
+        bool isBright = _manager.TryFlash();
+        if (m_auraEffect != null && isBright)
             GetEffect(m_auraEffect).Configuration(place, _manager.m_effectsTopRoot).Play();
         if (m_displacementEffect != null)
             GetEffect(m_displacementEffect).Configuration(place, _manager.m_effectsFieldRoot).Play();
-        ShowFlashes();
+        if (isBright)
+            ShowFlashes();
         _manager.BurstAround(m_twistParticles, m_twistCount, m_twistStartAngle, place, _manager.m_effectsFieldRoot, m_boltLength > 0 ? StretchBolt : null);
         PlayWave(m_destroyWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave, effectFinished);
     }
