@@ -60,7 +60,9 @@ public sealed class RecordedGamesTests(ITestOutputHelper output)
                 if (ReplayManager.Playing is not null)
                     return $"{level} {seed}: never ends";
                 stage.Settle();
-                return ReplayManager.Problem is { } problem ? $"{seed}: {problem}" : outcome == Outcome ? null : $"{level} {seed}: another board\n{record}\n{outcome}\n{Outcome}";
+                if (stage.Faults.Count > 0)
+                    return $"{level} {seed}: {string.Join(", ", stage.Faults)}";
+                return outcome == Outcome ? null : $"{level} {seed}: another board\n{record}\n{outcome}\n{Outcome}";
             }
             catch (Exception error)
             {
