@@ -1,9 +1,22 @@
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Town.Server;
 
 // The game's data stand in the user's own folder, or where the first argument or the environment says.
 string folder = args.Length > 0 ? args[0] : Environment.GetEnvironmentVariable("QUARROWFALL_DATA") ?? Device.UserFolder("Quarrowfall");
 
 using GameHost host = new("Quarrowfall", folder) { Icon = "ui/app_icon" };
+using FolderLock ownFolder = new(Device.DataFolder);
+if (ownFolder.IsTaken)
+{
+    SystemMessage.Show(Localization.Translate("already_open"), Localization.Translate("already_open_text"));
+    return;
+}
+if (!Directory.EnumerateFiles(Device.DataFolder).Where(Path.HasExtension).All(SafeFile.WaitUntilFree))
+{
+    // To go on without it would be to begin anew, and to write over what the player has.
+    SystemMessage.Show(Localization.Translate("save_held"), Localization.Translate("save_held_text"));
+    return;
+}
 ServerIO.Connect(Environment.GetEnvironmentVariable("QUARROWFALL_SERVER"), Environment.GetEnvironmentVariable("QUARROWFALL_SERVER_KEY"));
 host.Run(Game.Main.Begin);

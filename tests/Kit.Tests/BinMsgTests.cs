@@ -158,6 +158,21 @@ public class BinMsgTests
         Assert.False(BinMsg.TryDecode(WithHeader(Enumerable.Repeat((byte)0x81, 1_000_000).ToArray()), out _));
     }
 
+    /// <summary>200 tables or lists in each other; each of them announces nearly all that follows.</summary>
+    [Theory]
+    [InlineData(0xDC, 1_900_000)]
+    [InlineData(0x9C, 3_900_000)]
+    public void RoomIsMadeForWhatComesNotForWhatIsAnnounced(byte code, int count)
+    {
+        byte[] body = new byte[4 << 20];
+        for (int at = 0; at < 800; at += 4)
+            (body[at], body[at + 1], body[at + 2], body[at + 3]) = (code, (byte)(count >> 16), (byte)(count >> 8), (byte)count);
+        byte[] message = WithHeader(body);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.False(BinMsg.TryDecode(message, out _));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1_000_000);
+    }
+
     [Fact]
     public void AnyChangeIsNoticed()
     {

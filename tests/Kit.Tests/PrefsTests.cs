@@ -70,12 +70,42 @@ public sealed class PrefsTests : IDisposable
     }
 
     [Fact]
-    public void AFileThatAnotherProgramHoldsDoesntStopTheGame()
+    public void AFileThatAnotherProgramHoldsIsWaitedForAndNeverCountsAsDamaged()
     {
         Save(1);
         Save(2);
-        using FileStream held = new(StoreFile, FileMode.Open, FileAccess.Read, FileShare.None);
-        Assert.Equal(1, Coins);
+        FileStream held = new(StoreFile, FileMode.Open, FileAccess.Read, FileShare.None);
+        using Timer backupIsDone = new(_ => held.Dispose(), null, 500, Timeout.Infinite);
+        Prefs.Data store = Prefs.Load("gamestate");
+        Assert.Equal((2, FileDamage.None), (store.Get<int>("coins"), store.Damage));
+        Assert.False(File.Exists(StoreFile + ".damaged"));
+    }
+
+    [Fact]
+    public void WhatIsSetTogetherIsWrittenOnceAtTheEnd()
+    {
+        Prefs.Data store = Prefs.Load("gamestate");
+        int writes = 0;
+        store.Saving += () => store.Set("town", $"as it is at save {writes + 1}");
+        store.Saved += () => writes++;
+        void Set(int value)
+        {
+            store.Set("coins", value);
+            store.Save();
+        }
+        store.SaveTogether(() =>
+        {
+            Set(1);
+            store.SaveTogether(() => Set(2));
+            Set(3);
+            Assert.Equal((0, null), (writes, Coins));
+        });
+        Assert.Equal((1, 3, "as it is at save 1"), (writes, Coins, Prefs.Load("gamestate").Get("town", "")));
+
+        // A change that fails in the middle leaves the store ready for the next one.
+        Assert.Throws<InvalidOperationException>(() => store.SaveTogether(static () => throw new InvalidOperationException()));
+        Set(4);
+        Assert.Equal((2, 4), (writes, Coins));
     }
 
     [Fact]

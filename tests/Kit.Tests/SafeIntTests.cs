@@ -7,7 +7,7 @@ public class SafeIntTests
     [Fact]
     public void NumbersComeBackWhateverTheirMask()
     {
-        foreach (int number in new[] { 0, 7, -1, 250, 21_691_754, -21_691_754 })
+        foreach (int number in new[] { 0, 7, -1, 250, 30_000_000, -30_000_000, 2_147_482_647 })
             for (int i = 0; i < 500; i++)
             {
                 SafeInt safe = number;
@@ -17,6 +17,9 @@ public class SafeIntTests
                 Assert.Equal(safe.GetHashCode(), read.GetHashCode());
             }
         Assert.Equal(0, default(SafeInt).Val);
+
+        // What is larger stops there; it must never turn into a debt.
+        Assert.Equal((2_147_482_647, -2_147_482_647), (new SafeInt(int.MaxValue).Val, new SafeInt(int.MinValue).Val));
     }
 
     [Theory]

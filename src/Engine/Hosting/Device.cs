@@ -2,6 +2,7 @@ using System.Net.NetworkInformation;
 using System.Numerics;
 using System.Reflection;
 using System.Runtime.InteropServices;
+using System.Security.Cryptography;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Logging;
@@ -12,21 +13,16 @@ namespace Quarrowfall.Engine.Hosting;
 /// <summary>What the game may know of the machine it runs on.</summary>
 public static class Device
 {
-    private const string IdKey = "device";
+    private const string IdKey = "device", SecretKey = "secret";
 
     private static string? dataFolder;
     private static bool? isNetworkReachable;
 
-    /// <summary>Made once on this device and kept.</summary>
-    public static string Id
-    {
-        get
-        {
-            if (!Preferences.Has(IdKey))
-                Preferences.Set(IdKey, Guid.NewGuid().ToString("n"));
-            return Preferences.GetText(IdKey);
-        }
-    }
+    /// <summary>Made once on this device and kept. Others may see it.</summary>
+    public static string Id => Kept(IdKey, static () => Guid.NewGuid().ToString("n"));
+
+    /// <summary>Proves to the game's server that a request comes from this device. It is told to nobody else, and never a part of what others can load.</summary>
+    public static string Secret => Kept(SecretKey, static () => RandomNumberGenerator.GetHexString(32, lowercase: true));
 
     public static string Model => RuntimeInformation.OSDescription;
 
@@ -82,6 +78,20 @@ public static class Device
             SystemMessage.Show(Localization.Translate("folder_unusable"), $"{error.Message}\n\n{Localization.Translate("folder_unusable_text")}");
             Prepare(Directory.CreateTempSubdirectory("quarrowfall-").FullName);
         }
+    }
+
+    /// <summary>Takes back an id that the preferences have lost.</summary>
+    public static void RestoreId(string id)
+    {
+        if (id != "")
+            Kept(IdKey, () => id);
+    }
+
+    private static string Kept(string key, Func<string> make)
+    {
+        if (!Preferences.Has(key))
+            Preferences.Set(key, make());
+        return Preferences.GetText(key);
     }
 
     private static void Prepare(string folder)

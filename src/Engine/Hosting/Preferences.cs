@@ -1,12 +1,15 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text.Json;
-using Quarrowfall.Engine.Logging;
 
 namespace Quarrowfall.Engine.Hosting;
 
 /// <summary>Small values that stay on this device. Each change is on the disk when the call returns.</summary>
 public static class Preferences
 {
+    /// <summary>Stands among the values: a single wrong letter in them would go unnoticed otherwise.</summary>
+    private const string ChecksumKey = "checksum";
+
     private static Dictionary<string, string> values = [];
     private static string? file;
 
@@ -45,25 +48,31 @@ public static class Preferences
             string current = Path.Combine(Device.DataFolder, "preferences.json");
             if (file != current)
             {
+                values = SafeFile.Read(current, Decode, out _) ?? [];
                 file = current;
-                values = Read(current);
             }
             return values;
         }
     }
 
-    private static Dictionary<string, string> Read(string path)
+    /// <summary>Null for a damaged file. One of an older version has no checksum.</summary>
+    private static Dictionary<string, string>? Decode(byte[] json)
     {
         try
         {
-            return File.Exists(path) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllBytes(path)) ?? [] : [];
+            Dictionary<string, string>? read = JsonSerializer.Deserialize<Dictionary<string, string>>(json);
+            return read is null || read.Remove(ChecksumKey, out string? checksum) && checksum != ChecksumOf(read) ? null : read;
         }
-        catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException)
+        catch (JsonException)
         {
-            Log.Warning($"{path} can't be read, so the preferences begin anew: {error.Message}");
-            return [];
+            return null;
         }
     }
 
-    private static void Write() => SafeFile.Write(file!, JsonSerializer.SerializeToUtf8Bytes(values));
+    private static void Write() =>
+        SafeFile.Write(file!, JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, string>(values) { [ChecksumKey] = ChecksumOf(values) }));
+
+    /// <summary>The order doesn't count: a file may come from a tool that sorts.</summary>
+    private static string ChecksumOf(Dictionary<string, string> content) =>
+        Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(content.OrderBy(static pair => pair.Key, StringComparer.Ordinal)))[..8]);
 }

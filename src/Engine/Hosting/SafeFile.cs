@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Text;
 
@@ -7,9 +9,15 @@ namespace Quarrowfall.Engine.Hosting;
 /// Files that must survive: whatever happens while one is written, afterwards there is either the old content or the new.
 /// The content before it stays beside it, as "name.old".
 /// </summary>
-public static class SafeFile
+public static partial class SafeFile
 {
     private static bool hasTold;
+
+    /// <summary>How long a file is tried that another program holds: backups and virus scanners need some seconds.</summary>
+    internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(8);
+
+    /// <summary>A file was begun, filled, put in its place or removed. A test ends the program at each of these moments.</summary>
+    internal static event Action? Changed;
 
     /// <summary>False when the disk is full or the folder can't be written; the player hears of it once, and the game goes on.</summary>
     public static bool Write(string path, ReadOnlySpan<byte> content)
@@ -20,13 +28,17 @@ public static class SafeFile
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
             using (FileStream file = new(unfinished, FileMode.Create, FileAccess.Write))
             {
+                Changed?.Invoke();
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
+            Changed?.Invoke();
             if (File.Exists(path))
                 File.Replace(unfinished, path, Old(path));
             else
                 File.Move(unfinished, path);
+            FlushFolderOf(path);
+            Changed?.Invoke();
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -45,10 +57,15 @@ public static class SafeFile
     {
         // The older one first: it must not take the place of the newer one if the program ends in between.
         File.Delete(Old(path));
+        Changed?.Invoke();
         File.Delete(path);
+        Changed?.Invoke();
     }
 
-    /// <summary>Reads the newest content that is whole. A damaged file is kept as "name.damaged" for whoever can repair it.</summary>
+    /// <summary>
+    /// Reads the newest content that is whole. A damaged file is kept as "name.damaged" for whoever can repair it.
+    /// Throws a <see cref="FileHeldException"/> for one that can't be opened: it may be whole, so nothing may take its place.
+    /// </summary>
     public static T? Read<T>(string path, Func<byte[], T?> decode, out FileDamage damage) where T : class
     {
         damage = FileDamage.None;
@@ -63,18 +80,35 @@ public static class SafeFile
         return content;
     }
 
-    /// <summary>A file that another program holds, or that this user may not read, counts as damaged: the game must start all the same.</summary>
-    private static T? TryRead<T>(string path, Func<byte[], T?> decode) where T : class
+    /// <summary>Waits for whoever holds a file at the moment; false when it stays so.</summary>
+    public static bool WaitUntilFree(string path)
     {
         try
         {
-            return File.Exists(path) ? decode(File.ReadAllBytes(path)) : null;
+            ReadWhenFree(path);
+            return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        catch (FileHeldException error)
         {
-            Log.Warning($"{path} can't be read: {error.Message}");
-            return null;
+            Log.Warning(error.Message);
+            return false;
         }
+    }
+
+    private static T? TryRead<T>(string path, Func<byte[], T?> decode) where T : class => File.Exists(path) ? decode(ReadWhenFree(path)) : null;
+
+    private static byte[] ReadWhenFree(string path)
+    {
+        for (Stopwatch waited = Stopwatch.StartNew(); ; Thread.Sleep(50))
+            try
+            {
+                return File.ReadAllBytes(path);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                if (waited.Elapsed > Patience)
+                    throw new FileHeldException(path, error);
+            }
     }
 
     private static void KeepDamaged(string path)
@@ -89,6 +123,28 @@ public static class SafeFile
             Log.Warning($"{path} can't be kept aside: {error.Message}");
         }
     }
+
+    /// <summary>On Linux and macOS a new name is safe from a power cut only when its folder is on the disk too.</summary>
+    private static void FlushFolderOf(string path)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        const int forReading = 0;
+        int folder = Open(Path.GetDirectoryName(Path.GetFullPath(path))!, forReading);
+        if (folder < 0)
+            return;
+        Flush(folder);
+        Close(folder);
+    }
+
+    [LibraryImport("libc", EntryPoint = "open", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int Open(string path, int flags);
+
+    [LibraryImport("libc", EntryPoint = "fsync")]
+    private static partial int Flush(int file);
+
+    [LibraryImport("libc", EntryPoint = "close")]
+    private static partial int Close(int file);
 
     private static string Old(string path) => path + ".old";
 }

@@ -8,10 +8,13 @@ public static class Http
 {
     private const string Form = "application/x-www-form-urlencoded", Bytes = "application/octet-stream";
 
-    private static HttpClient client = MakeClient(new SocketsHttpHandler());
+    /// <summary>Answers longer than this are refused: a server could fill the memory otherwise.</summary>
+    public const int LongestAnswer = 4 << 20;
+
+    private static HttpClient client = MakeClient(null);
 
     /// <summary>Answers all requests from now on in place of the network, for tests and for playing without a server; null for the network.</summary>
-    public static void Use(HttpMessageHandler? handler) => client = MakeClient(handler ?? new SocketsHttpHandler());
+    public static void Use(HttpMessageHandler? handler) => client = MakeClient(handler);
 
     public static HttpCall Get(string address, float timeout = 0, params (string Name, string Value)[] headers) =>
         Send(HttpMethod.Get, address, null, timeout, headers);
@@ -32,7 +35,9 @@ public static class Http
 
     private static ByteArrayContent Raw(byte[] body, string kind) => new(body) { Headers = { { "Content-Type", kind } } };
 
-    private static HttpClient MakeClient(HttpMessageHandler handler) => new(handler) { Timeout = Timeout.InfiniteTimeSpan };
+    /// <summary>Nothing is sent on to where a server points: what was meant for it alone could go to anybody.</summary>
+    private static HttpClient MakeClient(HttpMessageHandler? handler) =>
+        new(handler ?? new SocketsHttpHandler { AllowAutoRedirect = false }) { Timeout = Timeout.InfiniteTimeSpan };
 
     private static HttpCall Send(HttpMethod method, string address, HttpContent? body, float timeout, (string Name, string Value)[] headers)
     {

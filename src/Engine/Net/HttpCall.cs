@@ -88,6 +88,8 @@ public sealed class HttpCall
         byte[] part = new byte[32 * 1024];
         for (int count; (count = await stream.ReadAsync(part, cancel.Token)) > 0;)
         {
+            if (body.Length + count > Http.LongestAnswer)
+                throw new IOException("the answer is too long");
             body.Write(part, 0, count);
             if (content.Headers.ContentLength is > 0 and var length)
                 Progress = Math.Min((float)body.Length / length, 0.99f);

@@ -201,7 +201,7 @@ public sealed class ParticleSystem : Drawable, IAnimated
             }
             foreach (Burst burst in Bursts)
                 if (burst.Time >= start && burst.Time < time)
-                    for (int i = (int)MathF.Round(burst.Count.Pick()); i > 0; i--)
+                    for (int i = (int)Math.Min(MathF.Round(burst.Count.Pick()), MaxCount); i > 0; i--)
                         swarm.GiveBirth(to, time - burst.Time);
         }
         if (time < Duration)

@@ -76,12 +76,14 @@ public sealed class MessageBox : Component
     public static void Show(string titleTerm, string descriptionTerm, string buttonTerm, Action? callback, Action? closeCallback, bool citizenIcon, WindowSize size) =>
         Open().FillWithOneButton(titleTerm, descriptionTerm, buttonTerm, callback, showExitButton: true, closeCallback, showFade: true, citizenIcon, size);
 
+    /// <param name="values">Stand in the description where it says {0}, {1} and so on.</param>
     public static void Show(
         string titleTerm, string descriptionTerm, string leftButtonTerm, string rightButtonTerm,
-        Action? leftCallback, Action? rightCallback, bool showExitButton, Action? closeCallback, bool showFade)
+        Action? leftCallback, Action? rightCallback, bool showExitButton, Action? closeCallback, bool showFade, params object[] values)
     {
         MessageBox box = Open();
-        box.SetTexts(Localization.Translate(titleTerm), Localization.Translate(descriptionTerm));
+        string description = Localization.Translate(descriptionTerm);
+        box.SetTexts(Localization.Translate(titleTerm), values.Length == 0 ? description : string.Format(description, values));
         box.m_leftButtonText.Text = Localization.Translate(leftButtonTerm);
         box.m_rightButtonText.Text = Localization.Translate(rightButtonTerm);
         box.ShowButtons(sides: true, middle: false);

@@ -4,7 +4,7 @@ namespace Quarrowfall.Kit.Numbers;
 
 /// <summary>
 /// A number that stands in memory as offset + mult × number, so that a memory search doesn't find the player's coins.
-/// It counts as an int in all arithmetic. Numbers up to ±21,691,754 always come back exactly.
+/// It counts as an int in all arithmetic. The largest numbers, beyond ±2,147,482,647, stop there.
 /// </summary>
 public struct SafeInt : IEquatable<SafeInt>
 {
@@ -25,8 +25,12 @@ public struct SafeInt : IEquatable<SafeInt>
         readonly get => (int)((long)(value - offset) / (mult == 0 ? 1 : mult));
         set
         {
-            offset = Chance.Range(-1000, 1000);
-            mult = Chance.Range(1, 100) * (Chance.Value > 0.5f ? 1 : -1);
+            const int widestOffset = 1000, largestFactor = 99, largest = int.MaxValue - widestOffset;
+            value = Math.Clamp(value, -largest, largest);
+            offset = Chance.Range(-widestOffset, widestOffset);
+
+            // A large number gets a small factor, so that the product keeps its place in 32 bits.
+            mult = Chance.Range(1, Math.Min(largestFactor, largest / Math.Max(Math.Abs(value), 1)) + 1) * (Chance.Value > 0.5f ? 1 : -1);
             this.value = offset + mult * value;
         }
     }

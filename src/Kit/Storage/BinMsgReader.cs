@@ -14,7 +14,10 @@ internal sealed class BinMsgReader(byte[] message, int position)
 {
     private readonly List<string> texts = [];
     private readonly List<object?> records = [];
-    private int depth;
+    private int depth, announced;
+
+    /// <summary>Room that a list or table gets before its entries have come.</summary>
+    private const int FirstRoom = 64;
 
     private int Remaining => message.Length - position;
 
@@ -99,7 +102,17 @@ internal sealed class BinMsgReader(byte[] message, int position)
             _ => (code & 3) << 24 | NextByte() << 16 | NextByte() << 8 | NextByte(),
         };
         RequireRoom(count, leastBytesForEach);
+        if (leastBytesForEach > 0)
+            Announce(count);
         return count;
+    }
+
+    /// <summary>Each entry takes a byte at least, wherever it stands: lists within lists can't all announce the whole message.</summary>
+    private void Announce(long count)
+    {
+        if (count > message.Length - announced)
+            throw new InvalidDataException("its parts announce more than it holds");
+        announced += (int)count;
     }
 
     private void RequireRoom(long count, int bytesForEach)
@@ -140,7 +153,7 @@ internal sealed class BinMsgReader(byte[] message, int position)
 
     private Table ReadTable(int count)
     {
-        Table table = new(count);
+        Table table = new(Math.Min(count, FirstRoom));
         for (int i = 0; i < count; i++)
             table[Read() ?? throw new InvalidDataException("a key is missing")] = Read();
         return table;
@@ -148,7 +161,7 @@ internal sealed class BinMsgReader(byte[] message, int position)
 
     private List<object?> ReadList(int count)
     {
-        List<object?> list = new(count);
+        List<object?> list = new(Math.Min(count, FirstRoom));
         for (int i = 0; i < count; i++)
             list.Add(Read());
         return list;
@@ -172,9 +185,11 @@ internal sealed class BinMsgReader(byte[] message, int position)
                 return colors;
             case BinMsgType.Queue:
                 RequireRoom(count, 1);
+                Announce(count);
                 return new Queue<object?>(ReadList(count));
             case BinMsgType.Stack:
                 RequireRoom(count, 1);
+                Announce(count);
                 return new Stack<object?>(ReadList(count));
             case >= BinMsgType.TwoDimensions and <= BinMsgType.FourDimensions:
                 return ReadDimensions(count, kind - BinMsgType.Dimensions);
@@ -220,6 +235,7 @@ internal sealed class BinMsgReader(byte[] message, int position)
             count *= length;
             RequireRoom(count, 1);
         }
+        Announce(count);
         Array? array = type is null ? null : Array.CreateInstance(type, lengths);
         int[] at = new int[lengths.Length];
         for (; count > 0; count--)

@@ -29,6 +29,9 @@ public static class CompressData
         int length = BinaryPrimitives.ReadInt32LittleEndian(packed);
         if (length is < 0 or > LongestText)
             throw new InvalidDataException($"A packed text announces {length} bytes.");
+        // The packed form ends with the length too. Without this, a text whose checksum was cut off would be read unchecked.
+        if (BinaryPrimitives.ReadInt32LittleEndian(packed.AsSpan(packed.Length - 4)) != length)
+            throw new InvalidDataException("A packed text is cut off.");
         using GZipStream gzip = new(new MemoryStream(packed, 4, packed.Length - 4), CompressionMode.Decompress);
         using MemoryStream plain = new();
 

@@ -8,8 +8,8 @@ public static class Lzf
 {
     private const int LongestRun = 32, LongestRepeat = 264, FarthestRepeat = 1 << 13, HashBits = 14;
 
-    /// <summary>No state comes near it; a short message can announce more than the memory holds.</summary>
-    private const int LongestContent = 32 << 20;
+    /// <summary>No state comes near it; a short message can unfold into more than the memory holds.</summary>
+    private const int LongestContent = 4 << 20;
 
     public static byte[] Compress(ReadOnlySpan<byte> plain)
     {

@@ -11,6 +11,8 @@ public static partial class Prefs
         /// <summary>None for a store that only lives in memory.</summary>
         private readonly string? path;
         private int size = 256;
+        private int holds;
+        private bool isSaveAsked, isSaveForced;
 
         /// <summary>Makes a store without a file, for values that belong to someone else.</summary>
         public Data() => Values = [];
@@ -30,6 +32,12 @@ public static partial class Prefs
 
         /// <summary>Something was set that isn't in the file yet.</summary>
         public bool IsDirty { get; private set; }
+
+        /// <summary>The store is about to be written: whoever keeps some of its values elsewhere sets them now.</summary>
+        public event Action? Saving;
+
+        /// <summary>The store was written, as far as the disk took it.</summary>
+        public event Action? Saved;
 
         public object? this[string key]
         {
@@ -68,11 +76,39 @@ public static partial class Prefs
             IsDirty = true;
         }
 
-        /// <summary>Writes the store if it has changed, or in any case.</summary>
+        /// <summary>Writes the store if it has changed, or in any case; within <see cref="SaveTogether"/> only at its end.</summary>
         public void Save(bool force = false)
         {
-            if (path != null && (IsDirty || force))
-                IsDirty = !SafeFile.Write(path, Encode());
+            isSaveForced |= force;
+            isSaveAsked = holds > 0;
+            if (isSaveAsked)
+                return;
+            Saving?.Invoke();
+            force = isSaveForced;
+            isSaveForced = false;
+            if (path == null || !IsDirty && !force)
+                return;
+            IsDirty = !SafeFile.Write(path, Encode());
+            Saved?.Invoke();
+        }
+
+        /// <summary>
+        /// Whatever is set within comes to the disk in one piece, whoever asks for a save meanwhile: a game that ends in the middle has all
+        /// of it or nothing. One may stand inside another; the outermost one writes.
+        /// </summary>
+        public void SaveTogether(Action change)
+        {
+            holds++;
+            try
+            {
+                change();
+            }
+            finally
+            {
+                holds--;
+            }
+            if (holds == 0 && isSaveAsked)
+                Save();
         }
 
         /// <summary>The content as it would be written.</summary>

@@ -32,16 +32,47 @@ public sealed class DeviceTests : IDisposable
         Assert.Equal(0, Preferences.GetInt("name"));
     }
 
+    /// <summary>Each bit of the file, one after the other.</summary>
     [Fact]
-    public void DamagedPreferencesBeginAnew()
+    public void OneWrongBitInThePreferencesChangesNothing()
     {
+        (string id, string secret) = (Device.Id, Device.Secret);
         Preferences.Set("count", 7);
+        Preferences.Set("later", 1);
+        string file = Path.Combine(folder, "preferences.json");
+        byte[] whole = File.ReadAllBytes(file), before = File.ReadAllBytes(file + ".old");
+        for (int bit = 0; bit < whole.Length * 8; bit++)
+        {
+            byte[] damaged = [.. whole];
+            damaged[bit / 8] ^= (byte)(1 << bit % 8);
+            File.WriteAllBytes(file, damaged);
+            File.WriteAllBytes(file + ".old", before);
+            Restart();
+            Assert.Equal((id, secret, 7), (Device.Id, Device.Secret, Preferences.GetInt("count")));
+        }
+    }
+
+    [Fact]
+    public void PreferencesWithoutAnyWholeFileBeginAnewAndTakeTheIdBack()
+    {
+        string id = Device.Id;
         File.WriteAllText(Path.Combine(folder, "preferences.json"), "{\"count");
+        File.Delete(Path.Combine(folder, "preferences.json.old"));
         Restart();
-        Assert.Equal(3, Preferences.GetInt("count", 3));
+        Device.RestoreId(id);
         Preferences.Set("count", 8);
         Restart();
-        Assert.Equal(8, Preferences.GetInt("count"));
+        Device.RestoreId("another");
+        Assert.Equal((id, 8), (Device.Id, Preferences.GetInt("count")));
+    }
+
+    [Fact]
+    public void OneGameAtATimeHasTheFolder()
+    {
+        using (FolderLock first = new(folder), second = new(folder))
+            Assert.Equal((false, true), (first.IsTaken, second.IsTaken));
+        using FolderLock next = new(folder);
+        Assert.False(next.IsTaken);
     }
 
     [Fact]

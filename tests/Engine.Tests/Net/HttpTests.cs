@@ -22,8 +22,16 @@ public sealed class HttpTests : IDisposable
         string heard = $"{request.HttpMethod} {request.Headers["id"]} {await body.ReadToEndAsync()}";
         if (request.Url!.AbsolutePath == "/slow")
             await Task.Delay(3000);
-        context.Response.StatusCode = request.Url.AbsolutePath == "/missing" ? 404 : 200;
+        context.Response.StatusCode = request.Url.AbsolutePath switch
+        {
+            "/missing" => 404,
+            "/elsewhere" => 307,
+            _ => 200,
+        };
+        context.Response.Headers["Location"] = "/stolen";
         context.Response.Headers["Kind"] = "echo";
+        for (int parts = 0; request.Url.AbsolutePath == "/endless" && parts < 1000; parts++)
+            await context.Response.OutputStream.WriteAsync(new byte[1 << 20]);
         if (request.HttpMethod != "HEAD")
             context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(heard));
         context.Response.Close();
@@ -54,6 +62,15 @@ public sealed class HttpTests : IDisposable
         Assert.Equal((404, "GET  "), (missing.Status, missing.Text));
         Assert.Equal((0, 0), (slow.Status, nobody.Status));
         Assert.All([missing, slow, nobody, Http.Get("file:///etc/passwd"), Http.Get("")], call => Assert.True(call.IsDone && call.Error != ""));
+    }
+
+    [Fact]
+    public void AHostileServerNeitherFillsTheMemoryNorSendsTheRequestOn()
+    {
+        HttpCall endless = Http.Get(Address + "endless", 20), elsewhere = Http.Post(Address + "elsewhere", "secret"u8.ToArray());
+        Assert.True(endless.Wait(20) && elsewhere.Wait(10));
+        Assert.Equal(("the answer is too long", 0), (endless.Error, endless.Body.Length));
+        Assert.Equal((307, "POST  secret"), (elsewhere.Status, elsewhere.Text));
     }
 
     [Fact]

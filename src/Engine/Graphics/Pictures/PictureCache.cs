@@ -35,7 +35,9 @@ internal static class PictureCache
         {
             using ZLibStream pixels = new(File.OpenRead(file), CompressionMode.Decompress);
             pixels.ReadExactly(bitmap.GetPixelSpan());
-            return bitmap;
+
+            // The checksum stands behind the last pixel, and only whoever reads on has it compared.
+            return pixels.ReadByte() < 0 ? bitmap : throw new InvalidDataException("There are pixels too many.");
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
