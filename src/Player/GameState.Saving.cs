@@ -5,7 +5,8 @@ public sealed partial class GameState
 {
     private const string DefaultNameTerm = "quarrowfall";
 
-    private bool isSaveHeld;
+    /// <summary>In the player's state, and as the store of its own that it was before: payment and result couldn't be saved together then.</summary>
+    private const string BoardResultKey = "match3Result";
 
     /// <summary>When it was last saved, on its own clock.</summary>
     public double LastSaveTime => prefs.Get("lastsavetime", RealTime);
@@ -39,33 +40,19 @@ public sealed partial class GameState
     /// <summary>Saves the player's own state if it has changed, or in any case. A state that isn't loaded is never saved.</summary>
     public void Save(bool force = false)
     {
-        if (!Synchronized || IsAlien || isSaveHeld)
+        if (!Synchronized || IsAlien)
             return;
-        if (State.Current == this)
-            Services.Town.Save();
-        if (!prefs.IsDirty && !force)
-            return;
-        CountSave();
-        prefs.Set("lastsavetime", RealTime);
+        if (force)
+            CountSave();
         prefs.Save();
-        LocalGameState.Save(this);
-        Services.Server.SaveGameState(prefs.Values);
     }
 
-    /// <summary>Whatever is paid and noted within comes to the disk in one piece: a game that ends in the middle has all of it or nothing.</summary>
-    public void SaveTogether(Action change)
+    /// <inheritdoc cref="Prefs.Data.SaveTogether"/>
+    public void SaveTogether(Action change) => prefs.SaveTogether(() =>
     {
-        isSaveHeld = true;
-        try
-        {
-            change();
-        }
-        finally
-        {
-            isSaveHeld = false;
-        }
+        change();
         Save();
-    }
+    });
 
     /// <summary>All values with the town as it stands now, for testers to keep under a name.</summary>
     public Prefs.Data TakeSnapshot()
@@ -84,6 +71,41 @@ public sealed partial class GameState
         Prefs.Defaults.DeleteAll();
         Prefs.Defaults.Save();
         LocalGameState.Clear();
+    }
+
+    /// <summary>Whoever asks for the save, the town as it stands now goes along: what was paid and what was built for it belong together.</summary>
+    private void BeforeSave()
+    {
+        if (!Synchronized)
+            return;
+        if (State.Current == this)
+            Services.Town.Save();
+        if (!prefs.IsDirty)
+            return;
+        CountSave();
+        prefs.Set("lastsavetime", RealTime);
+        prefs.Set(IdKey, GameId);
+    }
+
+    private void AfterSave()
+    {
+        if (!Synchronized)
+            return;
+        LocalGameState.Save(this);
+        Services.Server.SaveGameState(prefs.Values);
+    }
+
+    /// <summary>A state that knows the key has taken over what an older version left, even if the game ended before the store was gone.</summary>
+    private void TakeOverBoardResult()
+    {
+        if (!Prefs.Exists(BoardResultKey))
+            return;
+        if (!prefs.HasKey(BoardResultKey))
+        {
+            BoardResult = Prefs.Load(BoardResultKey).Values;
+            prefs.Save();
+        }
+        Prefs.Remove(BoardResultKey);
     }
 
     private void CountSave() => prefs.Set("savecounter", prefs.Get("savecounter", 0) + 1);

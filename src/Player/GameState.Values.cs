@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The player's values and the keys under which saves hold them.</summary>
 public sealed partial class GameState
 {
+    private const int FirstDust = 1000, FirstCoins = 250;
+
     private ProtectedCount gameCurrency = null!, premiumCurrency = null!, prestige = null!, questStars = null!, globalScore = null!, bombBonus = null!;
     private ProtectedCount[] startingBonuses = [], startingBonusTutorials = [], usedStartingBonuses = [];
 
@@ -74,6 +76,14 @@ public sealed partial class GameState
     public byte LastOpenLocationId { get => prefs.Get("lastOpenLocation", (byte)80); set => prefs.Set("lastOpenLocation", value); }
     public bool WasCurrentQuestRewarded { get => prefs.Get("wasCurrentQuestRewarded", false); set => prefs.Set("wasCurrentQuestRewarded", value); }
     public bool IsScientistCreature { get => prefs.Get("isScientistCreature", false); set => prefs.Set("isScientistCreature", value); }
+
+    /// <summary>What a visit to the board has brought, until the town has taken it in.</summary>
+    public Table? BoardResult
+    {
+        get => Inner(BoardResultKey) is { Count: > 0 } result ? result : null;
+        set => prefs.Set(BoardResultKey, value ?? []);
+    }
+
     /// <summary>The lessons that the player has had, by their numbers.</summary>
     public int[] Tutorials { get => prefs.Get<int[]>("tutorials", []); set => prefs.Set("tutorials", value); }
     public Table UsedQuests { get => Inner("citizenTasks"); set => prefs.Set("citizenTasks", value); }
@@ -140,14 +150,13 @@ public sealed partial class GameState
     private void SetMoney(ProtectedCount money, int value)
     {
         money.Value = value;
-        if (!isSaveHeld)
-            prefs.Save();
+        prefs.Save();
     }
 
     private void InitializeCounts()
     {
-        gameCurrency = new(prefs, "gameCurrencySafe", "gameCurrency", 1000);
-        premiumCurrency = new(prefs, "premiumCurrencySafe", "premiumCurrency", 250);
+        gameCurrency = new(prefs, "gameCurrencySafe", "gameCurrency", FirstDust);
+        premiumCurrency = new(prefs, "premiumCurrencySafe", "premiumCurrency", FirstCoins);
         prestige = new(prefs, "safePrest", "prestige");
         questStars = new(prefs, "safeQuestStars");
         globalScore = new(prefs, "safeglobalscore", "globalscore");

@@ -8,6 +8,9 @@ public sealed partial class GameState
 {
     public const string StoreId = "gamestate";
 
+    /// <summary>The device's id stands here too: without it the player's copy on the server would belong to nobody.</summary>
+    private const string IdKey = "gameid";
+
     private readonly Prefs.Data prefs;
 
     /// <summary>The player's own state.</summary>
@@ -16,6 +19,10 @@ public sealed partial class GameState
         prefs = Prefs.Load(StoreId);
         if (prefs.Damage != FileDamage.None)
             SystemMessage.Show(Localization.Translate("save_damaged"), Localization.Translate(prefs.Damage == FileDamage.Restored ? "save_restored" : "save_lost"));
+        prefs.Saving += BeforeSave;
+        prefs.Saved += AfterSave;
+        TakeOverBoardResult();
+        Device.RestoreId(prefs.Get(IdKey, ""));
         GameId = Device.Id;
         Initialize(Now);
     }
@@ -55,6 +62,9 @@ public sealed partial class GameState
     public ItemLevel ElementLevels { get; private set; } = null!;
     public DecorationsInStore DecorationsInStore { get; private set; } = null!;
     public GamePushState GamePush { get; private set; } = null!;
+
+    /// <summary>There is something to lose: a save that is whole, and in which levels were won or money was come by.</summary>
+    public bool HasProgress => prefs.Damage == FileDamage.None && (Level != 1 || GameCurrency > FirstDust || PremiumCurrency > FirstCoins);
 
     private static double Now => (World.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
 

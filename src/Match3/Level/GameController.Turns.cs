@@ -40,10 +40,11 @@ public sealed partial class GameController
         State = GameState.Playing;
         HasMoved = true;
         if (IsZeroTurn)
-        {
-            IntroductoryBonusesController.SaveBonusSettings();
-            HasTakenLife = SaveDataAtapter.ChangeGameLife(1);
-        }
+            SaveDataAtapter.Player.SaveTogether(() =>
+            {
+                IntroductoryBonusesController.SaveBonusSettings();
+                HasTakenLife = SaveDataAtapter.ChangeGameLife(1);
+            });
         TransformTurn();
     }
 

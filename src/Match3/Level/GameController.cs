@@ -126,12 +126,15 @@ public sealed partial class GameController : GameControllerBase
         DialogAdapter.HideAllWindows();
         LockController.LockGameField();
         Match3PlayerAdapter.OffSettingWindow();
-        IntroductoryBonusesController.SaveBonusSettings();
         isLevelWin = true;
-        SendLevelResult();
+        SaveDataAtapter.Player.SaveTogether(() =>
+        {
+            IntroductoryBonusesController.SaveBonusSettings();
+            SendLevelResult();
+            if (HasTakenLife)
+                SaveDataAtapter.ChangeGameLife(-1);
+        });
         isSendResult = true;
-        if (HasTakenLife)
-            SaveDataAtapter.ChangeGameLife(-1);
         HasTakenLife = false;
     }
 

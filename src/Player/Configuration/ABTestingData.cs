@@ -5,6 +5,9 @@ public static class ABTestingData
 {
     private const string ConfigsFolder = "ab_testing_CONFIGs", LevelsFolder = "ab_testing_LEVELs";
 
+    /// <summary>Files of a test come together here first: half a test must never count.</summary>
+    private const string NewFolder = "ab_testing_new";
+
     /// <summary>The names under which the values are kept and sent.</summary>
     public enum FilterType
     {
@@ -26,8 +29,21 @@ public static class ABTestingData
     public static string PathOfConfig(string name) => Path.Combine(Device.DataFolder, ConfigsFolder, $"{PlainName.Check(name)}.json");
 
     /// <summary>Where a test's file belongs; null for what is neither a configuration nor a level, and for names that lead elsewhere.</summary>
-    public static string? PathOfFile(string? type, string? name) => type is "CONFIG" or "LEVEL" && name is not null && PlainName.Is(name)
-        ? Path.Combine(Device.DataFolder, type == "CONFIG" ? ConfigsFolder : LevelsFolder, name) : null;
+    /// <param name="isNew">Until all files of the test have come.</param>
+    public static string? PathOfFile(string? type, string? name, bool isNew = false) => type is "CONFIG" or "LEVEL" && name is not null && PlainName.Is(name)
+        ? Path.Combine(Device.DataFolder, isNew ? NewFolder : "", type == "CONFIG" ? ConfigsFolder : LevelsFolder, name) : null;
+
+    /// <summary>All files have come: from now on they count, and none of an earlier test.</summary>
+    public static void UseNewFiles()
+    {
+        ClearABTestFiles();
+        foreach (string folder in (string[])[ConfigsFolder, LevelsFolder])
+            if (Directory.Exists(Path.Combine(Device.DataFolder, NewFolder, folder)))
+                Directory.Move(Path.Combine(Device.DataFolder, NewFolder, folder), Path.Combine(Device.DataFolder, folder));
+        ClearNewFiles();
+    }
+
+    public static void ClearNewFiles() => Clear(NewFolder);
 
     public static void AddUserData(FilterType key, object value)
     {
@@ -68,9 +84,15 @@ public static class ABTestingData
 
     public static void ClearABTestFiles()
     {
-        foreach (string folder in (string[])[ConfigsFolder, LevelsFolder])
-            if (Directory.Exists(Path.Combine(Device.DataFolder, folder)))
-                Directory.Delete(Path.Combine(Device.DataFolder, folder), recursive: true);
+        Clear(ConfigsFolder);
+        Clear(LevelsFolder);
+    }
+
+    private static void Clear(string folder)
+    {
+        string path = Path.Combine(Device.DataFolder, folder);
+        if (Directory.Exists(path))
+            Directory.Delete(path, recursive: true);
     }
 
     private static Prefs.Data Load() => Prefs.Load("ABTestingData");

@@ -16,6 +16,9 @@ public interface ILevelPlayer
     int MagicDust { get; set; }
     int QuestStars { get; set; }
 
+    /// <summary>What the visit to the board has brought so far, until the town has taken it in; saved with all else that the player has.</summary>
+    Table? BoardResult { get; set; }
+
     /// <summary>Whatever changes within is kept in one piece, or not at all, if the game ends in the middle.</summary>
     void SaveTogether(Action change);
 

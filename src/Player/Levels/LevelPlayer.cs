@@ -25,6 +25,8 @@ public sealed class LevelPlayer : Component, ILevelPlayer
     public int MagicDust { get => Player.GameCurrency; set => Player.GameCurrency = value; }
     public int QuestStars { get => Player.QuestStars; set => Player.QuestStars = value; }
 
+    public Table? BoardResult { get => Player.BoardResult; set => Player.BoardResult = value; }
+
     public void SaveTogether(Action change) => Player.SaveTogether(change);
 
     public int GetStartingBoosters(Match3StartingBonusType type) => Player.GetStartingBonusCount((int)type);

@@ -12,6 +12,7 @@ public sealed class TrialPlayer : ILevelPlayer
     public int Coins { get; set; } = 200;
     public int MagicDust { get; set; }
     public int QuestStars { get; set; }
+    public Table? BoardResult { get; set; }
 
     public void SaveTogether(Action change) => change();
 

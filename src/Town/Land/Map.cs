@@ -24,7 +24,11 @@ public sealed partial class Map : Component, ITown, IPointerClick
     [Setting] public Darkness darkness = null!;
     [Setting] private PrestigeRanksManager ranks = null!;
 
+    /// <summary>Seconds after the last change until the town is saved: whoever moves one thing often moves the next.</summary>
+    private const float SaveDelay = 3;
+
     private bool isDirty, mayRoadsDiffer;
+    private float untilSave;
     private Vector3 informersScale;
 
     /// <summary>Null before the player has come to the town.</summary>
@@ -66,7 +70,11 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     internal void OnObjectTapped(MapObject mapObject) => ObjectTapped?.Invoke(mapObject);
 
-    public void SetDirty() => isDirty = mayRoadsDiffer = true;
+    public void SetDirty()
+    {
+        isDirty = mayRoadsDiffer = true;
+        untilSave = SaveDelay;
+    }
 
     public void Save()
     {
@@ -181,10 +189,20 @@ public sealed partial class Map : Component, ITown, IPointerClick
     {
         if (MapObjectsController.MovingObject != null)
             MapObjectsController.MovingObject.Moveable.UpdatePosition();
+        SaveWhenQuiet();
         if (!mayRoadsDiffer || !Loaded)
             return;
         mayRoadsDiffer = false;
         MapObjectsController.UpdateBuildingsConnected();
+    }
+
+    private void SaveWhenQuiet()
+    {
+        if (!isDirty || untilSave <= 0)
+            return;
+        untilSave -= Time.Delta;
+        if (untilSave <= 0)
+            State.Player.Save();
     }
 
     /// <summary>After the camera has moved: what floats over the town keeps its size on the screen.</summary>

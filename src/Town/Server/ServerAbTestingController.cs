@@ -1,26 +1,19 @@
-using Quests;
-
 namespace Quarrowfall.Town.Server;
 
 /// <summary>Asks at every start whether the player takes part in a test of other levels or configurations, and fetches the test's files.</summary>
 public sealed class ServerAbTestingController(ServerConnection server)
 {
-    /// <summary>The version of the game at the last start.</summary>
-    private const string VersionKey = "ABTestVersionApp";
-
     /// <summary>Out of reach, the server changes nothing: a test that runs goes on, and no new one begins.</summary>
     public async Task CheckUserIsTester()
     {
-        if (Preferences.GetText(VersionKey) != Device.GameVersion)
-            EndTest();
-        Preferences.Set(VersionKey, Device.GameVersion);
+        AbTest.EndIfOutdated();
         try
         {
             if (ABTestingData.IsAbTester)
             {
                 if (!await CheckABTestIsDiscard(ABTestingData.AbTestId))
                     return;
-                EndTest();
+                AbTest.End();
             }
             await StartSync(ABTestingData.GetTestingData());
         }
@@ -28,13 +21,6 @@ public sealed class ServerAbTestingController(ServerConnection server)
         {
             Log.Warning($"The server doesn't tell about tests: {error.Message}");
         }
-    }
-
-    private static void EndTest()
-    {
-        ABTestingData.ClearABTestFiles();
-        ABTestingData.ClearAbTestData();
-        GameQuestsConfig.ForceClearQuestCache();
     }
 
     private async Task<bool> CheckABTestIsDiscard(string abTestKey) =>
@@ -46,8 +32,12 @@ public sealed class ServerAbTestingController(ServerConnection server)
         if (result?.Text("key") == "complete")
         {
             await LoadAbTestFiles(ServerConnection.Read(result.Text("files")));
-            ABTestingData.AddUserData(ABTestingData.FilterType.AbTestId, result.Text("ab_key"));
-            ABTestingData.AddUserData(ABTestingData.FilterType.AbTestName, result.Text("ab_name"));
+
+            // Without an id there is no test whose end the server could tell: then the player is asked anew at the next start.
+            if (result.Text("ab_key") is { Length: > 0 } id)
+                ABTestingData.AddUserData(ABTestingData.FilterType.AbTestId, id);
+            if (result.Text("ab_name") is { Length: > 0 } name)
+                ABTestingData.AddUserData(ABTestingData.FilterType.AbTestName, name);
         }
         ABTestingData.AddUserData(ABTestingData.FilterType.LastDateEntryGame, (int)(World.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
     }
@@ -55,14 +45,18 @@ public sealed class ServerAbTestingController(ServerConnection server)
     /// <summary>Nothing is written before everything has come: half a test would be a game that nobody has tried.</summary>
     private async Task LoadAbTestFiles(Table files)
     {
-        string[] paths = [.. files.Values.Select(static file => ABTestingData.PathOfFile((file as Table)?.Text("type"), (file as Table)?.Text("name"))
+        string[] paths = [.. files.Values.Select(static file => ABTestingData.PathOfFile((file as Table)?.Text("type"), (file as Table)?.Text("name"), isNew: true)
             ?? throw new ServerErrorException("a test has a file that is neither a configuration nor a level"))];
+        ABTestingData.ClearNewFiles();
         byte[][] contents = await Task.WhenAll(files.Keys.Select(id => server.Load("load_ab_file", new() { ["id"] = id })));
         if (contents.Any(static content => content.Length == 0))
             throw new ServerErrorException("a test has an empty file");
         if (paths.Zip(contents).All(static file => SafeFile.Write(file.First, file.Second)))
+        {
+            ABTestingData.UseNewFiles();
             return;
-        ABTestingData.ClearABTestFiles();
+        }
+        ABTestingData.ClearNewFiles();
         throw new ServerErrorException("there is no room for the files of a test");
     }
 }

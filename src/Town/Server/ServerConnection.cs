@@ -20,8 +20,12 @@ public sealed class ServerConnection(ServerConfig config)
     public async Task<byte[]> Send(string method, Table parameters, string form) =>
         Check(await Http.Post(GetUrl(method, parameters), Encoding.ASCII.GetBytes(form), LongestSending));
 
+    /// <summary>
+    /// The key is the same for all players and their ids are known to everybody; the secret tells the server that it is the player himself who asks.
+    /// One that doesn't know it ignores it.
+    /// </summary>
     private string GetUrl(string method, Table parameters) =>
-        $"{config.Server}{method}?{ServerUtils.BuildQueryString(new(parameters) { ["key"] = config.AccessKey })}";
+        $"{config.Server}{method}?{ServerUtils.BuildQueryString(new(parameters) { ["key"] = config.AccessKey, ["secret"] = Device.Secret })}";
 
     private static byte[] Check(HttpCall answer) => answer.Error == "" ? answer.Body : throw new ServerConnectionProblemException(answer.Error);
 

@@ -9,21 +9,32 @@ public sealed class ServerGameStateController(ServerConnection server)
     private Table? waiting;
     private bool isSending;
 
-    public async Task UpdateGameState()
+    /// <summary>
+    /// A player who has nothing yet, or has lost it, gets the server's copy at once; anybody else is asked. Whatever is wrong with the copy,
+    /// the start goes on with the device's own state.
+    /// </summary>
+    /// <returns>False when the server didn't answer.</returns>
+    public async Task<bool> UpdateGameState()
     {
         try
         {
             Table copy = (await GetGameState(State.Player.GameId)).Values;
-            if (!IsFurther(copy))
-                return;
+            if (!IsFurther(copy) || State.Player.HasProgress && !await ServerCopyQuestion.Ask(State.Player.Level, copy.Int("level")))
+                return true;
             Snapshots.Save("replaced_by_server", State.Player.TakeSnapshot());
             Prefs.Save(GameState.StoreId, copy);
             State.Reload();
         }
-        catch (ServerException error)
+        catch (ServerConnectionProblemException error)
         {
-            Log.Warning($"The server's copy can't be looked at: {error.Message}");
+            Log.Warning($"The server's copy can't be had: {error.Message}");
+            return false;
         }
+        catch (Exception error)
+        {
+            Log.Warning($"The server's copy can't be used: {error.Message}");
+        }
+        return true;
     }
 
     public async Task<ServerGameState> GetGameState(string gameId)
@@ -58,9 +69,16 @@ public sealed class ServerGameStateController(ServerConnection server)
         isSending = false;
     }
 
-    /// <summary>A copy from the rounds after the story only helps a player who has nothing: its level says little there.</summary>
-    private static bool IsFurther(Table copy) => copy.Int("level") > State.Player.Level
-        && (State.Player.Level == 1 || copy.Inner("citizenTasks")?.Inner("__current")?.Text("__puzzle") != "fin00");
+    /// <summary>
+    /// A copy from the rounds after the story only helps a player who has nothing: its level says little there. Older versions of the game
+    /// gave a finished story the level 0; nothing is further than that.
+    /// </summary>
+    private static bool IsFurther(Table copy)
+    {
+        int own = State.Player.Level, level = copy.Int("level");
+        bool isAfterStory = copy.ContainsKey("level") && level == 0 || copy.Inner("citizenTasks")?.Inner("__current")?.Text("__puzzle") == "fin00";
+        return own == 1 && isAfterStory || own != 0 && level > own && !isAfterStory;
+    }
 
     /// <summary>Who plays, and under which names the services know him; these never stand in for what the game itself says.</summary>
     private static Table Parameters() =>

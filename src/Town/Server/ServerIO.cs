@@ -8,6 +8,9 @@ public sealed class ServerIO : IGameServer
     private readonly ServerBonusResourcesController bonuses;
     private readonly ServerPrestigeController prestiges;
 
+    /// <summary>The last question of the start-up had no answer: then the next one isn't asked, and the player waits only once.</summary>
+    private bool isSilent;
+
     public ServerIO(ServerConfig config)
     {
         ServerConnection connection = new(config);
@@ -40,13 +43,17 @@ public sealed class ServerIO : IGameServer
 
     public bool IsThere => true;
 
-    public Task UpdateGameState() => states.UpdateGameState();
+    public async Task UpdateGameState() => isSilent = !await states.UpdateGameState();
 
     public Task<ServerGameState> GetGameState(string gameId) => states.GetGameState(gameId);
 
     public void SaveGameState(Table values) => states.SaveGameState(values);
 
-    public Task CheckUserIsTester() => tests.CheckUserIsTester();
+    public Task CheckUserIsTester()
+    {
+        (bool wasSilent, isSilent) = (isSilent, false);
+        return wasSilent ? Task.CompletedTask : tests.CheckUserIsTester();
+    }
 
     public Task CheckAddBonusResources() => bonuses.CheckAddBonusResources();
 

@@ -1,4 +1,5 @@
 using MatchGame;
+using Quarrowfall.Town.Server;
 using Quarrowfall.Town.Ui.Settings;
 
 namespace Game;
@@ -28,6 +29,7 @@ public sealed class Main : Singleton<Main>
     protected override void OnCreated()
     {
         Log.IsOn = m_logEnabled;
+        AbTest.EndIfOutdated();
         Time.Scale = timeScale;
         Screen.FrameRate = DeviceAdapter.IsLowDevice() ? LowDeviceFrameRate : FrameRate;
         SoundController.Apply();

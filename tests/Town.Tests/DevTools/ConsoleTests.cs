@@ -52,6 +52,17 @@ public sealed class ConsoleTests : PlayedTown
     }
 
     [Fact]
+    public void ANewPlayerIsNotInTheOldOnesTest()
+    {
+        ABTestingData.AddUserData(ABTestingData.FilterType.AbTestId, "77");
+        ABTestingData.AddUserData(ABTestingData.FilterType.BuyPremiumCoinCount, 5);
+        string level = ABTestingData.PathOfConfig("prices");
+        Engine.Hosting.SafeFile.Write(level, "{}"u8);
+        Choose("ResetGame");
+        Assert.Equal((false, false, 0), (ABTestingData.IsAbTester, File.Exists(level), ABTestingData.GetTestingData().Int("BuyPremiumCoinCount")));
+    }
+
+    [Fact]
     public void ASnapshotBringsTheWholeStateBack()
     {
         Choose("Save");

@@ -1,6 +1,8 @@
 using Game;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Storage;
+using Quarrowfall.Town.Server;
 
 namespace Quarrowfall.Town.Tests.Server;
 
@@ -31,6 +33,31 @@ public sealed class AbTestingTests : ServerStand
         Answers["check_ab_testing"] = static _ => """{"result":{"key":"none"}}""";
         Assert.Null(ErrorOf(Server.CheckUserIsTester));
         Assert.Equal((false, 0, 2), (ABTestingData.IsAbTester, Files.Length, HeardBy("check_ab_testing").Length));
+    }
+
+    /// <summary>With or without a server.</summary>
+    [Fact]
+    public void ANewVersionOfTheGameEndsTheTest()
+    {
+        Offer("""{"1":{"type":"CONFIG","name":"prices.json"}}""");
+        Answers["load_ab_file"] = static _ => "{}";
+        Assert.Null(ErrorOf(Server.CheckUserIsTester));
+        AbTest.EndIfOutdated();
+        Assert.Equal((true, 1), (ABTestingData.IsAbTester, Files.Length));
+        Preferences.Set("ABTestVersionApp", "0.0.1");
+        Services.Reset();
+        Assert.True(SceneLoader.Load("game"));
+        Assert.Equal((false, 0), (ABTestingData.IsAbTester, Files.Length));
+    }
+
+    /// <summary>Its end could never be asked for.</summary>
+    [Fact]
+    public void ATestWithoutAnIdIsOfferedAnew()
+    {
+        Answers["check_ab_testing"] = static _ => """{"result":{"key":"complete","files":"{}"}}""";
+        for (int start = 0; start < 3; start++)
+            Assert.Null(ErrorOf(Server.CheckUserIsTester));
+        Assert.Equal((3, 0), (HeardBy("check_ab_testing").Length, HeardBy("get_ab_test_status").Length));
     }
 
     [Theory]

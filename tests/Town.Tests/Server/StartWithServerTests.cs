@@ -24,9 +24,10 @@ public sealed class StartWithServerTests : ServerStand
         OpenTown.WaitFor(Host);
     }
 
-    private static string Copy(int level, string puzzle) => Convert.ToBase64String(Lzf.Compress(BinMsg.Encode(new Table
+    private static string Copy(int level, string puzzle, int coins = 250) => Convert.ToBase64String(Lzf.Compress(BinMsg.Encode(new Table
     {
         ["level"] = level,
+        ["premiumCurrency"] = coins,
         ["citizenTasks"] = new Table { ["__current"] = new Table { ["__puzzle"] = puzzle } },
     })));
 
@@ -36,6 +37,9 @@ public sealed class StartWithServerTests : ServerStand
     [InlineData(5, 20, "fin00", 5)]
     [InlineData(20, 20, "loc01", 20)]
     [InlineData(21, 20, "loc01", 21)]
+    [InlineData(0, 20, "loc01", 0)]
+    [InlineData(1, 0, "", 0)]
+    [InlineData(5, 0, "", 5)]
     public void OnlyAFurtherCopyTakesThePlaceOfTheDevicesState(int own, int copy, string puzzle, int expected)
     {
         State.Player.Level = own;
@@ -46,6 +50,39 @@ public sealed class StartWithServerTests : ServerStand
 
         // What was replaced can still be had.
         Assert.Equal(expected == own ? 0 : 1, Snapshots.Names.Count);
+    }
+
+    /// <summary>Somebody else may have sent the copy, or the player himself from another device: only he can know.</summary>
+    [Theory]
+    [InlineData(true, 7)]
+    [InlineData(false, 5000)]
+    public void RealProgressIsOnlyReplacedWhenThePlayerAgrees(bool agrees, int coins)
+    {
+        State.Player.Level = 5;
+        State.Player.PremiumCurrency = 5000;
+        Answers["load"] = static _ => $$"""{"time":"1.7e9","state":"{{Copy(20, "loc01", coins: 7)}}"}""";
+        Assert.True(SceneLoader.Load("game"));
+        WaitUntil(static () => MessageBox.Visible);
+        SceneObject box = DialogsManager.GetWindowFSMLumoUI("MessageBoxWindow").Object;
+        Assert.Contains(box.GetAllInChildren<Label>(), static label =>
+            label.Text.Contains("level 5.", StringComparison.Ordinal) && label.Text.Contains("level 20.", StringComparison.Ordinal));
+        Host.Run(1);
+        Assert.False(State.Player.Synchronized);
+        box.GetAllInChildren<Button>().Single(button => button.Object.GetInChildren<Label>()?.Text == (agrees ? "The server" : "This device")).Press();
+        WaitUntil(static () => State.Player.Synchronized);
+        Assert.Equal((coins, Device.Secret), (State.Player.PremiumCurrency, HeardBy("load")[0].Query["secret"]));
+    }
+
+    /// <summary>Few bytes that unfold into very many.</summary>
+    [Fact]
+    public void ACopyThatFillsTheMemoryDoesntKeepTheGameFromStarting()
+    {
+        byte[] bomb = [0, 0, .. Enumerable.Repeat<byte[]>([0xE0, 0xFF, 0], 125_000).SelectMany(static part => part)];
+        Answers["load"] = _ => $$"""{"time":"1.7e9","state":"{{Convert.ToBase64String(bomb)}}"}""";
+        long before = GC.GetTotalAllocatedBytes();
+        Assert.Null(ErrorOf(Server.UpdateGameState));
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 50_000_000);
+        Start();
     }
 
     [Fact]
@@ -175,5 +212,8 @@ public sealed class StartWithServerTests : ServerStand
         WaitUntil(static () => State.Player.Synchronized);
         end.Set();
         Assert.InRange(time.Elapsed.TotalSeconds, 0, 4);
+
+        // The time-out is waited for only once.
+        Assert.Empty(HeardBy("check_ab_testing"));
     }
 }

@@ -36,10 +36,10 @@ public sealed class RewardSceneTests : PlayedTown
         State.Player.WasCurrentQuestRewarded = false;
         GameState? saved = null;
         CutsceneCaller.Run(
-            Place, new(new("d_well") { Position = new(cell.X, cell.Y), PremiumCoinsCount = 5 }) { Territory = new(true, false, [new(cell.X, cell.Y)]) }, () => saved = new());
+            Place, new(new("d_well") { Position = new(cell.X, cell.Y), PremiumCoinsCount = 5 }) { Territory = new(true, false, [new(cell.X, cell.Y)]) }, () => Host.World.Post(() => saved = new()));
         Host.Run(1);
 
-        // What a hard kill at this very moment would leave on the disk.
+        // What a hard kill in the next frame would leave on the disk.
         Assert.Equal((255, true), (saved!.PremiumCurrency, saved.WasCurrentQuestRewarded));
         Assert.Contains(saved.Map.List("objects").OfType<Table>(), record => record.Text("identifier") == "d_well" && (record.Int("x"), record.Int("y")) == (cell.X, cell.Y));
         Assert.Equal("d_well", Place.MapCellsController.GetObject(cell)!.identifier);

@@ -49,7 +49,7 @@ public static class ConsoleCommands
             selected.Upgrade.FinishNow();
             selected.Destroyable.FinishNow();
         })),
-        new("Reset Game", () => Replace(State.Player.Reset)),
+        new("Reset Game", () => Replace(ResetGame)),
         new("Restart", static () => Main.Instance.synchronizer.Synchronize()),
         new("Task End", EndLevel),
         new("Show Cutscene", ShowCutscene),
@@ -97,6 +97,14 @@ public static class ConsoleCommands
         change();
         State.Reload();
         Main.Instance.synchronizer.Synchronize();
+    }
+
+    /// <summary>The new player isn't in the old one's test.</summary>
+    private static void ResetGame()
+    {
+        State.Player.Reset();
+        AbTest.End();
+        ABTestingData.ClearUserData();
     }
 
     private static void EmptyMatch3Resources()

@@ -19,12 +19,7 @@ public sealed class ScrollReward : Prize
         m_count.Text = $"×{count}";
     }
 
-    /// <summary>The shelf is written at once; the town that goes with it doesn't have the scroll any more.</summary>
-    protected override void Give()
-    {
-        Map.Instance!.Save();
-        State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, decorationId, count);
-    }
+    protected override void Give() => State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, decorationId, count);
 
     internal override void Write(Table record)
     {

@@ -71,10 +71,10 @@ public sealed partial class GameQuestsManager
             .FirstOrDefault(level => !progress.IsWonAhead(level.ID));
     }
 
-    /// <summary>What the player calls the level that comes next; also kept as the player's level.</summary>
+    /// <summary>What the player calls the level that comes next; also kept as the player's level. After the story it is beyond the last one.</summary>
     public int GetFirstUncompletedLevel()
     {
-        int number = FindFirstPossibleMatch3Level() is { } level ? GetLevelNumber(level.ID) : 0;
+        int number = FindFirstPossibleMatch3Level() is { } level ? GetLevelNumber(level.ID) : Config.Levels.Count() + 1;
         if (State.Player.Level != number)
             State.Player.Level = number;
         return number;
@@ -90,7 +90,16 @@ public sealed partial class GameQuestsManager
 
     private void ReturnToTown()
     {
+        // What the visit pays, the progress and that it was taken in: all of it is saved, or nothing.
+        State.Player.SaveTogether(TakeInResult);
+        M3State = Match3State.InTown;
+        Finisher.PlacePendingDecoration();
+    }
+
+    private void TakeInResult()
+    {
         Match3Result? result = Match3Result.Load();
+        Match3Result.Clear();
         if (result is { QuestType: QuestType.None or QuestType.PlayLine })
         {
             Book(result);
@@ -110,13 +119,7 @@ public sealed partial class GameQuestsManager
         if (currentQuest?.State == QuestState.Started)
             CompleteQuest();
         GiveMissingStars();
-        M3State = Match3State.InTown;
-
-        // The result goes only when the player's state holds what it paid, on the disk.
         SaveUsed();
-        if (result is not null)
-            Match3Result.Clear();
-        Finisher.PlacePendingDecoration();
     }
 
     /// <summary>For developers: the current quest's levels are won, and the player comes back to the town with their stars.</summary>

@@ -37,16 +37,20 @@ internal static class CreateBuildingScene
                 old.Fade(1, 0, FadeTime);
             yield return Wait.Seconds(FadeTime);
 
-            foreach (MapObject thing in leaving)
-                map.MapObjectsController.Remove(thing);
-            Cell place = old != null ? old.Cell : new((int)building.Position.X, (int)building.Position.Y);
-            MapObject? built = map.BuildReward(building.Id, place, building.Level);
-            if (built != null)
+            // The building, what it pays and the note that the reward was given are saved in one piece: else it would be paid again.
+            State.Player.SaveTogether(() =>
             {
-                built.Fade(0, 1, AppearTime);
-                GiveCoins(map, hud, built, building.PremiumCoinsCount);
-            }
-            middleCallback();
+                foreach (MapObject thing in leaving)
+                    map.MapObjectsController.Remove(thing);
+                Cell place = old != null ? old.Cell : new((int)building.Position.X, (int)building.Position.Y);
+                MapObject? built = map.BuildReward(building.Id, place, building.Level);
+                if (built != null)
+                {
+                    built.Fade(0, 1, AppearTime);
+                    GiveCoins(hud, built, building.PremiumCoinsCount);
+                }
+                middleCallback();
+            });
             yield return Wait.Seconds(hud.m_CoinsIndicatorAnimationTime);
             hud.Run(hud.HideCoinsIndicator());
             yield return Wait.Seconds(WatchTime - hud.m_CoinsIndicatorAnimationTime);
@@ -59,13 +63,11 @@ internal static class CreateBuildingScene
         }
     }
 
-    /// <summary>Money is on the disk at once, so the building and the note that the reward was given have to be saved with it: else it would be paid again.</summary>
-    private static void GiveCoins(Map map, LguiHud hud, MapObject built, int coins)
+    private static void GiveCoins(LguiHud hud, MapObject built, int coins)
     {
         if (coins <= 0)
             return;
         State.Player.WasCurrentQuestRewarded = true;
-        map.Save();
         State.Player.PremiumCurrency += coins;
         FlyingPrize.Fly("ui/icon_coin", built.Node.WorldPosition, hud.m_CoinsAreaButton.Node, Math.Min(coins, MostFlyingCoins));
     }

@@ -91,9 +91,7 @@ public sealed class ChestRewardWindow : Component
         State.Player.SaveTogether(() =>
         {
             takeReward?.Invoke();
-
-            // A decoration is written at once, with all that was noted and paid before; so it comes last.
-            foreach (Reward reward in saveRewards.OrderBy(static reward => reward.Name == RewardName.decoration))
+            foreach (Reward reward in saveRewards)
                 reward.Give();
         });
     }

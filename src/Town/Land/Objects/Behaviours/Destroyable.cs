@@ -34,11 +34,11 @@ public sealed class Destroyable(MapObject mapObject)
     }
 
     /// <summary>Puts it where the shop offers it for nothing.</summary>
-    public void StoreObject()
+    public void StoreObject() => State.Player.SaveTogether(() =>
     {
         Leave();
         State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Stock, mapObject.identifier);
-    }
+    });
 
     internal void Done()
     {

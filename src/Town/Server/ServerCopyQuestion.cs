@@ -1,0 +1,20 @@
+namespace Quarrowfall.Town.Server;
+
+/// <summary>Asks the player whether the server's copy may take the place of what he has reached on this device.</summary>
+internal static class ServerCopyQuestion
+{
+    /// <summary>True when he wants the copy.</summary>
+    public static async Task<bool> Ask(int ownLevel, int copyLevel)
+    {
+        TaskCompletionSource<bool> answer = new();
+
+        // The start holds the touches while it loads.
+        TouchLocker.Unlock();
+        MessageBox.Show(
+            "server_copy_title", "server_copy_text", "server_copy_keep", "server_copy_take",
+            () => answer.TrySetResult(false), () => answer.TrySetResult(true), showExitButton: false, closeCallback: null, showFade: true, ownLevel, copyLevel);
+        bool isCopyWanted = await answer.Task;
+        TouchLocker.Lock();
+        return isCopyWanted;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Diagnostics;
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Storage;
+
+namespace Quarrowfall.Town.Tests.SuddenEnds;
+
+/// <summary>
+/// The whole game in a process of its own: it leads to one moment and ends hard at a given change of the data folder.
+/// Arguments: the folder, the moment's name, the number of the change. It tells each change on a line.
+/// </summary>
+internal static class EndingProcess
+{
+    /// <summary>Seconds of the game in which everything that a moment brings about has reached the disk.</summary>
+    private const double LongEnough = 8;
+
+    private static void Main(string[] arguments)
+    {
+        (string folder, Moment moment, int end) = (arguments[0], Moment.All.First(known => known.Name == arguments[1]), int.Parse(arguments[2]));
+        HeadlessHost host = Start(folder);
+        moment.Prepare();
+        State.Player.Save(force: true);
+        host.Dispose();
+
+        host = Start(folder);
+        OpenTown.WaitFor(host);
+        moment.Lead(host);
+        State.Player.Save(force: true);
+        int changes = 0;
+        SafeFile.Changed += () =>
+        {
+            Console.Out.WriteLine(++changes);
+            if (changes == end)
+                Kill();
+        };
+        moment.Act(host);
+        host.Run(LongEnough);
+        Kill();
+    }
+
+    private static HeadlessHost Start(string folder)
+    {
+        Prefs.Reset();
+        HeadlessHost host = new(folder);
+        SceneLoader.Load("game");
+        OpenTown.SkipOpening();
+        host.Run(4);
+        return host;
+    }
+
+    /// <summary>Nothing is saved or tidied up any more, as when the system ends a program.</summary>
+    private static void Kill()
+    {
+        Console.Out.Flush();
+        Process.GetCurrentProcess().Kill();
+        Thread.Sleep(Timeout.Infinite);
+    }
+}

@@ -1,0 +1,120 @@
+using Game;
+using MatchGame;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Kit.Numbers;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.LiveOps.Events;
+using Quarrowfall.Town.LiveOps.Mails;
+using Quarrowfall.Town.Tests.Quests;
+using Quarrowfall.Town.Ui.Rewards;
+using Quests;
+using static Game.DecorationsInStore;
+
+namespace Quarrowfall.Town.Tests.SuddenEnds;
+
+/// <summary>Something that the player pays, wins or moves, and that must be saved in one piece. A new one only needs an entry in <see cref="All"/>.</summary>
+/// <param name="Look">What the player has of it, as a text.</param>
+/// <param name="Before">What <paramref name="Look"/> answers if nothing of it was saved.</param>
+/// <param name="After">What it answers if all of it was saved.</param>
+internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string> Look, string Before, string After)
+{
+    /// <summary>What the player's state holds when the game starts; usually he has seen the whole story, and nobody disturbs him.</summary>
+    public Action Prepare { get; init; } = EndStory;
+
+    /// <summary>The way from the open town to the moment.</summary>
+    public Action<HeadlessHost> Lead { get; init; } = static _ => { };
+
+    private static GameState Player => State.Player;
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+    private static MapObjectsController Things => Map.Instance!.MapObjectsController;
+    private static GameEventModel Fair => GameEventsConfig.Instance.Events[0].At(EventClock.Now);
+
+    public static IReadOnlyList<Moment> All { get; } =
+    [
+        new("a won level comes to the town",
+            static _ => Match3ResultAdapter.ExitFromMatch(),
+            static () => $"dust {Player.GameCurrency}, stars {Player.QuestStars}, won {Story.CurrentQuest!.DoneLevelsCount}",
+            "dust 1070, stars 1, won 1", "dust 1070, stars 1, won 1")
+        {
+            Prepare = static () => StoryPlayer.FinishQuests(1),
+            Lead = static _ => Win(Story.CurrentQuest!.Levels[0].ID, 1, QuestType.PlayLine),
+        },
+        new("a level is won on the board",
+            static host =>
+            {
+                GameControllerBase.Instance.ForceWinMatchGame();
+                host.Run(1);
+            },
+            static () => $"lives {Player.Energy.GetCurrentEnergy()}, stars {Player.QuestStars}, won {Story.CurrentQuest!.DoneLevelsCount}",
+            "lives 4, stars 0, won 0", "lives 5, stars 1, won 1")
+        {
+            Prepare = static () => StoryPlayer.FinishQuests(1),
+            Lead = static host =>
+            {
+                Story.StartMatch3(Story.CurrentQuest!.Levels[0]);
+                host.Run(6);
+                GameControllerBase.Instance.MakeTurn();
+            },
+        },
+        new("an event's won level comes to the town",
+            static _ => Match3ResultAdapter.ExitFromMatch(),
+            static () => $"dust {Player.GameCurrency}, won {Fair.Levels.Count(static level => new GameEventsState(Player).IsCompleteLevel(Fair.EventId, level))}",
+            "dust 1070, won 1", "dust 1070, won 1")
+        {
+            Lead = static _ => Win(Fair.Levels[0], 0, QuestType.GameEvent, Fair.EventId),
+        },
+        new("an event's chest",
+            static host =>
+            {
+                Story.Events.FinishEvent(Fair);
+                host.Run(4);
+                DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+                host.Run(4);
+            },
+            static () => $"coins {Player.PremiumCurrency}, carts {Kept(StoreType.Gift, "d_harvest_cart")}, taken {new GameEventsState(Player).IsFinishEvent(Fair.EventId)}",
+            "coins 250, carts 0, taken False", "coins 300, carts 1, taken True")
+        {
+            Lead = static _ => Story.Events.CompleteLevels(),
+        },
+        new("three mails",
+            static _ => new GameMails(Player).TakeAll(),
+            static () => $"lives {Player.Energy.GetCurrentEnergy()}, coins {Player.PremiumCurrency}, hammers {Player.BombBonusCount}, mails {new GameMails(Player).Mails.Count}",
+            "lives 2, coins 250, hammers 0, mails 3", "lives 3, coins 350, hammers 2, mails 0")
+        {
+            Lead = static _ =>
+            {
+                Player.Energy.ChangeEnergy(2);
+                Player.BombBonusCount = 0;
+                GameMails mails = new(Player);
+                mails.AddMail(MailType.AddedLife, "", 1);
+                mails.AddMail(MailType.AddedPremiumCurrency, "", 100);
+                mails.AddMail(MailType.AddedHammer, "", 2);
+            },
+        },
+        new("a decoration goes into the stock",
+            static _ => Things.FindExistingObject("d_well")!.Destroyable.StoreObject(),
+            LookForWell, "in the town 1, in stock 0", "in the town 0, in stock 1"),
+        new("a decoration comes out of the stock",
+            static _ => Things.Build(Map.Instance!.MapBuildingProcessController.Start("d_well", StoreType.Stock)!),
+            LookForWell, "in the town 0, in stock 1", "in the town 1, in stock 0")
+        {
+            Lead = static _ => Things.FindExistingObject("d_well")!.Destroyable.StoreObject(),
+        },
+        new("a purchase",
+            static _ => Things.Build(Map.Instance!.MapBuildingProcessController.Start("d_sphere")!),
+            static () => $"dust {Player.GameCurrency}, spheres {Things.GetBuildingCount("d_sphere")}",
+            "dust 1000, spheres 0", "dust 700, spheres 1"),
+    ];
+
+    private static string LookForWell() => $"in the town {Things.GetBuildingCount("d_well")}, in stock {Kept(StoreType.Stock, "d_well")}";
+
+    private static int Kept(StoreType shelf, string decoration) => Player.DecorationsInStore.GetDecorations(shelf).GetValueOrDefault(decoration);
+
+    private static void EndStory() => Player.UsedQuests = new(Story.Config.Puzzles.Select(static puzzle => KeyValuePair.Create((object)puzzle.ID, (object?)"1")));
+
+    /// <summary>The level is won and stored; the town hasn't heard of it yet. So the player has it, whenever the game ends.</summary>
+    private static void Win(string level, int stars, QuestType type, string eventId = "") =>
+        Match3ResultAdapter.SendLevelResult(new(level, 1, 70, stars), type, 0, eventId);
+}
