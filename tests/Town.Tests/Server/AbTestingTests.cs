@@ -45,7 +45,7 @@ public sealed class AbTestingTests : ServerStand
         AbTest.EndIfOutdated();
         Assert.Equal((true, 1), (ABTestingData.IsAbTester, Files.Length));
         Preferences.Set("ABTestVersionApp", "0.0.1");
-        Services.Reset();
+        Services.Server = new NoServer();
         Assert.True(SceneLoader.Load("game"));
         Assert.Equal((false, 0), (ABTestingData.IsAbTester, Files.Length));
     }

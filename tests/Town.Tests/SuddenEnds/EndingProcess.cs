@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Kit.Storage;
 
 namespace Quarrowfall.Town.Tests.SuddenEnds;
 
@@ -41,7 +40,6 @@ internal static class EndingProcess
 
     private static HeadlessHost Start(string folder)
     {
-        Prefs.Reset();
         HeadlessHost host = new(folder);
         SceneLoader.Load("game");
         OpenTown.SkipOpening();
