@@ -25,6 +25,8 @@ public sealed partial class Tutorial
         FirstQuestNew = 22,
         SecondQuestNew = 23,
         ToDoList = 24,
+
+        /// <summary>Something from the shop stands in the town.</summary>
         DragObject = 25,
         RewardHouses = 26,
         ThirdQuestNew = 27,

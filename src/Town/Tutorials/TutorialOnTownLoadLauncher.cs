@@ -19,7 +19,8 @@ public static class TutorialOnTownLoadLauncher
         (Type.Stock, "loc00q05"),
     ];
 
-    public static void TryToLaunchTutorials(GameQuestsManager story)
+    /// <param name="isNewStay">The player has just come to the town.</param>
+    public static void TryToLaunchTutorials(GameQuestsManager story, bool isNewStay)
     {
         if (State.Current.IsAlien)
             return;
@@ -44,5 +45,9 @@ public static class TutorialOnTownLoadLauncher
                 Tutorial.StartTutorial(lesson);
                 return;
             }
+
+        // Dust is there for decorations. Later in the story the player knows that, one way or the other.
+        if (isNewStay && story.CurrentPuzzle is { ID: FirstChapter } && Tutorial.IsTutorialPlayed(Type.Decoration) && !Tutorial.IsTutorialPlayed(Type.DragObject))
+            Tutorial.StartInfinityTutorial(Type.Decoration);
     }
 }

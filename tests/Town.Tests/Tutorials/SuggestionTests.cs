@@ -58,6 +58,25 @@ public sealed class SuggestionTests : PlayedGame
         }
     }
 
+    /// <summary>Dust is there for decorations, so the shop is pointed at once in each stay until something from it stands in the town.</summary>
+    [Fact]
+    public void TheShopsHintComesBackUntilSomethingWasBought()
+    {
+        Tutorial.CompleteSomeTutorials(Tutorial.Type.Decoration, Tutorial.Type.Prestige, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName, Tutorial.Type.Stock);
+        StoryPlayer.FinishQuests(3);
+        int dust = State.Player.GameCurrency = 500;
+        StartInTown();
+        Assert.True(IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.Decoration));
+        Assert.Equal(dust, State.Player.GameCurrency);
+        Press(Hud.m_BuildingsStoreButton.Node);
+        Press(DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy!);
+        Map.Instance!.MapObjectsController.Build(Map.Instance.MapObjectsController.MovingObject!);
+        Host.Run(1);
+        State.Player.Save(force: true);
+        StartInTown();
+        Assert.False(Tutorial.IsTutorialActive());
+    }
+
     [Fact]
     public void TheShopsLessonLeadsToTheFirstDecorationAlsoWithoutDust()
     {

@@ -3,6 +3,7 @@ using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Roads;
 using Quarrowfall.Town.Land.View;
+using Tutorials;
 
 namespace Quarrowfall.Town.Land.Objects;
 
@@ -43,6 +44,8 @@ public sealed class MapBuildingProcessController(Map map)
             if (shelf is { } from)
                 State.Player.DecorationsInStore.RemoveFromStore(from, bought.identifier);
             bought.OnBought();
+            if (bought.isDecoration)
+                Tutorial.CompleteSomeTutorials(Tutorial.Type.DragObject);
             if (bought.IsFlat)
                 OfferNextPiece(bought);
         });

@@ -12,7 +12,7 @@ public sealed class TownStory : Component
     /// <summary>The state that the story was taken up from; it may be replaced during a run.</summary>
     private GameState? state;
 
-    private bool hasLookedForLessons;
+    private bool hasLookedForLessons, isNewStay;
 
     // Kept, because at the end of the game the singletons may be gone before the town.
     private GameQuestsManager Story { get; set; } = null!;
@@ -37,6 +37,7 @@ public sealed class TownStory : Component
         }
         Story.IsMapLoaded = true;
         hasLookedForLessons = false;
+        isNewStay = true;
     }
 
     protected override void OnUpdate()
@@ -46,7 +47,8 @@ public sealed class TownStory : Component
         if (hasLookedForLessons || Tutorial.IsTutorialActive() || !Story.IsHUDLoaded || Story.M3State != Match3State.InTown || Main.Instance.synchronizer.IsSynchronizing)
             return;
         hasLookedForLessons = true;
-        TutorialOnTownLoadLauncher.TryToLaunchTutorials(Story);
+        TutorialOnTownLoadLauncher.TryToLaunchTutorials(Story, isNewStay);
+        isNewStay = false;
     }
 
     protected override void OnDisabled() => Story.IsMapLoaded = Story.IsHUDLoaded = false;

@@ -5,7 +5,7 @@ using Quests;
 
 namespace Tutorials;
 
-/// <summary>The decorations shop opens. The player sees how a thing from it comes into the town.</summary>
+/// <summary>The decorations shop opens. The player sees how a thing from it comes into the town; who takes none is reminded of it in later stays.</summary>
 public sealed class Decoration : Suggestion
 {
     /// <summary>Seconds in which the shop's button comes, and in which its window does.</summary>
@@ -18,11 +18,20 @@ public sealed class Decoration : Suggestion
     protected override IEnumerator<Wait> Run()
     {
         yield return Wait.Until(() => IsTownCalm);
-        GiveEnoughDust();
         Node shop = Hud.m_BuildingsStoreButton.Node;
-        shop.Object.SetActive(true);
-        shop.LocalScale = new(0, 0, 1);
-        Tween.Scale(shop, ButtonTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
+        int least = DecorationDescription.ForSale(ShopGroup.Bushes_Trees).Min(static offer => offer.Price.Cost.Val);
+        if (!State.Player.Tutorials.Contains((int)Tutorial.Type.Decoration))
+        {
+            // Nobody should be led to a shop and find that he can buy nothing.
+            State.Player.GameCurrency = Math.Max(State.Player.GameCurrency, least);
+            shop.Object.SetActive(true);
+            shop.LocalScale = new(0, 0, 1);
+            Tween.Scale(shop, ButtonTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
+        }
+        else if (State.Player.GameCurrency < least)
+        {
+            yield break;
+        }
         yield return Wait.For(Suggest(() =>
         {
             tutorial.arrow.Highlight(shop, HudSide.Right);
@@ -43,12 +52,4 @@ public sealed class Decoration : Suggestion
     }
 
     protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.Prestige);
-
-    /// <summary>Nobody should be led to a shop and find that he can buy nothing.</summary>
-    private static void GiveEnoughDust()
-    {
-        int least = DecorationDescription.ForSale(ShopGroup.Bushes_Trees).Min(static offer => offer.Price.Cost.Val);
-        if (State.Player.GameCurrency < least)
-            State.Player.GameCurrency = least;
-    }
 }
