@@ -62,7 +62,7 @@ LETTERS.update({letter: element(text) for letter, text in {
     "S": "Stone",
     "P": "MultilevelStone m_stoneLevel=1",
     "G": "Granite",
-    "D": "Diamond m_diamondLevel=1",
+    "D": "Diamond m_diamondLevel=3",
     "C": "CrystalBall",
     "W": "Weight",
     "O": "Balloon",
