@@ -106,7 +106,7 @@ def hushed():
         hush(f'ground_patch_{g}', .62)
     for name in sorted(f[:-4] for f in os.listdir(os.path.join(OUT, 'town')) if re.match(r'r_\d', f)):
         hush(name, .6)
-    for name in ['windmill_0', 'tavern_0', 'storage_0', 'observatory_0', 'house_bakery_ruin', 'house_workshop', 'town_hall_0'] + [f'house_cottage_{k}' for k in range(4)]:
+    for name in ['windmill_0', 'tavern_0', 'storage_0', 'observatory_0', 'house_bakery_ruin', 'house_workshop', 'town_hall_0'] + [f'house_cottage_{k}' for k in ('0', '1', '2', '3', 'b_1', 'b_2', 'c_1', 'c_2', 'd_1', 'd_2')]:
         hush(name, .46)
 
 

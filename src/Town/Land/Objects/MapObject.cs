@@ -106,6 +106,8 @@ public sealed partial class MapObject : Component
             made.Object.Add<MapObjectTouch>();
         if (made.moveable)
             made.Object.Add<CarryTouch>().Enabled = false;
+        foreach (MapObjectLevel known in made.levels)
+            known.ChooseLook(cell);
         made.SetActiveLevel(level);
         made.newCreated = isNew;
         if (isNew)

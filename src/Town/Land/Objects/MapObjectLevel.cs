@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Prices;
 using Quests;
 
@@ -18,6 +19,9 @@ public class MapObjectLevel : Component
 
     /// <summary>Pictures of the same thing turned another way, among which the player chooses.</summary>
     [Setting] private Sprite[] variants = [];
+
+    /// <summary>Pictures among which the place decides, so that neighbours of one kind differ.</summary>
+    [Setting] private Sprite[] looks = [];
 
     private SpriteRenderer? picture;
 
@@ -46,6 +50,13 @@ public class MapObjectLevel : Component
             return;
         CurrentSprite = variant;
         Picture.Sprite = variants[variant];
+    }
+
+    /// <summary>The factors keep houses with the same look as far apart as the town's plan allows.</summary>
+    internal void ChooseLook(Cell cell)
+    {
+        if (looks.Length > 0)
+            Picture.Sprite = looks[(13 * cell.X + 7 * cell.Y) % looks.Length];
     }
 
     private Cost CostOf(CostType type) => GameMapObjectsConfig.Instance.GetCost(Node.Parent!.Object.Name, level, type) ?? Free;

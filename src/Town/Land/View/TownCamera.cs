@@ -6,7 +6,7 @@ namespace Quarrowfall.Town.Land.View;
 internal sealed class TownCamera(Map map) : ITownView
 {
     /// <summary>How close the camera comes to whoever has the next quest, between its nearest and its widest view.</summary>
-    private const float QuestZoom = 0.42f;
+    private const float QuestZoom = 0.55f;
 
     private const float Delay = 0.1f, QuestTimeLess = 0.5f;
 
