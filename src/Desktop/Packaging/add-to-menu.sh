@@ -14,6 +14,6 @@ Comment[zh_CN]=玩三消关卡，重建童话小镇
 Exec="$folder/Quarrowfall"
 Icon=$folder/resources/ui/app_icon.svg
 Categories=Game;LogicGame;
-StartupWMClass=Quarrowfall
+StartupWMClass=quarrowfall
 END
 echo "Quarrowfall is in your menu now."
