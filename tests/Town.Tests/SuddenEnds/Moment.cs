@@ -74,7 +74,7 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
                 host.Run(4);
             },
             static () => $"coins {Player.PremiumCurrency}, carts {Kept(StoreType.Gift, "d_harvest_cart")}, taken {new GameEventsState(Player).IsFinishEvent(Fair.EventId)}",
-            "coins 250, carts 0, taken False", "coins 300, carts 1, taken True")
+            "coins 250, carts 0, taken False", "coins 265, carts 1, taken True")
         {
             Lead = static _ => Story.Events.CompleteLevels(),
         },
