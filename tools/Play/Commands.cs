@@ -1,10 +1,12 @@
 using System.Globalization;
 using System.Numerics;
+using Game.Debugging;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.DevTools;
 using Quarrowfall.Town.Ui.Dialogues;
 
 namespace Quarrowfall.Play;
@@ -53,6 +55,7 @@ internal static class Commands
         ["until"] = Until,
         ["expect"] = Expect,
         ["press"] = Press,
+        ["console"] = RunConsole,
         ["talk"] = Talk,
 
         // Shows a window by itself, to look at it: window NAME, or window NAME Match3/
@@ -173,6 +176,23 @@ internal static class Commands
         Vector2 place = session.PlaceOf(found);
         session.Tap(place);
         return found.IsGone ? null : FormattableString.Invariant($"{found.Path} at {place / Screen.InterfaceScale:0}");
+    }
+
+    /// <summary>Runs a command of the developer console; one of its choices stands behind a colon: "console Reset Tutorial: all".</summary>
+    private static string? RunConsole(Session session, string[] words)
+    {
+        string[] names = string.Join(' ', words).Split(": ");
+        CustomDebug.CreateConsole();
+        IEnumerable<ConsoleCommand> commands = ConsoleCommands.All;
+        ConsoleCommand? found = null;
+        foreach (string name in names)
+        {
+            found = commands.FirstOrDefault(command => command.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? throw new PlayException($"the console has no {name}");
+            commands = found.Choices;
+        }
+        (found!.Run ?? throw new PlayException($"{found.Name} needs a choice: {string.Join(", ", found.Choices.Select(static choice => choice.Name))}"))();
+        session.Step();
+        return null;
     }
 
     /// <summary>Waits at most so many seconds for someone in the town to speak, and taps through all that is said.</summary>

@@ -38,6 +38,21 @@ public static class LogFile
         }
     }
 
+    /// <summary>What this run has written so far.</summary>
+    public static IReadOnlyList<string> Entries()
+    {
+        List<string> entries = [];
+        lock (Gate)
+        {
+            if (size == 0 || !File.Exists(Path))
+                return entries;
+            using BinaryReader reader = new(File.OpenRead(Path), Encoding.UTF8);
+            while (reader.BaseStream.Position < reader.BaseStream.Length)
+                entries.Add(reader.ReadString()[..^End.Length]);
+        }
+        return entries;
+    }
+
     internal static void Add(string message, string trace, LogKind kind)
     {
         string entry = $"{DateTime.Now}, {kind}:\n{message}\nTrace:{trace}{End}";

@@ -13,6 +13,7 @@ public sealed class ServerIO : IGameServer
 
     public ServerIO(ServerConfig config)
     {
+        Config = config;
         ServerConnection connection = new(config);
         states = new(connection);
         tests = new(connection);
@@ -22,6 +23,7 @@ public sealed class ServerIO : IGameServer
         ServerLoadLevelController = new(connection);
     }
 
+    public ServerConfig Config { get; }
     public ServerLoadLevelController ServerLoadLevelController { get; }
     public PingServer PingServer { get; }
 

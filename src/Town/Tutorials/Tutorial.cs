@@ -76,6 +76,13 @@ public sealed partial class Tutorial : Singleton<Tutorial>
 
     public static void CompleteAllTutorials() => CompleteSomeTutorials(Enum.GetValues<Type>());
 
+    /// <summary>Ends the running lesson early; it counts as learnt.</summary>
+    public static void SkipTutorial()
+    {
+        if (Running != null)
+            Instance.Complete();
+    }
+
     /// <summary>Breaks the running lesson off, as if it had never begun: the state that it taught about is exchanged.</summary>
     public static void CancelTutorial()
     {

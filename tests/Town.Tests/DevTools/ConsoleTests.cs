@@ -1,8 +1,14 @@
 using Game;
+using Game.Debugging;
+using MatchGame;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Timing;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
-using Quarrowfall.Town.DevTools.Console;
+using Quarrowfall.Engine.Logging;
+using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 
@@ -10,7 +16,7 @@ namespace Quarrowfall.Town.Tests.DevTools;
 
 public sealed class ConsoleTests : PlayedTown
 {
-    private static bool IsOpen => DialogsManager.IsWindowActive(ConsoleWindow.WindowName);
+    private static CustomDebug? Tools => CustomDebug.Current;
 
     private void Tap(SceneObject settings, string corners)
     {
@@ -19,12 +25,24 @@ public sealed class ConsoleTests : PlayedTown
         Host.Run(1);
     }
 
-    private void Choose(string command)
+    private void Choose(params string[] commands)
     {
-        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(ConsoleWindow.WindowName);
-        window.Show();
+        CustomDebug.CreateConsole();
+        Host.Step();
+        Tools!.Console.ToggleConsole();
+        foreach (string command in commands)
+        {
+            Host.Step();
+            Tools.Object.Find($"background/list/commands/{command}")!.Get<Button>()!.Press();
+        }
         Host.Run(1);
-        window.Object.Find($"window/box/list/commands/{command}")!.Get<Button>()!.Press();
+    }
+
+    private void Name(string name)
+    {
+        if (name != "")
+            Tools!.Object.GetInChildren<InputField>()!.Text = name;
+        Tools!.Object.Find("name/panel/confirm")!.Get<Button>()!.Press();
         Host.Run(1);
     }
 
@@ -35,13 +53,14 @@ public sealed class ConsoleTests : PlayedTown
         settings.Show();
         Host.Run(1);
         Tap(settings.Object, "0103320");
-        Assert.False(IsOpen);
+        Assert.Null(Tools);
         settings.Hide();
         Host.Run(1);
         settings.Show();
         Host.Run(1);
         Tap(settings.Object, "013320");
-        Assert.True(IsOpen);
+        Assert.NotNull(Tools);
+        Assert.True(Log.IsOn);
     }
 
     [Fact]
@@ -66,19 +85,73 @@ public sealed class ConsoleTests : PlayedTown
     public void ASnapshotBringsTheWholeStateBack()
     {
         Choose("Save");
+        Name("before");
         Choose("AddStars");
         Choose("+1000Coins");
         int coins = State.Player.PremiumCurrency;
         Assert.Equal(GameQuestsSingleton.Instance.QuestsManager.CurrentQuest!.Levels.Count, (int)State.Player.QuestStars);
 
-        DialogsManager.GetWindowFSMLumoUI(ConsoleWindow.WindowName).Show();
-        Host.Run(1);
-        SceneObject commands = DialogsManager.GetWindowFSMLumoUI(ConsoleWindow.WindowName).Object.Find("window/box/list/commands")!;
-        commands.Find("Load")!.Get<Button>()!.Press();
-        Host.Step();
-        commands.Node.Child(0).Object.Get<Button>()!.Press();
+        Choose("Load", "before");
         OpenTown.WaitFor(Host);
         Assert.Equal((0, coins - 1000), ((int)State.Player.QuestStars, (int)State.Player.PremiumCurrency));
         Assert.Equal(0, GameQuestsSingleton.Instance.QuestsManager.CurrentQuest!.DoneLevelsCount);
+    }
+
+    [Fact]
+    public void TheGameStandsStillBelowItAndWhatIsSelectedStaysSo()
+    {
+        MapObject tavern = Place.MapObjectsController.Objects.First(static standing => standing.identifier == "b_tavern");
+        Place.MapObjectsController.Select(tavern);
+        CustomDebug.CreateConsole();
+        Host.Step();
+        Tools!.Console.ToggleConsole();
+        Assert.Equal(0, Time.Scale);
+        Tools.Console.ToggleConsole();
+        Assert.Equal(Main.timeScale, Time.Scale);
+
+        int level = tavern.CurrentLevel.level;
+        Choose("UpgradeSelected");
+        Assert.Equal(level + 1, tavern.CurrentLevel.level);
+    }
+
+    [Fact]
+    public void PlayersAmountsCanBeSet()
+    {
+        Choose("EmptyResources");
+        Assert.Equal((0, 0, 0), ((int)State.Player.PremiumCurrency, (int)State.Player.GameCurrency, State.Player.Energy.GetCurrentEnergy()));
+        Choose("FillEnergy");
+        Assert.Equal(global::Game.GameConfig.MaxLifeCount, State.Player.Energy.GetCurrentEnergy());
+        Choose("EmptyMatch3Resources");
+        Assert.Equal(0, (int)State.Player.BombBonusCount);
+        Choose("Openalllocations");
+        Assert.Equal(Place.MapCellsController.Cells.Max(static cell => cell.LocationId), State.Player.LastOpenLocationId);
+    }
+
+    [Fact]
+    public void ErrorsStandInTheLogPanel()
+    {
+        CustomDebug.CreateConsole();
+        Host.Step();
+        Log.IsOn = true;
+        Tools!.ActiveLogPanel();
+        Log.Warning("a <loose> tile");
+        Host.Step();
+        Assert.Contains("loose", Tools.Object.Find("log/text")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void ALevelsAuthorTriesAFileInTheRunningGame()
+    {
+        string file = Path.Combine(Folder.Path, "mine.json");
+        File.WriteAllText(file, Resources.Load<string>("SarvikMatch3Levels/loc00q01_2"));
+        Choose("StartLevel");
+        Name(file);
+        Host.Run(6);
+        Assert.True(GameControllerBase.GameFieldController.IsLevelLoaded);
+        Assert.True(Tools!.Object.Find("tester")!.IsActive);
+
+        Tools.Object.Find("tester/back")!.Get<Button>()!.Press();
+        OpenTown.WaitFor(Host);
+        Assert.False(RunMode.IsDeveloper);
     }
 }

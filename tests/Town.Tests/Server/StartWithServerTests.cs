@@ -7,8 +7,8 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
-using Quarrowfall.Town.DevTools.Console;
 using Quarrowfall.Town.LiveOps.Mails;
+using Quarrowfall.Town.DevTools;
 using Quarrowfall.Town.Server;
 
 namespace Quarrowfall.Town.Tests.Server;

@@ -12,6 +12,9 @@ public sealed record LevelSource(string Path, Func<string> Read)
     public static IEnumerable<LevelSource> Find(string name) =>
         string.IsNullOrEmpty(name) ? FindUnnamed() : IsPlainName(name) ? FindNamed(name) : FindPath(name);
 
+    /// <summary>A level without a name is this file from now on.</summary>
+    public static void Remember(string file) => Preferences.Set(LastSavedLevel, System.IO.Path.GetFullPath(file));
+
     /// <summary>A test on players comes first, then a downloaded level, then the one that the game came with.</summary>
     private static IEnumerable<LevelSource> FindNamed(string name)
     {

@@ -51,6 +51,9 @@ public sealed class GameLocationsManager(Map map)
         UpdateDarkness();
     }
 
+    /// <summary>For developers: the darkness goes from the whole town.</summary>
+    public void OpenAllLocations() => OpenLocation(map.MapCellsController.Cells.Max(static cell => cell.LocationId));
+
     /// <summary>After the camera has moved, or the town's screen has come or gone.</summary>
     public void UpdateHuds()
     {

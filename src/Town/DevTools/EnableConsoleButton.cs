@@ -1,6 +1,7 @@
 using System.Globalization;
+using Game.Debugging;
 
-namespace Quarrowfall.Town.DevTools.Console;
+namespace Quarrowfall.Town.DevTools;
 
 /// <summary>Opens the developer console for those who know which of the invisible buttons to tap, in which order.</summary>
 public sealed class EnableConsoleButton : Component
@@ -28,6 +29,13 @@ public sealed class EnableConsoleButton : Component
     /// <summary>A mistake stays until the window is opened anew.</summary>
     protected override void OnEnabled() => typed = "";
 
+    private static void Unlock()
+    {
+        CustomDebug.CreateConsole();
+        Log.IsOn = true;
+        Log.Info("\u0421onsole enabled");
+    }
+
     private void Type(string number)
     {
         double now = World.Current.Clock.RealSeconds;
@@ -35,6 +43,6 @@ public sealed class EnableConsoleButton : Component
             firstTap = now;
         typed += number;
         if (typed == m_cheateForConsole && now - firstTap <= m_cheateTimer)
-            DialogsManager.GetWindowFSMLumoUI(ConsoleWindow.WindowName).Show();
+            Unlock();
     }
 }

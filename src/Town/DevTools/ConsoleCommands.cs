@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game;
+using Game.Debugging;
 using MatchGame;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
@@ -11,29 +12,35 @@ using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 using Tutorial = Tutorials.Tutorial;
 
-namespace Quarrowfall.Town.DevTools.Console;
+namespace Quarrowfall.Town.DevTools;
 
 /// <summary>What developers can do to the running game, in the order of the console's buttons.</summary>
 public static class ConsoleCommands
 {
     private const int StartingBonuses = 3, RoundOfCoins = 1000, UnlimitedLives = 1501, HurriedUpgrade = 30;
 
-    private static string NewName => string.Create(CultureInfo.InvariantCulture, $"lvl{State.Player.Level}_{DateTime.Now:yyyyMMdd_HHmmss}");
+    /// <summary>Asks the developer for a name: the question, a proposal, whether none will do, and what is done with it. The console sets it.</summary>
+    internal static Action<string, string, bool, Action<string>> AskForName { get; set; } = static (_, proposal, _, named) => named(proposal);
+
+    private static string NewName => string.Create(CultureInfo.InvariantCulture, $"lvl{State.Current.Level}_{State.Player.MapVersion}_");
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
     public static IReadOnlyList<ConsoleCommand> All =>
     [
+        new("Push Settings Window", static () => DialogsManager.GetWindowFSMLumoUI("M3LocalPushWindow", "Match3/").Show(0.43f)),
+        new("Fill Resources", static () => SetResources(static (resources, type) => resources.GetResourceStorageCapacity(type))),
+        new("Empty Resources", EmptyResources),
         new("Empty Match3 Resources", EmptyMatch3Resources),
         new("Fill Energy", FillEnergy),
-        new("Complete Finisher", static () => Story.Finisher.Current.Levels.ToList().ForEach(new GameFinisherState(State.Player).AddCompleteLevel)),
-        new("Reset Finisher", static () => new GameFinisherState(State.Player).ClearGameProgress()),
+        new("Complete Finiseher", static () => Story.Finisher.Current.Levels.ToList().ForEach(new GameFinisherState(State.Player).AddCompleteLevel)),
+        new("Reset Finiseher", static () => new GameFinisherState(State.Player).ClearGameProgress()),
         new("Complete Events", static () => Story.Events.CompleteLevels()),
         new("Reset Events", static () => new GameEventsState(State.Player).ClearAllData()),
         new("Add Stars", static () => Story.WinQuest()),
-        new("Infinity Energy", static () => State.Player.Energy.OnEnergyInfinity(UnlimitedLives)),
+        new("∞ Infinity Energy", static () => State.Player.Energy.OnEnergyInfinity(UnlimitedLives)),
         new("Clear Quest Config", GameQuestsConfig.ForceClearQuestCache),
-        new("Skip Tutorial", SkipTutorial),
+        new("Skip Tutorial", Tutorial.SkipTutorial),
         new("Reset Tutorial") { Choices = [new("all", static () => State.Player.Tutorials = []), .. Enum.GetValues<Tutorial.Type>().Skip(1).Select(static type => new ConsoleCommand($"{type}", () => ResetTutorial(type)))] },
         new("+1000 Coins", static () => State.Player.PremiumCurrency += RoundOfCoins),
         new("Upgrade Selected", () => ForSelected(static selected =>
@@ -50,23 +57,30 @@ public static class ConsoleCommands
             selected.Destroyable.FinishNow();
         })),
         new("Reset Game", () => Replace(ResetGame)),
+        new("Open all locations", static () => Map.Instance!.LocationsManager.OpenAllLocations()),
         new("Restart", static () => Main.Instance.synchronizer.Synchronize()),
         new("Task End", EndLevel),
         new("Show Cutscene", ShowCutscene),
+        new("Complete Quest Tasks", static () => Story.WinQuest()),
         new("Clear Daily bonus", static () => new LiveOps.Daily.DailyController(State.Player).Clear()),
+        new("Log Panel", static () => CustomDebug.Current!.ActiveLogPanel()),
         new("Copy Level History", static () => ReplayManager.CopyLevelHistory()),
+        new("Start Level", static () => AskForName("The name of a level or the path of its file; empty for the last one", "", true, GameStatusController.StartLevel)),
         .. Snapshots.Names.Count == 0 ? (ReadOnlySpan<ConsoleCommand>)[] :
         [
-            new("Load") { Choices = [.. Snapshots.Names.Select(static name => new ConsoleCommand(name, () => Replace(() => Snapshots.Restore(name, GameState.StoreId))))] },
-            new("Delete") { Choices = [.. Snapshots.Names.Select(static name => new ConsoleCommand(name, () => Snapshots.Delete(name)))] },
+            new("Load")
+            {
+                Choices = [.. Snapshots.Names.SelectMany(static name => (ConsoleCommand[])
+                    [new(name, () => Replace(() => Snapshots.Restore(name, GameState.StoreId))), new($"Delete {name}", () => Snapshots.Delete(name))])],
+            },
         ],
-        new("Save", static () => Snapshots.Save(NewName, State.Player.TakeSnapshot())),
+        new("Save", static () => AskForName("The snapshot's name", NewName, false, static name => Snapshots.Save(name, State.Player.TakeSnapshot()))),
         .. Services.Server is ServerIO server ? ServerCommands(server.ServerLoadLevelController) : [],
     ];
 
     private static IEnumerable<ConsoleCommand> ServerCommands(ServerLoadLevelController server)
     {
-        yield return new("SaveToServer", () => server.SaveLevels(State.Player.TakeSnapshot().Values, NewName));
+        yield return new("SaveToServer", () => AskForName("The snapshot's name", NewName, false, name => server.SaveLevels(State.Player.TakeSnapshot().Values, name)));
         IReadOnlyList<string> names = server.GetLevelsName();
         if (names.Count > 0)
             yield return new("LoadLevelFromServer") { Choices = [.. names.Select(name => new ConsoleCommand(name, () => LoadFrom(server, name)))] };
@@ -107,6 +121,32 @@ public static class ConsoleCommands
         ABTestingData.ClearUserData();
     }
 
+    private static void SetResources(Func<TownResources, ResourceType, int> amount)
+    {
+        TownResources resources = State.Current.TownResources;
+        foreach (ResourceType type in Enum.GetValues<ResourceType>())
+            if (type.GetLevel() <= type.GetMaxLevel())
+                resources[type] = amount(resources, type);
+    }
+
+    /// <summary>The player has nothing left: no resources, money, lives or bonuses.</summary>
+    private static void EmptyResources()
+    {
+        GameState state = State.Current;
+        if (state.IsAlien)
+            return;
+        SetResources(static (_, _) => 0);
+        state.PremiumCurrency = 0;
+        state.GameCurrency = 0;
+        state.Energy.ChangeEnergy(0);
+        foreach (PassiveBonusType type in Enum.GetValues<PassiveBonusType>())
+            state.PassiveBonuses[type] = 0;
+        foreach (BonusType type in Enum.GetValues<BonusType>())
+            state.Bonuses[type] = 0;
+        foreach (BonusesCrafting queue in state.Bonuses.Craftings.Concat(state.PassiveBonuses.Craftings))
+            queue.QueueSize = 2;
+    }
+
     private static void EmptyMatch3Resources()
     {
         for (int bonus = 0; bonus < StartingBonuses; bonus++)
@@ -118,12 +158,6 @@ public static class ConsoleCommands
     {
         State.Player.Energy.ChangeEnergy(global::Game.GameConfig.MaxLifeCount);
         State.Player.Energy.OffEnergyInfinity();
-    }
-
-    private static void SkipTutorial()
-    {
-        Tutorial.CancelTutorial();
-        Tutorial.CompleteAllTutorials();
     }
 
     private static void ResetTutorial(Tutorial.Type type) => State.Player.Tutorials = [.. State.Player.Tutorials.Where(known => known != (int)type)];
@@ -152,8 +186,10 @@ public static class ConsoleCommands
     private static void EndLevel()
     {
         GameController? level = World.Current.FindAll<GameController>().FirstOrDefault(static controller => controller.Object.IsActiveInScene);
-        if (level != null)
-            level.ForceWinMatchGame();
+        if (level == null || DialogsManager.IsWindowActive("M3GameTaskWindow"))
+            return;
+        GameControllerBase.TutorialController.Clear();
+        level.ForceWinMatchGame();
     }
 
     /// <summary>Two people say anything, to try out how talking looks.</summary>

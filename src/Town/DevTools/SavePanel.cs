@@ -1,0 +1,36 @@
+namespace Quarrowfall.Town.DevTools;
+
+/// <summary>Asks a developer for a name: of a snapshot that is to be saved, or of a level that is to be tried.</summary>
+public sealed class SavePanel : Component
+{
+    [Setting] private SceneObject panel = null!;
+    [Setting] private InputField _inputField = null!;
+    [Setting] private Label question = null!;
+    [Setting] private Button confirm = null!;
+    [Setting] private Button cancel = null!;
+
+    private Action<string> named = static _ => { };
+
+    /// <param name="isEmptyAllowed">Without it the panel stays until there is a name.</param>
+    public void ActivatePanel(string text, string proposal, bool isEmptyAllowed, Action<string> whenNamed)
+    {
+        question.Text = text;
+        _inputField.Text = proposal;
+        named = name =>
+        {
+            if (name == "" && !isEmptyAllowed)
+                return;
+            panel.SetActive(false);
+            whenNamed(name);
+        };
+        Node.MoveToFront();
+        panel.SetActive(true);
+    }
+
+    protected override void OnCreated()
+    {
+        panel.SetActive(false);
+        confirm.Click.Add(() => named(_inputField.Text));
+        cancel.Click.Add(() => panel.SetActive(false));
+    }
+}
