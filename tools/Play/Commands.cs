@@ -112,6 +112,11 @@ internal static class Commands
             return null;
         },
 
+        // A thousand presses at the wrong moment, and the town can still be played
+        ["mash"] = RandomHand.Mash,
+        ["home"] = RandomHand.Home,
+        ["visit"] = RandomHand.Visit,
+
         // How long the frames took since the start, or since the last such line
         ["figures"] = static (session, _) => session.TakeFigures(),
         ["close"] = static (session, _) =>

@@ -33,7 +33,10 @@ internal sealed class Session : IDisposable
 
     /// <summary>Stays the same from one run of the game to the next.</summary>
     public string? DataFolder { get; set; }
-    public int Seed { get; set; } = 1;
+    public int Seed { get; set => Chance = new(field = value); } = 1;
+
+    /// <summary>What a random player does; the game's own chance doesn't depend on it.</summary>
+    public Random Chance { get; private set; } = new(1);
     public (int Width, int Height) Size { get; private set; } = (1334, 750);
     public World World => (host ?? throw new PlayException("the game hasn't been started")).World;
 
@@ -52,7 +55,7 @@ internal sealed class Session : IDisposable
         host = new(DataFolder, Size.Width, Size.Height);
         if (now > host.World.Clock.UtcNow)
             host.World.Clock.MoveDeviceClock(now - host.World.Clock.UtcNow);
-        Chance.Seed(Seed);
+        Engine.Maths.Chance.Seed(Seed);
     }
 
     public void UseFreshFolder()

@@ -48,14 +48,16 @@ public sealed partial class Synchronizer : Component
             return;
         }
         Tween.StopTagged(TouchWaitTag);
+
+        // Nobody else would close it: it may have opened while the clouds were closing.
+        WindowAnimationController? window = DialogsManager.GetActiveWindow();
+        if (window != null)
+            window.Hide();
         if (TouchLocker.Locked)
         {
             Tween.Delay(0.1f, Synchronize).Tags(TouchWaitTag).Start();
             return;
         }
-        WindowAnimationController? window = DialogsManager.GetActiveWindow();
-        if (window != null)
-            window.Hide();
         StartSynchronization();
     }
 

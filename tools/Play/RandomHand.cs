@@ -1,0 +1,110 @@
+using System.Globalization;
+using Game;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quarrowfall.Play;
+
+/// <summary>A player who presses whatever there is, at any moment, and who then wants to go on playing in his town.</summary>
+internal static class RandomHand
+{
+    private const double Look = 0.25, QuietTime = 2;
+
+    private static readonly Key[] Keys = [.. Enum.GetValues<Key>().Where(static key => key > Key.MouseMiddle)];
+    private static readonly Key[] UsefulKeys = [Key.Plus, Key.Minus, Key.Escape];
+
+    /// <summary>Presses so many keys and buttons within so many seconds: mash COUNT SECONDS</summary>
+    public static string Mash(Session session, string[] words)
+    {
+        int count = int.Parse(words[0], CultureInfo.InvariantCulture);
+        double pause = double.Parse(words[1], CultureInfo.InvariantCulture) / count;
+        Random chance = session.Chance;
+        int keys = 0;
+        for (int i = 0; i < count; i++)
+        {
+            session.Run(chance.NextDouble() * 2 * pause);
+            Button[] buttons = [.. session.World.FindAll<Button>().Where(static button => button.Enabled)];
+            if (buttons.Length > 0 && chance.Next(2) == 0)
+            {
+                session.Tap(session.PlaceOf(buttons[chance.Next(buttons.Length)].Object));
+                continue;
+            }
+
+            // The keys that do something in the town come more often.
+            Key key = chance.Next(3) == 0 ? Keys[chance.Next(Keys.Length)] : UsefulKeys[chance.Next(UsefulKeys.Length)];
+            Input.Queue.KeyDown(key);
+            session.Step();
+            Input.Queue.KeyUp(key);
+            session.Step();
+            keys++;
+        }
+        return $"{keys} keys, {count - keys} buttons";
+    }
+
+    /// <summary>Goes to the player's own town from wherever he is, and fails if it can't be played within so many seconds: home SECONDS</summary>
+    public static string Home(Session session, string[] words)
+    {
+        double most = double.Parse(words[0], CultureInfo.InvariantCulture), quiet = 0, taken = 0;
+        for (; quiet < QuietTime; taken += Look)
+        {
+            if (taken >= most)
+                throw new PlayException($"the town can't be played after {most} s: {Describe(session)}");
+            session.Run(Look);
+            quiet = GoOn(session) ? quiet + Look : 0;
+        }
+        return string.Create(CultureInfo.InvariantCulture, $"after {taken:0.0} s");
+    }
+
+    /// <summary>Leads to another's town, as the board of towns does.</summary>
+    public static string? Visit(Session session, string[] words)
+    {
+        Services.Server = new Neighbour();
+        Synchronizer synchronizer = Main.Instance.synchronizer;
+        synchronizer.ShowSync(() =>
+        {
+            State.Visit(new("neighbour", isFriend: true));
+            synchronizer.Synchronize();
+        });
+        return null;
+    }
+
+    /// <summary>One step on the way home; true when the player is there and can do what he likes.</summary>
+    private static bool GoOn(Session session)
+    {
+        LguiHud? hud = LguiHud.Current;
+        if (MessageBox.Visible)
+            session.Find("MessageBoxWindow")?.GetAllInChildren<Button>(false).First().Press();
+        else if (CutSceneManager.Instance.IsDialogPlaying)
+            CutSceneManager.Instance.ShowNextDialogBox();
+        else if (DialogsManager.GetActiveWindow() is { } window)
+            window.Hide();
+        else if (TouchLocker.Locked || hud == null)
+            return false;
+        else if (session.Find("Match3") != null)
+            Main.Instance.synchronizer.SwitchToTown();
+        else if (State.Current.IsAlien)
+            session.Find("home")?.Get<Button>()!.Press();
+        else
+            return hud.IsHudShown && !hud.IsHudMoving && !Main.Instance.synchronizer.IsSynchronizing;
+        return false;
+    }
+
+    private static string Describe(Session session) =>
+        $"touches are {(TouchLocker.Locked ? "locked" : "free")}, synchronizing {Main.Instance.synchronizer.IsSynchronizing}, "
+        + $"hud shown {LguiHud.Current?.IsHudShown}, moving {LguiHud.Current?.IsHudMoving}, blocked {LguiHud.Current?.ForceBlockHud}, "
+        + $"window {DialogsManager.GetActiveWindow()?.Name}, board {session.Find("Match3") != null}, case {Main.Instance.synchronizer.CaseTransition?.State}";
+
+    private sealed class Neighbour : NoServer
+    {
+        public override Task<ServerGameState> GetGameState(string gameId) => Task.FromResult(new ServerGameState(1.7e9, "device", new()
+        {
+            ["map"] = new Table { ["objects"] = new List<object?> { new Table { ["identifier"] = "b_tavern", ["x"] = 40, ["y"] = 60 } } },
+        }, []));
+    }
+}
