@@ -30,6 +30,13 @@ public sealed class TextsTests : IDisposable
     }
 
     [Theory]
+    [InlineData(59.9f, "00:59")]
+    [InlineData(3599, "59:59")]
+    [InlineData(3600, "01:00:00")]
+    [InlineData(90061, "25:01:01")]
+    public void CountdownsShowEverySecond(float seconds, string text) => Assert.Equal(text, TimeText.CountdownToString(seconds));
+
+    [Theory]
     [InlineData(299, "04:59", "04:59")]
     [InlineData(3900, "05:00", "01:05")]
     [InlineData(86700, "05:00", "01:00")]

@@ -99,6 +99,13 @@ internal static class Commands
             session.MoveClock(TimeSpan.FromSeconds(Number(words[0])));
             return null;
         },
+
+        // So many seconds pass without a frame, as while the machine sleeps
+        ["rest"] = static (session, words) =>
+        {
+            session.World.Clock.Rest(Number(words[0]));
+            return null;
+        },
         ["shot"] = static (session, words) =>
         {
             session.Draw(words[0]);

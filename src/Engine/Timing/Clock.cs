@@ -29,14 +29,22 @@ public sealed class Clock
 
     public double ScaledSeconds { get; private set; }
     public double RealSeconds { get; private set; }
+
+    /// <summary>
+    /// Seconds since the start that also pass while no frame is made: the window is minimised, or the machine sleeps. Setting the device's clock doesn't change them.
+    /// </summary>
+    public double SteadySeconds => drivenStart != null ? RealSeconds + rested : SteadyTime.Seconds - start;
+
     public int Frame { get; private set; }
 
     /// <summary>The device's clock. A driven clock keeps its own, which moves with the frames.</summary>
-    public DateTime UtcNow => (drivenStart is { } start ? start.AddSeconds(RealSeconds) : DateTime.UtcNow) + deviceOffset;
+    public DateTime UtcNow => (drivenStart is { } begin ? begin.AddSeconds(SteadySeconds) : DateTime.UtcNow) + deviceOffset;
 
     public DateTime LocalNow => drivenStart != null ? UtcNow : UtcNow.ToLocalTime();
 
     private readonly DateTime? drivenStart;
+    private readonly double start = SteadyTime.Seconds;
+    private double rested;
 
     public Clock()
     {
@@ -47,6 +55,9 @@ public sealed class Clock
 
     /// <summary>Sets the device's clock on without any frame passing.</summary>
     public void MoveDeviceClock(TimeSpan by) => deviceOffset += by;
+
+    /// <summary>Lets time pass on a driven clock without any frame, as while the machine sleeps.</summary>
+    public void Rest(double seconds) => rested += seconds;
 
     internal void Advance(double realSeconds)
     {

@@ -14,6 +14,14 @@ public static class TimeText
         return $"{time.Minutes:D2}:{time.Seconds:D2}";
     }
 
+    /// <summary>"59:59", from an hour on "01:00:00"; days count as hours.</summary>
+    public static string CountdownToString(float seconds)
+    {
+        TimeSpan time = Span(seconds);
+        string hours = time.TotalHours >= 1 ? $"{(int)time.TotalHours:D2}:" : "";
+        return $"{hours}{time.Minutes:D2}:{time.Seconds:D2}";
+    }
+
     /// <summary>The two largest parts: days and hours, hours and minutes, or minutes and seconds.</summary>
     public static string LeftTimeWithHourToString(float seconds)
     {

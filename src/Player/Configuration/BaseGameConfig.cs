@@ -9,6 +9,9 @@ public abstract class BaseGameConfig
     /// <summary>The name of its file, without folder and extension.</summary>
     protected abstract string GetName();
 
+    /// <summary>A test's file need not name everything: what it leaves out keeps the game's own value.</summary>
+    protected virtual bool IsLaidOverOwn => false;
+
     /// <summary>Takes over the values, or throws and leaves the configuration as it was.</summary>
     protected abstract void ParseJsonData(Table json);
 
@@ -24,11 +27,19 @@ public abstract class BaseGameConfig
 
     public void LoadInGame()
     {
+        if (IsLaidOverOwn)
+            LoadOwn();
         string test = ABTestingData.PathOfConfig(GetName());
         if (File.Exists(test) && TryParse(File.ReadAllText(test), test))
             return;
         if (File.Exists(test))
             File.Move(test, test + ".damaged", overwrite: true);
+        if (!IsLaidOverOwn)
+            LoadOwn();
+    }
+
+    private void LoadOwn()
+    {
         string path = $"configs/{GetName()}";
         if (Resources.Load<string>(path) is not { } json || !TryParse(json, path))
             throw new InvalidDataException($"The game's configuration {path} is missing or damaged.");

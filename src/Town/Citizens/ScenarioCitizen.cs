@@ -16,6 +16,10 @@ public sealed class ScenarioCitizen : Component, IPointerClick
     /// <summary>Over the head; what hangs there keeps its size on the screen.</summary>
     [Setting] private Node popups = null!;
 
+    /// <summary>Of these, what the player taps: the quest's bubble and, among his own words and wishes, the others.</summary>
+    [Setting] private SceneObject bubbles = null!;
+    [Setting] private SceneObject ownBubbles = null!;
+
     [Setting] private PopupTalkTouch m_PopupTalkInstance = null!;
 
     [Setting] private PopupHelpDesireTouch m_PopupHelpDesireInstance = null!;
@@ -59,5 +63,17 @@ public sealed class ScenarioCitizen : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(Touch touch) => Clicked?.Invoke(this);
 
-    protected override void OnLateUpdate() => popups.LocalScale = map.mapPanZoom.ObjectsScale;
+    /// <summary>Bubbles come and go with those of the buildings. Whoever is in a house is gone from the town, but a quest can always be reached.</summary>
+    internal void UpdateBubbles()
+    {
+        bubbles.SetActive(map.AreBubblesOfPeopleShown);
+        ownBubbles.SetActive(!MoveModel.IsInside);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        popups.LocalScale = map.mapPanZoom.ObjectsScale;
+        Get<Collider>()!.Enabled = !MoveModel.IsInside;
+        UpdateBubbles();
+    }
 }

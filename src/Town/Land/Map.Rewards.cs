@@ -24,6 +24,8 @@ public sealed partial class Map
     /// <summary>Places what a reward gives, finished, or raises what stands there already. The prestige that it brings is paid.</summary>
     public MapObject? BuildReward(string identifier, Cell cell, int level)
     {
+        // What the player has selected takes no cells, and would be buried.
+        MapObjectsController.CancelMovingAndSelection();
         MapObject? standing = MapCellsController.GetObject(cell);
         int before = 0;
         if (standing != null && standing.identifier == identifier)

@@ -1,3 +1,4 @@
+using Citizens;
 using Quarrowfall.Town.Land.Colours;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Ground;
@@ -56,6 +57,9 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     /// <summary>What floats over buildings may be seen now.</summary>
     internal bool AreInformersShown { get; private set; }
+
+    /// <summary>The same for what people say and want.</summary>
+    internal bool AreBubblesOfPeopleShown { get; private set; }
 
     bool ITown.IsThere => Loaded;
 
@@ -120,6 +124,9 @@ public sealed partial class Map : Component, ITown, IPointerClick
     {
         AreInformersShown = buildingInformers;
         UpdateInformers();
+        AreBubblesOfPeopleShown = citizenInformers;
+        foreach (ScenarioCitizen citizen in Get<SpecialCitizensController>()!.Citizens.Citizens)
+            citizen.UpdateBubbles();
         Prizes.SwitchPrizes(drop);
     }
 

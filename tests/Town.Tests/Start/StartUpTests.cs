@@ -164,6 +164,22 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal((3, 200, 1), (State.Player.Energy.GetCurrentEnergy(), State.Player.PremiumCurrency, State.Player.Bonuses[BonusType.StepPlus1]));
     }
 
+    /// <summary>No frames are made meanwhile. The device's clock may be set as the player likes.</summary>
+    [Fact]
+    public void TimeGoesOnWhileTheWindowIsMinimised()
+    {
+        AssertTownIsOpen();
+        State.Player.Energy.ChangeEnergy(2);
+        double before = State.Player.RealTime, day = Math.Floor(State.Player.Clock.Today);
+        host.World.Pause(true);
+        host.World.Clock.Rest(30 * 3600);
+        host.World.Clock.MoveDeviceClock(TimeSpan.FromDays(9));
+        host.World.Pause(false);
+        host.Run(1);
+        Assert.Equal(30 * 3600, State.Player.RealTime - before, 5.0);
+        Assert.Equal((true, day + 1), (State.Player.Energy.IsEnergyFull, Math.Floor(State.Player.Clock.Today)));
+    }
+
     [Fact]
     public void WhoLeavesIsToldWhatWillBeReady()
     {

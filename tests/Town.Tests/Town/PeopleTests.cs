@@ -7,6 +7,7 @@ using Quarrowfall.Engine.Text;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Town;
@@ -48,6 +49,28 @@ public sealed class PeopleTests : PlayedTown
         Host.Run(0.5);
         Assert.False(Poppy.Talk.IsTalking);
         Assert.NotEqual(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
+    }
+
+    [Fact]
+    public void WhoeverIsInAHouseTakesNoTapsOnItsDoor()
+    {
+        for (int half = 0; half < 600 && !Poppy.MoveModel.IsInside; half++)
+            Host.Run(0.5);
+        Host.Step();
+        Assert.Equal((true, false), (Poppy.MoveModel.IsInside, Poppy.Get<Collider>()!.Enabled));
+    }
+
+    /// <summary>Also for the town's picture, which is taken between two frames.</summary>
+    [Fact]
+    public void BubblesOfPeopleComeAndGoWithTheOthers()
+    {
+        PopupQuestTouch bubble = Poppy.Get<CitizenQuest>()!.PopupQuestTouchInstance;
+        bubble.Show();
+        Assert.True(bubble.IsShown);
+        Game.Services.Town.SwitchUI(buildingInformers: false, drop: false, citizenInformers: false);
+        Assert.False(bubble.IsShown);
+        Game.Services.Town.SwitchUI(buildingInformers: true, drop: true, citizenInformers: true);
+        Assert.True(bubble.IsShown);
     }
 
     [Fact]

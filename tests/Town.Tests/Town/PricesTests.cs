@@ -28,6 +28,25 @@ public sealed class PricesTests : IDisposable
         Assert.Null(prices.GetCost("b_townHall", 9, CostType.Build));
     }
 
+    /// <summary>A test may change one price and say nothing of the others.</summary>
+    [Fact]
+    public void WhatATestLeavesOutKeepsItsPrice()
+    {
+        const string free = """{"rul": 1, "bcl": [], "dc": false, "nuwe": false, "ct": 0, "sucs": 0, "p": 7}""";
+        Download("default-mapobjects", $$"""{"d_well": {"1": {"BuildCost": {{free}}, "DestroyCost": {{free}}, "StoreCost": {{free}} } } }""");
+        GameMapObjectsConfig prices = new();
+        prices.LoadInGame();
+        Assert.Equal((7, 50), (prices.GetCost("d_well", 1, CostType.Build)!.Prestige.Val, prices.GetCost("b_townHall", 1, CostType.Build)!.Prestige.Val));
+    }
+
+    [Fact]
+    public void ManyOfAKindStayDearer()
+    {
+        GameMapObjectsConfig prices = new();
+        prices.LoadInGame();
+        Assert.Equal([60, 90, 90, 90], ((int[])[4, 5, 6, 40]).Select(count => prices.GetCost("d_flowerpot", 1, CostType.Build)!.GetCoinsCost(count)));
+    }
+
     /// <summary>Without two ranks, each above the one before, no prestige could be counted.</summary>
     [Theory]
     [InlineData("""{"data": [{"rank": 1, "prestige": 0}]}""")]

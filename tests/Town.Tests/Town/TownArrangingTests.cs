@@ -1,10 +1,14 @@
 using System.Numerics;
 using Game;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Kit.Numbers;
+using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
+using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Land.Roads;
 using static Game.DecorationsInStore;
@@ -98,6 +102,33 @@ public sealed class TownArrangingTests : PlayedTown
     }
 
     [Fact]
+    public void AReadySiteWaitsForATap()
+    {
+        State.Player.GameCurrency = 5000;
+        Objects.Build(Place.MapBuildingProcessController.Start("d_fountain")!);
+        MapObject fountain = The("d_fountain");
+        Assert.Equal("obj_d_fountain_name", fountain.NameTerm);
+        Host.Run(1);
+        Assert.False(fountain.Popups.HasBubble);
+
+        Host.World.Clock.Rest(310);
+        Host.Run(1);
+        Assert.True(fountain.Popups.HasBubble);
+        int money = State.Player.GameCurrency, prestige = State.Player.Prestige;
+        ((IPointerClick)fountain.Popups.GetOrCreatePopup<InformerReady>()).OnPointerClick(null!);
+        Assert.Equal((1, false, money, prestige + 25), (fountain.CurrentLevel.level, fountain.Popups.HasBubble, State.Player.GameCurrency, State.Player.Prestige));
+    }
+
+    [Fact]
+    public void ARewardDoesntBuryWhatIsSelected()
+    {
+        ComeBack([Record("d_beehive", 46, 58)]);
+        Objects.Select(The("d_beehive"));
+        Place.BuildReward("b_workshop", new(45, 57), 1);
+        Assert.Equal((0, 1), (Objects.GetBuildingCount("d_beehive"), State.Player.DecorationsInStore.GetDecorations(StoreType.Stock)["d_beehive"]));
+    }
+
+    [Fact]
     public void ARoadToThePlayersHouseDoublesAHousesPrestige()
     {
         // The workshop stands at the end of a street of five cells.
@@ -175,6 +206,16 @@ public sealed class TownArrangingTests : PlayedTown
         Host.Run(3);
         Assert.Equal((3, coins + 20), (State.Player.PrestigeRank, State.Player.PremiumCurrency));
         Assert.False(DialogsManager.IsAnyWindowActive());
+    }
+
+    /// <summary>Saves hold them with protected numbers; those of some versions hold plain ones.</summary>
+    [Fact]
+    public void UsedRanksAreReadInBothForms()
+    {
+        Table plain = new() { ["rank"] = 2, ["prestige"] = 1000, ["currtype"] = 0, ["curramount"] = 300, ["decorid"] = "d_sphere", ["decorcount"] = 1 };
+        Table protectedOne = new(plain) { ["rank"] = $"{(SafeInt)3}", ["decorcount"] = $"{(SafeInt)2}" };
+        State.Player.UsedPrestigeRanks = new() { ["data"] = new List<object?> { plain, protectedOne } };
+        Assert.Equal(3, PrestigeRanksManager.GetBuildingPrizeAmount("d_sphere"));
     }
 
     /// <summary>Taps a thing and drags it.</summary>

@@ -137,11 +137,17 @@ public sealed class MinionMoveLogic : Component
         }
     }
 
+    private void SetInside(bool isInside)
+    {
+        model.IsInside = isInside;
+        picture.Enabled = !isInside;
+    }
+
     private IEnumerator<Wait> SpawnInHouse(MapObjectNavigationGrid home)
     {
         house = home;
         PutOn(home.Door);
-        picture.Enabled = false;
+        SetInside(true);
         yield return Wait.For(ComeOut());
         yield return Wait.For(Live());
     }
@@ -152,7 +158,7 @@ public sealed class MinionMoveLogic : Component
         model.TouchLock = true;
         yield return Wait.For(WalkTo(door, static way => 1 - way));
         ground.Leave(door);
-        picture.Enabled = false;
+        SetInside(true);
         model.State = MinionMoveModel.MoveState.Sleep;
         yield return Wait.Seconds(model.RandomSleep);
         yield return Wait.For(ComeOut());
@@ -167,7 +173,7 @@ public sealed class MinionMoveLogic : Component
         while ((next = ground.FindStep(model.Cell, model.Cell)) is null)
             yield return Wait.Seconds(model.RandomSleep);
         model.State = MinionMoveModel.MoveState.Travel;
-        picture.Enabled = true;
+        SetInside(false);
         yield return Wait.For(WalkTo(next.Value, static way => way));
         canBeStopped = true;
         model.TouchLock = false;
@@ -211,7 +217,7 @@ public sealed class MinionMoveLogic : Component
         model.State = MinionMoveModel.MoveState.Meeting;
         ground.Leave(model.Cell);
         PutOn(path[0]);
-        picture.Enabled = true;
+        SetInside(false);
         Tween.Value(AppearTime).Target(picture).OnUpdate(progress => picture.Alpha = progress).Start();
         foreach (NavCell cell in path.Skip(1))
             yield return Wait.For(WalkTo(cell));

@@ -39,6 +39,9 @@ public sealed class MinionMoveModel : Component
     /// <summary>The cell on which he stands.</summary>
     public NavCell Cell { get; set; }
 
+    /// <summary>He is in a house, where nobody sees him.</summary>
+    public bool IsInside { get; set; }
+
     /// <summary>He is going into a house or coming out of one, and nobody can talk to him.</summary>
     public bool TouchLock { get; set; }
 

@@ -9,6 +9,9 @@ public sealed class BuildDoneEffect : Component
     {
         Build,
         Upgrade,
+
+        /// <summary>A road has just joined it to the player's house.</summary>
+        RoadConnect,
     }
 
     private const float FireworkTime = 5, FadeTime = 1.5f;

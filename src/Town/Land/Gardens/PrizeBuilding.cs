@@ -31,7 +31,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
 
     public CurrencyType CraftResourceType => craft?.Prize ?? default;
 
-    public string TimerText => TimeText.GetTime(craft?.TimeLeft ?? 0);
+    public string TimerText => TimeText.CountdownToString(craft?.TimeLeft ?? 0);
 
     private IEnumerable<DailyPrize> PrizesNow => dailyPrizes.Where(prize => prize.BuildingLevel == building.CurrentLevel.level);
 

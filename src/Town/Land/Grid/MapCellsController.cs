@@ -29,8 +29,8 @@ public sealed partial class MapCellsController
     /// <summary>Out of the darkness.</summary>
     public bool IsOpen(Cell cell) => GetCell(cell) is { } known && known.LocationId <= map.LocationsManager.CurrentLocationId;
 
-    /// <summary>People can go there: it is free ground, or a road.</summary>
-    public bool IsWalkable(Cell cell) => GetCell(cell) is { } known && (known.IsEmpty || known.MapObject != null && known.MapObject.IsFlat);
+    /// <summary>People can go there: it is free ground, a road, or overgrown.</summary>
+    public bool IsWalkable(Cell cell) => GetCell(cell) is { } known && (known.CanBeCovered || known.MapObject != null && known.MapObject.IsFlat);
 
     /// <summary>Whether a building has room, with this as its nearest cell.</summary>
     public bool CanPlaceBuildInCell(Cell cell, int columns, int rows)

@@ -83,10 +83,13 @@ public sealed partial class MapObject : Component
 
     public MapObjectPopupsController Popups { get; private set; } = null!;
 
-    public string NameTerm => $"obj_{identifier}_name{(CurrentLevel.level == 0 ? "_broken" : "")}";
+    /// <summary>The site of something new is no ruin.</summary>
+    private bool IsRuin => CurrentLevel.level == 0 && !isDecoration;
+
+    public string NameTerm => $"obj_{identifier}_name{(IsRuin ? "_broken" : "")}";
 
     /// <summary>What the window about it tells; all ruins have the same to say.</summary>
-    public string DescriptionTerm => $"obj_{(CurrentLevel.level == 0 ? "broken" : identifier)}_description";
+    public string DescriptionTerm => $"obj_{(IsRuin ? "broken" : identifier)}_description";
 
     /// <summary>Puts a new object of a template onto the map.</summary>
     /// <param name="isNew">The player will put it down; until then it takes no cells.</param>

@@ -1,4 +1,5 @@
 using System.Text;
+using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Roads;
 
@@ -50,6 +51,8 @@ public sealed partial class MapObjectsController(Map map)
             int gain = building.Connectable.Update(roads);
             if (!map.Loaded)
                 continue;
+            if (gain > 0)
+                BuildDoneEffect.Show(building, BuildDoneEffect.EffectType.RoadConnect);
             map.GivePrestige(building, gain);
             map.TakePrestige(-gain);
         }

@@ -13,22 +13,25 @@ public sealed record PrestigeRankDescription(SafeInt RankNumber, SafeInt Prestig
     public string DecorationId { get; init; } = "";
     public SafeInt DecorationCount { get; init; }
 
-    internal static PrestigeRankDescription Read(Table json) => new(json.Int("rank"), json.Int("prestige"))
+    internal static PrestigeRankDescription Read(Table json) => new(Number(json, "rank"), Number(json, "prestige"))
     {
         CurrencyType = (CurrencyType)json.Int("currtype"),
-        CurrencyAmount = json.Int("curramount"),
+        CurrencyAmount = Number(json, "curramount"),
         DecorationId = json.Text("decorid"),
-        DecorationCount = json.Int("decorcount"),
+        DecorationCount = Number(json, "decorcount"),
     };
 
     /// <summary>The form of <see cref="Read"/>, for the player's state.</summary>
     internal Table ToTable() => new()
     {
-        ["rank"] = RankNumber.Val,
-        ["prestige"] = PrestigeAmount.Val,
+        ["rank"] = $"{RankNumber}",
+        ["prestige"] = $"{PrestigeAmount}",
         ["currtype"] = (int)CurrencyType,
-        ["curramount"] = CurrencyAmount.Val,
+        ["curramount"] = $"{CurrencyAmount}",
         ["decorid"] = DecorationId,
-        ["decorcount"] = DecorationCount.Val,
+        ["decorcount"] = $"{DecorationCount}",
     };
+
+    /// <summary>Plain or protected; what can't be read is 0.</summary>
+    private static SafeInt Number(Table json, string key) => SafeInt.TryParse(json.Text(key, "0"), out SafeInt number) ? number : 0;
 }

@@ -16,9 +16,11 @@ public sealed class GameMapObjectsConfig : BaseGameConfig
 
     protected override string GetName() => "default-mapobjects";
 
+    protected override bool IsLaidOverOwn => true;
+
     protected override void ParseJsonData(Table json)
     {
-        Dictionary<(string, int, CostType), Cost> read = [];
+        Dictionary<(string, int, CostType), Cost> read = new(costs);
         foreach ((object id, object? levels) in json)
             foreach ((object level, object? prices) in (Table)levels!)
                 foreach (CostType type in Enum.GetValues<CostType>())

@@ -80,6 +80,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
             OnPlaced(map, quest);
             return;
         }
+        LguiHud.StopMapInteractions();
         LguiHud hud = LguiHud.Current!;
         hud.Run(hud.SmoothSwitchAllHUDButtons(false));
         hud.ForceBlockHud = true;

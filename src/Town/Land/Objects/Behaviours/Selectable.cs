@@ -20,6 +20,11 @@ public sealed class Selectable(MapObject mapObject)
         MapObject? moving = Controller.MovingObject;
         if (!mapObject.Map.Loaded || !mapObject.selectable || mapObject.newCreated || moving != null && moving.newCreated)
             return false;
+        if (mapObject.Upgrade.IsReady)
+        {
+            mapObject.Upgrade.FinishNow();
+            return true;
+        }
         if (moving == mapObject && mapObject.Moveable.Moving)
             return true;
         if (moving != null && moving != mapObject)

@@ -1,4 +1,5 @@
 using Quarrowfall.Town.Land.Effects;
+using Quarrowfall.Town.Land.Popups;
 
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
@@ -14,6 +15,9 @@ public sealed class Upgradeable(MapObject mapObject)
     public bool Upgrading { get; private set; }
     public double StartTime { get; private set; }
     public double EndTime { get; private set; }
+
+    /// <summary>The time is up, and the player may see how the work ends. A start of the game ends it by itself.</summary>
+    public bool IsReady => Upgrading && EndTime <= Now && !State.Current.IsAlien;
 
     private string NotificationKey => $"upgrade-{mapObject.UniqueIdentifier}";
 
@@ -108,6 +112,7 @@ public sealed class Upgradeable(MapObject mapObject)
     private void EndWork()
     {
         Upgrading = false;
+        mapObject.Popups.RemovePopup<InformerReady>();
         Services.Notifications.CancelNotification(NotificationKey);
         if (scaffold != null)
             scaffold.Destroy();
@@ -118,6 +123,7 @@ public sealed class Upgradeable(MapObject mapObject)
         scaffold = new("scaffold", mapObject.Node);
         scaffold.Node.LocalPosition = new(0, 0, -0.0009f);
         int size = Math.Clamp(Math.Max(mapObject.columns, mapObject.rows), SmallestScaffold, LargestScaffold);
+        scaffold.Add<SiteWatch>().Site = mapObject;
         scaffold.Add<SpriteRenderer>().Sprite = Resources.Load<Sprite>($"town/scaffold_{size}");
         string term = mapObject.CurrentLevel.level != 0 ? "notification_upgrade_complete"
             : mapObject.isDecoration ? "notification_building_complete" : "notification_restore_complete";
