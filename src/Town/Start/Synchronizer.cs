@@ -49,9 +49,10 @@ public sealed partial class Synchronizer : Component
         }
         Tween.StopTagged(TouchWaitTag);
 
-        // Nobody else would close it: it may have opened while the clouds were closing.
+        // What has opened while the clouds were closing lies behind them, where nobody else could close it.
+        bool isCovered = CloudsTransition != null && CloudsTransition.AreMoving;
         WindowAnimationController? window = DialogsManager.GetActiveWindow();
-        if (window != null)
+        if (window != null && (isCovered || !TouchLocker.Locked))
             window.Hide();
         if (TouchLocker.Locked)
         {
