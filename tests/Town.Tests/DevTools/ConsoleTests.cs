@@ -9,6 +9,7 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 
@@ -153,5 +154,74 @@ public sealed class ConsoleTests : PlayedTown
         Tools.Object.Find("tester/back")!.Get<Button>()!.Press();
         OpenTown.WaitFor(Host);
         Assert.False(RunMode.IsDeveloper);
+    }
+
+    [Fact]
+    public void WhatIsSelectedGoesUpAndDownAndAway()
+    {
+        MapObjectsController objects = Place.MapObjectsController;
+        MapObject slow = objects.Objects.First(static standing => standing.GetNextLevel() is { } next && next.Cost.CreateTime > 60);
+        int begun = slow.CurrentLevel.level;
+        slow.Upgrade.Upgrade();
+        objects.Select(slow);
+        Choose("SetUpgradeTimeTo30Seconds");
+        Assert.InRange(slow.Upgrade.EndTime - State.Player.RealTime, 25, 30);
+        objects.Select(slow);
+        Choose("FinishNow");
+        Assert.Equal((false, begun + 1), (slow.Upgrade.Upgrading, slow.CurrentLevel.level));
+
+        MapObject tavern = objects.Objects.First(static standing => standing.identifier == "b_tavern");
+        int level = tavern.CurrentLevel.level;
+        objects.Select(tavern);
+        Choose("UpgradeSelected");
+        objects.Select(tavern);
+        Choose("DowngradeSelected");
+        Assert.Equal(level, tavern.CurrentLevel.level);
+        objects.Select(tavern);
+        Choose("RemoveSelected");
+        Assert.DoesNotContain(objects.Objects, static standing => standing.identifier == "b_tavern");
+    }
+
+    [Fact]
+    public void ProgressCanBeTakenBack()
+    {
+        GameFinisherController rounds = GameQuestsSingleton.Instance.QuestsManager.Finisher;
+        Choose("CompleteFiniseher");
+        Assert.All(rounds.Current.Levels, static level => Assert.True(new GameFinisherState(State.Player).IsCompleteLevel(level)));
+        Choose("ResetFiniseher");
+        Assert.All(rounds.Current.Levels, static level => Assert.False(new GameFinisherState(State.Player).IsCompleteLevel(level)));
+
+        new GameEventsState(State.Player).AddFinishEvent("fair");
+        Choose("ResetEvents");
+        Assert.False(new GameEventsState(State.Player).IsFinishEvent("fair"));
+
+        Choose("∞InfinityEnergy");
+        Assert.InRange(State.Player.Energy.TimeLeftToZero(), 1400, 1501);
+        Choose("FillEnergy");
+        Assert.False(State.Player.Energy.IsEnergyInfinity);
+
+        string story = Path.Combine(Folder.Path, "default_quests.json");
+        Assert.True(File.Exists(story));
+        Choose("ClearQuestConfig");
+        Assert.False(File.Exists(story));
+
+        Choose("PushSettingsWindow");
+        Assert.True(DialogsManager.IsWindowActive("M3LocalPushWindow"));
+        Choose("ResetTutorial", "all");
+        Assert.DoesNotContain((int)global::Tutorials.Tutorial.Type.MapIntro, State.Player.Tutorials);
+    }
+
+    [Fact]
+    public void ALevelIsWonAndItsMovesAreKept()
+    {
+        Choose("StartLevel");
+        Name("loc00q01_2");
+        Host.Run(6);
+        DialogsManager.GetWindowFSMLumoUI("M3GameTaskWindow").Object.FindDeep("play")!.Get<Button>()!.Press();
+        Host.Run(4);
+        Choose("CopyLevelHistory");
+        Assert.True(File.Exists(Path.Combine(Engine.Hosting.Device.CacheFolder, "LevelsHistory", "loc00q01_2.json")));
+        Choose("TaskEnd");
+        Assert.True(GameControllerBase.TargetController.IsLogicStatesTargetsCompleted());
     }
 }
