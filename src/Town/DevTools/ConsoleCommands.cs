@@ -29,6 +29,7 @@ public static class ConsoleCommands
     public static IReadOnlyList<ConsoleCommand> All =>
     [
         new("Push Settings Window", static () => DialogsManager.GetWindowFSMLumoUI("M3LocalPushWindow", "Match3/").Show(0.43f)),
+        new("Clear push settings", ClearPushSettings),
         new("Fill Resources", static () => SetResources(static (resources, type) => resources.GetResourceStorageCapacity(type))),
         new("Empty Resources", EmptyResources),
         new("Empty Match3 Resources", EmptyMatch3Resources),
@@ -119,6 +120,12 @@ public static class ConsoleCommands
         State.Player.Reset();
         AbTest.End();
         ABTestingData.ClearUserData();
+    }
+
+    private static void ClearPushSettings()
+    {
+        GamePushState wishes = State.Player.GamePush;
+        wishes.IsLifePushOn = wishes.IsResourcePushOn = wishes.IsEventPushOn = wishes.IsGiftPushOn = wishes.IsSettingsOn = false;
     }
 
     private static void SetResources(Func<TownResources, ResourceType, int> amount)

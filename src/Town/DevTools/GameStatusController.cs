@@ -8,12 +8,13 @@ public sealed class GameStatusController : Component
     [Setting] private Button levelHistoryButton = null!;
     [Setting] private Button back = null!;
 
-    /// <summary>Starts a level in the tester mode, from the town or in place of another one.</summary>
+    /// <summary>Starts a level from the town or in place of another one: one of the game's to test it, a file in the mode of who edits it.</summary>
     /// <param name="level">A name, a file, or nothing for the file that was tried last.</param>
     public static void StartLevel(string level)
     {
-        RunMode.Current = RunMode.GameMode.TesterMode;
-        if (File.Exists(level))
+        bool isFile = File.Exists(level);
+        RunMode.Current = isFile || level == "" ? RunMode.GameMode.EditorMode : RunMode.GameMode.TesterMode;
+        if (isFile)
             LevelSource.Remember(level);
         GameController.InitFromTown(new(level));
         if (GameControllerBase.Instance != null && GameControllerBase.Instance.Object.IsActiveInScene)
@@ -32,9 +33,11 @@ public sealed class GameStatusController : Component
 
     protected override void OnUpdate()
     {
-        bool isTesting = RunMode.Current == RunMode.GameMode.TesterMode && GameControllerBase.Instance != null && GameControllerBase.Instance.Object.IsActiveInScene;
-        if (testerMenu.IsActive != isTesting)
-            testerMenu.SetActive(isTesting);
+        bool isTesting = RunMode.IsDeveloper && GameControllerBase.Instance != null && GameControllerBase.Instance.Object.IsActiveInScene;
+        if (testerMenu.IsActive == isTesting)
+            return;
+        testerMenu.SetActive(isTesting);
+        levelHistoryButton.Object.SetActive(ReplayManager.IsRecording);
     }
 
     private static void LoadStartScene()

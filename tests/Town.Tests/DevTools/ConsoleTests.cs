@@ -205,6 +205,9 @@ public sealed class ConsoleTests : PlayedTown
         Choose("ClearQuestConfig");
         Assert.False(File.Exists(story));
 
+        State.Player.GamePush.IsLifePushOn = true;
+        Choose("Clearpushsettings");
+        Assert.False(State.Player.GamePush.IsLifePushOn);
         Choose("PushSettingsWindow");
         Assert.True(DialogsManager.IsWindowActive("M3LocalPushWindow"));
         Choose("ResetTutorial", "all");
