@@ -25,6 +25,7 @@ public sealed class SavePanel : Component
         };
         Node.MoveToFront();
         panel.SetActive(true);
+        Focus.Current = _inputField;
     }
 
     protected override void OnCreated()

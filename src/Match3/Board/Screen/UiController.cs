@@ -48,7 +48,7 @@ public sealed class UiController : Component
             UiController? known = Remembered<UiController>.Value;
             if (known != null)
                 return known;
-            known = Remembered<UiController>.Value = World.Current.Find<UiController>();
+            known = Remembered<UiController>.Value = World.Current.FindAll<UiController>(includeInactive: true).FirstOrDefault();
             if (known == null)
                 Log.Error("Can't get 'UiController' component");
             return known!;
