@@ -20,7 +20,11 @@ public static class ConsoleCommands
     private const int StartingBonuses = 3, RoundOfCoins = 1000, UnlimitedLives = 1501, HurriedUpgrade = 30;
 
     /// <summary>Asks the developer for a name: the question, a proposal, whether none will do, and what is done with it. The console sets it.</summary>
-    internal static Action<string, string, bool, Action<string>> AskForName { get; set; } = static (_, proposal, _, named) => named(proposal);
+    internal static Action<string, string, bool, Action<string>> AskForName
+    {
+        get => Remembered<Action<string, string, bool, Action<string>>>.Value ?? (static (_, proposal, _, named) => named(proposal));
+        set => Remembered<Action<string, string, bool, Action<string>>>.Value = value;
+    }
 
     private static string NewName => string.Create(CultureInfo.InvariantCulture, $"lvl{State.Current.Level}_{State.Player.MapVersion}_");
 
