@@ -3,14 +3,6 @@ namespace Quarrowfall.Kit.Screens;
 /// <summary>What everybody may ask of the town's screen, with its counters and buttons, without knowing how it is made.</summary>
 public interface IGameScreen
 {
-    /// <summary>It is there, or on its way.</summary>
-    bool IsShown { get; }
-    bool IsMoving { get; }
-
-    /// <summary>Slides it in, or out of the town's way.</summary>
-    void Show();
-    void Hide();
-
     /// <summary>Shows a short line over the screen.</summary>
     void Say(string term);
 
@@ -33,17 +25,6 @@ public sealed class GameScreen
     /// <summary>Where no town is, as beside a level that is played alone.</summary>
     private sealed class NoScreen : IGameScreen
     {
-        public bool IsShown => false;
-        public bool IsMoving => false;
-
-        public void Show()
-        {
-        }
-
-        public void Hide()
-        {
-        }
-
         public void Say(string term)
         {
         }

@@ -116,6 +116,7 @@ public sealed partial class LguiHud : Component
     protected override void OnCreated()
     {
         Current = this;
+        GameScreen.Current = this;
         m_HudElementSmoothSwitcher = new(this);
         m_alertsRoot = World.Current.Find("LumoGUI/Canvas/Alerts");
     }
