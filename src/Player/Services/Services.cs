@@ -7,12 +7,15 @@ public sealed class Services
     private IQuests quests = new NoQuests();
     private IGameServer server = new NoServer();
     private INotifications notifications = new NoNotifications();
+    private IPublisher publisher = new NoPublisher();
     private Func<bool> isTutorialActive = static () => false;
 
     public static ITown Town { get => Present.town; set => Present.town = value; }
     public static IQuests Quests { get => Present.quests; set => Present.quests = value; }
     public static IGameServer Server { get => Present.server; set => Present.server = value; }
     public static INotifications Notifications { get => Present.notifications; set => Present.notifications = value; }
+
+    public static IPublisher Publisher { get => Present.publisher; set => Present.publisher = value; }
 
     /// <summary>Whether a tutorial runs; crafting and resets wait for its end.</summary>
     public static Func<bool> IsTutorialActive { get => Present.isTutorialActive; set => Present.isTutorialActive = value; }
