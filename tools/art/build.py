@@ -12,7 +12,7 @@ from concurrent.futures import ThreadPoolExecutor
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 TARGET = os.path.join(HERE, '..', '..', 'resources')
-KIT = ('artkit', 'emblems', 'faces', 'iso', 'wardrobe', 'build')  # only define things
+KIT = ('artkit', 'emblems', 'faces', 'iso', 'letters', 'wardrobe', 'build')  # only define things
 LAST = 'town_hush'  # made from the others' pictures
 
 

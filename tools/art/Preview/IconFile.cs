@@ -7,6 +7,9 @@ namespace Quarrowfall.Art;
 /// <summary>One picture in all the sizes that Windows (.ico) or macOS (.icns) wants of a program's icon, each as a PNG.</summary>
 internal static class IconFile
 {
+    /// <summary>Up to this size a simpler picture is clearer.</summary>
+    private const int Small = 32;
+
     private static readonly int[] WindowsSizes = [16, 24, 32, 48, 64, 128, 256];
 
     private static readonly (string Kind, int Size)[] MacSizes =
@@ -14,15 +17,16 @@ internal static class IconFile
 
     public static bool IsIcon(string path) => Path.GetExtension(path) is ".ico" or ".icns";
 
-    public static void Save(string path, string picture)
+    public static void Save(string path, string picture, string smallPicture)
     {
-        var layer = Layer.Load(picture);
-        File.WriteAllBytes(path, Path.GetExtension(path) == ".ico" ? ForWindows(layer) : ForMac(layer));
+        Layer large = Layer.Load(picture), small = Layer.Load(smallPicture);
+        byte[] Draw(int size) => IconFile.Draw(size > Small ? large : small, size);
+        File.WriteAllBytes(path, Path.GetExtension(path) == ".ico" ? ForWindows(Draw) : ForMac(Draw));
     }
 
-    private static byte[] ForWindows(Layer picture)
+    private static byte[] ForWindows(Func<int, byte[]> draw)
     {
-        byte[][] drawn = [.. WindowsSizes.Select(size => Draw(picture, size))];
+        byte[][] drawn = [.. WindowsSizes.Select(draw)];
         var file = new MemoryStream();
         using var writer = new BinaryWriter(file);
         writer.Write((short)0);
@@ -47,11 +51,11 @@ internal static class IconFile
         return file.ToArray();
     }
 
-    private static byte[] ForMac(Layer picture)
+    private static byte[] ForMac(Func<int, byte[]> draw)
     {
         var file = new MemoryStream();
         foreach ((string kind, int size) in MacSizes)
-            WriteBlock(file, kind, Draw(picture, size));
+            WriteBlock(file, kind, draw(size));
         var whole = new MemoryStream();
         WriteBlock(whole, "icns", file.ToArray());
         return whole.ToArray();

@@ -13,7 +13,7 @@ if (args.Length < 2)
           --scale N    pixels for each unit of the pictures (default 1)
           --width N    width of the sheet in pixels (default 1280)
 
-          Preview icon.ico PICTURE     makes a program's icon, .ico for Windows or .icns for macOS
+          Preview icon.ico PICTURE [SMALL]     makes a program's icon, .ico for Windows or .icns for macOS; SMALL is for its smallest sizes
         """);
     return 2;
 }
@@ -22,7 +22,7 @@ try
 {
     if (IconFile.IsIcon(args[0]))
     {
-        IconFile.Save(args[0], args[1]);
+        IconFile.Save(args[0], args[1], args[^1]);
         return 0;
     }
 
