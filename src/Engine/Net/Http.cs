@@ -13,6 +13,10 @@ public static class Http
 
     private static HttpClient client = MakeClient(null);
 
+    /// <summary>Nobody on the way can read or change what goes there: it is encrypted, or stays on this machine.</summary>
+    public static bool IsSafe(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback);
+
     /// <summary>Answers all requests from now on in place of the network, for tests and for playing without a server; null for the network.</summary>
     public static void Use(HttpMessageHandler? handler) => client = MakeClient(handler);
 

@@ -8,7 +8,7 @@ public sealed class ServerConfig
 
     public ServerConfig(string server, string accessKey = "")
     {
-        if (!Uri.TryCreate(server, UriKind.Absolute, out Uri? address) || address.Scheme != Uri.UriSchemeHttps && !(address.Scheme == Uri.UriSchemeHttp && address.IsLoopback))
+        if (!Http.IsSafe(server))
             throw new ArgumentException($"\"{server}\" is no https address; plain http is for servers on this machine.");
         Server = server.EndsWith('/') ? server : server + "/";
         AccessKey = accessKey;
