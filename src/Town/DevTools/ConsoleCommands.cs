@@ -38,7 +38,7 @@ public static class ConsoleCommands
         new("Empty Resources", EmptyResources),
         new("Empty Match3 Resources", EmptyMatch3Resources),
         new("Fill Energy", FillEnergy),
-        new("Complete Finiseher", static () => Story.Finisher.Current.Levels.ToList().ForEach(new GameFinisherState(State.Player).AddCompleteLevel)),
+        new("Complete Finiseher", static () => Story.Finisher.CompleteLevels()),
         new("Reset Finiseher", static () => new GameFinisherState(State.Player).ClearGameProgress()),
         new("Complete Events", static () => Story.Events.CompleteLevels()),
         new("Reset Events", static () => new GameEventsState(State.Player).ClearAllData()),

@@ -101,6 +101,21 @@ public sealed class StoryTests : PlayedGame
         Assert.True(Story.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance.IsShown);
     }
 
+    /// <summary>Without it nobody would have the quest's bubble.</summary>
+    [Fact]
+    public void ABuildingThatGivesTheQuestIsRestoredWhenTheTownLacksIt()
+    {
+        OpenTown.WaitFor(Host);
+        StoryPlayer.FinishQuests(3);
+        Table town = State.Player.Map;
+        town["objects"] = town.Get<List<object?>>("objects", []).Where(static building => (building as Table)?.Text("identifier") != "b_storage").ToList();
+        State.Player.Map = town;
+        State.Player.Save(force: true);
+        StartInTown();
+        Assert.True(Story.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance.IsShown);
+        Assert.NotNull(Map.Instance!.MapObjectsController.FindExistingObject("b_storage"));
+    }
+
     [Fact]
     public void ADamagedCopyOfTheStoryIsReplaced()
     {

@@ -45,7 +45,7 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
         }
         else if (_from.Holds(ElementType.StarBonus) && _to.Holds(ElementType.StarBonus))
         {
-            GameControllerBase.ScoreController.Points = TwoStarPoints;
+            GameControllerBase.ScoreController.Add(TwoStarPoints);
             TurnState = State.ActivateSuperInSwap;
             MakeTurn();
             Add(new TwoStarSwapCommand(_from, _to, true), new FreeBearCommand(true), new FallElementsCommand(true));

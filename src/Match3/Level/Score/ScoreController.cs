@@ -6,18 +6,15 @@ public sealed class ScoreController : Component
     private SecureInt m_points = 0;
     private bool m_isNeedCalculatePoint;
 
-    /// <summary>Setting it adds to the points.</summary>
-    public int Points
+    public int Points => m_points;
+
+    public void Add(int points)
     {
-        get => m_points;
-        set
-        {
-            if (!m_isNeedCalculatePoint)
-                return;
-            int old = m_points;
-            m_points = old + value;
-            UiController.Instance.UpdatePoints(old, m_points);
-        }
+        if (!m_isNeedCalculatePoint)
+            return;
+        int old = m_points;
+        m_points = old + points;
+        UiController.Instance.UpdatePoints(old, m_points);
     }
 
     /// <summary>A level begins.</summary>
@@ -25,13 +22,13 @@ public sealed class ScoreController : Component
     {
         m_isNeedCalculatePoint = GameControllerBase.TutorialController.IsCalculatePoints;
         m_points = 0;
-        Points = 0;
+        Add(0);
     }
 
     /// <summary>The level is over: this is what it has paid, whatever still goes off on the board.</summary>
     public void Settle(int total)
     {
-        Points = total - Points;
+        Add(total - Points);
         m_isNeedCalculatePoint = false;
     }
 

@@ -19,7 +19,7 @@ public abstract class BlastPieceView : SuperElementBaseView
             if (row != request.Row || column != request.Column)
                 PrepareToKill(row, column);
         DeleteSelf(Explosion, request);
-        GameControllerBase.ScoreController.Points = MagicDust;
+        GameControllerBase.ScoreController.Add(MagicDust);
         LandHits();
     }
 

@@ -18,24 +18,16 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
 
     private static GameFinisherState Progress => new(State.Player);
 
-    public GameFinisherModel Current
-    {
-        get
-        {
-            IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
-            GameFinisherModel? current = rounds.FirstOrDefault(static round => round.FinisherId == Progress.CurrentPlayFinisherId);
-            if (current is null)
-                Progress.Begin((current = rounds[0]).FinisherId);
-            return current;
-        }
-    }
+    /// <summary>The first round until one was begun, and for a save whose round is no longer there.</summary>
+    public GameFinisherModel Current =>
+        GameFinisherConfig.Instance.Finishers.FirstOrDefault(static round => round.FinisherId == Progress.CurrentPlayFinisherId) ?? GameFinisherConfig.Instance.Finishers[0];
 
     public bool IsWon(string level) => Progress.IsCompleteLevel(level);
 
     /// <summary>Of the button that leads into the next level while there is a story.</summary>
     public void StartFinisher()
     {
-        GameFinisherModel round = Current;
+        GameFinisherModel round = BeginRound();
         Progress.IsFinisherStarted = true;
         if (Progress.IsCompleteDialog(round.FinisherId))
             ShowWindow();
@@ -48,7 +40,14 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
             });
     }
 
-    public void StartLevel(string level) => StartLevel(Current, level);
+    public void StartLevel(string level) => StartLevel(BeginRound(), level);
+
+    /// <summary>For developers: the round's levels are won.</summary>
+    public void CompleteLevels()
+    {
+        foreach (string level in BeginRound().Levels)
+            Progress.AddCompleteLevel(level);
+    }
 
     /// <summary>Books a visit to the board. A level that was lost for a life costs the whole round.</summary>
     public void NotifyFinishMatch3(Match3Result result)
@@ -119,6 +118,14 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         MapObject template = MapObjectsController.FindObject(prize)!;
         Cell cell = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
         return new(prize) { Position = new(cell.X, cell.Y) };
+    }
+
+    private GameFinisherModel BeginRound()
+    {
+        GameFinisherModel round = Current;
+        if (Progress.CurrentPlayFinisherId != round.FinisherId)
+            Progress.Begin(round.FinisherId);
+        return round;
     }
 
     private static void ShowWindow() => DialogsManager.GetWindowFSMLumoUI(FinisherWindowLGUI.WindowName).Show();

@@ -57,16 +57,25 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
             return map.LocationsManager.GetDarknessPart((byte)location).Quest;
         if (quest.InitBuilding == "")
             return GetCitizen(quest.InitCharacter);
-        BuildingDescription reward = quest.Reward.BuildingInfo;
-        string id = quest.State >= QuestState.Rewarded && !reward.IsUpgrade && reward.Id != "" ? reward.Id : quest.InitBuilding;
-        MapObject? giver = map.MapObjectsController.FindExistingObject(id);
-        if (giver != null)
-            return giver.Object.Get<MapObjectQuest>();
+        MapObject? building = map.MapObjectsController.FindExistingObject(GivingBuilding(quest));
+        return building == null ? null : building.Object.Get<MapObjectQuest>();
+    }
 
-        // The town has lost it, or never had it. The bubble finds it with the next change of the quest.
-        map.AddObject(id);
+    /// <summary>The building that wears the quest's bubble: once it is rewarded, the one that it has brought.</summary>
+    private static string GivingBuilding(PuzzleQuest quest)
+    {
+        BuildingDescription reward = quest.Reward.BuildingInfo;
+        return quest.State >= QuestState.Rewarded && !reward.IsUpgrade && reward.Id != "" ? reward.Id : quest.InitBuilding;
+    }
+
+    /// <summary>The town may have lost the building that gives the quest, or never had it; nobody could go on then.</summary>
+    private void RestoreGiver(PuzzleQuest quest)
+    {
+        if (quest.InitBuilding == "" || quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Location
+            || map.MapObjectsController.FindExistingObject(GivingBuilding(quest)) != null)
+            return;
+        map.AddObject(GivingBuilding(quest));
         map.Save();
-        return null;
     }
 
     /// <summary>The Councillor speaks for the goddess, and for those who aren't in the town.</summary>
@@ -99,6 +108,9 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
 
     private void OnQuestStateChanged(PuzzleQuest quest, Action? goOn)
     {
+        // With the reward its building comes by itself.
+        if (quest.State < QuestState.Rewarded)
+            RestoreGiver(quest);
         switch (quest.State)
         {
             case QuestState.WaitingDialog:

@@ -5,6 +5,8 @@ namespace Quests;
 /// <summary>From one chapter and quest to the next.</summary>
 public sealed partial class GameQuestsManager
 {
+    private PuzzleQuest? NextQuest => CurrentPuzzle?.Quests.FirstOrDefault(quest => !progress.IsDone(quest.ID));
+
     private bool IsChapterEnding => puzzleState is PuzzleState.NeedDigging or PuzzleState.DiggedAndRewarded;
 
     /// <summary>How many pieces of the picture the player has.</summary>
@@ -95,7 +97,7 @@ public sealed partial class GameQuestsManager
     private void FindQuest()
     {
         progress.Untake();
-        currentQuest = CurrentPuzzle!.Quests.FirstOrDefault(quest => !progress.IsDone(quest.ID));
+        currentQuest = NextQuest;
         if (currentQuest is { } quest)
         {
             quest.State = QuestState.WaitingDialog;

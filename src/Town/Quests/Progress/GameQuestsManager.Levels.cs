@@ -71,14 +71,8 @@ public sealed partial class GameQuestsManager
             .FirstOrDefault(level => !progress.IsWonAhead(level.ID));
     }
 
-    /// <summary>What the player calls the level that comes next; also kept as the player's level. After the story it is beyond the last one.</summary>
-    public int GetFirstUncompletedLevel()
-    {
-        int number = FindFirstPossibleMatch3Level() is { } level ? GetLevelNumber(level.ID) : Config.Levels.Count() + 1;
-        if (State.Player.Level != number)
-            State.Player.Level = number;
-        return number;
-    }
+    /// <summary>What the player calls the level that comes next. After the story it is beyond the last one.</summary>
+    public int GetFirstUncompletedLevel() => FindFirstPossibleMatch3Level() is { } level ? GetLevelNumber(level.ID) : Config.Levels.Count() + 1;
 
     /// <summary>The level's place in the whole story, from 1; 0 for a level that isn't of the story.</summary>
     public int GetLevelNumber(string levelId) => Config.Levels.TakeWhile(level => level.ID != levelId).Count() is var before && before < Config.Levels.Count() ? before + 1 : 0;

@@ -54,18 +54,11 @@ public sealed partial class GameQuestsManager
     /// <summary>A copy of the chapter that is played; its quests and levels know what is done.</summary>
     public Puzzle? CurrentPuzzle { get; private set; }
 
-    public PuzzleQuest? CurrentQuest
-    {
-        get
-        {
-            if (currentQuest is null && !IsMainGameComplete)
-                Step();
-            return currentQuest;
-        }
-    }
+    /// <summary>None after the story, and for the moment between two quests.</summary>
+    public PuzzleQuest? CurrentQuest => currentQuest;
 
-    /// <summary>The name under which reports speak of where the player is.</summary>
-    public string CurrentQuestAnalyticId => CurrentQuest?.ID ?? "endgame";
+    /// <summary>The name under which reports speak of where the player is; between two quests that is the next one.</summary>
+    public string CurrentQuestAnalyticId => (currentQuest ?? NextQuest ?? CurrentPuzzle?.Quests[^1])?.ID ?? "endgame";
 
     /// <summary>The next thing that happens in the town is a quest's dialogue.</summary>
     public bool IsAboutToSpeak => puzzleState < PuzzleState.NeedDigging && currentQuest is { } quest
@@ -123,6 +116,9 @@ public sealed partial class GameQuestsManager
 
     public void SaveUsed()
     {
+        int level = GetFirstUncompletedLevel();
+        if (State.Player.Level != level)
+            State.Player.Level = level;
         progress.Store(puzzleState);
         State.Player.Save();
     }

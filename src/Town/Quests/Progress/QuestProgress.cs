@@ -33,28 +33,23 @@ internal sealed class QuestProgress
 
     private Table? Current => story.Inner(CurrentKey);
 
-    private Table Future
-    {
-        get
-        {
-            if (story.Inner(FutureKey) is { } future)
-                return future;
-            Table none = [];
-            story[FutureKey] = none;
-            return none;
-        }
-    }
+    private Table? Future => story.Inner(FutureKey);
 
     public bool IsPuzzleFinished(string id) => story.ContainsKey(id);
 
     /// <summary>Whether a quest of the current chapter is finished, or a level of it won.</summary>
     public bool IsDone(string questOrLevelId) => Current?.ContainsKey(questOrLevelId) == true;
 
-    public bool IsWonAhead(string levelId) => Future.ContainsKey(levelId);
+    public bool IsWonAhead(string levelId) => Future?.ContainsKey(levelId) == true;
 
     public void MarkDone(string questOrLevelId) => Current?.TryAdd(questOrLevelId, Done);
 
-    public void MarkWonAhead(string levelId) => Future.TryAdd(levelId, Done);
+    public void MarkWonAhead(string levelId)
+    {
+        if (Future is null)
+            story[FutureKey] = new Table();
+        Future!.TryAdd(levelId, Done);
+    }
 
     /// <summary>Begins a chapter; levels of it that were won ahead count for it now.</summary>
     public void Begin(Puzzle puzzle)
@@ -62,7 +57,7 @@ internal sealed class QuestProgress
         Table current = new() { [PuzzleKey] = puzzle.ID };
         story[CurrentKey] = current;
         foreach (QuestLevel level in puzzle.Quests.SelectMany(static quest => quest.Levels))
-            if (Future.Remove(level.ID))
+            if (Future?.Remove(level.ID) == true)
                 current[level.ID] = Done;
     }
 

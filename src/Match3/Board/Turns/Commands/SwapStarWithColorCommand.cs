@@ -6,5 +6,5 @@ public sealed class SwapStarWithColorCommand(CellView starCell, GameElementColor
     private const int Points = 6;
 
     protected override void OnPlay() => GameControllerBase.StarBonusController.ActivateBonusStar(starCell, color,
-        static () => GameControllerBase.ScoreController.Points = Points, () => Try(FinishCommand));
+        static () => GameControllerBase.ScoreController.Add(Points), () => Try(FinishCommand));
 }
