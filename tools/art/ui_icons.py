@@ -180,6 +180,19 @@ def _(s):
     s.solid(circle(9.4, 0, 9), 'gold', (-9.4, -.4, 18.8, 18.8), line=2, rim=2.4, drop=False)
 
 
+@icon('purse')
+def _(s):
+    d = 'M-19 -7C-29 2 -31 23 -17 27H17C31 23 29 2 19 -7Z'
+    s.solid(d, ('#123f4c', '#1f7480', '#35a69c', '#74d8b4', '#dcffd8'), (-28, -7, 56, 34), rim=4, line=2.4,
+            extra=lambda: s.path('M-9 -8C-13 6 -12 18 -8 28M9 -8C13 6 12 18 8 28', 'none', stroke='#1f7480', stroke_width=2.2),
+            over=lambda: shine(s, 'M-23 10C-24 4 -20 -1 -16 -3C-13 -3 -14 0 -16 3C-18 6 -18 9 -18 12C-18 16 -22 15 -23 10Z'))
+    frame = 'M-21 -5C-20 -21 20 -21 21 -5'
+    s.path(frame, 'none', stroke='#7d3c0a', stroke_width=10.4, stroke_linecap='round')
+    s.path(frame, 'none', stroke=s.lin(-20, -18, 20, -4, (0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08')), stroke_width=5.4, stroke_linecap='round')
+    for x in (-5.4, 5.4):
+        s.solid(circle(5.4, x, -21), 'gold', (x - 5.4, -26.4, 10.8, 10.8), line=2, rim=2, drop=False)
+
+
 @icon('trophy')
 def _(s):
     for m in (-1, 1):

@@ -231,3 +231,13 @@ def defeat(s):
 
 panel('picture_victory', 260, 180, victory, (130, 96))
 panel('picture_defeat', 180, 170, defeat, (90, 88))
+
+
+def waiting(s):
+    """A ring of stars, each larger than the one before it; the game turns it."""
+    for i in range(8):
+        a, k = math.radians(i * 45), 5 + i
+        s.solid(turn(roundpoly(star(k, k * .52), k * .28), i * 45, 36 * math.sin(a), -36 * math.cos(a)), STAR, (36 * math.sin(a) - k, -36 * math.cos(a) - k, 2 * k, 2 * k), rim=k * .16, line=1.8, drop=False)
+
+
+panel('ui_waiting', 104, 104, waiting, (52, 52))

@@ -8,7 +8,8 @@ public interface IGameScreen
 
     /// <summary>Lets the picture of something that the player has got fly to where it is counted.</summary>
     /// <param name="kind">The name of the reward's kind.</param>
-    void Receive(string kind, string picture);
+    /// <param name="from">What it flies away from; the middle of the screen without it.</param>
+    void Receive(string kind, string picture, Node? from = null);
 }
 
 /// <summary>The screen of this run of the game.</summary>
@@ -29,7 +30,7 @@ public sealed class GameScreen
         {
         }
 
-        public void Receive(string kind, string picture)
+        public void Receive(string kind, string picture, Node? from = null)
         {
         }
     }

@@ -58,6 +58,8 @@ public sealed partial class GameController : GameControllerBase
     /// <summary>The town's level of each colour, which decides its chips' picture.</summary>
     public GameElementColor.Level GetElementLevel(GameElementColor.Color color) => Level.LevelOf(color);
 
+    protected override void OnCreated() => Game.Services.RunningLevel = static () => IsActiceMatchGame ? Instance.m_levelID : "";
+
     // The level begins
 
     protected override void OnEnabled()

@@ -8,6 +8,9 @@ public interface IQuests
 
     int CompletionsOf(string questId);
 
+    /// <summary>How reports name what the player is at: the present quest, or "endgame" when there is none.</summary>
+    string CurrentQuestId { get; }
+
     /// <summary>The number of the level that the player has to win next.</summary>
     int GetFirstUncompletedLevel();
 
@@ -21,6 +24,8 @@ internal sealed class NoQuests : IQuests
     public bool AreLevelsComplete => false;
 
     public int CompletionsOf(string questId) => 0;
+
+    public string CurrentQuestId => "endgame";
 
     public int GetFirstUncompletedLevel() => 1;
 

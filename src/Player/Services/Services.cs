@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Publishing;
+
 namespace Game;
 
 /// <summary>What the player's state asks of other areas of the game. Each puts itself in the place of its stand-in.</summary>
@@ -7,8 +9,9 @@ public sealed class Services
     private IQuests quests = new NoQuests();
     private IGameServer server = new NoServer();
     private INotifications notifications = new NoNotifications();
-    private IPublisher publisher = new NoPublisher();
+    private IPublisher publisher = new LocalPublisher();
     private Func<bool> isTutorialActive = static () => false;
+    private Func<string> runningLevel = static () => "";
 
     public static ITown Town { get => Present.town; set => Present.town = value; }
     public static IQuests Quests { get => Present.quests; set => Present.quests = value; }
@@ -19,6 +22,9 @@ public sealed class Services
 
     /// <summary>Whether a tutorial runs; crafting and resets wait for its end.</summary>
     public static Func<bool> IsTutorialActive { get => Present.isTutorialActive; set => Present.isTutorialActive = value; }
+
+    /// <summary>The name of the level that is being played; empty in the town.</summary>
+    public static Func<string> RunningLevel { get => Present.runningLevel; set => Present.runningLevel = value; }
 
     private static Services Present => World.Current.Part<Services>();
 }

@@ -5,12 +5,35 @@ namespace Quarrowfall.Player.Store;
 /// <summary>What the coin shop sells.</summary>
 public static class Coins
 {
+    /// <summary>How a product stands in the coin shop.</summary>
+    public enum Row
+    {
+        /// <summary>Nothing but coins.</summary>
+        Coins,
+
+        /// <summary>Coins with a few other things.</summary>
+        CoinPack,
+
+        /// <summary>Many things, with coins or without.</summary>
+        PropPack,
+
+        /// <summary>It isn't there: only offers sell it.</summary>
+        None,
+    }
+
     /// <summary>A product of the shop, as its configuration describes it.</summary>
     public sealed record Item
     {
+        private const int OnlyOnce = -1;
+
         public required string Id { get; init; }
 
-        /// <summary>The title that the shop shows.</summary>
+        /// <summary>Its place in the shop.</summary>
+        public int Index { get; init; }
+
+        public Row Type { get; init; }
+
+        /// <summary>The term of the title that the shop shows.</summary>
         public string Name { get; init; } = "";
 
         /// <summary>In whole pieces of the publisher's money.</summary>
@@ -20,6 +43,28 @@ public static class Coins
         public int RegularPrice { get; init; }
 
         public Reward Rewards { get; init; } = new();
+
+        /// <summary>A present for whoever likes the game, taken once and paid by nobody.</summary>
+        public bool IsFacebookLike { get; init; }
+
+        /// <summary>0 for a product that can be bought again and again, -1 for one that can be bought once, else once a day.</summary>
+        public int Limitation { get; init; }
+
+        /// <summary>Days until one that is sold once a day comes back.</summary>
+        public int Restore { get; init; }
+
+        public bool IsSoldOnce => Limitation == OnlyOnce;
+        public bool IsSoldDaily => Limitation is not (0 or OnlyOnce);
+
+        /// <summary>How much is saved, in whole hundredths of the regular price; 0 for a product without discount.</summary>
+        public int Discount => RegularPrice > Price ? (int)MathF.Round(100 - 100f * Price / RegularPrice) : 0;
+
+        /// <summary>The names of its pictures: in the shop, on the button in the town, in a window of its own, and beside the windows for lost levels and lives.</summary>
+        public string MallPicture { get; init; } = "";
+        public string IconPicture { get; init; } = "";
+        public string DetailPicture { get; init; } = "";
+        public string LostWindowPicture { get; init; } = "";
+        public string HealthWindowPicture { get; init; } = "";
 
         /// <summary>What one purchase or gift grants; the names are those of the configuration.</summary>
         public sealed record Reward
@@ -51,6 +96,14 @@ public static class Coins
                     new(RewardName.heart, heart_icon),
                 }.Where(static part => part.Quantity > 0),
             ];
+
+            /// <summary>Adds it to what the player has, in one save.</summary>
+            public void Give() => State.Player.SaveTogether(() =>
+            {
+                foreach (Quarrowfall.Player.Rewards.Reward part in All)
+                    part.Give();
+                State.Player.Save();
+            });
         }
     }
 }

@@ -68,6 +68,7 @@ public static class ConsoleCommands
         new("Show Cutscene", ShowCutscene),
         new("Complete Quest Tasks", static () => Story.WinQuest()),
         new("Clear Daily bonus", static () => new LiveOps.Daily.DailyController(State.Player).Clear()),
+        .. PublisherCommands.All,
         new("Log Panel", static () => CustomDebug.Current!.ActiveLogPanel()),
         new("Copy Level History", static () => ReplayManager.CopyLevelHistory()),
         new("Start Level", static () => AskForName("The name of a level or the path of its file; empty for the last one", "", true, GameStatusController.StartLevel)),

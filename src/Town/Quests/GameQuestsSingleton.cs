@@ -14,6 +14,8 @@ public sealed class GameQuestsSingleton : Singleton<GameQuestsSingleton>, IQuest
 
     int IQuests.CompletionsOf(string questId) => QuestsManager.GetQuestCompleteTotalCount(questId);
 
+    string IQuests.CurrentQuestId => QuestsManager.CurrentQuestAnalyticId;
+
     int IQuests.GetFirstUncompletedLevel() => QuestsManager.GetFirstUncompletedLevel();
 
     void IQuests.StartFirstPossibleMatch3Level() => QuestsManager.StartFirstPossibleMatch3Level();

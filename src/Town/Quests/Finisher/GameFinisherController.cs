@@ -1,6 +1,7 @@
 using Game;
 using Game.Cutscenes;
 using MatchGame;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;

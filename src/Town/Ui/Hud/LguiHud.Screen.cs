@@ -7,5 +7,10 @@ public sealed partial class LguiHud : IGameScreen
 {
     void IGameScreen.Say(string term) => ShowAlert(term);
 
-    void IGameScreen.Receive(string kind, string picture) => FlyingPrize.FlyOverScreen(picture, FlyingPrize.Sky, TargetOf(Enum.Parse<RewardName>(kind)), 0);
+    /// <summary>In a level there are no counters to fly to.</summary>
+    void IGameScreen.Receive(string kind, string picture, Node? from)
+    {
+        if (Object.IsActiveInScene)
+            FlyingPrize.FlyOverScreen(picture, from == null ? FlyingPrize.Sky : from, TargetOf(Enum.Parse<RewardName>(kind)), 0);
+    }
 }

@@ -1,4 +1,4 @@
-namespace Quarrowfall.Town.Ui.Rewards;
+namespace Quarrowfall.Player.Rewards;
 
 public enum ChestColor
 {

@@ -1,0 +1,6 @@
+namespace Quarrowfall.Player.Publishing;
+
+public sealed partial class LocalPublisher
+{
+    public Task<bool> PlayVideo(string place) => Task.FromResult(false);
+}

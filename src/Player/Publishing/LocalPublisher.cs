@@ -1,0 +1,48 @@
+using Quarrowfall.Player.Store;
+
+namespace Quarrowfall.Player.Publishing;
+
+/// <summary>The game publishes itself: the player is whoever owns this device, and pays with pocket money that costs nothing.</summary>
+public sealed partial class LocalPublisher : IPublisher
+{
+    /// <summary>How it answers when something is to be paid; for tests and developers.</summary>
+    public enum Answer
+    {
+        AskPlayer,
+        Accept,
+        Refuse,
+
+        /// <summary>Takes the money, and is never heard of again.</summary>
+        Vanish,
+    }
+
+    private readonly Lazy<Purse> purse = new();
+
+    public Answer Answers { get; set; }
+
+    public string Channel => "local";
+
+    public bool IsThere => true;
+
+    public bool ChecksOrders => true;
+
+    public Task<bool> Login() => Task.FromResult(true);
+
+    public async Task<int> Pay(Coins.Item product, Action<string> numbered)
+    {
+        bool isAccepted = Answers == Answer.AskPlayer ? await PaymentWindow.Ask(product, purse.Value.Money) : Answers != Answer.Refuse;
+        if (!isAccepted)
+            return PaymentCode.Cancelled;
+        string orderNo = Guid.NewGuid().ToString("n");
+        numbered(orderNo);
+        if (!purse.Value.Pay(orderNo, product.Price))
+            return PaymentCode.Failed;
+        return Answers == Answer.Vanish ? await new TaskCompletionSource<int>().Task : PaymentCode.Paid;
+    }
+
+    public Task<int> CheckPay(string orderNo) => Task.FromResult(purse.Value.IsPaid(orderNo) ? PaymentCode.PaidLater : PaymentCode.Failed);
+
+    public void Report(string name, Table values)
+    {
+    }
+}

@@ -1,0 +1,53 @@
+using Quarrowfall.Player.Store;
+
+namespace Quarrowfall.Player.Publishing;
+
+/// <summary>Asks whether the player pays for a product from the purse. What the purse doesn't hold can't be paid.</summary>
+public sealed class PaymentWindow : Component
+{
+    private const string WindowName = "PaymentWindow";
+
+    [Setting] private Image picture = null!;
+    [Setting] private Label product = null!;
+    [Setting] private Label price = null!;
+    [Setting] private Label purse = null!;
+    [Setting] private LumoUISimpleButton pay = null!;
+
+    /// <summary>Takes the pay button's place.</summary>
+    [Setting] private Label tooDear = null!;
+
+    private TaskCompletionSource<bool>? answer;
+
+    internal static Task<bool> Ask(Coins.Item product, int money)
+    {
+        PaymentWindow window = DialogsManager.GetWindowReference<PaymentWindow>(WindowName)!;
+        window.Fill(product, money);
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
+        return window.answer!.Task;
+    }
+
+    private void Fill(Coins.Item item, int money)
+    {
+        int missing = item.Price - money;
+        answer = new();
+        picture.Sprite = Resources.Load<Sprite>(item.DetailPicture);
+        product.Term = item.Name;
+        price.Text = $"{item.Price}";
+        purse.Text = $"{money}";
+        pay.Object.SetActive(missing <= 0);
+        tooDear.Object.SetActive(missing > 0);
+        tooDear.OnTranslating = text => string.Format(text, missing, Purse.PerDay);
+        tooDear.Term = "payment_too_dear";
+    }
+
+    protected override void OnCreated() => pay.NotFsmAction = () => answer?.TrySetResult(true);
+
+    protected override void OnEnabled() => SarvikManagerHint.IsPlayerAsked = true;
+
+    /// <summary>Closed in any other way it means no.</summary>
+    protected override void OnDisabled()
+    {
+        SarvikManagerHint.IsPlayerAsked = false;
+        answer?.TrySetResult(false);
+    }
+}

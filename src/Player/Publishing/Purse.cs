@@ -1,0 +1,52 @@
+namespace Quarrowfall.Player.Publishing;
+
+/// <summary>
+/// The player's pocket money, and what was paid from it. Both are one file, so that a payment is neither lost nor taken twice;
+/// it belongs to the device, and a new town doesn't fill it.
+/// </summary>
+public sealed class Purse
+{
+    /// <summary>A player who comes every day can buy the smallest pack about once a week.</summary>
+    public const int PerDay = 1;
+
+    private const int First = 6, Most = 30, RememberedOrders = 100;
+    private const string DayKey = "day", OrdersKey = "orders";
+
+    private readonly Prefs.Data store = Prefs.Load("purse");
+    private readonly ProtectedCount money;
+
+    public Purse() => money = new(store, "money", missing: First);
+
+    public int Money
+    {
+        get
+        {
+            Fill();
+            return money.Value;
+        }
+    }
+
+    private List<object?> Orders => store.Get<List<object?>>(OrdersKey, null) ?? [];
+
+    public bool Pay(string orderNo, int price)
+    {
+        if (Money < price)
+            return false;
+        money.Value -= price;
+        store.Set(OrdersKey, Orders.Append(orderNo).TakeLast(RememberedOrders).ToList());
+        store.Save();
+        return true;
+    }
+
+    public bool IsPaid(string orderNo) => Orders.Contains(orderNo);
+
+    private void Fill()
+    {
+        int today = DateTime.UnixEpoch.DaysTo(StandardTime.Now), last = store.Get(DayKey, today);
+        if (store.HasKey(DayKey) && last >= today)
+            return;
+        money.Value = Math.Max(Math.Min(money.Value + (today - last) * PerDay, Most), money.Value);
+        store.Set(DayKey, today);
+        store.Save();
+    }
+}

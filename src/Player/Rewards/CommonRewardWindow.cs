@@ -1,0 +1,94 @@
+using Quarrowfall.Player.Store;
+
+namespace Quarrowfall.Player.Rewards;
+
+/// <summary>The small chest for gifts, purchases and prizes. It only shows them: the player has them already when it opens.</summary>
+public sealed class CommonRewardWindow : Component
+{
+    public const string WindowName = "CommonRewardWindow";
+
+    /// <summary>Seconds until the chest opens, until the first reward is out, and between two.</summary>
+    private const float Pause = 0.5f, OpeningTime = 0.35f, RewardGap = 0.2f;
+
+    private sealed record Showing(Coins.Item.Reward Reward, string Title, Action? Taken);
+
+    [Setting] private Label ChestLabel = null!;
+    [Setting] private ChestController _chestController = null!;
+    [Setting] private Node rewards = null!;
+    [Setting] private RewardParams rewardTemplate = null!;
+    [Setting] private SceneObject GetRewardButton = null!;
+
+    private readonly Queue<Showing> waiting = new();
+    private Showing? shown;
+
+    private static WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
+
+    /// <summary>Shows a reward, after those that are shown already.</summary>
+    /// <param name="title">A finished text.</param>
+    /// <param name="takeReward">Runs when the player has closed the window.</param>
+    /// <param name="applyReward">Gives the reward to the player, at once; else somebody else has done so.</param>
+    public static void SetReward(Coins.Item.Reward reward, string title, Action? takeReward = null, bool applyReward = false)
+    {
+        if (applyReward)
+            reward.Give();
+        CommonRewardWindow window = DialogsManager.GetWindowReference<CommonRewardWindow>(WindowName)!;
+        window.waiting.Enqueue(new(reward, title, takeReward));
+        if (window.shown is null)
+            window.ShowNext();
+    }
+
+    /// <summary>Of the button.</summary>
+    public void StartFly()
+    {
+        if (!GetRewardButton.IsActive || shown is null)
+            return;
+        GetRewardButton.SetActive(false);
+        IReadOnlyList<Reward> all = shown.Reward.All;
+        for (int i = 0; i < all.Count; i++)
+            GameScreen.Current.Receive(all[i].Name.ToString(), all[i].Picture, rewards.Child(i).Object.Get<RewardParams>()!.Icon);
+        Window.Hide();
+    }
+
+    protected override void OnCreated() => Window.OnEndHideWindow += () =>
+    {
+        Action? taken = shown?.Taken;
+        shown = null;
+
+        // When the window has really gone.
+        Tween.Delay(0, () =>
+        {
+            taken?.Invoke();
+            if (shown is null && waiting.Count > 0)
+                ShowNext();
+        }).Start();
+    };
+
+    protected override void OnEnabled()
+    {
+        rewards.DestroyChildren();
+        GetRewardButton.SetActive(false);
+        Run(Present());
+    }
+
+    private void ShowNext()
+    {
+        shown = waiting.Dequeue();
+        ChestLabel.Text = shown.Title;
+        _chestController.SetColor(ChestColor.Blue);
+        Window.Show(0.6f);
+    }
+
+    private IEnumerator<Wait> Present()
+    {
+        yield return Wait.Seconds(Pause);
+        _chestController.SetTrigger("Open");
+        Sound.Play("eventbox");
+        yield return Wait.Seconds(OpeningTime);
+        foreach (Reward reward in shown!.Reward.All)
+        {
+            rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward);
+            yield return Wait.Seconds(RewardGap);
+        }
+        GetRewardButton.SetActive(true);
+    }
+}

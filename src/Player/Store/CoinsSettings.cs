@@ -1,0 +1,94 @@
+using Quarrowfall.Player.Reports;
+
+namespace Quarrowfall.Player.Store;
+
+/// <summary>All products that are sold for the publisher's money, in the order of the shop.</summary>
+public sealed class CoinsSettings : BaseGameConfig
+{
+    private static readonly string[] NeededKeys = ["index", "type", "name", "pellp", "rewards"];
+
+    public static CoinsSettings Instance => Load<CoinsSettings>();
+
+    public IReadOnlyList<Coins.Item> Products { get; private set; } = [];
+
+    public Coins.Item? GetModelById(string id) => Products.FirstOrDefault(product => product.Id == id);
+
+    /// <summary>The player has paid: gives him what he has bought, and notes the purchase.</summary>
+    public static void OnPurchaseDone(Coins.Item product) => State.Player.SaveTogether(() =>
+    {
+        product.Rewards.Give();
+        new PurchaseRecords(State.Player).Add(product.Id);
+        State.Player.PurchasesCount++;
+    });
+
+    /// <summary>Reports a purchase that was made, or has failed.</summary>
+    public static void Report(Coins.Item product, bool isDone)
+    {
+        Table data = new() { ["AppPurchaseSKU"] = product.Id, ["Quest"] = Services.Quests.CurrentQuestId, ["Status"] = isDone ? "Success" : "Fail" };
+        if (isDone)
+        {
+            data["AppPurchasePrice"] = product.Price;
+            data["premiumCoin"] = State.Player.PremiumCurrency;
+            ABTestingData.AddBuyPremiumCoin();
+        }
+        else
+            data["Reason"] = "Unknown";
+        if (Services.RunningLevel() is { Length: > 0 } level)
+            Analytics.SendMatch3Analytic(level, new() { ["BuyPremiumCoinM3"] = data });
+        else
+            Analytics.SendCityAnalytic(Analytics.CityEventCategory.BuyPremiumCoin, data);
+    }
+
+    protected override string GetName() => "default-coinssettings";
+
+    /// <summary>A product that is described wrongly is left out; the others are sold all the same.</summary>
+    protected override void ParseJsonData(Table json)
+    {
+        List<Coins.Item> products = [];
+        foreach (Table product in json.List("data").OfType<Table>())
+            if (Read(product) is { } item && products.TrueForAll(known => known.Id != item.Id))
+                products.Add(item);
+            else
+                Log.Error($"The shop can't sell \"{product.Text("dest")}\": its description is wrong.");
+        Products = [.. products.OrderBy(static product => product.Index)];
+    }
+
+    private static Coins.Item? Read(Table product)
+    {
+        Coins.Item item = new()
+        {
+            Id = product.Text("dest"),
+            Index = product.Int("index"),
+            Type = (Coins.Row)product.Int("type"),
+            Name = product.Text("name"),
+            Price = product.Int("pellp"),
+            RegularPrice = product.Int("regularPrice"),
+            IsFacebookLike = product.Bool("isfbl"),
+            Limitation = product.Int("limitation"),
+            Restore = product.Int("restore"),
+            Rewards = ReadRewards(product.Inner("rewards") ?? []),
+            MallPicture = Picture(product, "pic_mall"),
+            IconPicture = Picture(product, "pic_icon"),
+            DetailPicture = Picture(product, "pic_detail"),
+            LostWindowPicture = Picture(product, "pic_lostwin"),
+            HealthWindowPicture = Picture(product, "pic_healthwin"),
+        };
+        bool isWhole = item.Id != "" && NeededKeys.All(product.ContainsKey) && Enum.IsDefined(item.Type) && item.Rewards.All.Count > 0;
+        return isWhole && (item.Price > 0 || item.IsFacebookLike) ? item : null;
+    }
+
+    private static Coins.Item.Reward ReadRewards(Table rewards) => new()
+    {
+        coin_icon = rewards.Int("coin_icon"),
+        dust_icon = rewards.Int("dust_icon"),
+        heart_infinite_icon = rewards.Int("heart_infinite_icon"),
+        Bonus_sladge = rewards.Int("Bonus_sladge"),
+        Bonus_001 = rewards.Int("Bonus_001"),
+        Bonus_002 = rewards.Int("Bonus_002"),
+        Bonus_003 = rewards.Int("Bonus_003"),
+    };
+
+    /// <summary>Downloaded descriptions may name anything, but only pictures of the shop are shown.</summary>
+    private static string Picture(Table product, string key) =>
+        product.Inner(key)?.Text("name") is { } name && PlainName.Is(name) && Resources.Has<Sprite>($"store/{name}") ? $"store/{name}" : "store/default";
+}

@@ -1,0 +1,11 @@
+using Quarrowfall.Player.Publishing;
+
+namespace Quarrowfall.Town.DevTools;
+
+/// <summary>What developers can have the game's own publisher do.</summary>
+internal static class PublisherCommands
+{
+    public static IEnumerable<ConsoleCommand> All => Services.Publisher is LocalPublisher publisher
+        ? [new("Payments") { Choices = [.. Enum.GetValues<LocalPublisher.Answer>().Select(answer => new ConsoleCommand($"{answer}", () => publisher.Answers = answer))] }]
+        : [];
+}
