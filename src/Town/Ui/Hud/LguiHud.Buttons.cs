@@ -69,6 +69,7 @@ public sealed partial class LguiHud
     /// <summary>Lets the buttons take clicks or not; some may keep theirs when the others lose it.</summary>
     public void SwitchHUDButtons(bool enabled, params ReadOnlySpan<Image> touchAllowedWidgets)
     {
+        enabled &= !makesWay;
         foreach (LumoUISimpleButton button in Buttons)
             button.AttachedButton.Enabled = enabled;
         if (enabled)

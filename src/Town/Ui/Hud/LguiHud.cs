@@ -58,8 +58,9 @@ public sealed partial class LguiHud : Component
             yield break;
         if (enabled)
             UpdateEvents();
-        foreach ((SceneObject element, HudSide side) in Sliding)
-            Run(m_HudElementSmoothSwitcher.SmoothlySwitchHudElement(element, side));
+        if (!makesWay)
+            foreach ((SceneObject element, HudSide side) in Sliding)
+                Run(m_HudElementSmoothSwitcher.SmoothlySwitchHudElement(element, side));
         m_TopPanelController.SwitchStatePanel();
         IsHudShown = enabled;
         IsHudMoving = true;
