@@ -1,11 +1,11 @@
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.LiveOps.Mails;
 using Quarrowfall.Town.Ui.Leaderboards;
 using Quarrowfall.Town.Ui.Lives;
-using Quarrowfall.Town.Ui.Shop;
 using Quests;
 using Tutorials;
 

@@ -1,7 +1,7 @@
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud.BottomPanel;
 using Quests;
 
 namespace Quarrowfall.Town.Ui.Hud;
