@@ -41,7 +41,13 @@ public sealed class State : Singleton<State>
         states.Player = states.Current = new();
     }
 
-    protected override void OnCreated() => LoadOnce();
+    /// <summary>Whoever needed the state before the game's scene was there has put one beside it.</summary>
+    protected override void OnCreated()
+    {
+        LoadOnce();
+        if (Instance != this)
+            Destroy();
+    }
 
     protected override void OnUpdate() => Player.Update();
 

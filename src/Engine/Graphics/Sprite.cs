@@ -1,5 +1,7 @@
 using System.Numerics;
 using Quarrowfall.Engine.Graphics.Pictures;
+using Quarrowfall.Engine.Graphics.Rendering;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Templates;
 
 namespace Quarrowfall.Engine.Graphics;
@@ -31,6 +33,13 @@ public sealed class Sprite : ISharedAsset
 
     /// <summary>Shows a whole texture, one unit a pixel.</summary>
     public static Sprite From(Texture texture, string name = "") => new() { Name = name, Size = texture.Size, Texture = texture };
+
+    /// <summary>Has it painted in the background, for a window that will soon show it at this size.</summary>
+    public void Prepare(float pixelsAUnit)
+    {
+        if (Svg is not null && GameHost.HasWindow)
+            Renderer.Current.Atlas.Find(this, pixelsAUnit);
+    }
 
     /// <summary>A copy of the picture in pixels, for code that reads or cuts it.</summary>
     public Texture ToTexture(float pixelsAUnit = 1)

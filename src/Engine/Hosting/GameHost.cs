@@ -86,7 +86,7 @@ public sealed unsafe class GameHost : IDisposable
         using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseOnSignal);
         start();
         pacer.Skip();
-        while (!wantsToQuit)
+        while (!wantsToQuit && !World.IsLeft)
         {
             if (isMinimised)
             {

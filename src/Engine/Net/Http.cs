@@ -23,6 +23,9 @@ public static class Http
     public static HttpCall Get(string address, float timeout = 0, params (string Name, string Value)[] headers) =>
         Send(HttpMethod.Get, address, null, timeout, headers);
 
+    /// <summary>For files that may be longer than usual answers.</summary>
+    public static HttpCall GetLarge(string address, int longest) => Send(HttpMethod.Get, address, null, 0, [], longest);
+
     /// <summary>Asks only for the answer's headers.</summary>
     public static HttpCall Head(string address, float timeout = 0, params (string Name, string Value)[] headers) =>
         Send(HttpMethod.Head, address, null, timeout, headers);
@@ -43,7 +46,7 @@ public static class Http
     private static HttpClient MakeClient(HttpMessageHandler? handler) =>
         new(handler ?? new SocketsHttpHandler { AllowAutoRedirect = false }) { Timeout = Timeout.InfiniteTimeSpan };
 
-    private static HttpCall Send(HttpMethod method, string address, HttpContent? body, float timeout, (string Name, string Value)[] headers)
+    private static HttpCall Send(HttpMethod method, string address, HttpContent? body, float timeout, (string Name, string Value)[] headers, int longest = LongestAnswer)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) || uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps)
             return new($"\"{address}\" is no http address");
@@ -56,6 +59,6 @@ public static class Http
             body.Headers.Remove(name);
             body.Headers.TryAddWithoutValidation(name, value);
         }
-        return new(client, request, timeout);
+        return new(client, request, timeout, longest);
     }
 }

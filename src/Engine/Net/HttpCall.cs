@@ -8,6 +8,7 @@ namespace Quarrowfall.Engine.Net;
 public sealed class HttpCall
 {
     private readonly CancellationTokenSource cancel = new();
+    private readonly int longest;
     private readonly Task<HttpCall> work;
     private HttpResponseHeaders? headers;
     private HttpContentHeaders? contentHeaders;
@@ -19,8 +20,9 @@ public sealed class HttpCall
         work = Task.FromResult(this);
     }
 
-    internal HttpCall(HttpClient client, HttpRequestMessage request, float timeout)
+    internal HttpCall(HttpClient client, HttpRequestMessage request, float timeout, int longest)
     {
+        this.longest = longest;
         if (timeout > 0)
             cancel.CancelAfter(TimeSpan.FromSeconds(timeout));
         work = Task.Run(() => Run(client, request));
@@ -88,7 +90,7 @@ public sealed class HttpCall
         byte[] part = new byte[32 * 1024];
         for (int count; (count = await stream.ReadAsync(part, cancel.Token)) > 0;)
         {
-            if (body.Length + count > Http.LongestAnswer)
+            if (body.Length + count > longest)
                 throw new IOException("the answer is too long");
             body.Write(part, 0, count);
             if (content.Headers.ContentLength is > 0 and var length)

@@ -33,6 +33,9 @@ public sealed class World
     /// <summary>The program is about to end: objects that pay a reward when they are switched off must not.</summary>
     public bool IsQuitting { get; private set; }
 
+    /// <summary>The player wants to go: the program ends after this frame.</summary>
+    public bool IsLeft { get; private set; }
+
     /// <summary>The objects at the top of the scene, in their order.</summary>
     public IReadOnlyList<Node> RootNodes => Roots;
 
@@ -112,6 +115,9 @@ public sealed class World
         if (phase != null)
             Guard.Run(phase, name);
     }
+
+    /// <summary>Closes the program as if the player had closed its window.</summary>
+    public void Leave() => IsLeft = true;
 
     /// <summary>Tells everyone that the program is minimised or back.</summary>
     public void Pause(bool paused)

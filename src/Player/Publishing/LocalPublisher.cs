@@ -20,13 +20,16 @@ public sealed partial class LocalPublisher : IPublisher
 
     public Answer Answers { get; set; }
 
-    public string Channel => "local";
+    /// <summary>Somebody else than the device's owner sits before it.</summary>
+    public bool RefusesLogin { get; set; }
+
+    public string Channel => ServiceConfig.Current.Channel is { Length: > 0 } channel ? channel : "local";
 
     public bool IsThere => true;
 
     public bool ChecksOrders => true;
 
-    public Task<bool> Login() => Task.FromResult(true);
+    public Task<bool> Login() => Task.FromResult(!RefusesLogin);
 
     public async Task<int> Pay(Coins.Item product, Action<string> numbered)
     {

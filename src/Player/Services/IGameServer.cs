@@ -6,6 +6,9 @@ public interface IGameServer
     /// <summary>Takes over the server's copy of the player's own state if that is further, as after a lost file. Out of reach, it changes nothing.</summary>
     Task UpdateGameState();
 
+    /// <summary>The events that are on now or will be.</summary>
+    Task<IReadOnlyList<SarvikGameEventConfig>> GetActivities();
+
     /// <summary>Fetches the state of another player.</summary>
     Task<ServerGameState> GetGameState(string gameId);
 
@@ -45,6 +48,8 @@ public sealed record LeaderboardItem(string GameId, string Name, int Category, i
 public class NoServer : IGameServer
 {
     public virtual Task UpdateGameState() => Task.CompletedTask;
+
+    public virtual Task<IReadOnlyList<SarvikGameEventConfig>> GetActivities() => Task.FromResult<IReadOnlyList<SarvikGameEventConfig>>([]);
 
     public virtual Task<ServerGameState> GetGameState(string gameId) => throw new ServerConnectionProblemException("there is no server");
 

@@ -9,7 +9,7 @@ public sealed class Services
     private IQuests quests = new NoQuests();
     private IGameServer server = new NoServer();
     private INotifications notifications = new NoNotifications();
-    private IPublisher publisher = new LocalPublisher();
+    private IPublisher publisher = ServiceConfig.Current.HasPublisher ? new LocalPublisher() : new NoPublisher();
     private Func<bool> isTutorialActive = static () => false;
     private Func<string> runningLevel = static () => "";
 

@@ -3,16 +3,16 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>
-/// The time by which days are counted for all that comes once a day. It follows the device's clock as it was at the start, and never goes back:
-/// where the clock was set back since the last run, the days go on from where they were.
+/// The time by which days are counted for all that comes once a day. Where the operator names an address for it, the web tells it. Else it follows
+/// the device's clock as it was at the start, and never goes back: where the clock was set back since the last run, the days go on from where they were.
 /// </summary>
 public sealed class StandardTime
 {
     private const string LatestKey = "latest_time", AheadKey = "days_ahead";
 
     private readonly double startedAt = World.Current.Clock.SteadySeconds;
-    private readonly DateTime start;
-    private DateTime latest;
+    private DateTime start, latest;
+    private bool isFromWeb;
 
     public StandardTime()
     {
@@ -29,7 +29,24 @@ public sealed class StandardTime
         Note(start);
     }
 
-    public static DateTime Now => World.Current.Part<StandardTime>().Read();
+    public static DateTime Now => Present.Read();
+
+    /// <summary>Somebody answers for it: the web, or the game's own publisher where no address is named.</summary>
+    public static bool IsServerTime => Present.isFromWeb || ServiceConfig.Current.Time == "" && Services.Publisher.IsThere;
+
+    private static StandardTime Present => World.Current.Part<StandardTime>();
+
+    /// <summary>The web has told the time, and knows better than the device.</summary>
+    public static void Set(DateTime utc)
+    {
+        Clock clock = World.Current.Clock;
+        StandardTime present = Present;
+        DateTime now = utc + (clock.LocalNow - clock.UtcNow);
+        present.start = now.AddSeconds(present.startedAt - clock.SteadySeconds);
+        present.isFromWeb = true;
+        Preferences.Delete(AheadKey);
+        present.Note(now);
+    }
 
     private DateTime Read()
     {

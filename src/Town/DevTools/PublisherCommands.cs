@@ -6,6 +6,10 @@ namespace Quarrowfall.Town.DevTools;
 internal static class PublisherCommands
 {
     public static IEnumerable<ConsoleCommand> All => Services.Publisher is LocalPublisher publisher
-        ? [new("Payments") { Choices = [.. Enum.GetValues<LocalPublisher.Answer>().Select(answer => new ConsoleCommand($"{answer}", () => publisher.Answers = answer))] }]
+        ? [
+            new("Refuse Login", () => publisher.RefusesLogin = true),
+            new("Accept Login", () => publisher.RefusesLogin = false),
+            new("Payments") { Choices = [.. Enum.GetValues<LocalPublisher.Answer>().Select(answer => new ConsoleCommand($"{answer}", () => publisher.Answers = answer))] },
+        ]
         : [];
 }

@@ -3,6 +3,7 @@ namespace Quarrowfall.Town.Server;
 /// <summary>All that the game has to do with its server.</summary>
 public sealed class ServerIO : IGameServer
 {
+    private readonly ServerConnection connection;
     private readonly ServerGameStateController states;
     private readonly ServerAbTestingController tests;
     private readonly ServerBonusResourcesController bonuses;
@@ -14,7 +15,7 @@ public sealed class ServerIO : IGameServer
     public ServerIO(ServerConfig config)
     {
         Config = config;
-        ServerConnection connection = new(config);
+        connection = new(config);
         states = new(connection);
         tests = new(connection);
         bonuses = new(connection);
@@ -46,6 +47,10 @@ public sealed class ServerIO : IGameServer
     public bool IsThere => true;
 
     public async Task UpdateGameState() => isSilent = !await states.UpdateGameState();
+
+    public async Task<IReadOnlyList<SarvikGameEventConfig>> GetActivities() =>
+        [.. (await connection.Get("get_activity_list", new() { ["id"] = State.Player.GameId })).List("act_list").OfType<Table>()
+            .Select(static activity => new SarvikGameEventConfig(activity.Text("code"), activity.Text("name"), activity.Text("start_time"), activity.Text("end_time")))];
 
     public Task<ServerGameState> GetGameState(string gameId) => states.GetGameState(gameId);
 

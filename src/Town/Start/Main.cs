@@ -23,17 +23,23 @@ public sealed class Main : Singleton<Main>
     /// <summary>Players' programs tell only of faults that are counted; developers may want it all.</summary>
     [Setting] private bool m_logEnabled;
 
-    /// <summary>Puts the game's scene in the place of whatever runs.</summary>
-    public static void Begin() => SceneLoader.Load("game");
+    /// <summary>Opens the title screen, behind which the game itself gets ready.</summary>
+    public static void Begin() => SceneLoader.Load("title");
+
+    /// <summary>What the player has chosen, and what the device can do.</summary>
+    public static void ApplySettings()
+    {
+        Screen.FrameRate = DeviceAdapter.IsLowDevice() ? LowDeviceFrameRate : FrameRate;
+        SoundController.Apply();
+        PlayerLanguage.Apply();
+    }
 
     protected override void OnCreated()
     {
         Log.IsOn = m_logEnabled;
         AbTest.EndIfOutdated();
         Time.Scale = timeScale;
-        Screen.FrameRate = DeviceAdapter.IsLowDevice() ? LowDeviceFrameRate : FrameRate;
-        SoundController.Apply();
-        PlayerLanguage.Apply();
+        ApplySettings();
         ReplayManager.StartRecord();
         map.SetActive(false);
     }

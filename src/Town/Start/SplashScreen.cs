@@ -1,3 +1,5 @@
+using Quarrowfall.Town.Start.Title;
+
 namespace Game;
 
 /// <summary>The picture that the player sees while the game loads, with a tip and how far it is.</summary>
@@ -5,9 +7,27 @@ public sealed class SplashScreen : Component
 {
     private const int TipCount = 14;
 
+    /// <summary>Real seconds in which it gives way to what has been loaded behind it.</summary>
+    private const float FadeTime = 0.35f;
+
     [Setting] private Label m_tipOfDayLabel = null!;
     [Setting] private Label m_progressLabel = null!;
     [Setting] private Slider m_progress = null!;
+    [Setting] private RisingNight night = null!;
+
+    /// <summary>All that tells of the loading; nobody needs it while nothing loads.</summary>
+    [Setting] private OpacityGroup work = null!;
+
+    /// <summary>How much of the bar is full, from 0 to 1.</summary>
+    public float Bar
+    {
+        get => m_progress.Value;
+        set
+        {
+            m_progress.Value = value;
+            m_progressLabel.Text = $"{Math.Round(value * 100)} %";
+        }
+    }
 
     /// <summary>From 0 to 1. The bar begins half full: the first half has passed before there is anything to see.</summary>
     public float Progress
@@ -15,17 +35,45 @@ public sealed class SplashScreen : Component
         set
         {
             float done = Math.Clamp(value, 0, 1);
-            m_progress.Value = 0.5f + done * 0.5f;
+            Bar = 0.5f + done * 0.5f;
             m_progressLabel.Text = $"{Math.Round(done * 100)} %";
+            night.Lifted = 1;
         }
     }
 
-    public void SelfDelete() => Object.Destroy();
+    /// <summary>How far the night is off the town, from 0 to 1.</summary>
+    public float Morning { set => night.Lifted = value; }
 
-    protected override void OnStarted()
+    public bool ShowsWork { set => work.Alpha = value ? 1 : 0; }
+
+    /// <summary>
+    /// The picture of the title screen stays while the game's scene takes that one's place, so that nothing on it stands still.
+    /// It comes to where the scene has one of its own.
+    /// </summary>
+    public static SplashScreen TakeOver(SplashScreen own)
     {
-        Progress = 0;
-        m_progressLabel.Text = "50%";
-        m_tipOfDayLabel.Term = $"splash_screen_tip_{Chance.Range(0, TipCount)}";
+        SplashScreen? title = World.Current.FindAll<SplashScreen>().Find(other => other != own);
+        if (title == null)
+            return own;
+        SceneObject canvas = title.Node.Parent!.Object;
+        int place = own.Node.SiblingIndex;
+        title.Node.SetParent(own.Node.Parent, keepWorldPlace: false);
+        title.Node.SiblingIndex = place;
+        title.Object.TakeParentLayer();
+        canvas.DestroyNow();
+        own.Object.DestroyNow();
+        return title;
     }
+
+    /// <summary>Keeps the picture when another scene is loaded.</summary>
+    public void Stay() => Node.Parent!.Object.SurvivesSceneLoads = true;
+
+    public void SelfDelete()
+    {
+        OpacityGroup whole = Get<OpacityGroup>()!;
+        whole.TakesTouches = false;
+        Tween.Number(() => whole.Alpha, alpha => whole.Alpha = alpha, FadeTime).To(0).RealTime().OnFinal(Object.Destroy).Start();
+    }
+
+    protected override void OnStarted() => m_tipOfDayLabel.Term = $"splash_screen_tip_{Chance.Range(0, TipCount)}";
 }

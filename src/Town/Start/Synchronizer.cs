@@ -11,7 +11,7 @@ public sealed partial class Synchronizer : Component
 {
     private const string BoardWaitTag = "waiting-match-game", TouchWaitTag = "synchronize-delay";
 
-    /// <summary>Real seconds for which the splash screen can be seen before anything else begins.</summary>
+    /// <summary>Real seconds for which the splash screen can be seen before anything else begins, if nobody has seen it on the title.</summary>
     private const float StartDelay = 0.7f;
 
     /// <summary>The town's first movements run by at this speed, for some real seconds, while the splash screen still covers them.</summary>
@@ -112,8 +112,8 @@ public sealed partial class Synchronizer : Component
     protected override void OnCreated()
     {
         if (splashScreen != null)
-            splashScreen.Object.SetActive(true);
-        Tween.Delay(StartDelay, Synchronize).RealTime().Start();
+            splashScreen = SplashScreen.TakeOver(splashScreen);
+        Tween.Delay(ResourceLoadHelper.Instance.HasEnded ? 0 : StartDelay, Synchronize).RealTime().Start();
     }
 
     private void StartSynchronization()
@@ -129,8 +129,8 @@ public sealed partial class Synchronizer : Component
 
     private async void LoadState()
     {
-        // Only when the game starts: later a state may be behind the server's copy on purpose.
-        if (CloudsTransition == null)
+        // Only when the game starts, if that hasn't asked yet: later a state may be behind the server's copy on purpose.
+        if (CloudsTransition == null && !ResourceLoadHelper.Instance.HasEnded)
             await Services.Server.UpdateGameState();
         State.Current.Synchronize(OnLoaded, OnFailed, progress => ShowProgress(0.1f + 0.6f * progress));
     }

@@ -28,7 +28,11 @@ public sealed class MapRoadPathFinder(Map map)
 
     private IEnumerable<Cell> RoadsAround(Cell corner, int columns, int rows) => Around(corner, columns, rows).Where(IsRoad);
 
-    private bool IsRoad(Cell cell) => map.MapCellsController.GetRoad(cell) != null;
+    private bool IsRoad(Cell cell)
+    {
+        MapObject? standing = map.MapCellsController.GetObject(cell);
+        return standing != null && standing.IsFlat;
+    }
 
     /// <summary>The cells along the four sides of a rectangle.</summary>
     private static IEnumerable<Cell> Around(Cell corner, int columns, int rows)

@@ -2,7 +2,7 @@ using Quarrowfall.Player.Payments;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 
-namespace Quarrowfall.Town.Land.Shop;
+namespace Quarrowfall.Town.Ui.Shop;
 
 /// <summary>A decoration in the shop: its picture, what it brings and costs, and the button that puts it into the player's hand.</summary>
 public sealed class DecorationItem : Component

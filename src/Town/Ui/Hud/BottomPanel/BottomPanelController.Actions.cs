@@ -5,10 +5,9 @@ using Quarrowfall.Town.Land.Masters;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Popups;
-using Quarrowfall.Town.Land.Shop;
-using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Shop;
 
-namespace Quarrowfall.Town.Land.BottomPanel;
+namespace Quarrowfall.Town.Ui.Hud.BottomPanel;
 
 /// <summary>What the buttons of the bottom panel do with the selected object.</summary>
 public sealed partial class BottomPanelController

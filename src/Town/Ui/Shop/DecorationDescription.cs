@@ -4,7 +4,7 @@ using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Land.Prices;
 using Quests;
 
-namespace Quarrowfall.Town.Land.Shop;
+namespace Quarrowfall.Town.Ui.Shop;
 
 /// <summary>A decoration that the player can place.</summary>
 /// <param name="Cost">What it costs to build, or to take it out of the stock.</param>

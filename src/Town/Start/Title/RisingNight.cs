@@ -1,0 +1,37 @@
+namespace Quarrowfall.Town.Start.Title;
+
+/// <summary>The night over the title's town is a quilt. As the game gets ready balloons lift it, and the morning comes in below.</summary>
+public sealed class RisingNight : Component
+{
+    /// <summary>Real seconds for the whole way: however fast the game is, the player sees it rise.</summary>
+    private const float RisingTime = 1.5f;
+
+    private const float SwayHeight = 5, SwayTime = 5;
+
+    [Setting] private Node quilt = null!;
+
+    /// <summary>Lies over the land as long as it is dark.</summary>
+    [Setting] private Image gloom = null!;
+
+    /// <summary>How much lower the quilt hangs at first.</summary>
+    [Setting] private float drop;
+
+    private float lifted, gloomAtNight;
+
+    /// <summary>Where it is to go, from 0 to 1.</summary>
+    public float Lifted { get; set; }
+
+    protected override void OnCreated()
+    {
+        gloomAtNight = gloom.Alpha;
+        OnUpdate();
+    }
+
+    protected override void OnUpdate()
+    {
+        lifted = Math.Min(lifted + Time.RealDelta / RisingTime, Math.Max(Lifted, lifted));
+        float height = Easing.EaseInOutSine(lifted), sway = MathF.Sin(Time.RealNow * MathF.Tau / SwayTime) * SwayHeight * height;
+        quilt.Rect!.AnchoredPosition = new(0, drop * (height - 1) + sway);
+        gloom.Alpha = gloomAtNight * (1 - height);
+    }
+}
