@@ -99,17 +99,19 @@ public sealed class TouchLocker : Singleton<TouchLocker>
             SwitchCameras(true);
             return;
         }
-        FadeTo(0, PauseBeforeFadeOut).OnComplete(() =>
+
+        // A shade that can't be seen needs no time to go.
+        FadeTo(0, PauseBeforeFadeOut, background.Alpha > 0 ? FadeTime : 0).OnComplete(() =>
         {
             background.Enabled = false;
             SwitchCameras(true);
         });
     }
 
-    private Tween FadeTo(float opacity, float delay = 0)
+    private Tween FadeTo(float opacity, float delay = 0, float time = FadeTime)
     {
         StopFade();
-        return fade = Tween.Opacity(background, FadeTime, delay).To(opacity).Start();
+        return fade = Tween.Opacity(background, time, delay).To(opacity).Start();
     }
 
     private void StopFade() => fade?.Stop();

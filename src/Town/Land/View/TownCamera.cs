@@ -10,6 +10,9 @@ internal sealed class TownCamera(Map map) : ITownView
 
     private const float Delay = 0.1f, QuestTimeLess = 0.5f;
 
+    /// <summary>A quick curtain opens on a town that still comes nearer.</summary>
+    private const float ShortestFlight = 0.8f;
+
     private MapPanZoom View => map.mapPanZoom;
 
     public void ZoomOut(float seconds) => View.ZoomTo(View.pinchMax, Vector2.Zero, seconds, Delay);
@@ -18,7 +21,7 @@ internal sealed class TownCamera(Map map) : ITownView
     {
         View.SetPinch(View.pinchMax);
         float zoom = View.pinchMin + (View.pinchMax - View.pinchMin) * QuestZoom;
-        View.LongZoomTo(zoom, map.QuestPlace?.Invoke() ?? Vector2.Zero, Math.Max(seconds - QuestTimeLess, 0), Delay);
+        View.LongZoomTo(zoom, map.QuestPlace?.Invoke() ?? Vector2.Zero, Math.Max(seconds - QuestTimeLess, ShortestFlight), Delay);
     }
 
     public void ZoomToCell(int x, int y, float zoom, float seconds) => View.ZoomTo(zoom, new Cell(x, y).Position, seconds);
