@@ -19,6 +19,8 @@ public sealed class CostTests : IDisposable
         public List<ITownStorage> Rooms { get; } = [];
         public bool IsThere => true;
         public IEnumerable<ITownStorage> Storages => Rooms;
+        public int GetBuildingCount(string identifier) => HighestLevelOf(identifier) > 0 ? 1 : 0;
+
         public Table NewTown() => [];
         public int HighestLevelOf(string identifier) => Levels.GetValueOrDefault(identifier);
         public string PictureOf(string identifier) => "";

@@ -119,6 +119,10 @@ internal static class Commands
             return null;
         },
 
+        // A tap on something in the town, and what stands on a cell: thing d_bench, stands b_cottage 45 57 2
+        ["thing"] = TownCommands.Tap,
+        ["stands"] = TownCommands.Expect,
+
         // A thousand presses at the wrong moment, and the town can still be played
         ["mash"] = RandomHand.Mash,
         ["home"] = RandomHand.Home,

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What one level of a town object costs and gives, and when it may be had.</summary>
-public sealed class Cost
+public sealed record Cost
 {
     /// <summary>How much of the build time is left when the wonder tower has reached its levels 1 to 6.</summary>
     private static readonly float[] WonderTowerFactors = [0.95f, 0.9f, 0.85f, 0.8f, 0.7f, 0];
@@ -17,8 +17,11 @@ public sealed class Cost
     /// <summary>A quest that has to be completed before.</summary>
     public string RequiredQuestId { get; init; } = "";
 
-    /// <summary>Shown by the shop as needed; it doesn't keep anyone from buying.</summary>
+    /// <summary>The rank that the town must have.</summary>
     public SafeInt RequiredPrestigeRank { get; init; }
+
+    /// <summary>Buildings that have to stand in the town at their levels. They belong to the object's template, not to its price.</summary>
+    public IReadOnlyList<BuildingCondition> RequiredBuildings { get; init; } = [];
 
     /// <summary>The price without what earlier buildings add to it.</summary>
     public Currency Currency { get; init; } = new();
@@ -58,12 +61,17 @@ public sealed class Cost
     }
 
     /// <summary>Whether its conditions hold; the money is another matter.</summary>
-    public bool IsAffordable => Services.Town.IsThere && !DisableCost && QuestsPassed && EnoughLevel;
+    public bool IsAffordable => Services.Town.IsThere && !DisableCost && QuestsPassed && EnoughLevel && EnoughPrestige && MissingBuilding is null;
 
     public bool QuestsPassed => RequiredQuestId == "" || Services.Quests.CompletionsOf(RequiredQuestId) != 0;
 
     /// <summary>A player who has finished all levels there are isn't kept waiting for more.</summary>
     public bool EnoughLevel => State.Current.Level >= RequiredUserLevel || Services.Quests.AreLevelsComplete;
+
+    public bool EnoughPrestige => State.Current.PrestigeRank >= RequiredPrestigeRank;
+
+    /// <summary>The first building that is missing, or not high enough yet.</summary>
+    public BuildingCondition? MissingBuilding => RequiredBuildings.FirstOrDefault(static needed => !needed.IsMet);
 
     /// <summary>The price for a player who owns a number of such buildings.</summary>
     public int GetCoinsCost(int buildingsCount = 0) => Currency.Cost + AddCoinsByBuildingCount.GetValueOrDefault(buildingsCount);

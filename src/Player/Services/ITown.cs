@@ -11,6 +11,8 @@ public interface ITown
     /// <summary>The highest level that a kind of building has reached; 0 for none.</summary>
     int HighestLevelOf(string identifier);
 
+    int GetBuildingCount(string identifier);
+
     /// <summary>The sprite that shows a thing of the town as it is sold.</summary>
     string PictureOf(string identifier);
 
@@ -45,6 +47,8 @@ internal sealed class NoTown : ITown
     public IEnumerable<ITownStorage> Storages => [];
 
     public int HighestLevelOf(string identifier) => 0;
+
+    public int GetBuildingCount(string identifier) => 0;
 
     public string PictureOf(string identifier) => "";
 

@@ -61,10 +61,32 @@ public sealed partial class Map
     /// <summary>Pays prestige for something in the town, from where it flies to the player's counter.</summary>
     public void GivePrestige(MapObject from, int amount)
     {
+        if (amount <= 0)
+            return;
+        BookPrestige(amount);
+        ShowPrestige(from, amount);
+    }
+
+    /// <summary>Something that was worth it has left the town.</summary>
+    public void TakePrestige(int amount)
+    {
+        if (amount > 0)
+            BookPrestige(-amount);
+    }
+
+    private void BookPrestige(int change)
+    {
+        if (change == 0 || State.Current.IsAlien)
+            return;
+        State.Player.Prestige += change;
+        ranks.CheckRank();
+    }
+
+    /// <summary>Lets what was booked be seen.</summary>
+    private static void ShowPrestige(MapObject from, int amount)
+    {
         if (amount <= 0 || State.Current.IsAlien)
             return;
-        State.Player.Prestige += amount;
-        ranks.CheckRank();
         PrestigeCounter? counter = LguiHud.Current == null ? null : LguiHud.Current.Object.GetInChildren<PrestigeCounter>();
         if (counter != null)
             FlyingPrize.Fly("ui/icon_star", from.Node.WorldPosition, counter.Node, Math.Min(amount, MostFlyingPrizes));
@@ -77,14 +99,5 @@ public sealed partial class Map
         State.Player.PremiumCurrency += amount;
         if (LguiHud.Current != null)
             FlyingPrize.Fly("ui/icon_coin", from.Node.WorldPosition, LguiHud.Current.m_CoinsAreaButton.Node, Math.Min(amount, MostFlyingPrizes));
-    }
-
-    /// <summary>Something that was worth it has left the town.</summary>
-    public void TakePrestige(int amount)
-    {
-        if (amount <= 0 || State.Current.IsAlien)
-            return;
-        State.Player.Prestige -= amount;
-        ranks.CheckRank();
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
     /// <summary>Where the story goes on; the camera shows it when the town opens.</summary>
     public Func<Vector2>? QuestPlace { get; set; }
 
-    /// <summary>A reward has appeared, or raised something.</summary>
+    /// <summary>A reward has appeared or raised something, or a thing has come in another's place.</summary>
     public event Action<MapObject>? ObjectBuilt;
 
     public event Action<MapObject>? ObjectTapped;
@@ -67,6 +67,8 @@ public sealed partial class Map : Component, ITown, IPointerClick
     IEnumerable<ITownStorage> ITown.Storages => [];
 
     public int HighestLevelOf(string identifier) => MapObjectsController.HighestLevelOf(identifier);
+
+    public int GetBuildingCount(string identifier) => MapObjectsController.GetBuildingCount(identifier);
 
     public string PictureOf(string identifier) => MapObjectsController.FindObject(identifier)!.FirstLevel.Picture.Sprite!.Path;
 

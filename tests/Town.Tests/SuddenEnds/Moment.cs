@@ -1,8 +1,10 @@
 using Game;
+using Game.Cutscenes;
 using MatchGame;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Payments;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.LiveOps.Events;
@@ -106,7 +108,24 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
             static _ => Things.Build(Map.Instance!.MapBuildingProcessController.Start("d_sphere")!),
             static () => $"dust {Player.GameCurrency}, spheres {Things.GetBuildingCount("d_sphere")}",
             "dust 1000, spheres 0", "dust 700, spheres 1"),
+        new("a better form",
+            static _ => Payment.Pay(new() { Cost = 300 }, static () => CutsceneCaller.Run(Map.Instance!, "d_beehive_house", Things.FindExistingObject("d_beehive")!, 0)),
+            static () => $"dust {Player.GameCurrency}, hives {Things.GetBuildingCount("d_beehive")}, houses {Things.GetBuildingCount("d_beehive_house")}",
+            "dust 1000, hives 3, houses 0", "dust 700, hives 2, houses 1"),
+        new("an upgrade",
+            static _ => Payment.Pay(new() { Cost = 1000 }, static () => Cottage.Upgrade.Upgrade(new(CurrencyType.Game, 1000))),
+            static () => $"dust {Player.GameCurrency}, working {Cottage.Upgrade.Upgrading}",
+            "dust 1000, working False", "dust 0, working True"),
+        new("an upgrade is given up",
+            static _ => Player.SaveTogether(Cottage.Upgrade.Cancel),
+            static () => $"dust {Player.GameCurrency}, working {Cottage.Upgrade.Upgrading}",
+            "dust 0, working True", "dust 1000, working False")
+        {
+            Lead = static _ => Payment.Pay(new() { Cost = 1000 }, static () => Cottage.Upgrade.Upgrade(new(CurrencyType.Game, 1000))),
+        },
     ];
+
+    private static MapObject Cottage => Things.FindExistingObject("b_cottage")!;
 
     private static string LookForWell() => $"in the town {Things.GetBuildingCount("d_well")}, in stock {Kept(StoreType.Stock, "d_well")}";
 

@@ -5,7 +5,7 @@ using Quarrowfall.Town.Land.Objects;
 
 namespace Quarrowfall.Check.Rules;
 
-/// <summary>Every house and decoration has a name, a description and a price.</summary>
+/// <summary>Every house and decoration has a name, a description of each level and a price, and can only become what fits into its place.</summary>
 internal sealed class TownObjectsRule(ResourceFiles files) : IRule
 {
     public IEnumerable<string> Check()
@@ -16,11 +16,25 @@ internal sealed class TownObjectsRule(ResourceFiles files) : IRule
             string id = path[(path.LastIndexOf('/') + 1)..];
             if (!id.StartsWith("b_", StringComparison.Ordinal) && !id.StartsWith("d_", StringComparison.Ordinal))
                 continue;
-            foreach (string term in (string[])[$"obj_{id}_name", $"obj_{id}_description"])
+            MapObject thing = MapObjectsController.FindObject(id)!;
+            MapObjectLevel[] levels = [.. thing.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true)];
+            foreach (string term in (string[])[$"obj_{id}_name", $"obj_{id}_description", .. levels.Where(static level => level.level > 1).Select(level => $"obj_{id}_description_level{level.level}")])
                 if (!Localization.Has(term))
                     yield return $"resources/{path}.xml(1): there is no text for \"{term}\"";
             if (!prices.Contains($"\"{id}\""))
                 yield return $"resources/{path}.xml(1): \"{id}\" has no price in configs/default-mapobjects.json";
+            foreach (string form in thing.possibleUpgrades.Concat(thing.possibleSkins))
+                if (WhyNot(thing, form) is { } reason)
+                    yield return $"resources/{path}.xml(1): \"{id}\" can't become \"{form}\": {reason}";
         }
+    }
+
+    private static string? WhyNot(MapObject thing, string form)
+    {
+        MapObject? other = MapObjectsController.FindObject(form);
+        return other == null ? "there is no such thing"
+            : other.columns != thing.columns || other.rows != thing.rows ? "it takes other cells"
+            : thing.possibleSkins.Contains(form) && other.FirstLevel.Prestige != thing.FirstLevel.Prestige ? "another look has to be worth the same"
+            : null;
     }
 }

@@ -1,6 +1,7 @@
-using Quarrowfall.Player.Payments;
 using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Land.Roads;
 using Quarrowfall.Town.Land.View;
 using Tutorials;
@@ -38,12 +39,12 @@ public sealed class MapBuildingProcessController(Map map)
     internal void Complete(MapObject bought, Action placed)
     {
         Currency price = shelf == DecorationsInStore.StoreType.Stock ? new() : PriceOf(bought, bought.CurrentLevel);
-        Payment.Pay(price, () =>
+        Purchase.Pay(shelf is null ? bought.CurrentLevel.Cost : null, price, () =>
         {
             placed();
             if (shelf is { } from)
                 State.Player.DecorationsInStore.RemoveFromStore(from, bought.identifier);
-            bought.OnBought();
+            bought.OnBought(Payback.Of(price) with { Shelf = shelf });
             if (bought.isDecoration)
                 Tutorial.CompleteSomeTutorials(Tutorial.Type.DragObject);
             if (bought.IsFlat)

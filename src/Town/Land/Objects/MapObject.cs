@@ -46,6 +46,22 @@ public sealed partial class MapObject : Component
     /// <summary>How many of it the town may have; 0 for as many as the player likes.</summary>
     [Setting] public int maxCount;
 
+    /// <summary>Each of these that the town has allows one more.</summary>
+    [Setting] private BuildingCondition[] countDependBuildings = [];
+
+    /// <summary>Each of these levels that the player has reached allows one more.</summary>
+    [Setting] private int[] countDependLevels = [];
+
+    /// <summary>Kinds of the same size into which the player can have it rebuilt, and such that are only another look of it.</summary>
+    [Setting] public string[] possibleUpgrades = [];
+    [Setting] public string[] possibleSkins = [];
+
+    /// <summary>It has to be made whole again.</summary>
+    [Setting] public bool broken;
+
+    /// <summary>Comes into the town only by the story, which also decides what becomes of it.</summary>
+    [Setting] public bool isAppearing;
+
     /// <summary>Heard when it is tapped.</summary>
     [Setting] private string sound = "building_select";
 
@@ -88,8 +104,8 @@ public sealed partial class MapObject : Component
 
     public string NameTerm => $"obj_{identifier}_name{(IsRuin ? "_broken" : "")}";
 
-    /// <summary>What the window about it tells; all ruins have the same to say.</summary>
-    public string DescriptionTerm => $"obj_{(IsRuin ? "broken" : identifier)}_description";
+    /// <summary>What the window about it tells, of each level something else.</summary>
+    public string DescriptionTerm => $"obj_{identifier}_description{(IsRuin ? "_broken" : CurrentLevel.level > 1 ? $"_level{CurrentLevel.level}" : "")}";
 
     /// <summary>Puts a new object of a template onto the map.</summary>
     /// <param name="isNew">The player will put it down; until then it takes no cells.</param>
@@ -123,6 +139,9 @@ public sealed partial class MapObject : Component
     /// <summary>How it looks when it is built, also for a template.</summary>
     public MapObjectLevel FirstLevel => Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).First(static known => known.level == 1);
 
+    /// <summary>How many of it the town may have now, without what the player has won.</summary>
+    public int GetMaxCount() => maxCount + countDependBuildings.Count(static needed => needed.IsMet) + countDependLevels.Count(static level => State.Current.Level >= level);
+
     public MapObjectLevel? GetLevel(int level) => Array.Find(levels, known => known.level == level);
 
     public MapObjectLevel? GetNextLevel() => GetLevel(CurrentLevel.level + 1);
@@ -147,6 +166,16 @@ public sealed partial class MapObject : Component
         Map.SetDirty();
     }
 
+    /// <summary>Leaves a picture of it in its place, for as long as the player shall still see it.</summary>
+    internal SpriteRenderer LeavePicture()
+    {
+        SceneObject left = new($"old_{identifier}", Map.ObjectsRoot);
+        left.Node.LocalPosition = Node.LocalPosition;
+        SpriteRenderer picture = left.Add<SpriteRenderer>();
+        picture.Sprite = CurrentLevel.Picture.Sprite;
+        return picture;
+    }
+
     /// <summary>Lets it come out of nothing, or go there, in real time. It stays where it is.</summary>
     public void Fade(float from, float to, float seconds)
     {
@@ -156,10 +185,10 @@ public sealed partial class MapObject : Component
     }
 
     /// <summary>Something new stands in its place and is paid: its building begins, or it is there at once.</summary>
-    internal void OnBought()
+    internal void OnBought(Payback paid)
     {
         if (upgradeable)
-            Upgrade.Build();
+            Upgrade.Build(paid);
         else if (!isFlat)
             Celebrate(BuildDoneEffect.EffectType.Build, CurrentLevel.Prestige);
         Map.GiveCoins(this, CurrentLevel.Cost.BonusCoins);

@@ -23,12 +23,15 @@ public class MapObjectLevel : Component
     /// <summary>Pictures among which the place decides, so that neighbours of one kind differ.</summary>
     [Setting] private Sprite[] looks = [];
 
+    /// <summary>What must stand in the town before this level can be had.</summary>
+    [Setting] private BuildingCondition[] requiredBuildings = [];
+
     private SpriteRenderer? picture;
 
     public SpriteRenderer Picture => picture != null ? picture : picture = Get<SpriteRenderer>()!;
 
     /// <summary>What it takes to reach the level, and the prestige that it gives.</summary>
-    public Cost Cost => CostOf(CostType.Build);
+    public Cost Cost => requiredBuildings.Length == 0 ? CostOf(CostType.Build) : CostOf(CostType.Build) with { RequiredBuildings = requiredBuildings };
 
     /// <summary>What it takes to clear the object away, and to keep it for later.</summary>
     public Cost DestroyCost => CostOf(CostType.Destroy);

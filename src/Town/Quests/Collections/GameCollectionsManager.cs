@@ -25,6 +25,9 @@ public sealed class GameCollectionsManager(GameState player)
     public bool CanAssembleComposite(CollectionCompositeItemDescription item) =>
         item.Count == 0 && item.Parts.All(part => CurrentCollectionSingleItems.Any(found => found.Id == part && found.Count > 0));
 
+    /// <summary>How many of a building the town has got for wonders of the album.</summary>
+    public int GetBuildingPrizeAmount(string buildingId) => CurrentCollectionCompositeItems.Where(wonder => wonder.BuildingReward.Id == buildingId).Sum(static wonder => wonder.Count);
+
     private T[] Count<T>(IEnumerable<T> items, string key) where T : CollectionItemDescription
     {
         // A record without a number stands for one.

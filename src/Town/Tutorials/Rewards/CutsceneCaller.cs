@@ -1,4 +1,6 @@
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Effects;
+using Quarrowfall.Town.Land.Objects;
 using Quests;
 
 namespace Game.Cutscenes;
@@ -20,6 +22,22 @@ public static class CutsceneCaller
     /// <summary>Frees a district from the darkness.</summary>
     /// <param name="callback">Runs as soon as it is open.</param>
     public static void OpenLocation(Map map, byte locationId, Action callback) => OpenLocationScene.Play(map, locationId, callback);
+
+    /// <summary>Puts another form or look of a thing in its place. The town has it at once, so that a payment can be saved with it.</summary>
+    /// <param name="finalCallback">Runs when the player has seen it come.</param>
+    public static void Run(Map map, string identifier, MapObject replaced, float delay, Action? finalCallback = null)
+    {
+        if (map.Replace(replaced, identifier) is { } change)
+            map.Run(ReplaceBuildingScene.Play(map, change, delay, finalCallback));
+    }
+
+    /// <summary>Makes broken things whole, one after another, each as the first that it can be rebuilt into. The routine ends when the last one stands.</summary>
+    public static Routine Restore(Map map, IEnumerable<MapObject> broken)
+    {
+        List<ObjectChange> changes = [];
+        State.Player.SaveTogether(() => changes.AddRange(broken.ToList().Select(thing => map.Replace(thing, thing.possibleUpgrades[0])).OfType<ObjectChange>()));
+        return map.Run(ReplaceBuildingScene.PlayAll(map, changes));
+    }
 
     /// <summary>Shows something that was found, and then the album that holds it.</summary>
     /// <param name="callback">Runs when the player is back in the town.</param>

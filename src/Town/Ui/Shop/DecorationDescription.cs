@@ -1,19 +1,15 @@
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Land.Prices;
-using Quests;
 
 namespace Quarrowfall.Town.Ui.Shop;
 
 /// <summary>A decoration that the player can place.</summary>
 /// <param name="Cost">What it costs to build, or to take it out of the stock.</param>
-/// <param name="Count">How many more of it; <see cref="Infinity"/> for as many as he likes.</param>
+/// <param name="Count">How many more of it; <see cref="CountLimit.Infinity"/> for as many as he likes.</param>
 /// <param name="From">Where it comes from when it is his already.</param>
 public sealed record DecorationDescription(MapObject MapObject, Cost Cost, int Count, DecorationsInStore.StoreType? From = null)
 {
-    public const int Infinity = -1;
-
     private const int FirstLevel = 1;
 
     public string Id => MapObject.identifier;
@@ -25,11 +21,11 @@ public sealed record DecorationDescription(MapObject MapObject, Cost Cost, int C
     /// <summary>All that the shop sells on a page, in the order in which it shows them.</summary>
     public static IEnumerable<DecorationDescription> ForSale(ShopGroup page) =>
         from template in MapObjectsController.AvailableObjects
-        where template.isDecoration && !template.isGroundObject
+        where template.isDecoration && !template.isGroundObject && !template.isAppearing
         let cost = CostOf(template, CostType.Build)
         where cost is { ShowInStore: true } && cost.Currency.ShopType == page
         orderby cost.SortNumber
-        select new DecorationDescription(template, cost, CountPossibleToBuild(template));
+        select new DecorationDescription(template, cost, CountLimit.LeftOf(template));
 
     /// <summary>What lies on a shelf of the player.</summary>
     public static IEnumerable<DecorationDescription> Owned(DecorationsInStore.StoreType type) =>
@@ -40,15 +36,4 @@ public sealed record DecorationDescription(MapObject MapObject, Cost Cost, int C
         select new DecorationDescription(template, cost ?? new(), kept.Value, type);
 
     private static Cost? CostOf(MapObject template, CostType type) => GameMapObjectsConfig.Instance.GetCost(template.identifier, FirstLevel, type);
-
-    /// <summary>What stands in the town or lies in the stock counts; the town's ranks allow more of some things, and what was won comes on top.</summary>
-    private static int CountPossibleToBuild(MapObject template)
-    {
-        if (template.maxCount <= 0)
-            return Infinity;
-        int allowed = template.maxCount + PrestigeRanksManager.GetBuildingPrizeAmount(template.identifier) + new GameFinisherState(State.Player).GetRewardDecorCount(template.identifier);
-        int standing = Map.Instance!.MapObjectsController.GetBuildingCount(template.identifier);
-        int kept = State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).GetValueOrDefault(template.identifier);
-        return Math.Max(allowed - standing - kept, 0);
-    }
 }

@@ -1,12 +1,15 @@
 using Quarrowfall.Player.Payments;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Prices;
 
 namespace Quarrowfall.Town.Ui.Shop;
 
 /// <summary>A decoration in the shop: its picture, what it brings and costs, and the button that puts it into the player's hand.</summary>
 public sealed class DecorationItem : Component
 {
+    private const float LockedAlpha = 0.4f;
+
     [Setting] private Label m_title = null!;
     [Setting] private Image m_Icon = null!;
     [Setting] private Label m_PrestigeCount = null!;
@@ -24,6 +27,9 @@ public sealed class DecorationItem : Component
     /// <summary>Says that the town has as many as it may have.</summary>
     [Setting] private SceneObject m_AllBuildedGO = null!;
 
+    /// <summary>Says what the player has to do before he may have it.</summary>
+    [Setting] private Label m_LockedBy = null!;
+
     private DecorationDescription description = null!;
 
     /// <summary>Hidden while the player can't pay.</summary>
@@ -34,6 +40,7 @@ public sealed class DecorationItem : Component
         description = shown;
         int prestige = shown.MapObject.FirstLevel.Prestige;
         Currency price = shown.Price;
+        string? locked = shown.From is null ? PriceLock.ReasonOf(shown.Cost, isShort: true) : null;
         bool isSoldOut = shown.Count == 0, isPremium = price.Type == CurrencyType.Premium;
         bool canPay = price.Cost <= State.Player.GetMoney(price.Type);
         m_title.Term = $"obj_{shown.Id}_name";
@@ -42,9 +49,11 @@ public sealed class DecorationItem : Component
         m_PrestigeCount.Text = $"+{prestige}";
         m_amount.Object.SetActive(shown.Count > 0);
         m_amount.Text = $"×{shown.Count}";
-        m_BuyButtonGreen.Object.SetActive(!isSoldOut && canPay);
-        m_BuyButtonGrey.Object.SetActive(!isSoldOut && !canPay);
-        m_AllBuildedGO.SetActive(isSoldOut);
+        m_BuyButtonGreen.Object.SetActive(locked is null && !isSoldOut && canPay);
+        m_BuyButtonGrey.Object.SetActive(locked is null && !isSoldOut && !canPay);
+        m_AllBuildedGO.SetActive(locked is null && isSoldOut);
+        m_LockedBy.Text = locked ?? "";
+        m_Icon.Alpha = locked is null ? 1 : LockedAlpha;
         m_build.Object.SetActive(price.Cost <= 0);
         foreach (SceneObject cost in m_CostGO)
             cost.SetActive(price.Cost > 0);

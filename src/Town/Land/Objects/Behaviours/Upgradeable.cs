@@ -16,6 +16,9 @@ public sealed class Upgradeable(MapObject mapObject)
     public double StartTime { get; private set; }
     public double EndTime { get; private set; }
 
+    /// <summary>What the player gets back if he gives the work up.</summary>
+    public Payback Paid { get; private set; }
+
     /// <summary>The time is up, and the player may see how the work ends. A start of the game ends it by itself.</summary>
     public bool IsReady => Upgrading && EndTime <= Now && !State.Current.IsAlien;
 
@@ -24,21 +27,22 @@ public sealed class Upgradeable(MapObject mapObject)
     private static double Now => State.Current.RealTime;
 
     /// <summary>Builds something new: at once, or on a site of its own that takes its time.</summary>
-    internal void Build()
+    internal void Build(Payback paid)
     {
         if (mapObject.CurrentLevel.Cost.CreateTime > 0 && mapObject.GetLevel(0) != null)
         {
             mapObject.SetActiveLevel(0);
-            Upgrade();
+            Upgrade(paid);
             return;
         }
         mapObject.Celebrate(BuildDoneEffect.EffectType.Build, mapObject.CurrentLevel.Prestige);
     }
 
-    /// <summary>Gives the work up. A site on which nothing stood before goes with it.</summary>
+    /// <summary>Gives the work up for what was paid. A site on which nothing stood before goes with it.</summary>
     public void Cancel()
     {
         EndWork();
+        Paid.Return(mapObject.identifier);
         if (mapObject.Selectable.Selected)
             mapObject.Map.MapObjectsController.UnselectCurrent();
         if (mapObject.isDecoration && mapObject.CurrentLevel.level == 0)
@@ -47,11 +51,15 @@ public sealed class Upgradeable(MapObject mapObject)
     }
 
     /// <summary>Starts the way to the next level, if there is one. Whoever calls has had it paid.</summary>
-    public void Upgrade()
+    public void Upgrade(Payback paid = default)
     {
         MapObjectLevel? next = mapObject.GetNextLevel();
-        if (next != null)
-            Continue(Now, Now + Rounding.RoundTime(next.Cost.CreateTime, byDays: mapObject.Map.MapObjectsController.HighestLevelOf("wonder") < 1));
+        if (next == null)
+            return;
+        Paid = paid;
+        if (mapObject.Selectable.Selected)
+            mapObject.Map.MapObjectsController.UnselectCurrent();
+        Continue(Now, Now + Rounding.RoundTime(next.Cost.CreateTime, byDays: mapObject.Map.MapObjectsController.HighestLevelOf("wonder") < 1));
     }
 
     /// <summary>For developers, who don't want to wait.</summary>
@@ -74,12 +82,16 @@ public sealed class Upgradeable(MapObject mapObject)
         record["upgrading"] = true;
         record["upgradeStartTime"] = StartTime;
         record["upgradeEndTime"] = EndTime;
+        Paid.Write(record);
     }
 
     internal void Read(Table record)
     {
-        if (record.Bool("upgrading"))
-            Continue(record.Double("upgradeStartTime"), record.Double("upgradeEndTime"));
+        if (!record.Bool("upgrading"))
+            return;
+        MapObjectLevel? next = mapObject.GetNextLevel();
+        Paid = Payback.Read(record) ?? (next == null ? default : Payback.Of(next.Cost.Currency));
+        Continue(record.Double("upgradeStartTime"), record.Double("upgradeEndTime"));
     }
 
     private void Continue(double startTime, double endTime)
@@ -120,6 +132,8 @@ public sealed class Upgradeable(MapObject mapObject)
 
     private void ShowWork()
     {
+        if (scaffold != null)
+            scaffold.Destroy();
         scaffold = new("scaffold", mapObject.Node);
         scaffold.Node.LocalPosition = new(0, 0, -0.0009f);
         int size = Math.Clamp(Math.Max(mapObject.columns, mapObject.rows), SmallestScaffold, LargestScaffold);

@@ -53,17 +53,13 @@ public sealed partial class BottomPanelController
     /// <summary>What was paid comes back.</summary>
     private static void Cancel(MapObject mapObject) => State.Player.SaveTogether(() =>
     {
-        Currency paid;
         if (mapObject.Upgrade.Upgrading)
         {
-            paid = MapBuildingProcessController.PriceOf(mapObject, mapObject.GetNextLevel()!);
             mapObject.Upgrade.Cancel();
+            return;
         }
-        else
-        {
-            paid = mapObject.CurrentLevel.DestroyCost.Currency;
-            mapObject.Destroyable.Cancel();
-        }
+        Currency paid = mapObject.CurrentLevel.DestroyCost.Currency;
+        mapObject.Destroyable.Cancel();
         State.Player.AddMoney(paid.Type, paid.Cost);
     });
 

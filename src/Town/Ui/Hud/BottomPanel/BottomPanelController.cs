@@ -66,6 +66,7 @@ public sealed partial class BottomPanelController : Component
             Offer(m_DestroyButton, mapObject.CurrentLevel.DestroyCost.Currency);
         if (mapObject.storable && Tutorial.IsTutorialPlayed(Tutorial.Type.Stock))
             Offer(m_stockButton, mapObject.CurrentLevel.StockCost.Currency);
+        OfferForms(mapObject);
         if (mapObject.identifier == Storehouse && stands)
             Offer(m_openStockButton, Free);
         PrizeBuilding? garden = mapObject.Object.Get<PrizeBuilding>();
@@ -87,6 +88,7 @@ public sealed partial class BottomPanelController : Component
     {
         foreach (LumoUIButtonWithPrice button in Buttons)
             button.Animator.Hide(destroy: false);
+        RemoveForms();
     }
 
     private static void Offer(LumoUIButtonWithPrice button, Currency price)

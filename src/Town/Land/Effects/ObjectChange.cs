@@ -1,0 +1,42 @@
+using Quarrowfall.Town.Land.Objects;
+
+namespace Quarrowfall.Town.Land.Effects;
+
+/// <summary>A thing of the town that has come in another's place, while the player still sees the old one.</summary>
+public sealed class ObjectChange
+{
+    public const float FadeTime = 0.6f;
+
+    private readonly SpriteRenderer old;
+    private readonly bool wasSelectable;
+
+    /// <param name="prestige">What the town has gained by it.</param>
+    internal ObjectChange(MapObject made, SpriteRenderer old, int prestige)
+    {
+        (Made, this.old, Prestige, wasSelectable) = (made, old, prestige, made.selectable);
+        made.selectable = false;
+        made.CurrentLevel.Picture.Alpha = 0;
+    }
+
+    public MapObject Made { get; }
+    public int Prestige { get; }
+
+    /// <summary>The old one goes.</summary>
+    internal void FadeOut() => Tween.Value(FadeTime).RealTime().Target(old).OnUpdate(progress => old.Alpha = 1 - progress).Start();
+
+    /// <summary>The new one comes.</summary>
+    internal void FadeIn()
+    {
+        if (Made != null)
+            Made.Fade(0, 1, FadeTime);
+    }
+
+    /// <summary>The town is as it will stay, also when the player has left it meanwhile.</summary>
+    internal void End()
+    {
+        if (old != null)
+            old.Object.Destroy();
+        if (Made != null)
+            Made.selectable = wasSelectable;
+    }
+}
