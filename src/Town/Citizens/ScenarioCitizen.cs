@@ -66,7 +66,7 @@ public sealed class ScenarioCitizen : Component, IPointerClick
     /// <summary>Bubbles come and go with those of the buildings. Whoever is in a house is gone from the town, but a quest can always be reached.</summary>
     internal void UpdateBubbles()
     {
-        bubbles.SetActive(map.AreBubblesOfPeopleShown);
+        bubbles.SetActive(map.AreBubblesOfPeopleShown && !map.IsPlacing);
         ownBubbles.SetActive(!MoveModel.IsInside);
     }
 

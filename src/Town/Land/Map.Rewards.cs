@@ -18,7 +18,7 @@ public sealed partial class Map
     {
         MapObject? template = MapObjectsController.FindObject(identifier);
         return template == null ? null
-            : BuildReward(identifier, MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows), level: 1);
+            : BuildReward(identifier, MapCellsController.FindFreeSpaceAroundCameraViewCenter(template), level: 1);
     }
 
     /// <summary>Places what a reward gives, finished, or raises what stands there already. The prestige that it brings is paid.</summary>

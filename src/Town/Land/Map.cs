@@ -51,9 +51,13 @@ public sealed partial class Map : Component, ITown, IPointerClick
     public GameLocationsManager LocationsManager { get; private set; } = null!;
     public PrizesManager Prizes { get; private set; } = null!;
     public TownColours Colours { get; private set; } = null!;
+    public Sight Sight { get; private set; } = null!;
 
     /// <summary>The town stands.</summary>
     public bool Loaded { get; private set; }
+
+    /// <summary>The player has something new in the hand and looks for its place; whatever else asks for him steps aside.</summary>
+    public bool IsPlacing { get; private set; }
 
     /// <summary>What floats over buildings may be seen now.</summary>
     internal bool AreInformersShown { get; private set; }
@@ -142,6 +146,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
         LocationsManager = new(this);
         Prizes = new(this);
         Colours = new(this);
+        Sight = new(this);
         Services.Town = this;
         TownView.Current = new TownCamera(this);
     }
@@ -196,8 +201,14 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     protected override void OnUpdate()
     {
-        if (MapObjectsController.MovingObject != null)
-            MapObjectsController.MovingObject.Moveable.UpdatePosition();
+        MapObject? moving = MapObjectsController.MovingObject;
+        if (moving != null)
+            moving.Moveable.UpdatePosition();
+        if (IsPlacing != (moving != null && moving.newCreated))
+        {
+            IsPlacing = !IsPlacing;
+            UpdateInformers();
+        }
         SaveWhenQuiet();
         if (!mayRoadsDiffer || !Loaded)
             return;

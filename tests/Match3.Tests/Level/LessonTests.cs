@@ -44,9 +44,47 @@ public sealed class LessonTests
         stage.Drag(from, to);
         Assert.Equal(1, LevelStage.Level.CurrentTurn);
         Assert.Equal(TutorialGameStepElementHighlightedObjectType.Goal, Lessons.StepType);
+        stage.Run(1);
         stage.Tap(Lessons.Node);
         Assert.False(Lessons.IsActivate || Bubble.IsActive);
         Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>The player can see for himself what a note speaks of, and goes on playing.</summary>
+    [Fact]
+    public void ANoteDoesntStopPlay()
+    {
+        using LevelStage stage = new(Board, teach: static lessons => lessons with
+        {
+            m_Steps = [new() { m_GameStepId = "0", m_HighlightedCells = [new() { m_CellType = HighlightedCellType.Blocked, m_CellRow = 3, m_CellColumn = 2 }], m_Dialog = Words }],
+        });
+        stage.Begin();
+        SceneObject note = Lessons.Object.FindDeep("note")!;
+        Assert.Equal((false, true, true), (Lessons.IsActivate, note.IsActive, Lessons.IsClickAllowedForCell(BoardStage.Cell(0, 0))));
+        stage.Move();
+        Assert.Equal(1, LevelStage.Level.CurrentTurn);
+        stage.Run(6);
+        Assert.False(note.IsActive);
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void NobodySpeaksBeforeTheCollectedPiecesHaveLanded()
+    {
+        using LevelStage stage = new("bgkykwb / gbgrykw / rrbygbk / ykrkrgy / wygbkrb / kwkgbyg", teach: static lessons => lessons with
+        {
+            m_Steps = [new() { m_GameStepId = "1", m_CreateFade = true, m_PressToContinue = true, m_Dialog = Words }],
+        });
+        stage.Begin();
+        MatchLogic.Instance.Turn(BoardStage.Cell(3, 2), BoardStage.Cell(2, 2));
+        double quiet = 0;
+        for (int i = 0; i < 400 && !Lessons.IsActivate; i++)
+        {
+            stage.Run(0.05);
+            quiet = MatchLogic.Instance.IsActive || !GameControllerBase.TargetController.AreVisualStatesUpdated() ? 0 : quiet + 0.05;
+        }
+        Assert.InRange(quiet, 0.45, 1);
+        Assert.True(GameControllerBase.TargetController.Targets[0].CountView >= 3);
     }
 
     /// <summary>It can't be planned when a star will lie beside a chip.</summary>

@@ -3,10 +3,10 @@ using MatchGame;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Rewards;
-using Quarrowfall.Town.Ui.Shop;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.LiveOps;

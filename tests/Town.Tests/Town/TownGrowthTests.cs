@@ -2,9 +2,9 @@ using Game;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
+using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
-using Quarrowfall.Town.Ui.Hud.BottomPanel;
 using static Game.DecorationsInStore;
 
 namespace Quarrowfall.Town.Tests.Town;

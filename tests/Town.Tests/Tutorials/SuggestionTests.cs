@@ -5,9 +5,9 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud;
-using Quarrowfall.Town.Ui.Shop;
+using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Tests.Quests;
+using Quarrowfall.Town.Ui.Hud;
 using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Town.Tests.Tutorials;

@@ -28,15 +28,16 @@ def read_lesson(turn, text, place, words):
     use 3,4           cells that the player may use, without a hand
     shows Moves       a part of the panel: Goal, Hammer, Swap, Star, Moves, Points
     tap               ends with a tap; any other step ends when the player has done what it asks for
+    note              doesn't stop play: one line below the board, for what the player can see for himself
     """
     term, *rest = text.split()
     if term not in words:
         raise Mistake(f"the lessons have no text {term}")
-    step = {"m_GameStepId": turn, "m_CreateFade": True, "m_PressToContinue": "tap" in rest, "m_HighlightedCells": [], "m_HighlightedObjects": []}
+    step = {"m_GameStepId": turn, "m_CreateFade": "note" not in rest, "m_PressToContinue": "tap" in rest, "m_HighlightedCells": [], "m_HighlightedObjects": []}
     dialog = step["m_Dialog"] = {"m_LocalizationId": term, "m_PreviewText": words[term], "m_PercentX": BOARD_MIDDLE, "m_PercentY": 0.5, "m_flip": "flip" in rest}
     key = ""
     for word in rest:
-        if word in ("at", "move", "cells", "charged", "use", "shows", "tap", "flip"):
+        if word in ("at", "move", "cells", "charged", "use", "shows", "tap", "note", "flip"):
             key = word
         elif key == "at":
             dialog["m_PercentX"], dialog["m_PercentY"] = map(float, word.split(","))

@@ -1,16 +1,24 @@
 namespace MatchGame;
 
 /// <summary>
-/// Teaches what is new in a level, on its board. A step darkens the screen but for what it speaks of and waits for a tap, or for the move that it asks for.
+/// Teaches what is new in a level, on its board. A step darkens the screen but for what it speaks of and waits for a tap, or for the move that it asks for;
+/// one that neither darkens nor asks for anything is a note, and play goes on.
 /// </summary>
 public sealed class TutorialController : Component, IPointerClick
 {
     /// <summary>The board shows itself before anybody explains it.</summary>
     private const float FirstStepDelay = 0.2f;
 
+    /// <summary>When all rests and what was collected has landed, nothing happens for so long before anybody speaks.</summary>
+    private const float Silence = 0.5f;
+
+    /// <summary>What doesn't land by then got lost and must not hold up the level.</summary>
+    private const float LongestFlight = 4;
+
     [Setting] private TutorialSpotlight spotlight = null!;
     [Setting] private TutorialDialogBox dialog = null!;
     [Setting] private TutorialPointers pointers = null!;
+    [Setting] private TutorialNote note = null!;
 
     /// <summary>"Tap to go on".</summary>
     [Setting] private SceneObject m_continueText = null!;
@@ -29,6 +37,9 @@ public sealed class TutorialController : Component, IPointerClick
     private TutorialDescription m_description = new();
     private TutorialBonusActivityDescription[] activities = [];
     private int turn = -1;
+
+    /// <summary>Waits for the moment to show the steps of the turn.</summary>
+    private Routine? coming;
 
     /// <summary>The cells between which the showing step asks for a move; none when a tap ends it.</summary>
     private CellView[] moveCells = [];
@@ -103,25 +114,39 @@ public sealed class TutorialController : Component, IPointerClick
         GameControllerBase.SwapElementsController.CancelClick();
         if (IsActivate)
             return;
-        foreach (StarMonitorSettingsDescription monitor in m_monitors)
-            if (monitor.m_GameStepId <= turn && StarMonitor.FindStep(monitor) is { } step)
-            {
-                m_monitors.Remove(monitor);
-                Show(step);
-                return;
-            }
         stepsOfTurn.Clear();
-        foreach (TutorialStepDescription step in m_description.m_Steps ?? [])
-            if (step.m_GameStepId == turn.ToString())
-                stepsOfTurn.Enqueue(step);
-        ShowNext();
+        if (TakeStarStep() is { } forStar)
+            stepsOfTurn.Enqueue(forStar);
+        else
+            foreach (TutorialStepDescription step in m_description.m_Steps ?? [])
+                if (step.m_GameStepId == turn.ToString())
+                    stepsOfTurn.Enqueue(step);
+        coming?.Stop();
+        if (stepsOfTurn.Count > 0)
+            coming = Run(BeginWhenAllRests());
     }
 
     /// <summary>The player has done what the step asked for.</summary>
     public void FinishTutorialStep()
     {
-        if (!IsActivate)
+        note.LetGo();
+        if (coming is { IsRunning: true })
+        {
+            // Whoever moves before the words come knows the move; notes are shown all the same.
+            coming.Stop();
+            TutorialStepDescription[] notes = [.. stepsOfTurn.Where(IsNote)];
+            stepsOfTurn.Clear();
+            ClearHighlights();
+            Array.ForEach(notes, Show);
             return;
+        }
+        if (!IsActivate)
+        {
+            // What a note has pointed at; the armed hammer shows its own.
+            if (!isHammerShown)
+                ClearHighlights();
+            return;
+        }
         IsActivate = false;
         moveCells = [];
         StepType = TutorialGameStepElementHighlightedObjectType.None;
@@ -140,6 +165,37 @@ public sealed class TutorialController : Component, IPointerClick
     private static bool CanMoveBetween(CellView[] cells) => cells.Length == 0
         || Array.Exists(cells, from => from.Holds(ElementType.Super) && from.HasFreeElement() || Array.Exists(cells, to => PossibleMatchController.IsMove(from, to)));
 
+    private static bool IsNote(TutorialStepDescription step) => !step.m_CreateFade && !step.m_PressToContinue
+        && !Array.Exists(step.m_HighlightedCells ?? [], static cell => cell.m_CellType == HighlightedCellType.Active);
+
+    private TutorialStepDescription? TakeStarStep()
+    {
+        foreach (StarMonitorSettingsDescription monitor in m_monitors)
+            if (monitor.m_GameStepId <= turn && StarMonitor.FindStep(monitor) is { } step)
+            {
+                m_monitors.Remove(monitor);
+                return step;
+            }
+        return null;
+    }
+
+    private IEnumerator<Wait> BeginWhenAllRests()
+    {
+        bool stopsPlay = !stepsOfTurn.All(IsNote);
+        if (stopsPlay)
+        {
+            // No move may spoil what the steps speak of.
+            spotlight.Begin(isDark: false);
+            spotlight.TakesAllTouches = true;
+        }
+        for (float time = 0; time < LongestFlight && !GameControllerBase.TargetController.AreVisualStatesUpdated(); time += Time.Delta)
+            yield return Wait.Frame;
+        yield return Wait.Seconds(Silence);
+        if (stopsPlay)
+            ClearHighlights();
+        ShowNext();
+    }
+
     private void ShowNext()
     {
         if (stepsOfTurn.TryDequeue(out TutorialStepDescription? step))
@@ -157,6 +213,13 @@ public sealed class TutorialController : Component, IPointerClick
             ShowNext();
             return;
         }
+        if (IsNote(step))
+        {
+            ShowNote(step, shown.Select(static cell => cell.Cell));
+            ShowNext();
+            return;
+        }
+        note.Hide();
         IsActivate = true;
         moveCells = open;
         m_continueText.SetActive(step.m_PressToContinue);
@@ -171,32 +234,49 @@ public sealed class TutorialController : Component, IPointerClick
         foreach (TutorialDoubleArrowDescription arrow in step.m_DoubleArrows ?? [])
             pointers.ShowMove(CellAt(arrow.m_FirstElementY, arrow.m_FirstElementX), CellAt(arrow.m_SecondElementY, arrow.m_SecondElementX));
         if (step.m_Dialog is { m_PreviewText: not "" } words)
-            dialog.Show(LocalizationAdapter.GetTutorialString(words.m_LocalizationId, words.m_PreviewText), new(words.m_PercentX, words.m_PercentY), words.m_flip);
+            dialog.Show(TextOf(words), new(words.m_PercentX, words.m_PercentY), words.m_flip);
         else
             dialog.Hide();
     }
 
+    private void ShowNote(TutorialStepDescription step, IEnumerable<CellView> cells)
+    {
+        TutorialSpotlight.Frame(cells);
+        foreach (TutorialGameStepElementHighlightedObjectType kind in step.m_HighlightedObjects ?? [])
+            PointAt(PartOfPanel(kind));
+        note.Show(TextOf(step.m_Dialog ?? new()));
+    }
+
+    private static string TextOf(TutorialStepDialogDescription words) => LocalizationAdapter.GetTutorialString(words.m_LocalizationId, words.m_PreviewText);
+
+    private Node? PartOfPanel(TutorialGameStepElementHighlightedObjectType kind) => kind switch
+    {
+        TutorialGameStepElementHighlightedObjectType.Goal => m_targets,
+        TutorialGameStepElementHighlightedObjectType.BombBonus => m_bombBonus,
+        TutorialGameStepElementHighlightedObjectType.SwapBonus => m_swapBonus,
+        TutorialGameStepElementHighlightedObjectType.Star => m_bonusStar,
+        TutorialGameStepElementHighlightedObjectType.Steps => m_turnsTimer,
+        TutorialGameStepElementHighlightedObjectType.Points => m_points,
+        _ => null,
+    };
+
     private void Highlight(TutorialGameStepElementHighlightedObjectType kind)
     {
-        Node? element = kind switch
-        {
-            TutorialGameStepElementHighlightedObjectType.Goal => m_targets,
-            TutorialGameStepElementHighlightedObjectType.BombBonus => m_bombBonus,
-            TutorialGameStepElementHighlightedObjectType.SwapBonus => m_swapBonus,
-            TutorialGameStepElementHighlightedObjectType.Star => m_bonusStar,
-            TutorialGameStepElementHighlightedObjectType.Steps => m_turnsTimer,
-            TutorialGameStepElementHighlightedObjectType.Points => m_points,
-            _ => null,
-        };
+        Node? element = PartOfPanel(kind);
         if (element == null)
             return;
         StepType = kind;
         if (!element.Object.IsActiveInScene)
             return;
         spotlight.Show(element, isOpen: kind == TutorialGameStepElementHighlightedObjectType.BombBonus);
+        PointAt(element);
+    }
 
-        // The panel stands at the left edge of the screen.
-        pointers.PointAt(element, TutorialSingleArrowType.Right);
+    /// <summary>The panel stands at the left edge of the screen.</summary>
+    private void PointAt(Node? partOfPanel)
+    {
+        if (partOfPanel != null && partOfPanel.Object.IsActiveInScene)
+            pointers.PointAt(partOfPanel, TutorialSingleArrowType.Right);
     }
 
     /// <summary>Whether the player may move this cell's element now.</summary>
@@ -205,7 +285,7 @@ public sealed class TutorialController : Component, IPointerClick
     /// <summary>A tap ends a step that asks for nothing else, once its words can be read.</summary>
     void IPointerClick.OnPointerClick(Touch touch)
     {
-        if (spotlight.TakesAllTouches && !dialog.IsOpening)
+        if (IsActivate && spotlight.TakesAllTouches && !dialog.IsOpening)
             FinishTutorialStep();
     }
 
@@ -219,6 +299,7 @@ public sealed class TutorialController : Component, IPointerClick
         if (IsActivate)
             return;
         isHammerShown = true;
+        ClearHighlights();
         spotlight.Begin(isDark: true);
         spotlight.Show(GameControllerBase.GameFieldController
             .FindCells(static cell => cell.FeelsHammer()).Select(static cell => (cell, true)));
@@ -246,6 +327,7 @@ public sealed class TutorialController : Component, IPointerClick
         FinishTutorialStep();
         ClearBombEffect();
         dialog.Hide();
+        note.Hide();
     }
 
     private void ClearHighlights()

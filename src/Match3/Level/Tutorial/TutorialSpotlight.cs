@@ -6,23 +6,32 @@ namespace MatchGame;
 /// </summary>
 public sealed class TutorialSpotlight : Component, ITouchFilter
 {
+    private const float FadeTime = 0.25f;
+
     [Setting] private CutoutFade fade = null!;
 
     private readonly HashSet<CellView> openCells = [];
     private readonly List<Node> openParts = [];
-    private float fadeStrength;
+
+    /// <summary>How dark the layer is, how dark it gets, and how dark it can be.</summary>
+    private float shown, wanted, strength;
+
+    private bool isUsed;
 
     /// <summary>A tap anywhere is all that is waited for.</summary>
     public bool TakesAllTouches { get; set; }
 
     private static BordersController Borders => GameControllerBase.BordersController;
 
+    /// <summary>Lets the layer get dark, or stay so between two lessons.</summary>
     public void Begin(bool isDark)
     {
-        if (fadeStrength == 0)
-            fadeStrength = fade.Alpha;
-        fade.Enabled = true;
-        fade.Alpha = isDark ? fadeStrength : 0;
+        if (strength == 0)
+            strength = fade.Alpha;
+        fade.ClearHoles();
+        fade.Enabled = isUsed = true;
+        fade.Alpha = shown;
+        wanted = isDark ? strength : 0;
     }
 
     /// <summary>Shows cells in one frame; in open ones the player may act.</summary>
@@ -31,10 +40,17 @@ public sealed class TutorialSpotlight : Component, ITouchFilter
         foreach ((CellView cell, bool isOpen) in cells)
         {
             fade.AddHole(cell.Node);
-            Borders.AddTutorialCell(cell);
             if (isOpen)
                 openCells.Add(cell);
         }
+        Frame(cells.Select(static cell => cell.Cell));
+    }
+
+    /// <summary>Draws a frame around cells.</summary>
+    public static void Frame(IEnumerable<CellView> cells)
+    {
+        foreach (CellView cell in cells)
+            Borders.AddTutorialCell(cell);
         Borders.CreateBorders(BordersController.CellType.TutorialCell);
     }
 
@@ -49,11 +65,11 @@ public sealed class TutorialSpotlight : Component, ITouchFilter
     /// <summary>Whether the player may act in a cell; everywhere, when nothing special was opened.</summary>
     public bool IsOpen(CellView cell) => openCells.Count == 0 || openCells.Contains(cell);
 
+    /// <summary>Gives the board back to the player, while the layer fades.</summary>
     public void End()
     {
-        TakesAllTouches = false;
-        fade.ClearHoles();
-        fade.Enabled = false;
+        TakesAllTouches = isUsed = false;
+        wanted = 0;
         openCells.Clear();
         openParts.Clear();
         Borders.ClearBorders(BordersController.CellType.TutorialCell);
@@ -64,8 +80,19 @@ public sealed class TutorialSpotlight : Component, ITouchFilter
     {
         if (TakesAllTouches)
             return true;
+        if (!isUsed)
+            return false;
         Vector3 point = eventCamera.ToWorld(screenPoint);
         return openCells.Count + openParts.Count > 0 && !openCells.Select(static cell => cell.Node).Concat(openParts).Any(open => Covers(open, point));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!fade.Enabled)
+            return;
+        float step = strength * Time.Delta / FadeTime;
+        fade.Alpha = shown = Math.Clamp(wanted, shown - step, shown + step);
+        fade.Enabled = isUsed || shown > 0;
     }
 
     private static bool Covers(Node node, Vector3 worldPoint)

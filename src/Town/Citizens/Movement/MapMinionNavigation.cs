@@ -9,9 +9,6 @@ public sealed class MapMinionNavigation(Map map)
 {
     private const float MiddleOfBody = 0.3f;
 
-    /// <summary>Cells over which the darkness hangs beyond its own ground.</summary>
-    private const int DarknessReach = 3;
-
     private static readonly (int Rows, int Columns)[] Steps = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     /// <summary>Under somebody's feet, or about to be.</summary>
@@ -29,12 +26,8 @@ public sealed class MapMinionNavigation(Map map)
     /// <summary>The player sees who stands there: nothing of the town covers him.</summary>
     public bool IsInSight(NavCell cell)
     {
-        if (!IsGround(cell) || !Steps.All(step => map.MapCellsController.IsOpen(cell.Cell.Plus(step.Rows * DarknessReach, step.Columns * DarknessReach))))
-            return false;
-        Vector2 feet = cell.Position, body = feet + new Vector2(0, MiddleOfBody);
-        return !map.MapObjectsController.Objects.Any(thing => thing.Node.LocalPosition.Z < MinionMoveLogic.DepthAt(feet)
-            && thing.Object.Get<MapObjectTouch>() is { } shape
-            && (shape.Contains(feet - thing.Cell.Position) || shape.Contains(body - thing.Cell.Position)));
+        Vector2 feet = cell.Position;
+        return IsGround(cell) && map.Sight.IsLit(cell.Cell) && !map.Sight.IsHidden(MinionMoveLogic.DepthAt(feet), feet, feet + new Vector2(0, MiddleOfBody));
     }
 
     /// <summary>A place by chance, but nothing that the player still has in the hand; null when there is none.</summary>

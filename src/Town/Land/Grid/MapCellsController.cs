@@ -5,6 +5,8 @@ namespace Quarrowfall.Town.Land.Grid;
 /// <summary>The town's grid: what stands where, and where something may be built.</summary>
 public sealed partial class MapCellsController
 {
+    private const int LeastSquare = 3;
+
     private readonly Dictionary<Cell, MapCellInfo> cells = [];
     private readonly Map map;
 
@@ -22,6 +24,9 @@ public sealed partial class MapCellsController
 
     public MapObject? GetObject(Cell cell) => GetCell(cell)?.MapObject;
 
+    /// <summary>The piece of road in a cell, whatever stands on it.</summary>
+    public MapObject? GetRoad(Cell cell) => GetCell(cell)?.Road;
+
     public bool IsCellExisting(Cell cell) => cells.ContainsKey(cell);
 
     public bool IsEmpty(Cell cell) => GetCell(cell) is { IsEmpty: true };
@@ -31,6 +36,28 @@ public sealed partial class MapCellsController
 
     /// <summary>People can go there: it is free ground, a road, or overgrown.</summary>
     public bool IsWalkable(Cell cell) => GetCell(cell) is { } known && (known.CanBeCovered || known.MapObject != null && known.MapObject.IsFlat);
+
+    /// <summary>Decorations can stand there on the road: it is a square, at least three cells wide, and no street.</summary>
+    public bool IsFreeOnSquare(Cell cell)
+    {
+        MapObject? there = GetObject(cell);
+        if (there == null || !there.IsFlat)
+            return false;
+        for (int x = 1 - LeastSquare; x <= 0; x++)
+            for (int y = 1 - LeastSquare; y <= 0; y++)
+                if (IsPaved(cell.Plus(x, y)))
+                    return true;
+        return false;
+    }
+
+    private bool IsPaved(Cell corner)
+    {
+        for (int x = 0; x < LeastSquare; x++)
+            for (int y = 0; y < LeastSquare; y++)
+                if (GetRoad(corner.Plus(x, y)) == null)
+                    return false;
+        return true;
+    }
 
     /// <summary>Whether a building has room, with this as its nearest cell.</summary>
     public bool CanPlaceBuildInCell(Cell cell, int columns, int rows)

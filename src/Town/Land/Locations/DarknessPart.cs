@@ -32,7 +32,7 @@ public sealed class DarknessPart : Component
 
     internal void UpdateHuds()
     {
-        huds.SetActive(map.AreInformersShown);
+        huds.SetActive(map.AreInformersShown && !map.IsPlacing);
         huds.Node.LocalScale = map.mapPanZoom.ObjectsScale;
     }
 

@@ -43,8 +43,8 @@ public sealed partial class MapObject
         {
             if (own.MapObject != null && own.MapObject.isGroundObject)
                 Map.MapObjectsController.Remove(own.MapObject);
-            if (own.IsEmpty || replace)
-                own.MapObject = this;
+            if (own.HasRoomFor(this) || replace)
+                own.Put(this);
         }
         foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
             part.OnPlace(this);
@@ -60,14 +60,16 @@ public sealed partial class MapObject
     internal void ClearCells()
     {
         foreach (MapCellInfo own in Cells())
-            if (own.MapObject == this)
-                own.MapObject = null;
+            own.Take(this);
     }
+
+    /// <summary>How far in front it would stand on a cell.</summary>
+    internal float DepthAt(Cell cell) => isFlat ? 0 : -(DepthOfFront - columns - rows - 2 * (cell.X + cell.Y)) / DepthStep;
 
     private void StandAt(Cell cell)
     {
         Cell = cell;
-        Node.LocalPosition = new(cell.Position, isFlat ? 0 : -(DepthOfFront - columns - rows - 2 * (cell.X + cell.Y)) / DepthStep);
+        Node.LocalPosition = new(cell.Position, DepthAt(cell));
         LocationId = Cells().Select(static own => own.LocationId).DefaultIfEmpty().Max();
     }
 

@@ -207,6 +207,7 @@ public sealed partial class MapObject : Component
     internal void Remove()
     {
         Tween.Stop(this);
+        Moveable.Forget();
         ClearCells();
         foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
             part.OnRemove(this);

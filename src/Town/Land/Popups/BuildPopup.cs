@@ -1,5 +1,6 @@
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
+using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Land.Popups;
 
@@ -11,6 +12,9 @@ public sealed class BuildPopup : Popup
 
     private MapObject mapObject = null!;
 
+    /// <summary>In the town's units, before it is scaled to keep its size on the screen.</summary>
+    public float Height => Node.Rect!.Height * Node.LocalScale.Y;
+
     public void Show(MapObject bought)
     {
         mapObject = bought;
@@ -20,4 +24,16 @@ public sealed class BuildPopup : Popup
     }
 
     protected override void OnUpdate() => yesButton.AttachedButton.Interactable = mapObject.Moveable.Placeable;
+
+    /// <summary>After the camera has moved: at the edges of the screen, and below its counters, the buttons leave their place over the thing, so that they can always be reached.</summary>
+    protected override void OnLateUpdate()
+    {
+        Node over = Node.Parent!;
+        Vector2 scale = new(over.LocalScale.X, over.LocalScale.Y), size = Node.Rect!.Size * Node.LocalScale.X * scale;
+        Vector2 place = new(over.WorldPosition.X, over.WorldPosition.Y);
+        Rect seen = mapObject.Map.mapPanZoom.mapCamera.WorldArea;
+        float top = seen.Top - seen.Height * LguiHud.Current!.CountersShare;
+        Vector2 kept = Vector2.Clamp(place, new(seen.X + size.X / 2, seen.Y), new(seen.Right - size.X / 2, top - size.Y));
+        SetShiftDelta((kept - place) / scale);
+    }
 }

@@ -58,7 +58,7 @@ public sealed class MapObjectPopupsController(MapObject owner)
         if (container == null)
             return;
         Vector3 scale = owner.Map.mapPanZoom.ObjectsScale;
-        container.SetActive(owner.Map.AreInformersShown);
+        container.SetActive(owner.Map.AreInformersShown && (!owner.Map.IsPlacing || owner.newCreated));
         container.Node.LocalScale = scale;
         foreach (Popup popup in popups.Values)
             popup.SetShiftDelta(shift / new Vector2(scale.X, scale.Y));

@@ -28,11 +28,7 @@ public sealed class MapRoadPathFinder(Map map)
 
     private IEnumerable<Cell> RoadsAround(Cell corner, int columns, int rows) => Around(corner, columns, rows).Where(IsRoad);
 
-    private bool IsRoad(Cell cell)
-    {
-        MapObject? standing = map.MapCellsController.GetObject(cell);
-        return standing != null && standing.IsFlat;
-    }
+    private bool IsRoad(Cell cell) => map.MapCellsController.GetRoad(cell) != null;
 
     /// <summary>The cells along the four sides of a rectangle.</summary>
     private static IEnumerable<Cell> Around(Cell corner, int columns, int rows)

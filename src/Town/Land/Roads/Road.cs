@@ -82,10 +82,11 @@ public sealed class Road : Component, IMapObjectPart
     /// <summary>Also the one in the player's hand, when it is over free ground.</summary>
     private Road? RoadAt(Cell cell)
     {
-        MapObject? there = mapObject.Map.MapCellsController.GetObject(cell), carried = mapObject.Map.MapObjectsController.MovingObject;
-        if (there == null && carried != null && carried.Moveable.Candidate == cell)
+        MapCellsController cells = mapObject.Map.MapCellsController;
+        MapObject? there = cells.GetRoad(cell), carried = mapObject.Map.MapObjectsController.MovingObject;
+        if (cells.GetObject(cell) == null && carried != null && carried.IsFlat && carried.Moveable.Candidate == cell)
             there = carried;
-        return there != null && there.IsFlat ? there.Get<Road>() : null;
+        return there != null ? there.Get<Road>() : null;
     }
 
     private bool IsFree(Cell cell) => mapObject.Map.MapCellsController.CanPlaceBuildInCell(cell, 1, 1);

@@ -42,6 +42,13 @@ public sealed partial class MapPanZoom
         }).OnFinal(complete).OnComplete(() => pinch = endSize).Start();
     }
 
+    /// <summary>What <see cref="ObjectsScale"/> is when so much is seen.</summary>
+    public float ScaleOfObjects(float size)
+    {
+        float scale = size / ((pinchMinLimit + pinchMaxLimit) / 2);
+        return scale < 1 ? MathF.Sqrt(scale) : scale;
+    }
+
     private void Follow()
     {
         Vector3 place = followed!.WorldPosition;
@@ -59,9 +66,7 @@ public sealed partial class MapPanZoom
         Vector2 half = seenSize / 2;
         panKm.SetBounds(panBounds.X + half.X, panBounds.Right - half.X, panBounds.Y + half.Y, panBounds.Top - half.Y);
         panKm.SetLimit(panBounds.X + half.X - panBorder, panBounds.Right - half.X + panBorder, panBounds.Y + half.Y - panBorder, panBounds.Top - half.Y + panBorder);
-        float scale = mapCamera.Size / ((pinchMinLimit + pinchMaxLimit) / 2);
-        if (scale < 1)
-            scale = MathF.Sqrt(scale);
+        float scale = ScaleOfObjects(mapCamera.Size);
         ObjectsScale = new(scale, scale, 1);
     }
 }

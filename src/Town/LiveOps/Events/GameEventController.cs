@@ -1,9 +1,9 @@
 using MatchGame;
 using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Rewards;
-using Quarrowfall.Town.Ui.Shop;
 using Quests;
 
 namespace Quarrowfall.Town.LiveOps.Events;

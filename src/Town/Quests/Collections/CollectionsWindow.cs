@@ -93,7 +93,7 @@ public sealed class CollectionsWindow : Component
         Window.Hide();
         map.MapObjectsController.CancelMovingAndSelection();
         MapObject template = MapObjectsController.FindObject(wonder.BuildingReward.Id)!;
-        Cell place = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
+        Cell place = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template);
         CutsceneCaller.Run(map, wonder.BuildingReward with { Position = new(place.X, place.Y) }, TerritoryDescription.None, () =>
         {
             Collections.AssembleCompositeItem(wonder);

@@ -117,7 +117,7 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         if (next != null)
             return new(prize) { IsUpgrade = true, Level = next.level };
         MapObject template = MapObjectsController.FindObject(prize)!;
-        Cell cell = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template.columns, template.rows);
+        Cell cell = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template);
         return new(prize) { Position = new(cell.X, cell.Y) };
     }
 

@@ -25,7 +25,7 @@ public sealed class MapFlashback : Base
     private static readonly Cell Square = new(49, 47);
 
     /// <summary>Over the square, towards the fountain.</summary>
-    private static readonly NavCell[] WayOfTheWarlock = [.. Enumerable.Range(0, 6).Select(static step => new NavCell(91, 104 - step))];
+    private static readonly NavCell[] WayOfTheWarlock = [.. Enumerable.Range(0, 6).Select(static step => new NavCell(93, 103 - step))];
 
     protected internal override bool HoldsStory => true;
 

@@ -1,7 +1,7 @@
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Ui.Hud;
-using Quarrowfall.Town.Ui.Shop;
 using Quests;
 
 namespace Tutorials;

@@ -1,11 +1,11 @@
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.LiveOps.Mails;
 using Quarrowfall.Town.Ui.Leaderboards;
 using Quarrowfall.Town.Ui.Lives;
-using Quarrowfall.Town.Ui.Shop;
 using Quests;
 using Tutorials;
 
@@ -69,6 +69,7 @@ public sealed partial class LguiHud
     /// <summary>Lets the buttons take clicks or not; some may keep theirs when the others lose it.</summary>
     public void SwitchHUDButtons(bool enabled, params ReadOnlySpan<Image> touchAllowedWidgets)
     {
+        enabled &= !makesWay;
         foreach (LumoUISimpleButton button in Buttons)
             button.AttachedButton.Enabled = enabled;
         if (enabled)

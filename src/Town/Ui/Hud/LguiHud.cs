@@ -1,7 +1,7 @@
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud.BottomPanel;
 using Quests;
 
 namespace Quarrowfall.Town.Ui.Hud;
@@ -58,8 +58,9 @@ public sealed partial class LguiHud : Component
             yield break;
         if (enabled)
             UpdateEvents();
-        foreach ((SceneObject element, HudSide side) in Sliding)
-            Run(m_HudElementSmoothSwitcher.SmoothlySwitchHudElement(element, side));
+        if (!makesWay)
+            foreach ((SceneObject element, HudSide side) in Sliding)
+                Run(m_HudElementSmoothSwitcher.SmoothlySwitchHudElement(element, side));
         m_TopPanelController.SwitchStatePanel();
         IsHudShown = enabled;
         IsHudMoving = true;

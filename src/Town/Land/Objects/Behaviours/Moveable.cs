@@ -16,6 +16,7 @@ public sealed class Moveable(MapObject mapObject)
     private static readonly Vector3 Squashed = new(1.05f, 0.95f, 1);
 
     private readonly PlacementMarks marks = new(mapObject);
+    private readonly GlassHouses glass = new(mapObject);
     private Vector2 pressedAt;
     private MapObject? exchanged;
 
@@ -48,6 +49,7 @@ public sealed class Moveable(MapObject mapObject)
             UpdatePlaceability();
         marks.Show(Placeable);
         TellParts();
+        glass.LookAt(Candidate);
         Raise(isMoving ? CarriedHeight : 0, LiftTime);
     }
 
@@ -80,6 +82,9 @@ public sealed class Moveable(MapObject mapObject)
         Vector2 next = Vector2.Lerp(place, target, Math.Min(Time.Delta * GlideSpeed, 1));
         MoveTo(Vector2.DistanceSquared(next, target) > Arrived ? next : target);
     }
+
+    /// <summary>It leaves the town out of the player's hand.</summary>
+    internal void Forget() => glass.Clear();
 
     /// <summary>Puts it down: at its candidate cell, or back where it was.</summary>
     internal void Drop()
@@ -129,6 +134,7 @@ public sealed class Moveable(MapObject mapObject)
         Moving = IsPicked = false;
         mapObject.Get<CarryTouch>()!.Enabled = false;
         marks.Hide();
+        glass.Clear();
         mapObject.SetPosition(Candidate, replace);
     }
 
@@ -141,6 +147,7 @@ public sealed class Moveable(MapObject mapObject)
             marks.Colour(Placeable);
         marks.ShowCells();
         TellParts();
+        glass.LookAt(Candidate);
     }
 
     private void TellParts()
@@ -166,7 +173,7 @@ public sealed class Moveable(MapObject mapObject)
         MapCellsController cells = Map.MapCellsController;
         if (!cells.IsOpen(cell) || cells.GetCell(cell) is not { IsUnavailable: false } info)
             return false;
-        if (info.CanBeCovered)
+        if (info.CanBeCovered || mapObject.isDecoration && !mapObject.IsFlat && cells.IsFreeOnSquare(cell))
             return true;
         if (info.MapObject == null || !CanExchange(info.MapObject))
             return false;

@@ -2,7 +2,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
 
-namespace Quarrowfall.Town.Ui.Shop;
+namespace Quarrowfall.Town.Land.Shop;
 
 /// <summary>A decoration that the player can place.</summary>
 /// <param name="Cost">What it costs to build, or to take it out of the stock.</param>

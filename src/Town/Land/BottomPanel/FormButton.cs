@@ -1,4 +1,4 @@
-namespace Quarrowfall.Town.Ui.Hud.BottomPanel;
+namespace Quarrowfall.Town.Land.BottomPanel;
 
 /// <summary>Shows something that the selected thing can become, and how long that takes.</summary>
 public sealed class FormButton : Component

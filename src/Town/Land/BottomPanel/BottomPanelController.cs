@@ -2,10 +2,11 @@ using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Masters;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 using Tutorials;
 
-namespace Quarrowfall.Town.Ui.Hud.BottomPanel;
+namespace Quarrowfall.Town.Land.BottomPanel;
 
 /// <summary>The bar along the bottom of the screen: what can be done with the selected thing of the town. What its buttons do stands in the other part.</summary>
 public sealed partial class BottomPanelController : Component

@@ -5,9 +5,10 @@ using Quarrowfall.Town.Land.Masters;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Popups;
-using Quarrowfall.Town.Ui.Shop;
+using Quarrowfall.Town.Land.Shop;
+using Quarrowfall.Town.Ui.Hud;
 
-namespace Quarrowfall.Town.Ui.Hud.BottomPanel;
+namespace Quarrowfall.Town.Land.BottomPanel;
 
 /// <summary>What the buttons of the bottom panel do with the selected object.</summary>
 public sealed partial class BottomPanelController

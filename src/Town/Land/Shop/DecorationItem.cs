@@ -3,7 +3,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
 
-namespace Quarrowfall.Town.Ui.Shop;
+namespace Quarrowfall.Town.Land.Shop;
 
 /// <summary>A decoration in the shop: its picture, what it brings and costs, and the button that puts it into the player's hand.</summary>
 public sealed class DecorationItem : Component

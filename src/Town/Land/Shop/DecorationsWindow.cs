@@ -1,4 +1,4 @@
-namespace Quarrowfall.Town.Ui.Shop;
+namespace Quarrowfall.Town.Land.Shop;
 
 /// <summary>The decorations shop: what can be bought for the town, by kinds, and what the player has in stock.</summary>
 public sealed class DecorationsWindow : WindowLumoUI

@@ -3,9 +3,10 @@ using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Prices;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
-namespace Quarrowfall.Town.Ui.Hud.BottomPanel;
+namespace Quarrowfall.Town.Land.BottomPanel;
 
 /// <summary>What the selected thing can become: its next level, a better form of it, another look.</summary>
 public sealed partial class BottomPanelController

@@ -1,4 +1,4 @@
-namespace Quarrowfall.Town.Ui.Hud.BottomPanel;
+namespace Quarrowfall.Town.Land.BottomPanel;
 
 /// <summary>Lets a button of the bottom panel pop up. It takes clicks a moment later, so that a tap on the town doesn't go on to it.</summary>
 public sealed class HudScalableButtonAnimator : Component, ILumoUIButtonAnimator

@@ -1,4 +1,4 @@
-namespace Quarrowfall.Town.Ui.Shop;
+namespace Quarrowfall.Town.Land.Shop;
 
 /// <summary>The pages of the decorations shop, in the order of their tabs.</summary>
 public enum ShopTab

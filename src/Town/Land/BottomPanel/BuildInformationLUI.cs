@@ -3,7 +3,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Roads;
 
-namespace Quarrowfall.Town.Ui.Hud.BottomPanel;
+namespace Quarrowfall.Town.Land.BottomPanel;
 
 /// <summary>Tells about the selected thing of the town, and how far the work on it is.</summary>
 public sealed class BuildInformationLUI : Component

@@ -1,0 +1,65 @@
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+
+namespace Quarrowfall.Town.Land.View;
+
+/// <summary>What the player can see of the town's ground: parts of it lie behind houses and trees, or under the clouds.</summary>
+public sealed class Sight(Map map)
+{
+    /// <summary>Cells over which the darkness hangs beyond its own ground.</summary>
+    private const int DarknessReach = 3;
+
+    /// <summary>Looked at of a thing: so many points across and upwards, as far as it is painted there.</summary>
+    private const int Across = 5, Upwards = 6;
+
+    /// <summary>Whoever stands this many cells away is too far to hide anything.</summary>
+    private const int FarAway = 9;
+
+    private static readonly (int X, int Y)[] Sides = [(1, 0), (0, 1), (-1, 0), (0, -1)];
+
+    /// <summary>No cloud hangs over the cell.</summary>
+    public bool IsLit(Cell cell) => Sides.All(side => map.MapCellsController.IsOpen(cell.Plus(side.X * DarknessReach, side.Y * DarknessReach)));
+
+    /// <summary>Something that stands further in front covers one of the points.</summary>
+    public bool IsHidden(float depth, params Vector2[] points) => map.MapObjectsController.Objects.Any(thing => thing.Node.LocalPosition.Z < depth && points.Any(point => Covers(thing, point)));
+
+    /// <summary>How much of something would be seen if it stood on a cell, from 0 to 1.</summary>
+    public float ShareInSight(MapObject seen, Cell cell)
+    {
+        if (!IsLit(cell) || !IsLit(cell.Plus(seen.columns - 1, seen.rows - 1)))
+            return 0;
+        List<Vector2> points = [.. PointsOf(seen, cell)];
+        int all = points.Count;
+        foreach (MapObject thing in WhatStandsBefore(seen, cell))
+            points.RemoveAll(point => Covers(thing, point));
+        return points.Count / (float)all;
+    }
+
+    /// <summary>What would hide something that stands on a cell, or a part of it.</summary>
+    public IEnumerable<MapObject> WhatHides(MapObject hidden, Cell cell)
+    {
+        Vector2[] points = [.. PointsOf(hidden, cell)];
+        return WhatStandsBefore(hidden, cell).Where(thing => points.Any(point => Covers(thing, point)));
+    }
+
+    private IEnumerable<MapObject> WhatStandsBefore(MapObject one, Cell cell)
+    {
+        float depth = one.DepthAt(cell);
+        return map.MapObjectsController.Objects.Where(thing => thing != one && thing.Node.LocalPosition.Z < depth
+            && Math.Abs(thing.Cell.X - cell.X) < FarAway && Math.Abs(thing.Cell.Y - cell.Y) < FarAway);
+    }
+
+    private static IEnumerable<Vector2> PointsOf(MapObject thing, Cell cell)
+    {
+        // A template has no level that is switched on.
+        MapObjectLevel shown = thing.CurrentLevel != null ? thing.CurrentLevel : thing.FirstLevel;
+        Rect picture = shown.Picture.LocalBounds;
+        SpriteShape shape = SpriteShape.Of(shown.Picture.Sprite!);
+        for (int x = 1; x <= Across; x++)
+            for (int y = 1; y <= Upwards; y++)
+                if (new Vector2(x / (Across + 1f), y / (Upwards + 1f)) is var part && shape.Contains(part))
+                    yield return cell.Position + picture.Min + picture.Size * part;
+    }
+
+    private static bool Covers(MapObject thing, Vector2 point) => thing.Object.Get<MapObjectTouch>() is { } shape && shape.Contains(point - thing.Cell.Position);
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Game;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+/// <summary>The player has bought something and looks for its place.</summary>
+public sealed class PlacingTests : PlayedTown
+{
+    private static MapObjectsController Objects => Place.MapObjectsController;
+
+    /// <summary>Wherever the camera is, and however near: the thing and its buttons can be seen, and a tap beside them loses nothing.</summary>
+    [Theory]
+    [InlineData("d_fountain", 49, 60)]
+    [InlineData("d_fountain", 62, 62)]
+    [InlineData("d_lantern", 40, 42)]
+    [InlineData("d_lantern", 20, 20)]
+    public void WhatIsBoughtCantBeLost(string identifier, int x, int y)
+    {
+        State.Player.GameCurrency = 5000;
+        View.ZoomTo(View.pinchMin, new Cell(x, y).Position, 0.1f);
+        Host.Run(0.5);
+        MapObject bought = Place.MapBuildingProcessController.Start(identifier)!;
+        Host.Run(1.5);
+        Assert.True(bought.Moveable.Placeable && Place.Sight.ShareInSight(bought, bought.Cell) > 0.7f, $"{bought.Cell} {Place.Sight.ShareInSight(bought, bought.Cell)}");
+        AssertButtonsAreOnScreen(bought);
+
+        Tap(OnPanel(LguiHud.Current!.m_LifeAreaButton.Node));
+        Tap(OnPanel(LguiHud.Current.m_QuestsButton.Node));
+        Host.Run(1);
+        Assert.Equal((bought, false), (Objects.MovingObject, DialogsManager.IsAnyWindowActive()));
+
+        // Also when the thing was carried away from the middle.
+        View.ZoomTo(View.pinchMin, View.Position - new Vector2(0, 1.9f), 0.1f);
+        Host.Run(0.5);
+        AssertButtonsAreOnScreen(bought);
+        Tap(OnScreen(ButtonOf(bought, "yes")));
+        Host.Run(1);
+        Assert.False(bought.newCreated);
+        Assert.True(LguiHud.Current.m_QuestsButton.AttachedButton.Enabled);
+    }
+
+    /// <summary>Stalls, flowerbeds and lanterns stand on the paved square from the start. Streets stay free.</summary>
+    [Fact]
+    public void WhatStoodOnTheSquareCanGoBackThere()
+    {
+        MapObject stall = Objects.FindExistingObject("d_stall_fruit")!;
+        Cell place = stall.Cell;
+        stall.Destroyable.StoreObject();
+        stall = Place.MapBuildingProcessController.Start("d_stall_fruit", DecorationsInStore.StoreType.Stock, place)!;
+        Assert.True(stall.Moveable.Placeable);
+        Objects.Build(stall);
+        ComeBack();
+        stall = Objects.FindExistingObject("d_stall_fruit")!;
+        Assert.Equal((place, stall), (stall.Cell, Place.MapCellsController.GetObject(place)));
+        Assert.False(Place.MapCellsController.IsWalkable(place));
+
+        // The road lies under it as before.
+        Objects.Remove(stall);
+        Assert.True(Place.MapCellsController.GetObject(place)!.IsFlat);
+        Assert.False(Place.MapBuildingProcessController.Start("d_lantern", at: new(35, 49))!.Moveable.Placeable);
+    }
+
+    private static void AssertButtonsAreOnScreen(MapObject bought)
+    {
+        float top = Engine.Graphics.Screen.Size.Y * (1 - LguiHud.Current!.CountersShare);
+        foreach (string button in (string[])["yes", "no"])
+        {
+            Vector2 place = OnScreen(ButtonOf(bought, button));
+            Assert.True(place.X > 20 && place.X < Engine.Graphics.Screen.Size.X - 20 && place.Y > 20 && place.Y < top - 20, $"{button} at {place}");
+        }
+    }
+
+    private static Vector2 ButtonOf(MapObject bought, string name)
+    {
+        Vector3 place = bought.Popups.GetOrCreatePopup<BuildPopup>().Object.FindDeep(name)!.Node.WorldPosition;
+        return new(place.X, place.Y);
+    }
+
+    private static Vector2 OnPanel(Engine.Scenes.Node button) => Main.Instance.cameraLGUI.ToScreen(button.WorldPosition);
+}
