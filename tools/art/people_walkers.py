@@ -174,16 +174,17 @@ PEOPLE = dict(
     Librarian=       ('tan',   'grey',   'violet', 'white',  'robe',  'bun',      None,                        None),
 )
 
-for name, looks in PEOPLE.items():
-    def save(frame, **how):
-        s = Walker(*looks)
-        s.figure(**how)
-        s.save(f'people/{name}_{frame}.svg')
+if __name__ == '__main__':
+    for name, looks in PEOPLE.items():
+        def save(frame, **how):
+            s = Walker(*looks)
+            s.figure(**how)
+            s.save(f'people/{name}_{frame}.svg')
 
-    for i in range(WALK):
-        at = (i / WALK + .04) * 2 * math.pi
-        save(f'walk_front_{i}', step=math.sin(at), lift=math.cos(at))
-        save(f'walk_back_{i}', step=math.sin(at), lift=math.cos(at), back=True)
-    for i in range(TALK):
-        save(f'tap_{i}', talk=(.35, .8, 1, .7)[i])
-    save('idle_0', straight=True)
+        for i in range(WALK):
+            at = (i / WALK + .04) * 2 * math.pi
+            save(f'walk_front_{i}', step=math.sin(at), lift=math.cos(at))
+            save(f'walk_back_{i}', step=math.sin(at), lift=math.cos(at), back=True)
+        for i in range(TALK):
+            save(f'tap_{i}', talk=(.35, .8, 1, .7)[i])
+        save('idle_0', straight=True)
