@@ -47,6 +47,10 @@ internal static class StoryPlayer
             LookAtPicture();
         else if (WindowsToClose.FirstOrDefault(DialogsManager.IsWindowActive) is { } window)
             DialogsManager.GetWindowFSMLumoUI(window).Hide();
+        else if (DialogsManager.IsWindowActive(QuestRewardWindow.WindowName))
+            DialogsManager.GetWindowReference<QuestRewardWindow>(QuestRewardWindow.WindowName)!.OnGetRewardClick();
+        else if (DialogsManager.IsWindowActive(PuzzleCompleteWindow.WindowName))
+            DialogsManager.GetWindowReference<PuzzleCompleteWindow>(PuzzleCompleteWindow.WindowName)!.ReadScroll();
         else if (Story.CurrentState == PuzzleState.NeedDigging)
             Dig();
         else if (Story.CurrentQuest is { State: QuestState.Started } quest && Story.IsHUDLoaded)

@@ -19,14 +19,14 @@ public sealed class DarknessPart : Component
 
     public DarknessPartQuest Quest => quest;
 
-    /// <summary>The design's name for the district; the texts about it begin with it.</summary>
-    private string DesignName => $"loc{LocationId / GameLocationsManager.LocationStep - 2:00}";
+    /// <summary>The term of a district's name. The design counts the districts in another way.</summary>
+    public static string NameTermOf(byte locationId) => $"loc{locationId / GameLocationsManager.LocationStep - 2:00}_name";
 
     internal void Init(Map town, byte locationId)
     {
         (map, LocationId) = (town, locationId);
         Node.LocalPosition = new(map.LocationsManager.GetCameraPoint(locationId).Position, 0);
-        titleText.Term = $"{DesignName}_name";
+        titleText.Term = NameTermOf(locationId);
         UpdateHuds();
     }
 

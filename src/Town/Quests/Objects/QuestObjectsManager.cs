@@ -78,6 +78,19 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
         map.Save();
     }
 
+    /// <summary>The current quest is won, and its reward waits.</summary>
+    public bool CanTakeReward => quests.CurrentQuest is { State: QuestState.Completed or QuestState.Rewarding } && !State.Player.WasCurrentQuestRewarded;
+
+    /// <summary>Brings the player to the reward of the current quest.</summary>
+    public void TakeReward()
+    {
+        if (!CanTakeReward)
+            return;
+        PuzzleQuest quest = quests.CurrentQuest!;
+        HidePopupQuest(quest);
+        quests.QuestRewardsManager.TakeReward(map, quest);
+    }
+
     /// <summary>The Councillor speaks for the goddess, and for those who aren't in the town.</summary>
     private CitizenQuest? GetCitizen(CitizenName name)
     {
@@ -185,10 +198,9 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
                 giver.StopAndWaitForFollowingCamera(CameraTime);
             yield return Wait.For(dialogs.PlayStartDialog(quest, CanSkipDialog, ShowMeetings, goOn));
         }
-        else if (quest.State is QuestState.Completed or QuestState.Rewarding)
+        else
         {
-            HidePopupQuest(quest);
-            quests.QuestRewardsManager.TakeReward(map, quest);
+            TakeReward();
         }
     }
 

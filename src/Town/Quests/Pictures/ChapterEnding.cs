@@ -7,7 +7,7 @@ using Quarrowfall.Town.Ui.Hud;
 
 namespace Quests;
 
-/// <summary>What follows the chest of a finished picture: a building for the town, and the chapter's comics.</summary>
+/// <summary>What follows the chest of a finished picture: a building for the town, and the chapter's scroll and comics.</summary>
 internal static class ChapterEnding
 {
     /// <summary>Seconds for a look at the new building before the comics covers it.</summary>
@@ -56,7 +56,7 @@ internal static class ChapterEnding
     private static void ShowComics(Puzzle chapter)
     {
         if (chapter.CutsceneID != "")
-            ComicsWindowLGUI.Show(chapter);
+            PuzzleCompleteWindow.Show(chapter);
         else
             ComicsWindowLGUI.FinishReading();
     }

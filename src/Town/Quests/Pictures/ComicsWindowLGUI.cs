@@ -18,7 +18,7 @@ public sealed class ComicsWindowLGUI : Component
         DialogsManager.GetWindowFSMLumoUI(WindowName).Show(0.8f);
     }
 
-    /// <summary>Ends the chapter, also one without comics. Reading an old one again changes nothing.</summary>
+    /// <summary>Ends the chapter, also one without comics.</summary>
     public static void FinishReading()
     {
         LguiHud.Current!.ForceBlockHud = false;
@@ -34,12 +34,14 @@ public sealed class ComicsWindowLGUI : Component
             page.SetActive(puzzle is not null && page.Name == puzzle.CutsceneID);
     }
 
-    /// <summary>Read when it is closed, so that nobody speaks behind it. A game that ends before shows it again.</summary>
+    /// <summary>Read when it is closed, so that nobody speaks behind it. A game that ends before shows it again. An old one changes nothing.</summary>
     protected override void OnDisabled()
     {
         if (World.Current.IsQuitting || puzzle is null)
             return;
+        bool isNew = puzzle.ID == GameQuestsSingleton.Instance.QuestsManager.CurrentPuzzle?.ID;
         puzzle = null;
-        FinishReading();
+        if (isNew)
+            FinishReading();
     }
 }

@@ -84,13 +84,8 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         LguiHud hud = LguiHud.Current!;
         hud.Run(hud.SmoothSwitchAllHUDButtons(false));
         hud.ForceBlockHud = true;
-        TouchLocker.Lock();
         map.mapPanZoom.ZoomTo(quest.Reward.PinchZoom, PlaceOf(map, quest), PuzzleQuest.RewardFlightTime);
-        Tween.Delay(PuzzleQuest.RewardFlightTime, () =>
-        {
-            TouchLocker.Unlock();
-            PlaceReward(map, quest, () => OnPlaced(map, quest));
-        }).Start();
+        QuestRewardWindow.Show(quest, SpotOf(map, quest), () => PlaceReward(map, quest, () => OnPlaced(map, quest)));
     }
 
     private static void PlaceReward(Map map, PuzzleQuest quest, Action placed)
@@ -112,12 +107,24 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         }
     }
 
+    /// <summary>Where the camera goes.</summary>
     private static Vector2 PlaceOf(Map map, PuzzleQuest quest)
     {
         if (!quest.IsCameraFollowingBuilding)
             return Cell.PositionOf(quest.CameraPosition.X, quest.CameraPosition.Y);
         MapObject? building = map.MapObjectsController.FindExistingObject(quest.Reward.BuildingInfo.Id);
         return building == null ? Vector2.Zero : Cell.PositionOf(building.Cell.X + quest.CameraPosition.X, building.Cell.Y + quest.CameraPosition.Y);
+    }
+
+    /// <summary>Where the reward itself will be.</summary>
+    private static Vector2 SpotOf(Map map, PuzzleQuest quest)
+    {
+        BuildingDescription building = quest.Reward.BuildingInfo;
+        MapObject? standing = building.IsUpgrade ? map.MapObjectsController.FindExistingObject(building.Id) : null;
+        if (standing != null)
+            return standing.Cell.Position + standing.Middle;
+        Vector2 cell = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Decoration ? quest.ScrollPosition : building.Position;
+        return cell == Vector2.Zero ? PlaceOf(map, quest) : Cell.PositionOf(cell.X, cell.Y);
     }
 
     /// <summary>

@@ -1,0 +1,69 @@
+namespace Quests;
+
+/// <summary>Holds up what a quest gives while the camera flies to its place. The player lets it go, and it drops into the town.</summary>
+public sealed class QuestRewardWindow : Component
+{
+    public const string WindowName = "QuestRewardWindow";
+
+    /// <summary>The town can be seen through it.</summary>
+    private const float Shade = 0.24f;
+    private const float DropTime = 0.5f;
+
+    [Setting] private SceneObject m_Title = null!;
+    [Setting] private QuestPrize prize = null!;
+
+    /// <summary>All that drops: the prize with its light.</summary>
+    [Setting] private Node m_iconTransform = null!;
+
+    /// <summary>Comes when the camera has arrived.</summary>
+    [Setting] private LumoUISimpleButton m_RewardButton = null!;
+
+    private Vector2 place;
+    private Action take = static () => { };
+
+    /// <param name="place">Where in the town it will stand.</param>
+    /// <param name="take">Runs when it has dropped there.</param>
+    public static void Show(PuzzleQuest quest, Vector2 place, Action take)
+    {
+        QuestRewardWindow window = DialogsManager.GetWindowReference<QuestRewardWindow>(WindowName)!;
+        (window.place, window.take) = (place, take);
+        window.prize.Show(quest);
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Show(Shade);
+    }
+
+    public void OnGetRewardClick()
+    {
+        if (!m_RewardButton.Object.IsActive)
+            return;
+        m_RewardButton.Object.SetActive(false);
+        m_Title.SetActive(false);
+        Vector2 start = m_iconTransform.Rect!.AnchoredPosition;
+        Tween.Value(DropTime).RealTime().Target(this).OnUpdate(progress =>
+        {
+            // Slowly at first, and then all at once.
+            float way = MathF.Pow(progress, 4);
+            Vector3 end = m_iconTransform.Parent!.ToLocal(Main.Instance.cameraLGUI.ToWorld(Main.Instance.camera3D.ToScreen(new(place, 0))));
+            m_iconTransform.Rect.AnchoredPosition = Vector2.Lerp(start, new(end.X, end.Y), way);
+            m_iconTransform.LocalScale = new(1 - way, 1 - way, 1);
+        }).OnComplete(() =>
+        {
+            DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+            m_iconTransform.Rect.AnchoredPosition = start;
+            m_iconTransform.Object.SetActive(false);
+            take();
+        }).Start();
+    }
+
+    protected override void OnCreated() => m_RewardButton.NotFsmAction = OnGetRewardClick;
+
+    protected override void OnEnabled()
+    {
+        m_Title.SetActive(true);
+        m_iconTransform.Object.SetActive(true);
+        m_iconTransform.LocalScale = Vector3.One;
+        m_RewardButton.Object.SetActive(false);
+        Tween.Delay(PuzzleQuest.RewardFlightTime, () => m_RewardButton.Object.SetActive(true)).RealTime().Target(this).Start();
+    }
+
+    protected override void OnDisabled() => Tween.Stop(this);
+}

@@ -1,0 +1,57 @@
+using Game;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land.Objects;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.Quests;
+
+/// <summary>The windows in which the player reads a quest, and takes what it gives.</summary>
+public sealed class QuestWindowTests : PlayedTown
+{
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    private void OpenQuest()
+    {
+        DialogsManager.GetWindowFSMLumoUI(QuestWindowLGUI.WindowName).Show();
+        Host.Run(1);
+    }
+
+    [Fact]
+    public void AWonQuestIsReadAndItsRewardDropsIntoTheTown()
+    {
+        MapObject ruin = Place.MapObjectsController.FindExistingObject("b_playerHouse")!;
+        OpenQuest();
+        QuestWindowLGUI window = DialogsManager.GetWindowReference<QuestWindowLGUI>(QuestWindowLGUI.WindowName)!;
+        Assert.Contains(Localization.Translate(Story.CurrentQuest!.TitleID), window.Object.GetAllInChildren<Label>().Select(static label => label.Text));
+        Assert.NotNull(window.GetQuestLevelItem(Story.CurrentQuest.Levels.Count - 1));
+        Assert.Null(window.GetQuestLevelItem(Story.CurrentQuest.Levels.Count));
+        Assert.False(window.Object.FindDeep("take")!.IsActive);
+        DialogsManager.GetWindowFSMLumoUI(QuestWindowLGUI.WindowName).Hide();
+        Story.WinQuest();
+        Host.Run(1);
+
+        OpenQuest();
+        window.Object.FindDeep("take")!.Get<Button>()!.Press();
+        Host.Run(1);
+        SceneObject take = DialogsManager.GetWindowReference<QuestRewardWindow>(QuestRewardWindow.WindowName)!.Object.FindDeep("take")!;
+        Assert.False(take.IsActive, "The camera is still on its way.");
+        Host.Run(2);
+        Assert.Equal(0, ruin.CurrentLevel.level);
+        take.Get<Button>()!.Press();
+        Host.Run(3);
+        Assert.Equal((1, true), (ruin.CurrentLevel.level, State.Player.WasCurrentQuestRewarded));
+    }
+
+    [Fact]
+    public void WithoutLivesALevelLeadsToTheWindowOfLives()
+    {
+        State.Player.Energy.ChangeEnergy(0);
+        OpenQuest();
+        DialogsManager.GetWindowReference<QuestWindowLGUI>(QuestWindowLGUI.WindowName)!.GetQuestLevelItem(0)!.OnClick();
+        Host.Run(1);
+        Assert.True(DialogsManager.IsWindowActive("SarvikHealthInProgressWindow"));
+    }
+}
