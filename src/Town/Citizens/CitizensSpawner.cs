@@ -1,4 +1,5 @@
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
 using Quests;
 
 namespace Citizens;
@@ -6,6 +7,8 @@ namespace Citizens;
 /// <summary>Everybody of the story who is in the town now, each at most once.</summary>
 public sealed class CitizensSpawner(Map map, ScenarioCitizen template)
 {
+    private const string ScientistHouse = "b_scientistHouse";
+
     private readonly Dictionary<CitizenName, ScenarioCitizen> citizens = [];
 
     public event Action<ScenarioCitizen>? OnCitizenCreated;
@@ -21,11 +24,12 @@ public sealed class CitizensSpawner(Map map, ScenarioCitizen template)
     {
         if (citizens.TryGetValue(name, out ScenarioCitizen? known))
             return known;
-        if (!MinionDirectionLogic.HasPictures(name.ToString()))
+        CitizenName looks = name == CitizenName.Scientist && State.Current.IsScientistCreature ? CitizenName.Creature : name;
+        if (!MinionDirectionLogic.HasPictures(looks.ToString()))
             return null;
         ScenarioCitizen made = template.Object.Clone(map.ObjectsRoot).Get<ScenarioCitizen>()!;
         made.Object.Name = name.ToString();
-        made.Init(name, map, Ground);
+        made.Init(name, looks, map, Ground);
         citizens.Add(name, made);
         OnCitizenCreated?.Invoke(made);
         return made;
@@ -44,6 +48,20 @@ public sealed class CitizensSpawner(Map map, ScenarioCitizen template)
             made.MoveLogic.EntryToCity(way.From, way.To);
         else
             made.MoveLogic.Spawn(home);
+    }
+
+    /// <summary>Turns the scientist into a creature, or back. He comes out of his house in the new form; the save remembers it.</summary>
+    public void SwitchCreature(bool isCreature)
+    {
+        if (State.Player.IsScientistCreature == isCreature)
+            return;
+        State.Player.IsScientistCreature = isCreature;
+        if (GetCitizen(CitizenName.Scientist) == null)
+            return;
+        RemoveCitizen(CitizenName.Scientist);
+        MapObject? house = map.MapObjectsController.FindExistingObject(ScientistHouse);
+        if (house != null)
+            PutCharacter(CitizenName.Scientist, house.Object.Get<MapObjectNavigationGrid>()!, null);
     }
 
     public void RemoveCitizen(CitizenName name)

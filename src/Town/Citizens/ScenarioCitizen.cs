@@ -5,7 +5,7 @@ using Quests;
 namespace Citizens;
 
 /// <summary>Somebody of the story who lives in the town: walks about, and says something when he is tapped.</summary>
-public sealed class ScenarioCitizen : Component, IPointerClick
+public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
 {
     private const float PopupsHeight = 0.56f;
 
@@ -20,6 +20,9 @@ public sealed class ScenarioCitizen : Component, IPointerClick
     [Setting] private SceneObject bubbles = null!;
     [Setting] private SceneObject ownBubbles = null!;
 
+    /// <summary>Of these, all that he wants.</summary>
+    [Setting] private SceneObject wishes = null!;
+
     [Setting] private PopupTalkTouch m_PopupTalkInstance = null!;
 
     [Setting] private PopupHelpDesireTouch m_PopupHelpDesireInstance = null!;
@@ -30,22 +33,23 @@ public sealed class ScenarioCitizen : Component, IPointerClick
     private Map map = null!;
 
     public CitizenName CharName { get; private set; }
-    public ScenarioCitizenTalkController Talk { get; private set; } = null!;
+    public TalkController Talk { get; private set; } = null!;
+    public Vector2 Place => MoveModel.Cell.Position;
+
+    /// <summary>The player can see what he wants.</summary>
+    public bool HasWish => m_PopupHelpDesireInstance.Object.IsActive;
 
     public bool CanTalk => !MoveModel.TouchLock && MoveModel.State is MinionMoveModel.MoveState.Stand or MinionMoveModel.MoveState.Travel
         or MinionMoveModel.MoveState.Work or MinionMoveModel.MoveState.Talk;
 
-    /// <summary>A tap on him or on what he says.</summary>
-    public event Action<ScenarioCitizen>? Clicked;
-
-    public void Init(CitizenName name, Map town, MapMinionNavigation navigation)
+    /// <param name="looks">Whose pictures he has; usually his own.</param>
+    public void Init(CitizenName name, CitizenName looks, Map town, MapMinionNavigation navigation)
     {
         (CharName, map) = (name, town);
         MoveLogic.Init(navigation);
-        pictures.Init(name.ToString());
+        pictures.Init(looks.ToString());
         popups.LocalPosition = new(0, PopupsHeight, 0);
-        Talk = new(this, m_PopupTalkInstance);
-        m_PopupTalkInstance.SetCallback(() => Clicked?.Invoke(this));
+        Talk = new ScenarioCitizenTalkController(this, m_PopupTalkInstance);
         m_PopupTalkInstance.Hide();
         m_PopupHelpDesireInstance.Hide();
         Emotion.Hide();
@@ -61,7 +65,15 @@ public sealed class ScenarioCitizen : Component, IPointerClick
 
     public void HideHelpDesire() => m_PopupHelpDesireInstance.Hide();
 
-    void IPointerClick.OnPointerClick(Touch touch) => Clicked?.Invoke(this);
+    void IPointerClick.OnPointerClick(Touch touch) => Talk.OnClick();
+
+    public void SuppressPopupsForTalking(float seconds)
+    {
+        wishes.SetActive(false);
+        MoveLogic.Talk(seconds);
+    }
+
+    public void RevealPopupsAfterTalking() => wishes.SetActive(true);
 
     /// <summary>Bubbles come and go with those of the buildings. Whoever is in a house is gone from the town, but a quest can always be reached.</summary>
     internal void UpdateBubbles()

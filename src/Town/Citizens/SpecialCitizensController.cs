@@ -22,18 +22,49 @@ public sealed class SpecialCitizensController : Component
 
     public CitizensSpawner Citizens { get; private set; } = null!;
 
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
     protected override void OnCreated()
     {
-        phrases = new(GameQuestsSingleton.Instance.QuestsManager);
+        phrases = new(map, Story);
         Citizens = new(map, template);
-        Citizens.OnCitizenCreated += phrases.OnCitizenCreated;
+        Citizens.OnCitizenCreated += phrases.OnSpeakerCreated;
         map.ObjectBuilt += mapObject => PutPeopleOf(mapObject, isNew: true);
         map.Colours.Spreading += LookAt;
-        map.ObjectTapped += _ => MuteTalkingCitizen();
+        map.ObjectTapped += OnObjectTapped;
     }
 
     /// <summary>The player looks at something else.</summary>
     public void MuteTalkingCitizen() => phrases.MutePhrases();
+
+    /// <summary>Has somebody say a finished text by himself, before the player's eyes. Whoever isn't in the town says nothing.</summary>
+    public void ShowConditionPhrase(CitizenName name, string text)
+    {
+        ITalkingObject? speaker = name == CitizenName.Goddess ? Goddess : Citizens.GetCitizen(name);
+        if (Entity.Exists(speaker))
+            phrases.ShowConditionPhrase(speaker, text);
+    }
+
+    /// <summary>Lets somebody greet a player who was away for so many days, or tell him what can be built.</summary>
+    public void Greet(int daysOutside) => new CharacterPhrasesOnConditionManager(HasWish).TryToShowConditionalPhrase(Story.CurrentPuzzle, Story.CurrentQuest, daysOutside, ShowConditionPhrase);
+
+    private bool HasWish(CitizenName name)
+    {
+        ScenarioCitizen? citizen = Citizens.GetCitizen(name);
+        return citizen == null || citizen.HasWish;
+    }
+
+    private GoddessTalk? Goddess => map.MapObjectsController.Objects.Select(static mapObject => mapObject.Object.Get<GoddessTalk>()).FirstOrDefault(static goddess => goddess != null);
+
+    /// <summary>A tap on the statue is one on the goddess; any other thing makes everybody fall silent.</summary>
+    private void OnObjectTapped(MapObject mapObject)
+    {
+        GoddessTalk? goddess = mapObject.Object.Get<GoddessTalk>();
+        if (goddess == null)
+            MuteTalkingCitizen();
+        else
+            goddess.Talk.OnClick();
+    }
 
     /// <summary>Whoever walks about stops and looks at the colour that comes back.</summary>
     private void LookAt(Vector2 place)
@@ -47,6 +78,9 @@ public sealed class SpecialCitizensController : Component
     {
         foreach (MapObject mapObject in map.MapObjectsController.Objects.ToArray())
             PutPeopleOf(mapObject, isNew: false);
+        GoddessTalk? goddess = Goddess;
+        if (goddess != null)
+            phrases.OnSpeakerCreated(goddess);
     }
 
     protected override void OnDisabled() => Citizens.ClearCitizens();

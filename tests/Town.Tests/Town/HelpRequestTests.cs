@@ -50,7 +50,9 @@ public sealed class HelpRequestTests : PlayedGame
             SceneObject item = DialogsManager.GetWindowFSMLumoUI("CharacterHelpDesireInfoWindow").Object.GetAllInChildren<CharacterHelpDesireSolutionItem>()[answer].Object;
             paid += int.Parse(item.Find("give/price")!.Get<Label>()!.Text);
             item.Find("give")!.Get<Button>()!.Press();
-            Host.Run(1);
+
+            // The camera flies to whoever replies, and only then he wishes on.
+            Host.Run(7);
         }
         Assert.Equal((lives + 1, dust - paid), (State.Player.Energy.GetCurrentEnergy(), State.Player.GameCurrency));
     }

@@ -1,5 +1,7 @@
 using Citizens;
 using Game;
+using System.Numerics;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
@@ -49,6 +51,70 @@ public sealed class PeopleTests : PlayedTown
         Host.Run(0.5);
         Assert.False(Poppy.Talk.IsTalking);
         Assert.NotEqual(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
+    }
+
+    /// <summary>She can't be silenced by a tap on her own statue, only by one on something else.</summary>
+    [Fact]
+    public void TheGoddessSpeaksLikeAnybodyElse()
+    {
+        GoddessTalk goddess = World.Current.FindAll<GoddessTalk>()[0];
+        Tap("goddess");
+        Host.Run(0.5);
+        Assert.True(goddess.Talk.IsTalking);
+        Tap("goddess");
+        Host.Run(4);
+        Assert.True(goddess.Talk.IsTalking);
+        Assert.True(goddess.Building.Popups.IsPopupVisible<PopupTalkTouch>());
+        Tap("b_bakery");
+        Host.Run(0.5);
+        Assert.False(goddess.Building.Popups.IsPopupVisible<PopupTalkTouch>());
+
+        static void Tap(string thing) => ((IPointerClick)Map.Instance!.MapObjectsController.FindExistingObject(thing)!.Object.Get<MapObjectTouch>()!).OnPointerClick(null!);
+    }
+
+    /// <summary>The camera brings the player to whoever has something to say.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(100)]
+    public void SomebodyGreetsAPlayerWhoComesBack(int days)
+    {
+        foreach (ScenarioCitizen citizen in People.Citizens)
+            while (!citizen.CanTalk)
+                Host.Run(0.5);
+        World.Current.FindAll<SpecialCitizensController>()[0].Greet(days);
+        Host.Run(1.5);
+        ScenarioCitizen speaker = Assert.Single(People.Citizens, static citizen => citizen.Talk.IsTalking);
+        Assert.True(Vector2.Distance(View.Position, speaker.Place) < 0.5f);
+        Assert.NotEqual("", speaker.Object.GetInChildren<PopupTalkTouch>()!.Object.GetInChildren<Label>()!.Text);
+    }
+
+    [Fact]
+    public void PeopleWorkWithTheirToolsWhereTheyStay()
+    {
+        for (int half = 0; half < 400 && Poppy.MoveModel.State != MinionMoveModel.MoveState.Work; half++)
+            Host.Run(0.5);
+        HashSet<string> seen = [];
+        for (int frame = 0; frame < 60 && Poppy.MoveModel.State == MinionMoveModel.MoveState.Work; frame++)
+        {
+            Host.Run(0.05);
+            seen.Add(Poppy.Object.GetInChildren<SpriteRenderer>()!.Sprite!.Path);
+        }
+        Assert.True(seen.Count(static path => path.Contains("_work_")) >= 6, string.Join(", ", seen));
+    }
+
+    /// <summary>He has other pictures then, and is still the scientist.</summary>
+    [Fact]
+    public void TheScientistStaysACreatureOverARestart()
+    {
+        Map.Instance!.BuildReward("b_scientistHouse", Map.Instance.MapObjectsController.FindExistingObject("b_scientistHouse")!.Cell, 1);
+        Assert.DoesNotContain("Creature", Looks());
+        People.SwitchCreature(true);
+        Assert.Contains("Creature", Looks());
+        State.Player.Save(force: true);
+        StartInTown();
+        Assert.Contains("Creature", Looks());
+
+        static string Looks() => People.GetCitizen(CitizenName.Scientist)!.Object.GetInChildren<SpriteRenderer>()!.Sprite!.Path;
     }
 
     [Fact]

@@ -74,7 +74,8 @@ public sealed class CharacterHelpDesiresManager : Component
             return;
         if (isRight)
             FlyingPrize.Fly(new Reward(RewardName.heart, 1).Picture, citizen.Node.WorldPosition, LguiHud.Current!.TargetOf(RewardName.heart), 1);
-        Tween.Delay(PauseBeforeReply, () => citizen.Talk.TalkOnClick(Localization.Translate(isOver ? answer.AnswerLocalizationId : desire.Description.WrongAnswerLocalizationId))).Start();
+        Tween.Delay(PauseBeforeReply, () => people.ShowConditionPhrase(desire.Description.Character,
+            Localization.Translate(isOver ? answer.AnswerLocalizationId : desire.Description.WrongAnswerLocalizationId))).Start();
     }
 
     private IEnumerator<Wait> Update()

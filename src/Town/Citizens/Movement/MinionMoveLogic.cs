@@ -207,7 +207,7 @@ public sealed class MinionMoveLogic : Component
     {
         NavCell there = NavCell.Of(Cell.At(place));
         model.UpdateDirection(there.Column - model.Cell.Column, there.Row - model.Cell.Row);
-        model.State = MinionMoveModel.MoveState.Work;
+        model.State = MinionMoveModel.MoveState.Stand;
         yield return Wait.Seconds(seconds);
         yield return Wait.For(Live());
     }

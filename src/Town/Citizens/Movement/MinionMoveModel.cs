@@ -30,6 +30,9 @@ public sealed class MinionMoveModel : Component
     /// <summary>Newcomers come out of their house; the others walk into the town.</summary>
     [Setting] public bool SpawnFromHisHouse;
 
+    /// <summary>He has no trade: where others work he stands.</summary>
+    [Setting] public bool BlockWork;
+
     public float RandomSleep => Chance.Range(sleepTime.X, sleepTime.Y);
     public float RandomWork => Chance.Range(workTime.X, workTime.Y);
 

@@ -1,57 +1,84 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 
 namespace Citizens;
 
-/// <summary>Chooses what somebody says when he is tapped. One of the people talks at a time, and tells his story phrase by phrase while his bubble is up.</summary>
-public sealed class CharacterPhrasesManager(GameQuestsManager quests)
+/// <summary>
+/// Chooses what somebody says when he is tapped. One speaks at a time, and tells his story phrase by phrase while his bubble is up.
+/// What somebody says by himself brings the camera to him.
+/// </summary>
+public sealed class CharacterPhrasesManager(Map map, GameQuestsManager quests)
 {
-    /// <summary>The chapter whose phrases are told when the story is over, and by those who have nothing to say about the quest.</summary>
-    private const string AfterTheStory = "fin00", QuestAfterTheStory = "fin00q00";
+    private const float ConditionPhraseZoom = 4.2f, ConditionPhraseZoomTime = 1;
 
-    private ScenarioCitizen? talking;
+    private ITalkingObject? talking;
     private CharacterStory? story;
     private int phrase;
 
-    public void OnCitizenCreated(ScenarioCitizen citizen)
+    /// <summary>Listens to somebody who has come to the town.</summary>
+    public void OnSpeakerCreated(ITalkingObject speaker)
     {
-        citizen.Clicked += OnCharacterClick;
-        citizen.Talk.Muted += () => story = null;
+        speaker.Talk.Clicked += () => OnCharacterClick(speaker);
+        speaker.Talk.Muted += () => story = null;
     }
 
     /// <summary>The player does something else.</summary>
     public void MutePhrases()
     {
-        if (talking != null)
+        if (Entity.Exists(talking))
             talking.Talk.ShutUp();
     }
 
-    private void OnCharacterClick(ScenarioCitizen citizen)
+    /// <summary>Has somebody say a finished text. Who can't speak when the camera is there, because he is in a door or a house, says nothing.</summary>
+    public void ShowConditionPhrase(ITalkingObject speaker, string text)
     {
-        if (State.Current.IsAlien || CutSceneManager.Instance.IsDialogPlaying || !citizen.CanTalk)
+        TouchLocker.Lock(0);
+        speaker.SuppressPopupsForTalking(ConditionPhraseZoomTime);
+        map.mapPanZoom.ZoomTo(ConditionPhraseZoom, speaker.Place, ConditionPhraseZoomTime, complete: () =>
+        {
+            TouchLocker.Unlock();
+            if (!Entity.Exists(speaker))
+                return;
+            map.MapObjectsController.CancelMovingAndSelection();
+            if (!speaker.CanTalk)
+            {
+                speaker.RevealPopupsAfterTalking();
+                return;
+            }
+            SetTalkingCharacter(speaker);
+            speaker.Talk.ShowConditionPhrase(text, speaker.RevealPopupsAfterTalking);
+        });
+    }
+
+    private void OnCharacterClick(ITalkingObject speaker)
+    {
+        MapObject? inHand = map.MapObjectsController.MovingObject;
+        if (State.Current.IsAlien || CutSceneManager.Instance.IsDialogPlaying || inHand != null && inHand.newCreated || !speaker.CanTalk)
             return;
-        if (talking != citizen)
-            MutePhrases();
-        talking = citizen;
+        SetTalkingCharacter(speaker);
+        speaker.Talk.Bounce();
+        if (speaker.Talk.IsChanging || GetPhrase(speaker.CharName) is not { } text)
+            return;
         Sound.Play("text");
-        if (GetPhrase(citizen.CharName) is { } text)
-            citizen.Talk.TalkOnClick(text);
+        speaker.Talk.TalkOnClick(text);
+    }
+
+    private void SetTalkingCharacter(ITalkingObject speaker)
+    {
+        if (talking != speaker)
+            MutePhrases();
+        talking = speaker;
     }
 
     private string? GetPhrase(CitizenName who)
     {
         if (story is null || ++phrase >= story.Phrases.Count)
         {
-            story = GetNewStory(who);
+            story = CharacterPhrasesConfig.Instance.GetRandomStory(quests.CurrentQuest, who);
             phrase = 0;
         }
-        return story is null ? null : Localization.Translate(story.Phrases[phrase]);
-    }
-
-    private CharacterStory? GetNewStory(CitizenName who)
-    {
-        CharacterPhrasesConfig config = CharacterPhrasesConfig.Instance;
-        CharacterStory? ofQuest = quests is { CurrentPuzzle: { } puzzle, CurrentQuest: { } quest } ? config.GetRandomStory(puzzle.ID, quest.ID, who) : null;
-        return ofQuest ?? config.GetRandomStory(AfterTheStory, QuestAfterTheStory, who);
+        return story is null ? null : Localization.Translate(story.Phrases[phrase].Term);
     }
 }

@@ -1,54 +1,81 @@
 namespace Citizens;
 
-/// <summary>Lets one of the people say something: he stands still, the bubble stays for a while, and a new phrase takes the old one's place.</summary>
-public sealed class ScenarioCitizenTalkController(ScenarioCitizen citizen, PopupTalkTouch bubble)
+/// <summary>Lets somebody say something: the bubble stays for a while, and a new phrase takes the old one's place.</summary>
+/// <param name="speaker">Whoever goes takes what he says with him.</param>
+public class TalkController(Component speaker, PopupTalkTouch bubble)
 {
-    private const float PhraseDemonstrationDuration = 5, PhraseHideAnimationDuration = 0.33f;
+    protected const float PhraseDemonstrationDuration = 5;
+    private const float PhraseAppearAnimationDuration = 0.13f, PhraseHideAnimationDuration = 0.33f;
 
-    // How he bounces when he is tapped.
-    private const float BounceTime = 0.075f, ReturnTime = 0.1f;
-    private static readonly Vector3 Stretched = new(0.7f, 1.1f, 1);
-
-    private Routine? silence;
+    private Routine? talk;
+    private Action? said;
 
     public bool IsTalking { get; private set; }
+
+    /// <summary>The bubble comes or goes: what was said now couldn't be read.</summary>
+    public bool IsChanging { get; private set; }
+
+    /// <summary>A tap on the speaker or on what he says.</summary>
+    public event Action? Clicked;
 
     /// <summary>The bubble begins to go.</summary>
     public event Action? Muted;
 
-    public void TalkOnClick(string phrase)
+    public void OnClick() => Clicked?.Invoke();
+
+    public void TalkOnClick(string phrase) => Say(phrase, null);
+
+    /// <summary>Says what nobody has asked for.</summary>
+    /// <param name="onEnd">Runs when it was said, or the player does something else.</param>
+    public void ShowConditionPhrase(string phrase, Action onEnd) => Say(phrase, onEnd);
+
+    /// <summary>Shows that a tap was felt.</summary>
+    public virtual void Bounce()
     {
-        bubble.Say(phrase);
-        bubble.Show();
-        IsTalking = true;
-        silence?.Stop();
-        silence = citizen.Run(FallSilent());
-        citizen.MoveLogic.Talk(PhraseDemonstrationDuration);
-        Tween.Stop(citizen, "bounce");
-        Tween.Scale(citizen, BounceTime).To(Stretched).Tags("bounce").OnComplete(() => Tween.Scale(citizen, ReturnTime).To(Vector3.One).Tags("bounce").Start()).Start();
     }
 
-    public void ShutUp()
+    public virtual void ShutUp()
     {
         if (!IsTalking)
             return;
-        silence?.Stop();
-        silence = citizen.Run(Hide());
-        citizen.MoveLogic.ShutUp();
+        talk?.Stop();
+        talk = speaker.Run(Hide());
     }
 
-    private IEnumerator<Wait> FallSilent()
+    protected virtual void Say(string phrase, Action? onEnd)
     {
-        yield return Wait.Seconds(PhraseDemonstrationDuration);
+        said = onEnd ?? said;
+        bubble.SetCallback(OnClick);
+        bubble.Say(phrase);
+        talk?.Stop();
+        IsChanging = !IsTalking;
+        // It may still be on its way out.
+        if (!IsTalking)
+            bubble.Hide();
+        bubble.Show();
+        IsTalking = true;
+        talk = speaker.Run(Stay());
+    }
+
+    private IEnumerator<Wait> Stay()
+    {
+        yield return Wait.Seconds(PhraseAppearAnimationDuration);
+        IsChanging = false;
+        yield return Wait.Seconds(PhraseDemonstrationDuration - PhraseAppearAnimationDuration);
         yield return Wait.For(Hide());
     }
 
     private IEnumerator<Wait> Hide()
     {
         IsTalking = false;
+        IsChanging = true;
         Muted?.Invoke();
         bubble.AnimateDisappear();
         yield return Wait.Seconds(PhraseHideAnimationDuration);
+        IsChanging = false;
         bubble.Hide();
+        Action? end = said;
+        said = null;
+        end?.Invoke();
     }
 }

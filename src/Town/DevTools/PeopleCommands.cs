@@ -1,0 +1,33 @@
+using Citizens;
+using Quarrowfall.Town.Land;
+using Quests;
+
+namespace Quarrowfall.Town.DevTools;
+
+/// <summary>What developers can do with the people of the town and what they have to tell.</summary>
+internal static class PeopleCommands
+{
+    /// <summary>Seconds until a won quest shows its window.</summary>
+    private const float Pause = 0.5f;
+
+    private static SpecialCitizensController People => Map.Instance!.Get<SpecialCitizensController>()!;
+
+    public static IEnumerable<ConsoleCommand> All =>
+    [
+        new("Quest Window", ShowQuest),
+        new("Welcome Back") { Choices = [.. new[] { 1, 3, 10, 40, 70 }.Select(static days => new ConsoleCommand($"after {days} days", () => People.Greet(days)))] },
+        new("Creature", static () => People.Citizens.SwitchCreature(!State.Player.IsScientistCreature)),
+    ];
+
+    /// <summary>The current quest is won, and its window offers the reward.</summary>
+    public static void CompleteQuestTasks()
+    {
+        GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
+        Tutorials.Tutorial.SkipTutorial();
+        story.WinQuest();
+        if (story.CurrentQuest is { IsDone: true })
+            Tween.Delay(Pause, ShowQuest).RealTime().Start();
+    }
+
+    private static void ShowQuest() => DialogsManager.GetWindowFSMLumoUI(QuestWindowLGUI.WindowName).Show();
+}
