@@ -6,6 +6,9 @@ public sealed class RisingNight : Component
     /// <summary>Real seconds for the whole way: however fast the game is, the player sees it rise.</summary>
     private const float RisingTime = 1.5f;
 
+    /// <summary>The first frames take long, and the player must not miss the rising for it.</summary>
+    private const float LongestStep = 0.04f;
+
     private const float SwayHeight = 5, SwayTime = 5;
 
     [Setting] private Node quilt = null!;
@@ -29,7 +32,7 @@ public sealed class RisingNight : Component
 
     protected override void OnUpdate()
     {
-        lifted = Math.Min(lifted + Time.RealDelta / RisingTime, Math.Max(Lifted, lifted));
+        lifted = Math.Min(lifted + Math.Min(Time.RealDelta, LongestStep) / RisingTime, Math.Max(Lifted, lifted));
         float height = Easing.EaseInOutSine(lifted), sway = MathF.Sin(Time.RealNow * MathF.Tau / SwayTime) * SwayHeight * height;
         quilt.Rect!.AnchoredPosition = new(0, drop * (height - 1) + sway);
         gloom.Alpha = gloomAtNight * (1 - height);
