@@ -2,5 +2,5 @@ namespace Quarrowfall.Player.Publishing;
 
 public sealed partial class LocalPublisher
 {
-    public Task<bool> PlayVideo(string place) => Task.FromResult(false);
+    public Task<bool> PlayVideo(string place) => FilmTheatre.Play();
 }

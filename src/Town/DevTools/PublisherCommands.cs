@@ -9,6 +9,7 @@ internal static class PublisherCommands
         ? [
             new("Refuse Login", () => publisher.RefusesLogin = true),
             new("Accept Login", () => publisher.RefusesLogin = false),
+            new("Play Film") { Choices = [.. FilmTheatre.Films.Select(static film => new ConsoleCommand(film, () => FilmTheatre.Play(film)))] },
             new("Payments") { Choices = [.. Enum.GetValues<LocalPublisher.Answer>().Select(answer => new ConsoleCommand($"{answer}", () => publisher.Answers = answer))] },
         ]
         : [];
