@@ -47,7 +47,7 @@ public class SpriteRenderer : Drawable
             return;
         if (Mesh is { } mesh)
         {
-            DrawMesh(list, sprite, mesh);
+            DrawMesh(list, sprite, mesh, Color);
             return;
         }
         Rect bounds = LocalBounds;
@@ -70,11 +70,12 @@ public class SpriteRenderer : Drawable
         list.AddMesh(sprite, rectangle, RectangleTriangles, Blend);
     }
 
-    private void DrawMesh(DrawList list, Sprite sprite, SpriteMesh mesh)
+    /// <summary>Draws a picture in a shape of its own.</summary>
+    protected void DrawMesh(DrawList list, Sprite sprite, SpriteMesh mesh, Color color)
     {
         Span<Vertex> corners = mesh.Corners.Length <= 64 ? stackalloc Vertex[mesh.Corners.Length] : new Vertex[mesh.Corners.Length];
         for (int i = 0; i < corners.Length; i++)
-            corners[i] = new(Vector2.Transform(mesh.Corners[i], Node.WorldMatrix), mesh.Texture[i], Color);
+            corners[i] = new(Vector2.Transform(mesh.Corners[i], Node.WorldMatrix), mesh.Texture[i], color);
         list.AddMesh(sprite, corners, mesh.Triangles, Blend);
     }
 }

@@ -34,5 +34,12 @@ public readonly struct Wait
     /// <summary>Asked once a frame, first in the next one.</summary>
     public static Wait Until(Func<bool> condition) => new() { What = Kind.Condition, Subject = condition };
 
+    /// <summary>The same, but after so many scaled seconds at the latest: for what may have been stopped or taken away.</summary>
+    public static Wait Until(Func<bool> condition, float longest)
+    {
+        float end = Timing.Time.Now + longest;
+        return Until(() => condition() || Timing.Time.Now >= end);
+    }
+
     public static implicit operator Wait(Routine routine) => For(routine);
 }

@@ -6,7 +6,7 @@ public sealed class TreeDeformManager : Singleton<TreeDeformManager>
     /// <summary>How many of a hundred trees sway.</summary>
     [Setting] private int m_percent = 50;
 
-    /// <summary>How far the tops swing, as a part of the tree's height in the town's units.</summary>
+    /// <summary>How far the tops swing, as a part of the tree's height.</summary>
     [Setting] private float range = 0.075f;
 
     /// <summary>How far they always lean.</summary>

@@ -56,9 +56,10 @@ public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
     }
 
     /// <summary>Shows what he needs.</summary>
-    public void ShowHelpDesire(string picture, Action clicked)
+    /// <param name="number">How many others ask too.</param>
+    public void ShowHelpDesire(string picture, int number, Action clicked)
     {
-        m_PopupHelpDesireInstance.SetIcon(picture);
+        m_PopupHelpDesireInstance.SetUp(picture, number);
         m_PopupHelpDesireInstance.SetCallback(clicked);
         m_PopupHelpDesireInstance.Show();
     }

@@ -39,13 +39,14 @@ public sealed class LeaderboardTests : ServerStand
         List<object?> towns =
         [
             Town("b", "Lower", 2, 8, 2100), Town("a", "Hill", 2, 3, 2900), Town("", "Nobody", 2, 4, 1), Town(State.Player.GameId, "Old name", 2, 7, 2345),
-            Town("c", "Far below", 2, 10, 2000), Town("d", "Castle", 3, 1, 3500), Town("e", "Tower", 3, 2, 3400), Town("f", "Gate", 2, 6, 2500),
+            Town("c", "Far below", 2, 10, 2000), Town("d", "Castle", 3, 1, 3500), Town("e", "Tower", 3, 2, 3400), Town("f", "<size=300>Gate", 2, 6, 2500),
+            Town("g", "First below", 1, 1, 900),
         ];
         Answers["prestigeboards"] = _ => JsonHelper.Write(new Table { ["prestige"] = towns });
         OpenBoard();
         WaitUntil(() => Towns.ChildCount > 0);
         Host.Run(2);
-        Assert.Equal(["League 3: from 3,000", "1 Castle 3,500", "2 Tower 3,400", "League 2: from 2,000", "1 Hill 2,900", "• • •", "6 Gate 2,500", $"7 {State.Player.Name} 2,345", "8 Lower 2,100"], Texts);
+        Assert.Equal(["League 3: from 3,000", "1 Castle 3,500", "2 Tower 3,400", "League 2: from 2,000", "1 Hill 2,900", "• • •", $"6 {RichText.Escape("<size=300>")}Gate 2,500", $"7 {State.Player.Name} 2,345", "8 Lower 2,100"], Texts);
 
         // The first try fails, and the player is at home again.
         Towns.Child(1).Object.Get<Button>()!.Press();

@@ -4,7 +4,10 @@ using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Land.Prices;
+using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Ui.Hud;
+using Quests;
 
 namespace Quarrowfall.Town.Tests.Town;
 
@@ -63,6 +66,21 @@ public sealed class PlacingTests : PlayedTown
         Objects.Remove(stall);
         Assert.True(Place.MapCellsController.GetObject(place)!.IsFlat);
         Assert.False(Place.MapBuildingProcessController.Start("d_lantern", at: new(35, 49))!.Moveable.Placeable);
+    }
+
+    /// <summary>Who places a gift pays its price. Players of earlier versions have lanterns from the shop among theirs.</summary>
+    [Fact]
+    public void NobodyPaysForWhatHeHasWon()
+    {
+        IEnumerable<string> won = GameQuestsSingleton.Instance.QuestsManager.Config.Quests.Select(static quest => quest.Reward)
+            .Where(static reward => reward.Type == PuzzleQuestRewardDescription.RewardType.Decoration || reward.BuildingInfo.DropScroll).Select(static reward => reward.BuildingInfo.Id);
+        Assert.All(won, static id => Assert.Equal(0, GameMapObjectsConfig.Instance.GetCost(id, 1, CostType.Build)!.Currency.Cost.Val));
+
+        State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, "d_lantern", 8);
+        State.Player.Save(force: true);
+        StartInTown();
+        DecorationDescription gift = Assert.Single(DecorationDescription.Owned(DecorationsInStore.StoreType.Gift));
+        Assert.Equal(("d_lantern_feast", 8, 0), (gift.Id, gift.Count, gift.Price.Cost.Val));
     }
 
     private static void AssertButtonsAreOnScreen(MapObject bought)

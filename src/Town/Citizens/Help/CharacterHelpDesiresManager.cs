@@ -152,13 +152,13 @@ public sealed class CharacterHelpDesiresManager : Component
         if (areShown == show)
             return;
         areShown = show;
-        foreach (CharacterHelpDesire desire in active)
+        foreach ((int number, CharacterHelpDesire desire) in active.Index())
         {
             ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Description.Character);
             if (citizen == null)
                 continue;
             if (show)
-                citizen.ShowHelpDesire(desire.RightSolution.Picture, () => CharacterHelpDesireInfoWindow.Show(desire, this));
+                citizen.ShowHelpDesire(desire.RightSolution.Picture, number, () => CharacterHelpDesireInfoWindow.Show(desire, this));
             else
                 citizen.HideHelpDesire();
         }

@@ -7,5 +7,15 @@ public sealed class PopupHelpDesireTouch : TouchPopup
 {
     [Setting] private Image m_DesiredObjectIcon = null!;
 
-    public void SetIcon(string picture) => m_DesiredObjectIcon.Sprite = Resources.Load<Sprite>(picture);
+    private int asking;
+
+    protected override int Order => PopupOrder.Help(asking);
+
+    /// <param name="number">How many others ask too and lie behind.</param>
+    public void SetUp(string picture, int number)
+    {
+        m_DesiredObjectIcon.Sprite = Resources.Load<Sprite>(picture);
+        asking = number;
+        SetOrder(Order);
+    }
 }

@@ -7,5 +7,7 @@ public sealed class PopupTalkTouch : TouchPopup
 {
     [Setting] private Label m_Phrase = null!;
 
+    protected override int Order => PopupOrder.Talk;
+
     public void Say(string phrase) => m_Phrase.Text = phrase;
 }

@@ -28,8 +28,16 @@ public sealed class TownPicture : SpriteRenderer
             (version, colour) = (colours.Version, colours.ColourOf(thing));
         Sprite? grey = colour < 1 ? GreyPictures.Of(picture) : null;
         if (grey != null)
-            list.AddSprite(grey, LocalBounds, Node.WorldMatrix, Color);
+            Draw(list, grey, Color);
         if (grey == null || colour > 0)
-            list.AddSprite(picture, LocalBounds, Node.WorldMatrix, grey == null ? Color : Color.WithAlpha(Color.A * colour));
+            Draw(list, picture, grey == null ? Color : Color.WithAlpha(Color.A * colour));
+    }
+
+    private void Draw(DrawList list, Sprite picture, Color color)
+    {
+        if (Mesh is { } mesh)
+            DrawMesh(list, picture, mesh, color);
+        else
+            list.AddSprite(picture, LocalBounds, Node.WorldMatrix, color);
     }
 }

@@ -9,9 +9,11 @@ public sealed partial class MapCellsController
     private const float LeastInSight = 0.8f;
 
     /// <summary>The free place nearest to what the player looks at, in plain sight; where there is none, the one where most is seen. A full town gives a place that is taken.</summary>
-    public Cell FindFreeSpaceAroundCameraViewCenter(MapObject template)
+    public Cell FindFreeSpaceAroundCameraViewCenter(MapObject template) => FindFreeSpaceAround(map.mapPanZoom.Position, template);
+
+    /// <inheritdoc cref="FindFreeSpaceAroundCameraViewCenter"/>
+    public Cell FindFreeSpaceAround(Vector2 centre, MapObject template)
     {
-        Vector2 centre = map.mapPanZoom.Position;
         (Cell Place, float InSight) best = (Cell.At(centre), -1);
         foreach (Cell cell in cells.Keys.Where(cell => CanPlaceBuildInCell(cell, template.columns, template.rows))
             .OrderBy(cell => Vector2.DistanceSquared(cell.Position + template.Middle, centre)))

@@ -4,7 +4,6 @@ using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Land.Roads;
 using Quarrowfall.Town.Land.View;
-using Quarrowfall.Town.Ui.Hud;
 using Tutorials;
 
 namespace Quarrowfall.Town.Land.Objects;
@@ -12,10 +11,7 @@ namespace Quarrowfall.Town.Land.Objects;
 /// <summary>The purchase of something new: it begins in the shop and is paid when the thing stands in the town.</summary>
 public sealed class MapBuildingProcessController(Map map)
 {
-    private const float FlightTime = 0.5f, MostOfView = 0.5f, ZoomStep = 0.1f;
-
-    /// <summary>Stays free around the thing and its buttons.</summary>
-    private const float Margin = 0.4f;
+    private const float FlightTime = 0.5f, MostOfView = 0.5f;
 
     /// <summary>Where it comes from when it was the player's already.</summary>
     private DecorationsInStore.StoreType? shelf;
@@ -34,22 +30,9 @@ public sealed class MapBuildingProcessController(Map map)
         if (made == null)
             return null;
         made.Popups.GetOrCreatePopup<BuildPopup>().Show(made);
-        FlyTo(made);
-        return made;
-    }
-
-    /// <summary>The player sees the thing whole, with its buttons, below the screen's counters. The camera goes back as far as that takes.</summary>
-    private void FlyTo(MapObject made)
-    {
         MapPanZoom view = map.mapPanZoom;
-        Rect picture = made.CurrentLevel.Picture.LocalBounds;
-        float buttons = made.Popups.GetOrCreatePopup<BuildPopup>().Height, counters = LguiHud.Current!.CountersShare;
-        float zoom = Math.Min(view.Pinch, float.Lerp(view.pinchMin, view.pinchMax, MostOfView));
-        while (zoom < view.pinchMax && Needed() > 2 * zoom * (1 - counters))
-            zoom += ZoomStep;
-        view.ZoomTo(zoom, made.Cell.Position + new Vector2(made.Middle.X, picture.Y + Needed() / 2 + counters * zoom), FlightTime);
-
-        float Needed() => picture.Height + buttons * view.ScaleOfObjects(zoom) + Margin;
+        view.ZoomToSee(made.PictureAt(place), Math.Min(view.Pinch, float.Lerp(view.pinchMin, view.pinchMax, MostOfView)), FlightTime, made.Popups.GetOrCreatePopup<BuildPopup>().Height);
+        return made;
     }
 
     /// <summary>The player agrees with the place. The money may have gone meanwhile: then he is led to more, and asked again.</summary>

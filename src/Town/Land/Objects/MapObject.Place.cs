@@ -22,6 +22,13 @@ public sealed partial class MapObject
     /// <summary>The middle of its ground, seen from its node.</summary>
     public Vector2 Middle => Cell.PositionOf((columns - 1) / 2f, (rows - 1) / 2f) - Cell.PositionOf(0, 0);
 
+    /// <summary>What its picture would take of the town's view if it stood on a cell; also for a template, of which no level is shown.</summary>
+    internal Rect PictureAt(Cell cell)
+    {
+        Rect picture = (CurrentLevel != null ? CurrentLevel : FirstLevel).Picture.LocalBounds;
+        return Rect.FromCorners(cell.Position + picture.Min, cell.Position + picture.Max);
+    }
+
     /// <summary>Makes it darker for a moment, from 0 to 1.</summary>
     internal float Dimming
     {

@@ -12,6 +12,8 @@ public sealed class BuildPopup : Popup
 
     private MapObject mapObject = null!;
 
+    protected override int Order => PopupOrder.Placing;
+
     /// <summary>In the town's units, before it is scaled to keep its size on the screen.</summary>
     public float Height => Node.Rect!.Height * Node.LocalScale.Y;
 

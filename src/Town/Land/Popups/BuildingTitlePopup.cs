@@ -10,6 +10,8 @@ public sealed class BuildingTitlePopup : Popup
     [Setting] private Node plate = null!;
     [Setting] private float depthUnderBubble;
 
+    protected override int Order => PopupOrder.Title;
+
     public void Show(MapObject mapObject)
     {
         m_title.Term = mapObject.NameTerm;

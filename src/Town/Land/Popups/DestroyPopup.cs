@@ -12,6 +12,8 @@ public sealed class DestroyPopup : Popup
     private MapObject mapObject = null!;
     private int shownSeconds = -1;
 
+    protected override int Order => PopupOrder.Work;
+
     public void Show(MapObject destroyed)
     {
         mapObject = destroyed;

@@ -7,6 +7,8 @@ public sealed class PopupEmotion : Popup
 {
     [Setting] private Label m_Emotion = null!;
 
+    protected override int Order => PopupOrder.Emotion;
+
     public void Show(DialogMessage.MessageEmotion emotion)
     {
         m_Emotion.Text = emotion switch

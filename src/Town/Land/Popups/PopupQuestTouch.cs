@@ -9,6 +9,8 @@ public sealed class PopupQuestTouch : TouchPopup
     /// <summary>Shown when the quest is won and the bubble waits for a tap.</summary>
     [Setting] private SceneObject m_particles = null!;
 
+    protected override int Order => PopupOrder.Quest;
+
     /// <summary>Where the stars of the won levels fly to.</summary>
     public Node PrizeTarget => m_StarSprite.Node;
 

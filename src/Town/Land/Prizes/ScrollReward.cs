@@ -27,5 +27,5 @@ public sealed class ScrollReward : Prize
         (record["decoration"], record["count"]) = (decorationId, count);
     }
 
-    internal override void Read(Table record) => SetDecorations(record.Text("decoration"), record.Int("count"));
+    internal override void Read(Table record) => SetDecorations(WonDecorations.Of(record.Text("decoration")), record.Int("count"));
 }

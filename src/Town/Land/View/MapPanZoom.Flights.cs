@@ -1,9 +1,14 @@
+using Quarrowfall.Town.Ui.Hud;
+
 namespace Quarrowfall.Town.Land.View;
 
 /// <summary>How the camera flies to places by itself, and where it may be at all.</summary>
 public sealed partial class MapPanZoom
 {
     private const string FlightTag = "_zoom-to";
+
+    /// <summary>Stays free above and below what is to be seen whole, and how far the camera goes back at a time until it is.</summary>
+    private const float Margin = 0.4f, ZoomStep = 0.1f;
 
     private Node? followed;
     private Vector2 followShift, seenSize;
@@ -22,6 +27,19 @@ public sealed partial class MapPanZoom
     /// <summary>The same with a longer start and landing.</summary>
     public Tween LongZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null) =>
         Fly(zoom, position, time, delay, Easing.EaseInOutQuart, complete);
+
+    /// <summary>Flies to where a part of the town is seen whole below the screen's counters. The camera goes back as far as that takes.</summary>
+    /// <param name="nearest">It doesn't come nearer than this.</param>
+    /// <param name="label">The height of what hangs over that part when <see cref="ObjectsScale"/> is 1.</param>
+    public Tween ZoomToSee(Rect part, float nearest, float time, float label = 0)
+    {
+        float counters = LguiHud.Current!.CountersShare, zoom = nearest;
+        while (zoom < pinchMax && Needed() > 2 * zoom * (1 - counters))
+            zoom += ZoomStep;
+        return ZoomTo(zoom, new(part.Center.X, part.Y + Needed() / 2 + counters * zoom), time);
+
+        float Needed() => part.Height + label * ScaleOfObjects(zoom) + Margin;
+    }
 
     /// <summary>Keeps something that moves in the middle until the player drags the town.</summary>
     public void SetObjectToFollow(Node objectToFollow, Vector2 shift) => (followed, followShift) = (objectToFollow, shift);

@@ -51,14 +51,12 @@ public sealed class Sight(Map map)
 
     private static IEnumerable<Vector2> PointsOf(MapObject thing, Cell cell)
     {
-        // A template has no level that is switched on.
-        MapObjectLevel shown = thing.CurrentLevel != null ? thing.CurrentLevel : thing.FirstLevel;
-        Rect picture = shown.Picture.LocalBounds;
-        SpriteShape shape = SpriteShape.Of(shown.Picture.Sprite!);
+        Rect picture = thing.PictureAt(cell);
+        SpriteShape shape = SpriteShape.Of((thing.CurrentLevel != null ? thing.CurrentLevel : thing.FirstLevel).Picture.Sprite!);
         for (int x = 1; x <= Across; x++)
             for (int y = 1; y <= Upwards; y++)
                 if (new Vector2(x / (Across + 1f), y / (Upwards + 1f)) is var part && shape.Contains(part))
-                    yield return cell.Position + picture.Min + picture.Size * part;
+                    yield return picture.Min + picture.Size * part;
     }
 
     private static bool Covers(MapObject thing, Vector2 point) => thing.Object.Get<MapObjectTouch>() is { } shape && shape.Contains(point - thing.Cell.Position);

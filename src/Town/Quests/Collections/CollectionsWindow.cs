@@ -1,7 +1,6 @@
 using Game;
 using Game.Cutscenes;
 using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Hud;
 
@@ -85,16 +84,14 @@ public sealed class CollectionsWindow : Component
         m_ItemIsAssembled.SetActive(wonder.Count > 0);
     }
 
-    /// <summary>The wonder appears in the middle of what the player sees of the town. It and the note of it are saved together.</summary>
+    /// <summary>The wonder appears near what the player sees of the town. It and the note of it are saved together.</summary>
     private void AssembleCompositeItem()
     {
         CollectionCompositeItemDescription wonder = composites[selected];
         Map map = Map.Instance!;
         Window.Hide();
         map.MapObjectsController.CancelMovingAndSelection();
-        MapObject template = MapObjectsController.FindObject(wonder.BuildingReward.Id)!;
-        Cell place = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template);
-        CutsceneCaller.Run(map, wonder.BuildingReward with { Position = new(place.X, place.Y) }, TerritoryDescription.None, () =>
+        CutsceneCaller.RunInSight(map, wonder.BuildingReward, map.mapPanZoom.Position, () =>
         {
             Collections.AssembleCompositeItem(wonder);
             State.Player.Save();

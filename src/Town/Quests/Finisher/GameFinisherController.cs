@@ -92,33 +92,30 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
             placed?.Invoke();
             return;
         }
-        MapObject? standing = map.MapObjectsController.FindExistingObject(prize);
         CameraDescription camera = GameFinisherConfig.Instance.Finishers.FirstOrDefault(round => round.DecorationId == prize || round.LaterDecorationId == prize)?.Camera ?? GameFinisherModel.UsualCamera;
-        Vector2 place = standing != null && standing.Levels.Count > 1 ? standing.Cell.Position + standing.Middle : Cell.PositionOf(camera.X, camera.Y);
+        MapObject? standing = map.MapObjectsController.FindExistingObject(prize);
+        MapObjectLevel? next = standing != null && standing.Levels.Count > 1 ? standing.GetNextLevel() : null;
+        if (next == null)
+        {
+            CutsceneCaller.RunInSight(map, new(prize), Cell.PositionOf(camera.X, camera.Y), OnPlaced);
+            return;
+        }
+
+        // Of a house there is one, and each time that it is won it rises.
         TouchLocker.Lock();
-        map.mapPanZoom.ZoomTo(camera.Zoom, place, camera.Duration);
+        map.mapPanZoom.ZoomTo(camera.Zoom, standing!.Cell.Position + standing.Middle, camera.Duration);
         Tween.Delay(camera.Duration, () =>
         {
             TouchLocker.Unlock();
-            CutsceneCaller.Run(map, Describe(map, prize), TerritoryDescription.None, () =>
-            {
-                Progress.PendingDecoration = "";
-                State.Player.Save();
-                Tween.Delay(LookAtReward, () => placed?.Invoke()).Start();
-            });
+            CutsceneCaller.Run(map, new(prize) { IsUpgrade = true, Level = next.level }, TerritoryDescription.None, OnPlaced);
         }).Start();
-    }
 
-    /// <summary>A decoration finds a free place where the camera is. Of a house there is one, and each time that it is won it rises.</summary>
-    private static BuildingDescription Describe(Map map, string prize)
-    {
-        MapObject? standing = map.MapObjectsController.FindExistingObject(prize);
-        MapObjectLevel? next = standing != null && standing.Levels.Count > 1 ? standing.GetNextLevel() : null;
-        if (next != null)
-            return new(prize) { IsUpgrade = true, Level = next.level };
-        MapObject template = MapObjectsController.FindObject(prize)!;
-        Cell cell = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template);
-        return new(prize) { Position = new(cell.X, cell.Y) };
+        void OnPlaced()
+        {
+            Progress.PendingDecoration = "";
+            State.Player.Save();
+            Tween.Delay(LookAtReward, () => placed?.Invoke()).Start();
+        }
     }
 
     private GameFinisherModel BeginRound()

@@ -1,4 +1,5 @@
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Prizes;
 using Quarrowfall.Town.Ui.Hud;
 using Tutorials;
 
@@ -34,6 +35,7 @@ public sealed class TownStory : Component
             Story.ReInitQuest();
             Story.LoadUsed();
             Story.QuestRewardsManager.OpenPaidDistricts(map);
+            WonDecorations.Exchange(state);
         }
         Story.IsMapLoaded = true;
         hasLookedForLessons = false;

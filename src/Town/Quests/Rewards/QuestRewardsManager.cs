@@ -21,6 +21,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     /// <summary>Seconds for which the picture's button stays when it has its new piece.</summary>
     private const float LookAtPiece = 0.5f;
 
+    /// <summary>The piece may be taken from the screen on its way; the story goes on all the same.</summary>
+    private const float LongestFlight = 3;
+
     private const float PieceSize = 130;
 
     public bool IsStarFly { get; private set; }
@@ -164,7 +167,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
                 yield return Wait.For(hud.SmoothlyRevealHudElement(picture, HudSide.Left));
                 bool hasArrived = false;
                 FlyingPrize.FlyOverScreen("ui/icon_puzzle", hud.Node, picture.Node, 0, () => hasArrived = true, PieceSize);
-                yield return Wait.Until(() => hasArrived);
+                yield return Wait.Until(() => hasArrived, LongestFlight);
                 Tween.PunchScale(picture, new(0.25f, 0.25f, 0)).Start();
                 yield return Wait.Seconds(LookAtPiece);
                 hud.Run(hud.SmoothlyHideHudElement(picture, HudSide.Left));

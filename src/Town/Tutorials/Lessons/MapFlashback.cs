@@ -22,6 +22,9 @@ public sealed class MapFlashback : Base
     /// <summary>Seconds for which smoke and sparks stay where he has appeared.</summary>
     private const float AppearanceTime = 5;
 
+    /// <summary>Seconds after which nobody waits any more for him to arrive.</summary>
+    private const float LongestWalk = 8;
+
     private static readonly Cell Square = new(49, 47);
 
     /// <summary>Over the square, towards the fountain.</summary>
@@ -68,7 +71,7 @@ public sealed class MapFlashback : Base
             {
                 ShowAppearance(WayOfTheWarlock[0]);
                 warlock.MoveLogic.GoToMeeting(WayOfTheWarlock);
-                yield return Wait.Until(() => warlock == null || warlock.MoveModel.State != MinionMoveModel.MoveState.Meeting);
+                yield return Wait.Until(() => warlock == null || warlock.MoveModel.State != MinionMoveModel.MoveState.Meeting, LongestWalk);
             }
         }
         finally

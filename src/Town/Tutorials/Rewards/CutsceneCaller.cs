@@ -1,5 +1,6 @@
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Effects;
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quests;
 
@@ -8,12 +9,30 @@ namespace Game.Cutscenes;
 /// <summary>The one way to the scenes in which the town gets what the player has earned.</summary>
 public static class CutsceneCaller
 {
+    /// <summary>Half the height of the town that is seen around something new, and the seconds of the flight there.</summary>
+    private const float FlightZoom = 3, FlightTime = 1;
+
     /// <param name="callback">Runs as soon as the building stands.</param>
     public static void Run(Map map, PuzzleQuestRewardDescription reward, Action callback) => Run(map, reward.BuildingInfo, reward.Territory, callback);
 
     /// <inheritdoc cref="Run(Map, PuzzleQuestRewardDescription, Action)"/>
     public static void Run(Map map, BuildingDescription building, TerritoryDescription territory, Action callback) =>
         map.Run(CreateBuildingScene.Play(map, building, territory, callback));
+
+    /// <summary>The same for something that may stand anywhere: it gets a free place in plain sight, and the camera flies there first.</summary>
+    /// <param name="around">The place is looked for there.</param>
+    public static void RunInSight(Map map, BuildingDescription building, Vector2 around, Action callback)
+    {
+        MapObject template = MapObjectsController.FindObject(building.Id)!;
+        Cell cell = map.MapCellsController.FindFreeSpaceAround(around, template);
+        TouchLocker.Lock();
+        map.mapPanZoom.ZoomToSee(template.PictureAt(cell), FlightZoom, FlightTime);
+        Tween.Delay(FlightTime, () =>
+        {
+            TouchLocker.Unlock();
+            Run(map, building with { Position = new(cell.X, cell.Y) }, TerritoryDescription.None, callback);
+        }).Start();
+    }
 
     /// <summary>Drops a scroll with decorations.</summary>
     /// <param name="callback">Runs as soon as the scroll is there to be taken.</param>

@@ -59,13 +59,15 @@ public sealed class LeaderboardPrestigeTab : WindowLumoUI
     private void Fill(IReadOnlyList<LeaderboardItem> towns)
     {
         m_scroll.Position = Vector2.One;
-        int? ownRank = null;
+        LeaderboardItem? own = null;
         (int Category, int Rank) last = (-1, 0);
         foreach (LeaderboardItem town in towns.OrderByDescending(static town => town.Category).ThenBy(static town => town.Rank))
         {
             if (town.GameId == State.Player.GameId)
-                ownRank = town.Rank;
-            if (town.Rank > ownRank + PlacesBelow)
+                own = town;
+
+            // Ranks may be counted anew in each league, so the lower ones would begin with another first place.
+            if (own is not null && (town.Category != own.Category || town.Rank > own.Rank + PlacesBelow))
                 continue;
 
             // The best of a league is its first, whatever the server has counted.

@@ -20,7 +20,7 @@ public sealed class LeaderboardRow : Component
     {
         bool isOwn = town.GameId == State.Player.GameId;
         m_RankText.Text = CountText.Grouped(rank);
-        m_Username.Text = isOwn && State.Player.Name != "" ? State.Player.Name : town.Name;
+        m_Username.Text = RichText.Escape(isOwn && State.Player.Name != "" ? State.Player.Name : town.Name);
         m_ScoreText.Text = CountText.Grouped(town.Prestige);
         m_BadgeIcon.Object.SetActive(rank <= LastMedal);
         if (rank is >= 1 and <= LastMedal)

@@ -1,0 +1,13 @@
+namespace Quarrowfall.Town.Land.Popups;
+
+/// <summary>What lies over what where things float over the town close together: a higher number in front. Each takes its own number and the next.</summary>
+public static class PopupOrder
+{
+    public const int Title = 8, Work = 9, Building = 10, Quest = 23, Talk = 25, Emotion = 26, Placing = 30;
+
+    private const int FirstHelp = 17, HelpStep = 2;
+
+    /// <summary>Several people may ask for help at once.</summary>
+    /// <param name="asking">Counted from 0.</param>
+    public static int Help(int asking) => FirstHelp + HelpStep * asking;
+}
