@@ -112,10 +112,10 @@ internal static class Commands
             return $"see {Path.GetFullPath(words[0])}";
         },
 
-        // Takes a picture every 0.05 s while the next commands run: film FOLDER, and film off
+        // Takes a picture every 0.05 s while the next commands run: film FOLDER, or film FOLDER SECONDS, and film off
         ["film"] = static (session, words) =>
         {
-            session.Record(words[0] == "off" ? null : words[0]);
+            session.Record(words[0] == "off" ? null : words[0], words.Length > 1 ? Number(words[1]) : 0.05);
             return null;
         },
 

@@ -90,8 +90,8 @@ internal sealed class Session : IDisposable
         return taken;
     }
 
-    /// <summary>Takes pictures of all that happens from now on; none ends that.</summary>
-    public void Record(string? folder) => film = folder is null ? null : new(folder);
+    /// <summary>Takes pictures of all that happens from now on, so many seconds apart; no folder ends that.</summary>
+    public void Record(string? folder, double pause) => film = folder is null ? null : new(folder, pause);
 
     public void Run(double seconds)
     {

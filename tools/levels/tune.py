@@ -24,6 +24,9 @@ GAMES, MOST_TURNS, ENDLESS = 24, 36, 200
 EXTRA_COLORS = ["Blue", "Red", "Yellow", "Green", "Black", "White"]
 SHOWN = 3
 
+# Fewer chips of a colour come by themselves and are no goal.
+FEW = 25
+
 # A level that the hint should win so often is there for learning.
 EASY = 75
 
@@ -43,6 +46,10 @@ def versions(text, counts):
             wanted = (colors + [color for color in EXTRA_COLORS if color not in colors])[:count]
             if all(color in wanted for color in re.findall(r"^target: Color6 (\w+)", one, re.MULTILINE)):
                 yield one.replace("colors: " + " ".join(colors), "colors: " + " ".join(wanted))
+
+                # Between two numbers of colours lies one that comes rarely.
+                if count > 4:
+                    yield one.replace("colors: " + " ".join(colors), "colors: " + " ".join([f"{color}*3" for color in wanted[:-1]] + wanted[-1:]))
 
 
 def endless(text, folder, name, words):
@@ -80,7 +87,7 @@ def found(played, there, wish):
             person = (sorted(hint)[GAMES // 2] + sorted(best)[GAMES // 2]) / 2
             share = first / max(reached[0])
             colors = [count for count, one in zip((first, second), there) if one is None]
-            long = sum(max(0, count - 45) / 3 for count in colors) + (abs(first - second) / 4 if len(colors) == 2 else 0)
+            long = sum(max(0, count - 45) / 3 + max(0, FEW - count) / 4 for count in colors) + (abs(first - second) / 4 if len(colors) == 2 else 0)
             for turns in range(10, MOST_TURNS + 1):
                 rates = [100 * sum(one <= turns for one in needed) / len(needed) for needed in (hint, best)]
                 yield miss(turns, rates, wish, person) + 12 * (1 - share) + long, turns, [first, second][:len(goals)], rates

@@ -43,6 +43,9 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     /// <summary>The story's next words wait until the running lesson has said its own.</summary>
     public static bool HoldsStory => Running != null && Running.HoldsStory;
 
+    /// <summary>How far from the screen's lower edge a lesson's speaker reaches; 0 while nobody speaks.</summary>
+    public static float HeightOfWords => Running == null ? 0 : Instance.message.Height;
+
     private static Base? Running => World.Current.IsQuitting ? null : Instance.currentTutorial;
 
     /// <summary>Whether a lesson runs; any of them for <see cref="Type.None"/>.</summary>

@@ -68,6 +68,6 @@ public sealed class PrestigeRanksManager : Component
 
     private static bool IsQuiet =>
         LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !LguiHud.Current.ForceBlockHud
-        && !DialogsManager.IsAnyWindowActive() && !CutSceneManager.Instance.IsDialogPlaying && !TouchLocker.Locked && !Tutorials.Tutorial.IsTutorialActive()
+        && !DialogsManager.IsAnyWindowActive() && !CutSceneManager.Instance.IsDialogPlaying && !TouchLocker.Locked && !Tutorials.Tutorial.HoldsStory
         && Map.Instance!.MapObjectsController.MovingObject == null;
 }

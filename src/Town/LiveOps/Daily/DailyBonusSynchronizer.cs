@@ -1,6 +1,7 @@
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
+using Quests;
 using Tutorials;
 
 namespace Quarrowfall.Town.LiveOps.Daily;
@@ -13,7 +14,7 @@ public sealed class DailyBonusSynchronizer : Component
 
     private static bool IsQuiet => LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !CutSceneManager.Instance.IsDialogPlaying
         && !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked && !Services.IsTutorialActive()
-        && Map.Instance!.MapObjectsController.MovingObject == null;
+        && Map.Instance!.MapObjectsController.MovingObject == null && !GameQuestsSingleton.Instance.QuestsManager.IsRewardDue;
 
     /// <summary>The first one comes with a lesson.</summary>
     protected override void OnEnabled()

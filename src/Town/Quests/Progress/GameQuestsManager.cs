@@ -64,6 +64,9 @@ public sealed partial class GameQuestsManager
     public bool IsAboutToSpeak => puzzleState < PuzzleState.NeedDigging && currentQuest is { } quest
         && (quest.State == QuestState.WaitingDialog || quest.State >= QuestState.Completed && State.Player.WasCurrentQuestRewarded);
 
+    /// <summary>A quest's levels are won, and what the town gets for them is still to come. Whatever else wants the player's attention waits for that.</summary>
+    public bool IsRewardDue => currentQuest is { State: >= QuestState.Completed and < QuestState.Finished };
+
     public PuzzleState CurrentState => puzzleState;
     public PuzzleQuest? LastCompletedQuest { get; private set; }
 

@@ -19,6 +19,9 @@ public sealed class TutorialMessage : Component
     /// <summary>The plate behind words that the text puts into brackets together with a picture.</summary>
     [Setting] private Image _backGround = null!;
 
+    /// <summary>From the screen's lower edge to the top of the speaker; 0 while nobody speaks.</summary>
+    public float Height => Object.IsActive ? Node.LocalPosition.Y + (Node.Parent!.Rect!.Height - Node.Rect!.Height) / 2 + m_CharacterIcon.Node.Rect!.Height : 0;
+
     /// <param name="verticalPositionPercent">From 0 for the screen's top to 1 for its bottom.</param>
     /// <param name="deltaXPx">The left edge, seen from the screen's middle.</param>
     /// <param name="isTerm">The words are to be translated; otherwise they are shown as they stand.</param>

@@ -6,13 +6,13 @@ namespace Tutorials;
 /// <summary>The first daily bonus, and that there will be others.</summary>
 public sealed class DailyBonusTutorial : Suggestion
 {
-    private const float WindowTime = 0.5f, HeightUnderWindow = 0.87f;
+    private const float WindowTime = 0.5f, HeightUnderWindow = 0.88f;
 
     private static bool IsBonusShown => DialogsManager.IsWindowActive(DailyBonusWindow.WindowName);
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.Until(() => IsTownCalm);
+        yield return Wait.Until(() => IsTimeForLessons);
         DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show();
         yield return Wait.Seconds(WindowTime);
         yield return Wait.For(HintWhile(static () => IsBonusShown, () =>

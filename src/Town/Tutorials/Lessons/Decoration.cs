@@ -17,7 +17,7 @@ public sealed class Decoration : Suggestion
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.Until(() => IsTownCalm);
+        yield return Wait.Until(() => IsTimeForLessons);
         Node shop = Hud.m_BuildingsStoreButton.Node;
         int least = DecorationDescription.ForSale(ShopGroup.Bushes_Trees).Min(static offer => offer.Price.Cost.Val);
         if (!State.Player.Tutorials.Contains((int)Tutorial.Type.Decoration))

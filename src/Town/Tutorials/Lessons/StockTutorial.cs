@@ -17,7 +17,7 @@ public sealed class StockTutorial : Suggestion
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.Until(() => IsTownCalm);
+        yield return Wait.Until(() => IsTimeForLessons);
 
         // Most likely something that the player has bought himself.
         MapObject? example = map.MapObjectsController.Objects.LastOrDefault(known => known.storable && known.isDecoration && known.LocationId <= map.LocationsManager.CurrentLocationId);

@@ -9,6 +9,9 @@ public abstract class Suggestion : Base
     /// <summary>The player looks for a place for something from the shop.</summary>
     protected bool IsPlacing => map.MapObjectsController.MovingObject != null && map.MapObjectsController.MovingObject.newCreated;
 
+    /// <summary>What the player has earned comes first.</summary>
+    protected bool IsTimeForLessons => IsTownCalm && !Story.IsRewardDue;
+
     /// <summary>Shows a hint in the free town. It comes again only when something has covered it before it could be read.</summary>
     /// <param name="isFollowed">Without it there is nothing to do: the hint goes with the next touch.</param>
     protected IEnumerator<Wait> Suggest(Action show, Func<bool>? isFollowed = null)
@@ -16,13 +19,13 @@ public abstract class Suggestion : Base
         float read = 0;
         while (read < ReadingTime && !IsOver())
         {
-            yield return Wait.Until(() => IsTownCalm);
+            yield return Wait.Until(() => IsTimeForLessons);
 
             // What the hint is about may have gone meanwhile.
             if (IsOver())
                 yield break;
             show();
-            for (; IsTownFree && !IsOver(); read += Time.Delta)
+            for (; IsTownFree && !Story.IsRewardDue && !IsOver(); read += Time.Delta)
                 yield return Wait.Frame;
             HideHint();
         }

@@ -1,6 +1,7 @@
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.View;
+using Tutorials;
 
 namespace Quarrowfall.Town.Ui.Hud;
 
@@ -15,7 +16,7 @@ public sealed class FollowButtonLogic : Component
     [Setting] private Node _arrowImage = null!;
     [Setting] private Image sign = null!;
 
-    /// <summary>What stays free between the button and the edges.</summary>
+    /// <summary>What stays free between the button and the edges, where the other buttons are. It also keeps clear of what somebody says.</summary>
     [Setting] private Vector4 margins;
 
     private TouchPopup? followed;
@@ -46,7 +47,8 @@ public sealed class FollowButtonLogic : Component
             return;
         Rect screen = Node.Rect!.Local;
         Vector2 wanted = screen.Min + place * screen.Size;
-        Vector2 stand = Vector2.Clamp(wanted, screen.Min + new Vector2(margins.X, margins.Y), new Vector2(screen.Right, screen.Top) - new Vector2(margins.Z, margins.W));
+        float lowest = Math.Max(margins.Y, Tutorial.HeightOfWords + _followButton.Node.Rect!.Height / 2);
+        Vector2 stand = Vector2.Clamp(wanted, screen.Min + new Vector2(margins.X, lowest), new Vector2(screen.Right, screen.Top) - new Vector2(margins.Z, margins.W));
         _followButton.Node.Rect!.AnchoredPosition = stand - screen.Center;
         _arrowImage.LocalRotation = new(0, 0, MathF.Atan2(wanted.Y - stand.Y, wanted.X - stand.X) * 180 / MathF.PI);
     }
