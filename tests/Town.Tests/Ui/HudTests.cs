@@ -89,7 +89,6 @@ public sealed class HudTests : PlayedTown
         DialogsManager.GetWindowFSMLumoUI("RankUpWindow").Hide();
         Host.Run(1);
         Escape();
-        Escape();
         Assert.False(DialogsManager.IsAnyWindowActive() || TouchLocker.Locked);
 
         void Escape()
