@@ -1,11 +1,14 @@
 using System.Globalization;
 using System.Numerics;
 using Game.Debugging;
+using Quarrowfall.Check;
 using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.DevTools;
 using Quarrowfall.Town.Ui.Dialogues;
 
@@ -104,6 +107,7 @@ internal static class Commands
         ["rest"] = static (session, words) =>
         {
             session.World.Clock.Rest(Number(words[0]));
+            session.World.Idle();
             return null;
         },
         ["shot"] = static (session, words) =>
@@ -127,6 +131,12 @@ internal static class Commands
         ["mash"] = RandomHand.Mash,
         ["home"] = RandomHand.Home,
         ["visit"] = RandomHand.Visit,
+
+        // Holds all that the game has reported against the catalogue; what stands behind it must be among it
+        ["reports"] = Reports,
+
+        // What the player reads on his desktop while the game is minimised: notice "TEXT"
+        ["notice"] = static (_, words) => DesktopNotice.Shown == words[0] ? null : throw new PlayException($"the desktop shows \"{DesktopNotice.Shown}\""),
 
         // How long the frames took since the start, or since the last such line
         ["figures"] = static (session, _) => session.TakeFigures(),
@@ -226,6 +236,17 @@ internal static class Commands
             taps++;
         }
         return $"{taps} taps";
+    }
+
+    private static string? Reports(Session session, string[] words)
+    {
+        _ = session.World;
+        string[] lines = [.. ReportFile.Lines];
+        if (Array.Find(lines, static line => ReportCatalogue.Find(line).Length == 0) is { } unknown)
+            throw new PlayException($"the catalogue doesn't know {unknown}");
+        if (Array.Find(words, word => !Array.Exists(lines, line => line.Contains($"\"{word}\"", StringComparison.Ordinal))) is { } missing)
+            throw new PlayException($"nobody has reported {missing}");
+        return $"{lines.Length} reports";
     }
 
     private static string? Drag(Session session, string[] words)

@@ -47,6 +47,7 @@ public sealed unsafe class GameHost : IDisposable
         if (window == null)
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         Renderer.Current = renderer = new(window);
+        DesktopNotice.Use(window, title);
         place = new(window);
         place.Restore();
         pacer = new(renderer);
@@ -92,6 +93,7 @@ public sealed unsafe class GameHost : IDisposable
             {
                 SDL_WaitEventTimeout(null, 100);
                 pacer.Skip();
+                World.Idle();
             }
             SDL_Event happened;
             while (SDL_PollEvent(&happened))
@@ -119,6 +121,7 @@ public sealed unsafe class GameHost : IDisposable
     {
         SoundDevice.Close();
         Renderer.Current = null;
+        DesktopNotice.Use(null, "");
         SDL_DestroyWindow(window);
         HasWindow = false;
         SDL_Quit();

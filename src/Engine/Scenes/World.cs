@@ -51,6 +51,9 @@ public sealed class World
     public event Action? Drawing;
 
     public event Action<bool>? Paused;
+
+    /// <summary>The program is minimised and makes no frames; whoever has to keep an eye on the time hears of it some times a second.</summary>
+    public event Action? Idling;
     public event Action? Quitting;
 
     /// <summary>
@@ -125,6 +128,9 @@ public sealed class World
         Tell(component => component.OnPaused(paused));
         Guard.Run(() => Paused?.Invoke(paused), "pause");
     }
+
+    /// <summary>Takes the place of a frame while the program is minimised.</summary>
+    public void Idle() => Raise(Idling, "idling");
 
     /// <summary>Tells everyone that the program ends, then ends all objects.</summary>
     public void Quit()

@@ -11,7 +11,11 @@ public static class SarvikAdapter
     private sealed class Payments
     {
         public bool IsPaying;
+        public string LastOrderNo = "";
     }
+
+    /// <summary>Of the payment that was settled last; for the records of it.</summary>
+    public static string LastOrderNo => World.Current.Part<Payments>().LastOrderNo;
 
     /// <summary>Sells a product. Answers whether the player has it now; a second payment during the first is refused.</summary>
     public static async Task<bool> Pay(Coins.Item product)
@@ -61,6 +65,7 @@ public static class SarvikAdapter
         UserBehavior behavior = new(State.Player);
         if (PaymentCode.IsOpen(code) || orderNo != "" && !behavior.HasUncheckOrder(orderNo))
             return false;
+        World.Current.Part<Payments>().LastOrderNo = orderNo;
         State.Player.SaveTogether(() =>
         {
             behavior.RemoveUncheckOrder(orderNo);

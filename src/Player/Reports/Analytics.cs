@@ -50,9 +50,20 @@ public static class Analytics
         EmptyLife,
     }
 
+    /// <summary>Everything else follows from this: the line in the player's own file, what the publisher hears, and the record for the operator.</summary>
     /// <param name="attributes">A table, or a text for the steps of lessons.</param>
-    public static void TagEvent(string category, string subCategory, object? attributes) =>
-        Services.Publisher.Report($"Original_{category}", new() { [subCategory] = attributes });
+    public static void TagEvent(string category, string subCategory, object? attributes)
+    {
+        Table plain = new() { [subCategory] = attributes };
+
+        // Who takes part in a test is told apart from all others by the category.
+        (string name, Table values) = ABTestingData.IsAbTester ? (ABTestingData.AbTestName, new() { [category] = plain }) : (category, plain);
+        ReportFile.Add(name, values);
+        PublisherEvents.PassOn(name, values);
+        PublisherEvents.TellOfTown(subCategory, attributes);
+        OperatorRecords.SendDataToSarvikBI(name, subCategory, plain);
+        PublisherEvents.SendDataToAppsflyer(name, plain);
+    }
 
     public static void SendCityAnalytic(CityEventCategory kind, Table data) => TagEvent(nameof(AnalyticsCategory.CityEvent), kind.ToString(), data);
 

@@ -21,6 +21,9 @@ public interface IGameServer
     /// <summary>Lets the player have what the server gives him, as soon as it has come.</summary>
     Task CheckAddBonusResources();
 
+    /// <summary>Where it is; empty without one.</summary>
+    string Address { get; }
+
     /// <summary>There are others, to visit and to compare towns with.</summary>
     bool IsThere { get; }
 
@@ -60,6 +63,8 @@ public class NoServer : IGameServer
     public virtual Task CheckUserIsTester() => Task.CompletedTask;
 
     public virtual Task CheckAddBonusResources() => Task.CompletedTask;
+
+    public virtual string Address => "";
 
     public virtual bool IsThere => false;
 

@@ -1,35 +1,29 @@
 namespace Game;
 
-/// <summary>The system's short messages that reach the player while the game is closed.</summary>
+/// <summary>Short messages that reach the player while the game is minimised or closed.</summary>
 public interface INotifications
 {
-    /// <summary>Invites the player back on each of the next days.</summary>
-    void ComeBackNotification();
+    /// <summary>What has come due while the game was closed, the first first.</summary>
+    IReadOnlyList<string> Delivered { get; }
 
-    /// <summary>Takes the place of an earlier one with the same key.</summary>
-    void LocalNotification(string key, int seconds, string message);
+    /// <param name="id">Tells it apart from the others that wait.</param>
+    /// <param name="isSilent">It only lies there to be read, as at night.</param>
+    void Send(string id, int seconds, string title, string message, bool isSilent);
 
-    void CancelNotification(string key);
-
-    void Save();
+    /// <summary>Nothing that waits will come any more, and what has come is forgotten.</summary>
+    void Clear();
 }
 
 /// <summary>A system without such messages.</summary>
 internal sealed class NoNotifications : INotifications
 {
-    public void ComeBackNotification()
+    public IReadOnlyList<string> Delivered => [];
+
+    public void Send(string id, int seconds, string title, string message, bool isSilent)
     {
     }
 
-    public void LocalNotification(string key, int seconds, string message)
-    {
-    }
-
-    public void CancelNotification(string key)
-    {
-    }
-
-    public void Save()
+    public void Clear()
     {
     }
 }

@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Reports;
+
 namespace Quarrowfall.Player.Store;
 
 /// <summary>Sells magic dust for coins.</summary>
@@ -18,6 +20,6 @@ public sealed class MagicDustLumoUI : Component
     {
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
         window.Hide();
-        DustTrade.Buy(pack.Amount, pack.Cost, () => window.Show());
+        CityReports.DustBought(pack, DustTrade.Buy(pack.Amount, pack.Cost, () => window.Show()));
     }
 }

@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Reports;
+
 namespace Quarrowfall.Player.Store;
 
 /// <summary>Offers the dust that the player lacks for something, for coins.</summary>
@@ -27,7 +29,9 @@ public sealed class NoGameCurrencyWindow : Component
     {
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
         window.Hide();
-        if (DustTrade.Buy(m_amount, m_coinsAmount, () => window.Show()))
-            bought?.Invoke();
+        if (!DustTrade.Buy(m_amount, m_coinsAmount, () => window.Show()))
+            return;
+        CityReports.MissingDustBought(m_amount, m_coinsAmount);
+        bought?.Invoke();
     }
 }

@@ -2,11 +2,13 @@ using System.Globalization;
 using Game;
 using Game.Debugging;
 using MatchGame;
+using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.LiveOps.Events;
+using Quarrowfall.Town.Reminders;
 using Quarrowfall.Town.Server;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
@@ -17,7 +19,7 @@ namespace Quarrowfall.Town.DevTools;
 /// <summary>What developers can do to the running game, in the order of the console's buttons.</summary>
 public static class ConsoleCommands
 {
-    private const int StartingBonuses = 3, RoundOfCoins = 1000, UnlimitedLives = 1501, HurriedUpgrade = 30;
+    private const int StartingBonuses = 3, RoundOfCoins = 1000, UnlimitedLives = 1501, LatestReports = 20, HurriedUpgrade = 30;
 
     /// <summary>Asks the developer for a name: the question, a proposal, whether none will do, and what is done with it. The console sets it.</summary>
     internal static Action<string, string, bool, Action<string>> AskForName
@@ -32,7 +34,12 @@ public static class ConsoleCommands
 
     public static IReadOnlyList<ConsoleCommand> All =>
     [
-        new("Push Settings Window", static () => DialogsManager.GetWindowFSMLumoUI("M3LocalPushWindow", "Match3/").Show(0.43f)),
+        new("Call push notification", static () => World.Current.Find<LocalPushNotificationController>()!.SendLocalPush(5, @"15 \u00A3 ħзษ℄⾆😁🧓", @"Title \ud83d\ude03")),
+        new("Push Settings Window", static () =>
+        {
+            ClearPushSettings();
+            DialogsManager.GetWindowFSMLumoUI("M3LocalPushWindow", "Match3/").Show();
+        }),
         new("Clear push settings", ClearPushSettings),
         new("Fill Resources", static () => SetResources(static (resources, type) => resources.GetResourceStorageCapacity(type))),
         new("Empty Resources", EmptyResources),
@@ -71,6 +78,7 @@ public static class ConsoleCommands
         .. PublisherCommands.All,
         .. PeopleCommands.All,
         new("Log Panel", static () => CustomDebug.Current!.ActiveLogPanel()),
+        new("Reports", static () => CustomDebug.Current!.Show(ReportFile.Lines.TakeLast(LatestReports))),
         new("Copy Level History", static () => ReplayManager.CopyLevelHistory()),
         new("Start Level", static () => AskForName("The name of a level or the path of its file; empty for the last one", "", true, GameStatusController.StartLevel)),
         .. Snapshots.Names.Count == 0 ? (ReadOnlySpan<ConsoleCommand>)[] :
@@ -132,6 +140,8 @@ public static class ConsoleCommands
     {
         GamePushState wishes = State.Player.GamePush;
         wishes.IsLifePushOn = wishes.IsResourcePushOn = wishes.IsEventPushOn = wishes.IsGiftPushOn = wishes.IsSettingsOn = false;
+        wishes.NumberOfTimesShowPushSettingsWindow = 0;
+        wishes.GetLastTimeToShowPushSettingsWindow = World.Current.Clock.LocalNow;
     }
 
     private static void SetResources(Func<TownResources, ResourceType, int> amount)

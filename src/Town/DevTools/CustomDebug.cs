@@ -42,6 +42,14 @@ public sealed class CustomDebug : Component
         panel.SetActive(!panel.IsActive);
     }
 
+    /// <summary>Opens the panel on other lines than those of the log.</summary>
+    public void Show(IEnumerable<string> lines)
+    {
+        foreach (string line in lines)
+            Add(line, "white");
+        m_textAreaScroll.Object.SetActive(true);
+    }
+
     protected override void OnCreated()
     {
         clear.Click.Add(() => m_logTextField.Text = "");

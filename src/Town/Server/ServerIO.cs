@@ -44,6 +44,8 @@ public sealed class ServerIO : IGameServer
         }
     }
 
+    public string Address => Config.Server;
+
     public bool IsThere => true;
 
     public async Task UpdateGameState() => isSilent = !await states.UpdateGameState();

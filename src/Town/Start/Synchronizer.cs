@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.Ui.Hud;
 using Tutorials;
 
@@ -172,6 +173,7 @@ public sealed partial class Synchronizer : Component
         yield return Wait.Frame;
         ShowProgress(1);
         yield return Wait.Frame;
+        CityReports.StateLoaded();
         OpenTown();
     }
 

@@ -1,4 +1,5 @@
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 using Quests;
@@ -78,6 +79,8 @@ public abstract class Base : Component
     {
         CutSceneManager.Instance.PlayDialog(DialogType.CutScene, new(lines), showSkip: false);
         yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
+        foreach (DialogMessage line in lines)
+            TownReports.LessonStep(line.Message);
     }
 
     /// <summary>Ends with a tap anywhere; not before the words can be read.</summary>

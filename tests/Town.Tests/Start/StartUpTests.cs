@@ -181,31 +181,21 @@ public sealed class StartUpTests : IDisposable
     }
 
     [Fact]
-    public void WhoLeavesIsToldWhatWillBeReady()
+    public void WhatCameWhileTheGameWasClosedIsOneLineAtTheNextStart()
     {
-        Reminded told = new();
-        Services.Notifications = told;
-        host.World.Pause(true);
-        Assert.Equal((1, 0), (told.Invitations, told.Times.Count));
-        host.World.Pause(false);
-        host.Run(4);
-        State.Player.Energy.ChangeEnergy(3);
-        State.Player.PassiveBonuses.Craftings[0].Add((int)PassiveBonusType.Mining, 600);
-        host.World.Pause(true);
-        Assert.Equal((1, 2 * GameConfig.LifeRestoreTime, 600), (told.Invitations, told.Times["energy-is-full"], told.Times["bonus_lab_passive_0"]));
-        host.World.Pause(false);
-        host.Run(61);
-        host.World.Pause(true);
-        Assert.Equal(2, told.Invitations);
-    }
-
-    private sealed class Reminded : INotifications
-    {
-        public int Invitations { get; private set; }
-        public Dictionary<string, int> Times { get; } = [];
-        public void ComeBackNotification() => Invitations++;
-        public void CancelNotification(string key) => Times.Remove(key);
-        public void LocalNotification(string key, int seconds, string message) => Times[key] = seconds;
-        public void Save() { }
+        AssertTownIsOpen();
+        GamePushState wishes = State.Player.GamePush;
+        wishes.IsLifePushOn = wishes.IsGiftPushOn = true;
+        State.Player.Energy.ChangeEnergy(1);
+        host.World.Quit();
+        Start(TimeSpan.FromHours(30));
+        string line = Localization.Translate("reminder_lives_text");
+        bool isSaid = false;
+        for (int step = 0; step < 900 && !isSaid; step++)
+        {
+            host.Step();
+            isSaid = host.World.Find<AlertMessage>() is { } alert && alert.Object.GetInChildren<Label>()!.Text == line;
+        }
+        Assert.True(isSaid);
     }
 }

@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Reports;
+
 namespace MatchGame;
 
 /// <summary>Reports what happens in a level: its start, its end, and what the player used and bought on the way.</summary>
@@ -5,9 +7,6 @@ public static class AnalyticsAdapter
 {
     private static readonly Table m_BuyBonusesCount = [];
     private static int m_countUseBombBonys, m_buyStepsCount;
-
-    /// <summary>Takes each event: the level's id and the event's table.</summary>
-    public static Action<string, Table>? Send { get; set; }
 
     public static void AddUseBombBonys() => m_countUseBombBonys++;
 
@@ -97,5 +96,5 @@ public static class AnalyticsAdapter
         return copy;
     }
 
-    private static void Report(string levelId, string name, Table data) => Send?.Invoke(levelId, new() { [name] = data });
+    private static void Report(string levelId, string name, Table data) => Analytics.SendMatch3Analytic(levelId, new() { [name] = data });
 }

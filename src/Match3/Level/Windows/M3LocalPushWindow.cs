@@ -1,6 +1,8 @@
+using Quarrowfall.Player.Reports;
+
 namespace lGui.M3;
 
-/// <summary>Asks the player what the game may remind of while it is closed. An answer is rewarded, once.</summary>
+/// <summary>Asks the player what the game may remind of while it is closed. An answer is rewarded, once; who leaves will be asked again.</summary>
 public sealed class M3LocalPushWindow : Component
 {
     [Setting] private M3LocalPushWindowButtonSetting m_life = null!;
@@ -31,16 +33,20 @@ public sealed class M3LocalPushWindow : Component
         {
             State.Player.SaveTogether(() =>
             {
-                if (!State.Player.GamePush.IsSettingsOn)
-                    State.Player.PremiumCurrency += rewardAmount;
                 Store();
+                if (State.Player.GamePush.IsSettingsOn)
+                    return;
+                State.Player.GamePush.IsSettingsOn = true;
+                State.Player.PremiumCurrency += rewardAmount;
             });
+            CityReports.RemindersChosen();
             (Action? told, OnCompleteButtonClick) = (OnCompleteButtonClick, null);
             told?.Invoke();
         };
         _exitButton.NotFsmAction = () =>
         {
             State.Player.SaveTogether(Store);
+            CityReports.RemindersChosen();
             (Action? told, OnExitButtonClick) = (OnExitButtonClick, null);
             told?.Invoke();
         };
@@ -58,6 +64,5 @@ public sealed class M3LocalPushWindow : Component
     {
         GamePushState wishes = State.Player.GamePush;
         (wishes.IsLifePushOn, wishes.IsResourcePushOn, wishes.IsEventPushOn, wishes.IsGiftPushOn) = (m_life.IsOn, m_resource.IsOn, m_event.IsOn, m_gift.IsOn);
-        wishes.IsSettingsOn = true;
     }
 }

@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Reports;
+
 namespace MatchGame;
 
 /// <summary>
@@ -50,6 +52,7 @@ public sealed class M3RewardGameWindow : Component
             return;
         Leave(() =>
         {
+            CityReports.LevelBegins(Analytics.CityEventCategory.ContinueGame, next.LevelPath);
             GameController.InitFromTown(next);
             BoardScene.Current.RestartMatchGame();
         });
@@ -107,7 +110,7 @@ public sealed class M3RewardGameWindow : Component
                 if (--left > 0)
                     return;
                 Object.GetInParents<WindowAnimationController>()!.Hide();
-                exit();
+                ReminderOffer.ShowLocalPushWindow(exit);
             };
             counter.SetValue(total);
         }

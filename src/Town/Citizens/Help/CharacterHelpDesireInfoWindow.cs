@@ -1,3 +1,6 @@
+using Quarrowfall.Player.Reports;
+using Quarrowfall.Town.Reports;
+
 namespace Citizens;
 
 /// <summary>Somebody asks for help, and the player chooses what to give.</summary>
@@ -9,6 +12,9 @@ public sealed class CharacterHelpDesireInfoWindow : Component
     [Setting] private Label m_TaskText = null!;
     [Setting] private Node m_SolutionItemsContainer = null!;
     [Setting] private CharacterHelpDesireSolutionItem m_SolutionItemPrefab = null!;
+    [Setting] private Button m_close = null!;
+
+    protected override void OnCreated() => m_close.Click.Add(static () => CityReports.Button("characterHelpDesire", "close"));
 
     public static void Show(CharacterHelpDesire desire, CharacterHelpDesiresManager manager)
     {
@@ -27,6 +33,7 @@ public sealed class CharacterHelpDesireInfoWindow : Component
         foreach (CharacterHelpDesireSolutionDescription solution in desire.Description.SolutionVariants.OrderBy(static solution => solution.Solution))
             m_SolutionItemPrefab.Object.Clone(m_SolutionItemsContainer).Get<CharacterHelpDesireSolutionItem>()!.Init(solution, () =>
             {
+                TownReports.HelpAnswered(desire, solution);
                 DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
                 manager.Answer(desire, solution);
             });

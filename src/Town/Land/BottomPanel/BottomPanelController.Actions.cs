@@ -7,6 +7,8 @@ using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Reports;
+using Quarrowfall.Town.Ui.Shop;
 
 namespace Quarrowfall.Town.Land.BottomPanel;
 
@@ -64,12 +66,22 @@ public sealed partial class BottomPanelController
         State.Player.AddMoney(paid.Type, paid.Cost);
     });
 
-    private static void Clear(MapObject mapObject) => Payment.Pay(mapObject.CurrentLevel.DestroyCost.Currency, mapObject.Destroyable.DestroyObject);
+    private static void Clear(MapObject mapObject) => Payment.Pay(mapObject.CurrentLevel.DestroyCost.Currency, () =>
+    {
+        TownReports.Removed(mapObject, mapObject.CurrentLevel.DestroyCost.Currency);
+        mapObject.Destroyable.DestroyObject();
+    });
 
     /// <summary>It flies to the shop, which offers it from then on for nothing.</summary>
-    private static void PutIntoStock(MapObject mapObject) => Payment.Pay(mapObject.CurrentLevel.StockCost.Currency, () =>
+    private static void PutIntoStock(MapObject mapObject)
     {
-        FlyingPrize.Fly("ui/icon_crate", mapObject.Node.WorldPosition, LguiHud.Current!.m_BuildingsStoreButton.Node, 1);
-        mapObject.Destroyable.StoreObject();
-    });
+        bool isPaid = false;
+        Payment.Pay(mapObject.CurrentLevel.StockCost.Currency, () =>
+        {
+            isPaid = true;
+            FlyingPrize.Fly("ui/icon_crate", mapObject.Node.WorldPosition, LguiHud.Current!.m_BuildingsStoreButton.Node, 1);
+            mapObject.Destroyable.StoreObject();
+        });
+        TownReports.PutIntoStock(mapObject, isPaid);
+    }
 }

@@ -3,6 +3,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prizes;
+using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Hud;
 using Tutorials;
 
@@ -52,6 +53,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
             building.Map.Prizes.CreatePrize<CurrencyPrize>(building, done.Prize == CurrencyType.Premium ? "coins" : "dust").SetCount(done.Count);
             Craft(m_ElementsCraftTimes[Math.Min(building.CurrentLevel.level, m_ElementsCraftTimes.Length) - 1]);
         });
+        TownReports.PrizeMade(building, done.Prize, done.Count);
     }
 
     protected override void OnEnabled() => Run(Work());

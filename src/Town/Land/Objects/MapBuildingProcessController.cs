@@ -4,6 +4,7 @@ using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Land.Roads;
 using Quarrowfall.Town.Land.View;
+using Quarrowfall.Town.Reports;
 using Tutorials;
 
 namespace Quarrowfall.Town.Land.Objects;
@@ -42,6 +43,7 @@ public sealed class MapBuildingProcessController(Map map)
         Purchase.Pay(shelf is null ? bought.CurrentLevel.Cost : null, price, () =>
         {
             placed();
+            TownReports.DecorationPlaced(bought, shelf);
             if (shelf is { } from)
                 State.Player.DecorationsInStore.RemoveFromStore(from, bought.identifier);
             bought.OnBought(Payback.Of(price) with { Shelf = shelf });

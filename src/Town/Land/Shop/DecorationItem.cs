@@ -2,6 +2,7 @@ using Quarrowfall.Player.Payments;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
+using Quarrowfall.Town.Reports;
 
 namespace Quarrowfall.Town.Land.Shop;
 
@@ -62,12 +63,17 @@ public sealed class DecorationItem : Component
         foreach (Image currency in m_currency)
             currency.Sprite = Resources.Load<Sprite>(isPremium ? "ui/icon_coin" : "ui/icon_dust");
         m_BuyButtonGreen.NotFsmAction = Buy;
-        m_BuyButtonGrey.NotFsmAction = () => Payment.CanPay(price, retry: Buy);
+        m_BuyButtonGrey.NotFsmAction = () =>
+        {
+            TownReports.DecorationChosen(shown.Id, shown.From, canPay: false);
+            Payment.CanPay(price, retry: Buy);
+        };
     }
 
     /// <summary>It is paid when it stands.</summary>
     private void Buy()
     {
+        TownReports.DecorationChosen(description.Id, description.From, canPay: true);
         DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
         Map.Instance!.MapBuildingProcessController.Start(description.Id, description.From);
     }

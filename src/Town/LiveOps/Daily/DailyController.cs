@@ -1,4 +1,5 @@
 using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Reports;
 
 namespace Quarrowfall.Town.LiveOps.Daily;
 
@@ -10,7 +11,7 @@ public sealed class DailyController(GameState player)
 {
     private const string Key = "dailyBonus", DayKey = "day", TimeKey = "time", DateKey = "date";
 
-    private const int SecondsToNext = 18 * 3600, SecondsToEnd = 28 * 3600;
+    private const int Pause = 18 * 3600, SecondsToEnd = 28 * 3600;
 
     /// <summary>The day whose bonus comes next, from 0.</summary>
     public int CurrentDay
@@ -23,7 +24,11 @@ public sealed class DailyController(GameState player)
     }
 
     /// <summary>Today's bonus waits to be taken.</summary>
-    public bool IsDue => Record.Count == 0 || IsLaterBy(SecondsToNext, days: 1);
+    public bool IsDue => Record.Count == 0 || IsLaterBy(Pause, days: 1);
+
+    /// <summary>Until the next one is due: some hours after the last, but not before the next day.</summary>
+    public double SecondsToNext => Record.Count == 0 ? 0
+        : Math.Max(Record.Get(TimeKey, 0.0) + Pause - player.RealTime, (Record.Int(DateKey) + 1 - player.Clock.Today) * 86400);
 
     private Table Record => player.Get(Key, new Table());
 
@@ -33,6 +38,7 @@ public sealed class DailyController(GameState player)
         if (!IsDue)
             return;
         int day = CurrentDay;
+        TownReports.DailyBonusTaken(day, DailyBonusConfig.Instance.Days[day]);
         player.SaveTogether(() =>
         {
             foreach (Reward reward in DailyBonusConfig.Instance.Days[day])

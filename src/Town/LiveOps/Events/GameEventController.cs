@@ -1,6 +1,7 @@
 using MatchGame;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Shop;
+using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Rewards;
@@ -18,7 +19,13 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
 
     /// <summary>Who has won all levels may still take the chest when the time is over, until the event is held again.</summary>
     public bool IsActualEvent(GameEventModel model) => model.StartDate < EventClock.Now && (EventClock.NowFor(model) < model.EndDate || Progress.IsEventCompleteAllLevel(model))
-        && Quests.GetQuestCompleteTotalCount(model.StartQuestId) > 0
+        && IsOpenToPlayer(model);
+
+    /// <summary>Events that will begin; what the player lacks for them now isn't expected to come meanwhile.</summary>
+    public IEnumerable<GameEventModel> GetPossibleEventsInFuture() =>
+        GameEventsConfig.Instance.Events.Select(static known => known.Next(EventClock.Now)).Where(model => model.StartDate > EventClock.Now && IsOpenToPlayer(model));
+
+    private bool IsOpenToPlayer(GameEventModel model) => Quests.GetQuestCompleteTotalCount(model.StartQuestId) > 0
         && !Progress.IsFinishEvent(model.EventId)
         && (model.DependencyEvent == "" || Progress.IsFinishEvent(model.DependencyEvent));
 
@@ -32,6 +39,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     /// <summary>Of the event's button. The first time its people say what it is about.</summary>
     public void OnEventButtonClick(GameEventModel model)
     {
+        TownReports.EventOpened(model.EventId);
         if (Progress.IsCompleteDialog(model.EventId))
             ShowEventWindow(model);
         else if (IsActualEvent(model))
@@ -81,6 +89,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         ChestRewardWindow.Show(model, ChestColor.Red, () =>
         {
             Progress.AddFinishEvent(model.EventId);
+            TownReports.EventWon(model.EventId, model.Reward.Rewards);
             Tween.Delay(0, () => Speak(model.FinishDialog, () => ShowGift(model))).Start();
         });
     }

@@ -52,6 +52,9 @@ public sealed record GameEventModel(string EventId) : ILevelChain
         return this with { EventId = $"{EventId}_{time}", TimesHeld = (int)time, StartDate = StartDate + later, EndDate = EndDate + later };
     }
 
+    /// <summary>The event as it will be held next; one that never comes again stays as it is.</summary>
+    public GameEventModel Next(long now) => now < StartDate || RepeatDays == 0 ? this : At(now + RepeatDays * Day);
+
     internal static GameEventModel From(Table json)
     {
         Table texts = json.Inner("_eventWindowLocalization") ?? [];

@@ -4,6 +4,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Hud;
 using Tutorials;
 
@@ -191,6 +192,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
 
     private IEnumerator<Wait> InteractWithQuestObject(PuzzleQuest quest, Action? goOn)
     {
+        TownReports.QuestTouched(quest);
         if (quest.State == QuestState.WaitingDialog)
         {
             IQuestObject? giver = GetCurrentQuestObject();

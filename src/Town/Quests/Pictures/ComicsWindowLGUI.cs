@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Hud;
 
 namespace Quests;
@@ -40,6 +41,7 @@ public sealed class ComicsWindowLGUI : Component
         if (World.Current.IsQuitting || puzzle is null)
             return;
         bool isNew = puzzle.ID == GameQuestsSingleton.Instance.QuestsManager.CurrentPuzzle?.ID;
+        TownReports.Picture(puzzle.ID, "comics");
         puzzle = null;
         if (isNew)
             FinishReading();

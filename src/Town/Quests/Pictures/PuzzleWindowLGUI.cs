@@ -2,6 +2,7 @@ using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.View;
+using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Rewards;
 
@@ -37,6 +38,7 @@ public sealed class PuzzleWindowLGUI : Component
 
     public void OnDiggingButtonClick()
     {
+        TownReports.Picture(Story.CurrentPuzzle!.ID, "find");
         Hud.ForceBlockHud = true;
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
         TouchLocker.Lock();
@@ -46,12 +48,18 @@ public sealed class PuzzleWindowLGUI : Component
         Tween.Delay(FlightTime + LookTime, () =>
         {
             TouchLocker.Unlock();
-            ChestRewardWindow.Show(Story.CurrentPuzzle.Reward, ChestColor.Green, Story.CompleteDiggingAndRewarding);
+            TownReports.PictureDug(Story.CurrentPuzzle);
+            ChestRewardWindow.Show(Story.CurrentPuzzle.Reward, ChestColor.Green, () =>
+            {
+                TownReports.Picture(Story.CurrentPuzzle.ID, "read");
+                Story.CompleteDiggingAndRewarding();
+            });
         }).Start();
     }
 
     protected override void OnEnabled()
     {
+        TownReports.Picture(PuzzleContentController.PuzzleToShow.ID, "enter");
         _chestController.SetColor(ChestColor.Green);
         bool isWhole = Story.CurrentState == PuzzleState.NeedDigging;
         _progressPart.SetActive(!isWhole);

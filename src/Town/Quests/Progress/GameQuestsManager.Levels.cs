@@ -1,5 +1,6 @@
 using Game;
 using MatchGame;
+using Quarrowfall.Player.Reports;
 
 namespace Quests;
 
@@ -22,6 +23,7 @@ public sealed partial class GameQuestsManager
         IsMapLoaded = IsHUDLoaded = false;
         GameController.InitFromTown(level);
         Main.Instance.synchronizer.SwitchToMatch3();
+        CityReports.LevelBegins(Analytics.CityEventCategory.StartGame, level.LevelPath);
     }
 
     /// <summary>What the board has to know of a level and of the town.</summary>

@@ -1,5 +1,6 @@
 using Game;
 using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Reports;
 
 namespace Quests;
 
@@ -16,6 +17,7 @@ public sealed partial class GameQuestsManager
         progress.Take(quest);
         SaveUsed();
         Changed?.Invoke();
+        TownReports.QuestTaken(quest);
 
         // All its levels may have been won ahead.
         CompleteQuest();
@@ -29,6 +31,7 @@ public sealed partial class GameQuestsManager
         SetQuestState(QuestState.Rewarded);
         CompleteQuest();
         SetQuestState(QuestState.FinalDialog);
+        TownReports.QuestRewarded(quest);
         if (QuestRewarded is null)
             return;
         Tween.Delay(0, () => QuestRewarded?.Invoke(quest, () => Finish(quest))).Start();

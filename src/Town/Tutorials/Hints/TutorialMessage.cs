@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 
@@ -28,6 +29,7 @@ public sealed class TutorialMessage : Component
     public void Show(CitizenName character, string words, float verticalPositionPercent, float deltaXPx, bool isTerm = true)
     {
         Sound.Play("text");
+        TownReports.LessonStep(words);
         if (Object.IsActive)
         {
             Change(0, Swollen, AppearTime / 2).OnComplete(() =>

@@ -3,6 +3,7 @@ using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Reports;
 using Quests;
 
 namespace Game.Cutscenes;
@@ -67,6 +68,7 @@ internal static class CreateBuildingScene
     {
         if (coins <= 0)
             return;
+        TownReports.RewardBuilt(built, coins);
         State.Player.WasCurrentQuestRewarded = true;
         State.Player.PremiumCurrency += coins;
         FlyingPrize.Fly("ui/icon_coin", built.Node.WorldPosition, hud.m_CoinsAreaButton.Node, Math.Min(coins, MostFlyingCoins));

@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Reports;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
@@ -179,6 +180,7 @@ public sealed partial class LguiHud
         m_QuestsButton.NotFsmAction = PlayQuests;
         m_BackToHomeButton.NotFsmAction = () =>
         {
+            CityReports.Window("Leaderboard", "home");
             Run(SmoothSwitchAllHUDButtons(false));
             Main.Instance.synchronizer.ShowSync(static () =>
             {

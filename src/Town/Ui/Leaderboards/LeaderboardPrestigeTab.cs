@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Reports;
+
 namespace Quarrowfall.Town.Ui.Leaderboards;
 
 /// <summary>The towns with the most prestige, each among those of its league. A tap on one leads there.</summary>
@@ -100,6 +102,7 @@ public sealed class LeaderboardPrestigeTab : WindowLumoUI
     private static void Visit(string gameId)
     {
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+        CityReports.Window("Leaderboard", gameId == State.Player.GameId ? "home" : "travel");
         if (gameId == State.Current.GameId)
             return;
         Synchronizer synchronizer = Main.Instance.synchronizer;

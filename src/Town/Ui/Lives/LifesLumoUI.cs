@@ -1,5 +1,6 @@
 using MatchGame;
 using Quarrowfall.Player.Payments;
+using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.Ui.Hud.Counters;
 using GameConfig = Game.GameConfig;
 
@@ -61,8 +62,12 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
     {
         if (AreLivesThere)
             return;
-        if (CoinPayment.TryPay(Price, static () => Energy.ChangeEnergy(GameConfig.MaxLifeCount), () => m_windowFsm.Show()))
+        int price = Price;
+        if (CoinPayment.TryPay(price, static () => Energy.ChangeEnergy(GameConfig.MaxLifeCount), () => m_windowFsm.Show()))
+        {
+            CityReports.LivesBought(price);
             EnergyTimer.Instance.Notify();
+        }
         else
             m_windowFsm.Hide();
     }

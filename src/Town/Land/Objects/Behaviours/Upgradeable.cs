@@ -1,5 +1,6 @@
 using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Reports;
 
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
@@ -21,8 +22,6 @@ public sealed class Upgradeable(MapObject mapObject)
 
     /// <summary>The time is up, and the player may see how the work ends. A start of the game ends it by itself.</summary>
     public bool IsReady => Upgrading && EndTime <= Now && !State.Current.IsAlien;
-
-    private string NotificationKey => $"upgrade-{mapObject.UniqueIdentifier}";
 
     private static double Now => State.Current.RealTime;
 
@@ -60,6 +59,7 @@ public sealed class Upgradeable(MapObject mapObject)
         if (mapObject.Selectable.Selected)
             mapObject.Map.MapObjectsController.UnselectCurrent();
         Continue(Now, Now + Rounding.RoundTime(next.Cost.CreateTime, byDays: mapObject.Map.MapObjectsController.HighestLevelOf("wonder") < 1));
+        TownReports.UpgradeBegins(mapObject);
     }
 
     /// <summary>For developers, who don't want to wait.</summary>
@@ -125,7 +125,6 @@ public sealed class Upgradeable(MapObject mapObject)
     {
         Upgrading = false;
         mapObject.Popups.RemovePopup<InformerReady>();
-        Services.Notifications.CancelNotification(NotificationKey);
         if (scaffold != null)
             scaffold.Destroy();
     }
@@ -139,10 +138,6 @@ public sealed class Upgradeable(MapObject mapObject)
         int size = Math.Clamp(Math.Max(mapObject.columns, mapObject.rows), SmallestScaffold, LargestScaffold);
         scaffold.Add<SiteWatch>().Site = mapObject;
         scaffold.Add<SpriteRenderer>().Sprite = Resources.Load<Sprite>($"town/scaffold_{size}");
-        string term = mapObject.CurrentLevel.level != 0 ? "notification_upgrade_complete"
-            : mapObject.isDecoration ? "notification_building_complete" : "notification_restore_complete";
-        Services.Notifications.LocalNotification(NotificationKey, (int)(EndTime - Now),
-            string.Format(Localization.Translate(term), Localization.Translate(mapObject.NameTerm)));
         mapObject.Map.SetDirty();
     }
 }

@@ -1,0 +1,158 @@
+using System.Text.RegularExpressions;
+using Citizens;
+using Quarrowfall.Player.Reports;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land.Objects;
+using Quests;
+using Kind = Quarrowfall.Player.Reports.Analytics.CityEventCategory;
+
+namespace Quarrowfall.Town.Reports;
+
+/// <summary>Composes what is reported of the town itself: its buildings, people, story and feasts.</summary>
+internal static partial class TownReports
+{
+    private static GameState Player => State.Player;
+
+    // The story
+
+    public static void QuestTaken(PuzzleQuest quest) => Analytics.SendCityAnalytic(Kind.Quest, new() { [quest.ID] = "Take" });
+
+    /// <summary>The word has always begun with a Cyrillic letter, and is counted so.</summary>
+    public static void QuestRewarded(PuzzleQuest quest) => Analytics.SendCityAnalytic(Kind.Quest, new() { [quest.ID] = "\u0421omplete" });
+
+    public static void QuestTouched(PuzzleQuest quest) => CityReports.Button("Play", new Table { [quest.ID] = new Table { ["new"] = "char" } });
+
+    public static void Picture(string puzzleId, string action) => CityReports.Button("Puzzle", new Table { [puzzleId] = action });
+
+    public static void PictureDug(Puzzle puzzle)
+    {
+        PuzzleRewardDescription reward = puzzle.Reward;
+        CityReports.Button("Puzzle", new Table
+        {
+            [puzzle.ID] = "dig",
+            ["GameCurrency"] = reward.GameCurrency.Count,
+            ["PremiumCurrency"] = reward.PremiumCurrency.Count,
+            ["LifesCount"] = reward.Lifes.Count,
+            ["IntroFirstBonus"] = reward.IntroFirstBonus.Count,
+            ["IntroSecondBonus"] = reward.IntroSecondBonus.Count,
+            ["IntroThirdBonus"] = reward.IntroThirdBonus.Count,
+            ["InMatchBonus"] = reward.InMatchBonus.Count,
+        });
+    }
+
+    /// <summary>A lesson has come to these words, which are named after its number and the step's.</summary>
+    public static void LessonStep(string term)
+    {
+        if (StepName().Match(term) is { Success: true } step)
+            Analytics.SendTutorialAnalytic(step.Groups["lesson"].Value, step.Groups["step"].Value);
+    }
+
+    [GeneratedRegex(@"tutorial_step_(?<lesson>\d+)\.(?<step>\d+)$")]
+    private static partial Regex StepName();
+
+    // Buildings and decorations
+
+    public static void UpgradeBegins(MapObject building) => Analytics.SendCityAnalytic(Kind.UpdateBuilding, new()
+    {
+        [building.identifier] = building.CurrentLevel.level,
+        ["gameCoin"] = Player.GameCurrency,
+        ["Quest"] = CityReports.Quest,
+    });
+
+    public static void RewardBuilt(MapObject building, int coins) => Analytics.SendCityAnalytic(Kind.UpdateBuilding, new()
+    {
+        [building.identifier] = building.CurrentLevel.level,
+        ["gameCoin"] = Player.GameCurrency,
+        ["premiumCoin"] = Player.PremiumCurrency,
+        ["PremiumCoinsCount"] = coins,
+        ["Quest"] = CityReports.Quest,
+    });
+
+    public static void Removed(MapObject thing, Currency price) => Analytics.SendCityAnalytic(Kind.Remove, new()
+    {
+        ["Object"] = thing.identifier,
+        ["Quest"] = CityReports.Quest,
+        ["price"] = new Table { ["type"] = $"{price.Type}", ["cost"] = price.Cost.Val },
+        ["after premiumCoin"] = Player.PremiumCurrency,
+        ["after gameCoin"] = Player.GameCurrency,
+    });
+
+    public static void PutIntoStock(MapObject thing, bool isPaid) => CityReports.Button("PutStock", new Table
+    {
+        ["decor_name"] = thing.identifier,
+        ["quest_id"] = CityReports.Quest,
+        ["result"] = isPaid ? "success" : "fail",
+    });
+
+    /// <param name="shelf">Where it comes from when it is the player's already.</param>
+    public static void DecorationChosen(string id, DecorationsInStore.StoreType? shelf, bool canPay)
+    {
+        Table told = new() { ["Name"] = id, ["Quest"] = CityReports.Quest };
+        if (!canPay)
+            (told["gameCoin"], told["Status"]) = (Player.GameCurrency, "Fail");
+        Analytics.SendCityAnalytic(From("StartBuildDecorationFrom", shelf), told);
+    }
+
+    public static void DecorationPlaced(MapObject bought, DecorationsInStore.StoreType? shelf) => Analytics.SendCityAnalytic(From("FinishBuildDecorationFrom", shelf), new()
+    {
+        ["gameCoin"] = Player.GameCurrency,
+        ["decoration"] = bought.identifier,
+        ["cost"] = bought.CurrentLevel.Cost.Currency.Cost.Val,
+        ["premiumCoin"] = Player.PremiumCurrency,
+        ["Status"] = "Success",
+    });
+
+    private static Kind From(string what, DecorationsInStore.StoreType? shelf) => Enum.Parse<Kind>(what + (shelf?.ToString() ?? "Store"));
+
+    /// <summary>A building has made coins or dust.</summary>
+    public static void PrizeMade(MapObject building, CurrencyType kind, int count) => Analytics.SendCityAnalytic(Kind.MillDust, new()
+    {
+        ["Garden"] = building.identifier,
+        ["Quest"] = CityReports.Quest,
+        [kind == CurrencyType.Premium ? "premiumCoin" : "gameCoin"] = Player.GetMoney(kind),
+        ["prizeCount"] = count,
+    });
+
+    // People and feasts
+
+    /// <summary>The blanks at the end of two names have always been there.</summary>
+    public static void HelpAnswered(CharacterHelpDesire desire, CharacterHelpDesireSolutionDescription answer) => Analytics.SendCityAnalytic(Kind.characterHelpDesire, new()
+    {
+        ["CitizenName"] = $"{desire.Description.Character}",
+        ["HelpDesireID"] = desire.RightSolution.TaskLocalizationId,
+        ["Solution "] = $"{(answer == desire.RightSolution ? CharacterHelpDesireSolutionDescription.SolutionType.Rewardable : answer.Solution)}",
+        ["health "] = Player.Energy.GetCurrentEnergy(),
+        ["cost"] = desire.RightSolution.DustPrice,
+    });
+
+    public static void DailyBonusTaken(int day, IEnumerable<Reward> rewards)
+    {
+        Table told = new() { ["Quest"] = CityReports.Quest, ["CurrentDay"] = day };
+        foreach (Reward reward in rewards)
+            told[$"{reward.Name}"] = reward.Quantity;
+        Analytics.SendCityAnalytic(Kind.DailyBonus, told);
+    }
+
+    public static void EventOpened(string eventId) => Analytics.SendCityAnalytic(Kind.EventWindow, new() { [eventId] = "enter" });
+
+    public static void EventWon(string eventId, IReadOnlyList<Reward> rewards)
+    {
+        int Count(RewardName name) => rewards.Where(reward => reward.Name == name).Sum(static reward => reward.Quantity);
+        Analytics.SendCityAnalytic(Kind.EventWindow, new()
+        {
+            ["success"] = eventId,
+            ["Reward"] = new Table
+            {
+                ["GameCurrency"] = Count(RewardName.dust),
+                ["PremiumCurrency"] = Count(RewardName.coin),
+                ["InfinityLife"] = Count(RewardName.heart_infinite),
+                ["IntroFirstBonus"] = Count(RewardName.Bonus_001),
+                ["IntroSecondBonus"] = Count(RewardName.Bonus_002),
+                ["IntroThirdBonus"] = Count(RewardName.Bonus_003),
+                ["InMatchBonus"] = Count(RewardName.Bonus_sladge),
+                ["Prestige"] = 0,
+                ["Decoration"] = rewards.FirstOrDefault(static reward => reward.Name == RewardName.decoration).Decoration ?? "",
+            },
+        });
+    }
+}
