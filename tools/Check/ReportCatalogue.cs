@@ -24,6 +24,10 @@ public static class ReportCatalogue
         City("BuyDust", "Quest", "Name", "after premiumCoin", "after gameCoin", "premiumCoin", "gameCoin", "gameCoin received", "Status=Success"),
         City("BuyDust", "Quest", "Name", "after premiumCoin", "after gameCoin", "Status=Fail"),
         City("BuyNoDustWindow", "Quest", "after premiumCoin", "after gameCoin", "premiumCoin", "gameCoin", "cost", "gameCoin received", "Status=Success"),
+        City("BuyPremiumCoin", "AppPurchaseSKU", "AppPurchasePrice", "Quest", "Status=Success", "premiumCoin"),
+        City("BuyPremiumCoin", "AppPurchaseSKU", "Quest", "Status=Fail", "Reason"),
+        City("Restore", "current object", "target object", "Quest", "gameCoin", "cost", "premiumCoin", "after gameCoin"),
+        City("ChangeSkin", "Name", "Quest", "Status=Success"),
         City("Remove", "Object", "Quest", "price/type", "price/cost", "after premiumCoin", "after gameCoin"),
         City("MillDust", "Garden", "Quest", "*Coin", "prizeCount"),
         City("DailyBonus", "Quest", "CurrentDay", "*"),
@@ -52,6 +56,7 @@ public static class ReportCatalogue
         Level("FailGame_*", "Stats", "InGameBonuses/Hammer", "BuyStepsCount", "Lives"),
         Level("CompleteTargets", "currentStar", "addedStar", "InGameBonuses/Hammer", "GameCurrencyCount", "Stats", "BuyStepsCount"),
         Level("FinishGame", "GameCurrencyCount"),
+        new("Match3Events", "*", "BuyPremiumCoinM3/AppPurchaseSKU", "BuyPremiumCoinM3/Quest", "BuyPremiumCoinM3/Status"),
         new("Tutorial", "*"),
     ];
 

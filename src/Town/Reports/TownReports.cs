@@ -68,6 +68,25 @@ internal static partial class TownReports
         ["Quest"] = CityReports.Quest,
     });
 
+    /// <summary>Something has made room for a better form of it. The money was taken already; what the player had before is told too.</summary>
+    public static void Restored(MapObject old, MapObject form, Currency price)
+    {
+        int Before(CurrencyType kind) => Player.GetMoney(kind) + (price.Type == kind ? price.Cost : 0);
+        Analytics.SendCityAnalytic(Kind.Restore, new()
+        {
+            ["current object"] = old.identifier,
+            ["target object"] = form.identifier,
+            ["Quest"] = CityReports.Quest,
+            ["gameCoin"] = Before(CurrencyType.Game),
+            ["cost"] = price.Cost.Val,
+            ["premiumCoin"] = Before(CurrencyType.Premium),
+            ["after gameCoin"] = Player.GameCurrency,
+        });
+    }
+
+    public static void SkinChanged(MapObject skin) =>
+        Analytics.SendCityAnalytic(Kind.ChangeSkin, new() { ["Name"] = skin.identifier, ["Quest"] = CityReports.Quest, ["Status"] = "Success" });
+
     public static void Removed(MapObject thing, Currency price) => Analytics.SendCityAnalytic(Kind.Remove, new()
     {
         ["Object"] = thing.identifier,

@@ -28,7 +28,6 @@ public sealed class ReportAddressTests : IDisposable
             posts.Enqueue(WebUtility.UrlDecode(await body.ReadToEndAsync()));
             context.Response.Close();
         });
-        Services.Publisher = publisher;
     }
 
     public void Dispose()
@@ -63,7 +62,7 @@ public sealed class ReportAddressTests : IDisposable
         if (!isSet)
             return;
         Assert.Equal(["enter_game", "Match3Events", "shop_buy"], records.Select(static record => record.Text("action_name")).Order(StringComparer.OrdinalIgnoreCase));
-        Assert.Equal((6, "9", 0), records.Select(static record => record.Inner("action_result")!).Where(static result => result.ContainsKey("item_id"))
+        Assert.Equal((6, "Success", 1), records.Select(static record => record.Inner("action_result")!).Where(static result => result.ContainsKey("item_id"))
             .Select(static paid => (paid.Int("money_paid"), paid.Text("order_status"), paid.Int("if_suc"))).Single());
         Assert.DoesNotContain(records, static record => JsonHelper.Write(record) is var text && (text.Contains("Annabelle", StringComparison.Ordinal) || text.Contains(Device.Secret, StringComparison.Ordinal)));
     }
@@ -72,6 +71,7 @@ public sealed class ReportAddressTests : IDisposable
     [Fact]
     public void ThePublisherHearsEachReportAndWhatFollowsFromIt()
     {
+        Services.Publisher = publisher;
         Analytics.SendMatch3Analytic("L", new() { ["StartGame"] = new Table { ["LevelSessionID"] = "s", ["StartBonuses"] = new Table { ["First"] = 1 }, ["Lives"] = 5 } });
         Analytics.SendMatch3Analytic("L", new() { ["FailGame_2"] = new Table { ["LevelSessionID"] = "s", ["InGameBonuses"] = new Table { ["Hammer"] = 3 }, ["BuyStepsCount"] = 2 } });
         Analytics.SendTutorialAnalytic("30", "10");

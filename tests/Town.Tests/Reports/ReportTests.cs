@@ -7,7 +7,9 @@ using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
+using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Objects;
@@ -16,6 +18,7 @@ using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.Tests.Quests;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Hud.BottomPanel;
 using Quarrowfall.Town.Ui.Leaderboards;
 using Quarrowfall.Town.Ui.Rewards;
 using Quarrowfall.Town.Ui.Shop;
@@ -69,6 +72,7 @@ public sealed class ReportTests : PlayedGame
     {
         LguiHud.Current!.PlayQuests();
         Begin();
+        Buy(LocalPublisher.Answer.Accept);
         GameControllerBase.Instance.ForceWinMatchGame();
         Wait("SarvikM3GameCompleteWindow");
         Press("continue");
@@ -93,6 +97,8 @@ public sealed class ReportTests : PlayedGame
 
     private void GoShopping()
     {
+        Buy(LocalPublisher.Answer.Accept);
+        Buy(LocalPublisher.Answer.Refuse);
         Look("HealthCompleteWindow");
         State.Player.PremiumCurrency = 5000;
         State.Player.Energy.ChangeEnergy(1);
@@ -111,6 +117,13 @@ public sealed class ReportTests : PlayedGame
         Host.Run(1);
     }
 
+    private void Buy(LocalPublisher.Answer answer)
+    {
+        ((LocalPublisher)Services.Publisher).Answers = answer;
+        Host.World.Post(static () => _ = SarvikAdapter.Pay(CoinsSettings.Instance.Products.MinBy(static product => product.Price)!));
+        Host.Run(1);
+    }
+
     private void Arrange()
     {
         State.Player.GameCurrency = 5000;
@@ -124,6 +137,9 @@ public sealed class ReportTests : PlayedGame
         Press("to_stock");
         Host.Run(1);
         Place(ShopTab.Stock);
+        State.Player.GameCurrency = State.Player.PremiumCurrency = 50_000;
+        Exchange("d_bench");
+        Exchange("d_flowers_red");
         Things.Select(Things.FindExistingObject("stone1")!);
         Host.Run(1);
         Press("clear");
@@ -145,6 +161,15 @@ public sealed class ReportTests : PlayedGame
         Host.Run(1);
         World.Current.FindAll<PrizeBuilding>().First(static garden => garden.IsReadyToDrop).DropPrize();
         CutsceneCaller.Run(Map.Instance, new BuildingDescription("d_bench") { PremiumCoinsCount = 3, Position = new(48, 52) }, TerritoryDescription.None, static () => { });
+        Host.Run(6);
+    }
+
+    /// <summary>For the first thing that it can become.</summary>
+    private void Exchange(string thing)
+    {
+        Things.Select(Things.FindExistingObject(thing)!);
+        Host.Run(1);
+        World.Current.FindAll<FormButton>().Last().Object.Get<Button>()!.Press();
         Host.Run(6);
     }
 

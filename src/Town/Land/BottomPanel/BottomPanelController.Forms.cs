@@ -1,9 +1,9 @@
 using Game.Cutscenes;
-using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Reports;
 using Quests;
 
 namespace Quarrowfall.Town.Land.BottomPanel;
@@ -34,7 +34,7 @@ public sealed partial class BottomPanelController
         foreach (MapObject skin in Find(mapObject.possibleSkins))
         {
             Cost cost = CostOf(skin);
-            Add(skin.FirstLevel, Free, 0, cost, isNextLevel: false, () => Exchange(mapObject, skin, cost, Free, SkinDelay, Analytics.CityEventCategory.ChangeSkin));
+            Add(skin.FirstLevel, Free, 0, cost, isNextLevel: false, () => Exchange(mapObject, skin, cost, Free, SkinDelay, () => TownReports.SkinChanged(skin)));
         }
     }
 
@@ -46,16 +46,7 @@ public sealed partial class BottomPanelController
             return;
         Cost cost = next.Cost;
         Currency price = MapBuildingProcessController.PriceOf(mapObject, next);
-        Add(next, price, cost.CreateTime, cost, isNextLevel: true, () => Purchase.Pay(cost, price, () =>
-        {
-            mapObject.Upgrade.Upgrade(Payback.Of(price));
-            Analytics.SendCityAnalytic(Analytics.CityEventCategory.UpdateBuilding, new()
-            {
-                [mapObject.identifier] = next.level,
-                ["gameCoin"] = State.Player.GameCurrency,
-                ["Quest"] = GameQuestsSingleton.Instance.QuestsManager.CurrentQuestAnalyticId,
-            });
-        }));
+        Add(next, price, cost.CreateTime, cost, isNextLevel: true, () => Purchase.Pay(cost, price, () => mapObject.Upgrade.Upgrade(Payback.Of(price))));
     }
 
     private void OfferForm(MapObject mapObject, MapObject form)
@@ -73,7 +64,7 @@ public sealed partial class BottomPanelController
             return;
         Cost cost = CostOf(form);
         Currency price = new() { Type = cost.Currency.Type, Cost = cost.GetCoinsCost(mapObject.Map.GetBuildingCount(form.identifier)) };
-        Add(form.FirstLevel, price, 0, cost, isNextLevel: false, () => Exchange(mapObject, form, cost, price, RestoreDelay, Analytics.CityEventCategory.Restore));
+        Add(form.FirstLevel, price, 0, cost, isNextLevel: false, () => Exchange(mapObject, form, cost, price, RestoreDelay, () => TownReports.Restored(mapObject, form, price)));
     }
 
     private void Add(MapObjectLevel shown, Currency price, int seconds, Cost cost, bool isNextLevel, Action choose)
@@ -85,17 +76,9 @@ public sealed partial class BottomPanelController
         Offer(button.Button, isLocked ? Free : price);
     }
 
-    private static void Exchange(MapObject old, MapObject form, Cost cost, Currency price, float delay, Analytics.CityEventCategory report) => Purchase.Pay(cost, price, () =>
+    private static void Exchange(MapObject old, MapObject form, Cost cost, Currency price, float delay, Action report) => Purchase.Pay(cost, price, () =>
     {
-        Analytics.SendCityAnalytic(report, new()
-        {
-            ["current object"] = old.identifier,
-            ["target object"] = form.identifier,
-            ["Quest"] = GameQuestsSingleton.Instance.QuestsManager.CurrentQuestAnalyticId,
-            ["cost"] = price.Cost.Val,
-            ["gameCoin"] = State.Player.GameCurrency,
-            ["premiumCoin"] = State.Player.PremiumCurrency,
-        });
+        report();
         old.Map.GiveCoins(old, cost.BonusCoins);
         CutsceneCaller.Run(old.Map, form.identifier, old, delay);
     });
