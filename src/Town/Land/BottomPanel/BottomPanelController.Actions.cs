@@ -6,9 +6,8 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Shop;
-using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Reports;
-using Quarrowfall.Town.Ui.Shop;
+using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Land.BottomPanel;
 

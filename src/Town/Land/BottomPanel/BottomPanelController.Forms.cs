@@ -2,8 +2,8 @@ using Game.Cutscenes;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Prices;
-using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Reports;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Quarrowfall.Town.Land.BottomPanel;

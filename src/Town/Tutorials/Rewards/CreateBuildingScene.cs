@@ -2,8 +2,8 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Reports;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Game.Cutscenes;
