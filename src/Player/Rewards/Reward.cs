@@ -20,6 +20,11 @@ public enum RewardName
 
     /// <summary>Something for the town; the shop has it for the player.</summary>
     decoration,
+
+    /// <summary>A building that the town gets; whoever fills the chest places it.</summary>
+    BuildingScroll,
+    Presige,
+    DailyBonusScroll,
 }
 
 /// <summary>So much of something that the player gets.</summary>
@@ -32,6 +37,8 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
     public string Picture => Name switch
     {
         RewardName.decoration => Services.Town.PictureOf(Decoration),
+        RewardName.BuildingScroll or RewardName.DailyBonusScroll => "ui/icon_scroll",
+        RewardName.Presige => "ui/icon_star",
         RewardName.coin or RewardName.dust or RewardName.heart or RewardName.heart_infinite => $"Prizes/{Name}_icon",
         _ => $"Prizes/{Name}",
     };
@@ -40,6 +47,7 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
     public string Amount => Name switch
     {
         RewardName.heart_infinite => string.Concat(TimeText.LeftTimeToStringList(Quantity)),
+        RewardName.BuildingScroll or RewardName.DailyBonusScroll => "",
         <= RewardName.Bonus_sladge or RewardName.decoration => $"x{Quantity}",
         _ => CountText.Grouped(Quantity),
     };
@@ -68,6 +76,11 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
                 break;
             case RewardName.heart_infinite:
                 player.Energy.OnEnergyInfinity(Quantity);
+                break;
+            case RewardName.Presige:
+                player.BonusPrestige += Quantity;
+                player.Prestige += Quantity;
+                Services.Town.CheckRank();
                 break;
             case RewardName.decoration:
                 player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, Decoration, Quantity);

@@ -22,6 +22,9 @@ public interface ITown
     /// <summary>The town in which the story begins, in the form of saves; empty where there is none.</summary>
     Table NewTown();
 
+    /// <summary>The player's prestige is another, and with it perhaps the town's rank.</summary>
+    void CheckRank();
+
     /// <summary>Shows or hides what floats over buildings, prizes and citizens.</summary>
     void SwitchUI(bool buildingInformers, bool drop, bool citizenInformers);
 }
@@ -57,6 +60,10 @@ internal sealed class NoTown : ITown
     }
 
     public Table NewTown() => [];
+
+    public void CheckRank()
+    {
+    }
 
     public void SwitchUI(bool buildingInformers, bool drop, bool citizenInformers)
     {

@@ -25,7 +25,8 @@ public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
 
     [Setting] private PopupTalkTouch m_PopupTalkInstance = null!;
 
-    [Setting] private PopupHelpDesireTouch m_PopupHelpDesireInstance = null!;
+    /// <summary>What he wants.</summary>
+    [Setting] public PopupDesireTouch Desire = null!;
 
     /// <summary>Shown while he speaks in a dialogue.</summary>
     [Setting] public PopupEmotion Emotion = null!;
@@ -37,7 +38,7 @@ public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
     public Vector2 Place => MoveModel.Cell.Position;
 
     /// <summary>The player can see what he wants.</summary>
-    public bool HasWish => m_PopupHelpDesireInstance.Object.IsActive;
+    public bool HasWish => Desire.Desire is not null;
 
     public bool CanTalk => !MoveModel.TouchLock && MoveModel.State is MinionMoveModel.MoveState.Stand or MinionMoveModel.MoveState.Travel
         or MinionMoveModel.MoveState.Work or MinionMoveModel.MoveState.Talk;
@@ -51,20 +52,9 @@ public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
         popups.LocalPosition = new(0, PopupsHeight, 0);
         Talk = new ScenarioCitizenTalkController(this, m_PopupTalkInstance);
         m_PopupTalkInstance.Hide();
-        m_PopupHelpDesireInstance.Hide();
+        Desire.Hide();
         Emotion.Hide();
     }
-
-    /// <summary>Shows what he needs.</summary>
-    /// <param name="number">How many others ask too.</param>
-    public void ShowHelpDesire(string picture, int number, Action clicked)
-    {
-        m_PopupHelpDesireInstance.SetUp(picture, number);
-        m_PopupHelpDesireInstance.SetCallback(clicked);
-        m_PopupHelpDesireInstance.Show();
-    }
-
-    public void HideHelpDesire() => m_PopupHelpDesireInstance.Hide();
 
     void IPointerClick.OnPointerClick(Touch touch) => Talk.OnClick();
 

@@ -16,6 +16,19 @@ internal static class PeopleCommands
     [
         new("Quest Window", ShowQuest),
         new("Welcome Back") { Choices = [.. new[] { 1, 3, 10, 40, 70 }.Select(static days => new ConsoleCommand($"after {days} days", () => People.Greet(days)))] },
+        new("Wishes")
+        {
+            Choices =
+            [
+                new("on", static () => CharacterDesiresManager.IsOn = true),
+                new("off", static () => CharacterDesiresManager.IsOn = false),
+                new("now", static () =>
+                {
+                    Map.Instance!.Get<CharacterDesiresManager>()!.EndTimers();
+                    Map.Instance.Get<CharacterLocationDesiresManager>()!.EndTimers();
+                }),
+            ],
+        },
         new("Creature", static () => People.Citizens.SwitchCreature(!State.Player.IsScientistCreature)),
     ];
 

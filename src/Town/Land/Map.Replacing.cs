@@ -25,6 +25,8 @@ public sealed partial class Map
         // Another look is worth the same.
         int gain = made.Prestige - before;
         BookPrestige(gain);
+        if (gain > 0)
+            OnDeedDone(made.isDecoration ? TownDeed.Decorated : TownDeed.Built, made);
         return new(made, picture, gain);
     }
 

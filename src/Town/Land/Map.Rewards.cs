@@ -41,6 +41,7 @@ public sealed partial class Map
         if (standing == null)
             return null;
         standing.Celebrate(level > 1 ? BuildDoneEffect.EffectType.Upgrade : BuildDoneEffect.EffectType.Build, standing.CurrentLevel.Prestige - before);
+        OnDeedDone(standing.isDecoration ? TownDeed.Decorated : level > 1 ? TownDeed.Upgraded : TownDeed.Built, standing);
         ObjectBuilt?.Invoke(standing);
         return standing;
     }

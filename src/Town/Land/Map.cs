@@ -67,6 +67,9 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     bool ITown.IsThere => Loaded;
 
+    void ITown.CheckRank() => ranks.CheckRank();
+
+
     // Storehouses hold resources only from the crafting buildings on.
     IEnumerable<ITownStorage> ITown.Storages => [];
 
@@ -209,6 +212,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
             IsPlacing = !IsPlacing;
             UpdateInformers();
         }
+        TellWhatWasDoneMeanwhile();
         SaveWhenQuiet();
         if (!mayRoadsDiffer || !Loaded)
             return;

@@ -1,12 +1,16 @@
-using Game;
+using Citizens;
 using Game.Cutscenes;
+using Game;
 using MatchGame;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Numbers;
+using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Payments;
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.LiveOps.Mails;
 using Quarrowfall.Town.Tests.Quests;
@@ -103,6 +107,25 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
             LookForWell, "in the town 0, in stock 1", "in the town 1, in stock 0")
         {
             Lead = static _ => Things.FindExistingObject("d_well")!.Destroyable.StoreObject(),
+        },
+        new("the thanks for a wish",
+            static _ => ((IPointerClick)World.Current.FindAll<PopupDesireTouch>().Single(static bubble => bubble.IsShown)).OnPointerClick(null!),
+            static () => $"coins {Player.PremiumCurrency}, wish {((Table)Player.UsedDesires.List("data")[0]!).Int("state")}",
+            "coins 250, wish 4", "coins 258, wish 5")
+        {
+            Prepare = static () =>
+            {
+                EndStory();
+                CharacterDesiresManager.IsOn = true;
+
+                // Every other wish has been given up.
+                Player.UsedDesires = new()
+                {
+                    ["data"] = GameCharacterDesiresConfig.Instance.AllList.Select(static (wish, i) =>
+                        (object?)new Table { ["questid"] = wish.QuestId, ["char"] = (int)CitizenName.GirlAssistant, ["rewardtype"] = 1, ["rewardamount"] = 8, ["state"] = i == 0 ? 4 : 7 }).ToList(),
+                };
+            },
+            Lead = static host => host.Run(1),
         },
         new("a purchase",
             static _ => Things.Build(Map.Instance!.MapBuildingProcessController.Start("d_sphere")!),

@@ -27,7 +27,7 @@ public sealed class HelpRequestTests : PlayedGame
         StartInTown();
     }
 
-    private static PopupHelpDesireTouch[] Bubbles => [.. World.Current.FindAll<PopupHelpDesireTouch>().Where(static bubble => bubble.IsShown)];
+    private static PopupDesireTouch[] Bubbles => [.. World.Current.FindAll<PopupDesireTouch>().Where(static bubble => bubble.IsShown)];
 
     private void WaitForRequest()
     {
@@ -82,7 +82,7 @@ public sealed class HelpRequestTests : PlayedGame
     {
         WaitForRequest();
         int dust = State.Player.GameCurrency;
-        CitizenQuest giver = World.Current.FindAll<ScenarioCitizen>().Single(static citizen => citizen.Object.GetInChildren<PopupHelpDesireTouch>() is { } bubble && bubble == Bubbles[0]).Get<CitizenQuest>()!;
+        CitizenQuest giver = World.Current.FindAll<ScenarioCitizen>().Single(static citizen => citizen.Object.GetInChildren<PopupDesireTouch>() is { } bubble && bubble == Bubbles[0]).Get<CitizenQuest>()!;
         giver.PrepareQuestTouchActivation(static () => { }, isQuestComplete: true, 1, 1);
         Host.Run(2);
         Assert.Empty(Bubbles);

@@ -8,39 +8,40 @@ namespace Citizens;
 
 /// <summary>
 /// Lets people ask for help now and then, while the player lacks lives: whoever gives them what they need gets one.
-/// Stands on the town's root, below the people's own component.
 /// </summary>
-public sealed class CharacterHelpDesiresManager : Component
+public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDesire>
 {
     private const int MaxActiveDesires = 3;
 
-    /// <summary>Seconds between two looks at what has changed, and before an answer's reply.</summary>
-    private const float Tick = 0.5f, PauseBeforeReply = 0.16f;
+    /// <summary>Seconds before an answer's reply.</summary>
+    private const float PauseBeforeReply = 0.16f;
 
     private const string MinKey = "curGenTimeRangeMin", MaxKey = "curGenTimeRangeMax", NextKey = "nextGenTime";
-
-    [Setting] private SpecialCitizensController people = null!;
 
     private readonly List<CharacterHelpDesire> active = [];
     private CharacterHelpDesire? last;
     private int sessionCount;
-    private bool areShown;
 
     private static CharacterHelpDesiresConfig Config => CharacterHelpDesiresConfig.Instance;
 
     private static bool IsEnergyFull => State.Player.Energy.IsEnergyFull || State.Player.Energy.IsEnergyInfinity;
 
-    protected override void OnEnabled()
+    protected override IEnumerable<CharacterHelpDesire> ActiveDesires => active;
+    protected override bool AreShown => !IsEnergyFull;
+
+    protected override CitizenName CharacterOf(CharacterHelpDesire desire) => desire.Description.Character;
+
+    protected override (Sprite? Picture, string Count) LookOf(CharacterHelpDesire desire) => (Resources.Load<Sprite>(desire.RightSolution.Picture), "");
+
+    protected override void Open(CharacterHelpDesire desire) => CharacterHelpDesireInfoWindow.Show(desire, this);
+
+    protected override void Load()
     {
-        if (State.Current.IsAlien)
-            return;
         Table saved = State.Player.HelpDesires;
         active.Clear();
         active.AddRange(CharacterHelpDesireRecords.Read(saved));
         if (State.Player.TimeOutsideTheGame > Config.SerieDropTime)
             SetRange(saved, Config.TimeRange);
-        areShown = false;
-        Run(Update());
     }
 
     /// <summary>The player answers with something, and pays for it.</summary>
@@ -78,16 +79,12 @@ public sealed class CharacterHelpDesiresManager : Component
             Localization.Translate(isOver ? answer.AnswerLocalizationId : desire.Description.WrongAnswerLocalizationId))).Start();
     }
 
-    private IEnumerator<Wait> Update()
+    /// <summary>Whoever gives a quest has no time for smaller worries.</summary>
+    protected override void Step()
     {
-        while (true)
-        {
-            yield return Wait.Seconds(Tick);
-            GiveWayToQuest();
-            if (CanGenerateDesires())
-                GenerateDesire();
-            ShowBubbles(!IsEnergyFull && !CutSceneManager.Instance.IsDialogPlaying);
-        }
+        active.FindAll(HasQuest).ForEach(End);
+        if (CanGenerateDesires())
+            GenerateDesire();
     }
 
     private bool CanGenerateDesires() => active.Count < MaxActiveDesires && !IsEnergyFull
@@ -100,7 +97,7 @@ public sealed class CharacterHelpDesiresManager : Component
     {
         CitizenName busy = GameQuestsSingleton.Instance.QuestsManager.CurrentQuest?.InitCharacter ?? CitizenName.None;
         CharacterHelpDesireDescription[] candidates = [.. Config.AllList.Where(request => request.Character != busy
-            && people.Citizens.GetCitizen(request.Character) != null && active.TrueForAll(desire => desire.Description.Character != request.Character))];
+            && IsFree(request.Character))];
         Table state = State.Player.HelpDesires;
         Vector2 range = new(state.Get(MinKey, Config.TimeRange.X), state.Get(MaxKey, Config.TimeRange.Y));
         state[NextKey] = State.Player.RealTime + Chance.Range(range.X, range.Y);
@@ -112,30 +109,23 @@ public sealed class CharacterHelpDesiresManager : Component
             CharacterHelpDesireSolutionDescription[] needs = [.. request.Needs.Where(need => need.TaskLocalizationId != last?.RightSolution.TaskLocalizationId)];
             active.Add(new(request, needs[Chance.Range(0, needs.Length)]));
             sessionCount++;
-            areShown = false;
             SetRange(state, range + new Vector2(Config.TimeShift));
         }
         Save(state);
     }
 
-    /// <summary>Whoever gives a quest has no time for smaller worries; his bubble would hide the quest's.</summary>
-    private void GiveWayToQuest()
+    /// <summary>He is in the town and wants nothing yet.</summary>
+    private bool IsFree(CitizenName name)
     {
-        foreach (CharacterHelpDesire desire in active.ToArray())
-        {
-            ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Description.Character);
-            if (citizen != null && citizen.Get<CitizenQuest>()!.HasQuest)
-                End(desire);
-        }
+        ScenarioCitizen? citizen = people.Citizens.GetCitizen(name);
+        return citizen != null && !citizen.HasWish && active.TrueForAll(desire => desire.Description.Character != name);
     }
 
     private void End(CharacterHelpDesire desire)
     {
         active.Remove(desire);
         last = desire;
-        ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Description.Character);
-        if (citizen != null)
-            citizen.HideHelpDesire();
+        UpdateBubbles();
         Save(State.Player.HelpDesires);
     }
 
@@ -146,21 +136,4 @@ public sealed class CharacterHelpDesiresManager : Component
     }
 
     private static void SetRange(Table state, Vector2 range) => (state[MinKey], state[MaxKey]) = (range.X, range.Y);
-
-    private void ShowBubbles(bool show)
-    {
-        if (areShown == show)
-            return;
-        areShown = show;
-        foreach ((int number, CharacterHelpDesire desire) in active.Index())
-        {
-            ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Description.Character);
-            if (citizen == null)
-                continue;
-            if (show)
-                citizen.ShowHelpDesire(desire.RightSolution.Picture, number, () => CharacterHelpDesireInfoWindow.Show(desire, this));
-            else
-                citizen.HideHelpDesire();
-        }
-    }
 }

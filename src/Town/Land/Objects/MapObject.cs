@@ -187,6 +187,8 @@ public sealed partial class MapObject : Component
     /// <summary>Something new stands in its place and is paid: its building begins, or it is there at once.</summary>
     internal void OnBought(Payback paid)
     {
+        if (isDecoration && !isFlat && paid.Shelf != DecorationsInStore.StoreType.Stock)
+            Map.OnDeedDone(TownDeed.Decorated, this);
         if (upgradeable)
             Upgrade.Build(paid);
         else if (!isFlat)

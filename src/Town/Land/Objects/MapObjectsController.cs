@@ -96,8 +96,11 @@ public sealed partial class MapObjectsController(Map map)
             UnselectCurrent();
         if (mapObject == MovingObject)
             MovingObject = null;
-        if (mapObjects.Remove(mapObject))
-            mapObject.Remove();
+        if (!mapObjects.Remove(mapObject))
+            return;
+        if (map.Loaded && !mapObject.newCreated)
+            map.OnDeedDone(TownDeed.Cleared, mapObject);
+        mapObject.Remove();
     }
 
     /// <summary>Tells testers what of a town is missing.</summary>

@@ -9,7 +9,7 @@ using Quarrowfall.Town.Ui.Rewards;
 namespace Quests;
 
 /// <summary>Shows the chapter's picture. When it is whole, the player digs up what it hides, and the chapter ends.</summary>
-public sealed class PuzzleWindowLGUI : Component
+public sealed class PuzzleWindowLGUI : Component, IHelpTitleParams
 {
     public const string WindowName = "PuzzleWindow";
 
@@ -56,6 +56,9 @@ public sealed class PuzzleWindowLGUI : Component
             });
         }).Start();
     }
+
+    /// <summary>How many pieces are missing.</summary>
+    public string[] GetTitleParams() => [$"{Story.GetMaxQuestPieces(withPuzzle: true) - Story.GetCompleteQuestPieces(withPuzzle: true)}"];
 
     protected override void OnEnabled()
     {

@@ -38,6 +38,7 @@ public sealed record PuzzleRewardDescription(BuildingDescription BuildingInfo) :
         new(RewardName.Bonus_002, IntroSecondBonus.Count, IntroSecondBonus.Place),
         new(RewardName.Bonus_003, IntroThirdBonus.Count, IntroThirdBonus.Place),
         new(RewardName.Bonus_sladge, InMatchBonus.Count, InMatchBonus.Place),
+        new(RewardName.BuildingScroll, BuildingInfo.Id == "" ? 0 : 1, ScrollPrizePlace),
         Lifes.Count < 0 ? new(RewardName.heart_infinite, UnlimitedLifesTime, Lifes.Place) : new(RewardName.heart, Lifes.Count, Lifes.Place),
     ]);
 

@@ -37,6 +37,9 @@ public sealed partial class LguiHud
 
     [Setting] private EventButton[] m_EventButtons = [];
 
+    /// <summary>There while somebody has a list of what has to be done in the town.</summary>
+    [Setting] private LumoUISimpleButton m_ToDoListButton = null!;
+
     /// <summary>There when the game has a server, and with it other towns.</summary>
     [Setting] private LumoUISimpleButton m_LeaderboardsButton = null!;
 
@@ -55,7 +58,7 @@ public sealed partial class LguiHud
     [
         (m_PuzzleButton.Object, HudSide.Left), (m_BuildingsStoreButton.Object, HudSide.Left), (m_BackToHomeButton.Object, HudSide.Left),
         (m_SettingsButton.Object, HudSide.Right), (m_LeaderboardsButton.Object, HudSide.Right), (m_MailsButton.Object, HudSide.Right), (m_QuestsButton.Object, HudSide.Right),
-        .. m_EventButtons.Select(static button => (button.Object, HudSide.Left)),
+        (m_ToDoListButton.Node.Parent!.Object, HudSide.Left), .. m_EventButtons.Select(static button => (button.Object, HudSide.Left)),
     ];
 
     /// <summary>The other amounts make way for coins and prestige.</summary>
@@ -64,7 +67,7 @@ public sealed partial class LguiHud
     private LumoUISimpleButton[] Buttons =>
     [
         m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, m_QuestsButton, m_PuzzleButton, m_BuildingsStoreButton, m_SettingsButton, m_MailsButton, m_LeaderboardsButton, m_BackToHomeButton,
-        .. m_EventButtons.Select(static button => button.Button),
+        m_ToDoListButton, .. m_EventButtons.Select(static button => button.Button),
     ];
 
     /// <summary>Lets the buttons take clicks or not; some may keep theirs when the others lose it.</summary>
@@ -100,6 +103,8 @@ public sealed partial class LguiHud
         RewardName.dust => m_DustAreaButton.Node,
         RewardName.heart or RewardName.heart_infinite => m_LifeAreaButton.Node,
         RewardName.decoration => m_BuildingsStoreButton.Node,
+        RewardName.Presige => m_PrestigeProgress.Node,
+        RewardName.BuildingScroll or RewardName.DailyBonusScroll => FlyingPrize.Sky,
         _ => m_QuestsButton.Node,
     };
 

@@ -111,6 +111,8 @@ public sealed class Upgradeable(MapObject mapObject)
             return;
         int gain = next.Prestige - mapObject.CurrentLevel.Prestige;
         mapObject.SetActiveLevel(next.level);
+        if (!mapObject.isDecoration)
+            mapObject.Map.OnDeedDone(next.level == 1 ? TownDeed.Built : TownDeed.Upgraded, mapObject);
 
         // While the town is being built its prestige isn't counted yet.
         if (!mapObject.Map.Loaded)

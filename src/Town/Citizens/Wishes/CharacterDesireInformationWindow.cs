@@ -1,0 +1,83 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Citizens;
+
+/// <summary>Somebody's wish for decorations: how many he has, what he pays, and the way to more of them.</summary>
+public sealed class CharacterDesireInformationWindow : Component
+{
+    private const string WindowName = "CharacterDesireInfoWindow";
+
+    /// <summary>Seconds until it comes back when the player doesn't want to let somebody down after all.</summary>
+    private const float ReturnTime = 0.3f;
+
+    [Setting] private Image m_CharacterIcon = null!;
+    [Setting] private Label m_Description = null!;
+    [Setting] private Image m_Icon = null!;
+    [Setting] private Label m_CurrentBuildingsCount = null!;
+    [Setting] private Label m_DesiredBuildingsCount = null!;
+    [Setting] private SceneObject m_PrestigePrizeVariant = null!;
+    [Setting] private Label m_PrestigeAmount = null!;
+    [Setting] private SceneObject m_CoinsPrizeVariant = null!;
+    [Setting] private Label m_CoinsAmount = null!;
+    [Setting] private LumoUISimpleButton m_HelpButton = null!;
+    [Setting] private LumoUISimpleButton m_CancelDesireButton = null!;
+
+    private static WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
+
+    public static void Show(CharacterDesire desire, CharacterDesiresManager manager)
+    {
+        DialogsManager.GetWindowReference<CharacterDesireInformationWindow>(WindowName)!.SetDesire(desire, manager);
+        Window.Show();
+    }
+
+    private void SetDesire(CharacterDesire desire, CharacterDesiresManager manager)
+    {
+        m_CharacterIcon.Sprite = Resources.Load<Sprite>($"Characters/{desire.Character}");
+        m_CharacterIcon.UseNativeSize();
+        m_Description.Term = Localization.Has(desire.CharacterPhrase) ? desire.CharacterPhrase : "alert_no_description";
+        m_Icon.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(desire.BuildingId));
+        m_CurrentBuildingsCount.Text = $"{desire.BuildingsCreatedCount}";
+        m_DesiredBuildingsCount.Text = $"/{desire.BuildingsToCreateCount}";
+        bool isPrestige = desire.RewardType == CharacterDesire.DesireRewardType.Prestige;
+        m_PrestigePrizeVariant.SetActive(isPrestige);
+        m_CoinsPrizeVariant.SetActive(!isPrestige);
+        m_PrestigeAmount.Text = m_CoinsAmount.Text = $"{desire.RewardAmount.Val}";
+        m_HelpButton.NotFsmAction = () => Help(desire.BuildingId);
+        m_CancelDesireButton.NotFsmAction = () => AskToCancel(desire, manager);
+    }
+
+    private static void Help(string wanted)
+    {
+        MapObject? inTown = WayToWish.ChooseToShow(Map.Instance!, WayToWish.InTown(Map.Instance!, wanted));
+        MapObject? template = MapObjectsController.FindObject(wanted);
+        if (inTown != null)
+            WayToWish.ShowInTown(WindowName, inTown);
+        else if (template != null && WayToWish.IsSold(template))
+            WayToWish.ShowInShop(WindowName, wanted);
+    }
+
+    private static void AskToCancel(CharacterDesire desire, CharacterDesiresManager manager)
+    {
+        LguiHud hud = LguiHud.Current!;
+        hud.ForceBlockHud = true;
+        Window.Hide();
+        MessageBox.Show("win_cancel_desire_title", "win_cancel_desire_description", "win_cancel_desire_button", () =>
+        {
+            manager.CancelDesire(desire);
+            Return();
+        }, showExitButton: true, closeCallback: () =>
+        {
+            Return();
+            Tween.Delay(ReturnTime, () => Show(desire, manager)).RealTime().Start();
+        }, showFade: true);
+
+        void Return()
+        {
+            hud.ForceBlockHud = false;
+            hud.Run(hud.SmoothSwitchAllHUDButtons(true));
+        }
+    }
+}

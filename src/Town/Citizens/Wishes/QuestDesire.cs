@@ -1,0 +1,68 @@
+using Quests;
+
+namespace Citizens;
+
+/// <summary>How far a wish is. Saves hold the numbers.</summary>
+public enum CharacterDesireState
+{
+    Closed,
+
+    /// <summary>The quest is done, and the wish ripens.</summary>
+    OnTimer,
+
+    /// <summary>Others have to be fulfilled first.</summary>
+    Queued,
+    Active,
+
+    /// <summary>All is done, and the reward waits.</summary>
+    Satisfied,
+    Rewarded,
+
+    /// <summary>Nothing that was wished for could be had.</summary>
+    Missed,
+    Canceled,
+}
+
+/// <summary>What somebody wishes for some time after a quest. Saves hold it whole, so that a new version of the game doesn't take it back.</summary>
+public abstract class QuestDesire
+{
+    private const string StateKey = "state", TimeoutKey = "timeout", StartKey = "timerstart", EndKey = "timerfinal";
+
+    /// <summary>The quest that wakes it. There is one for each quest at most.</summary>
+    public string QuestId { get; protected init; } = "";
+    public CitizenName Character { get; protected init; }
+
+    /// <summary>Seconds from the quest to the wish.</summary>
+    public int Timeout { get; private set; }
+
+    /// <summary>On the game's clock, which doesn't stand still while nobody plays.</summary>
+    public double TimerStartTime { get; private set; }
+    public double TimerEndTime { get; private set; }
+    public CharacterDesireState State { get; internal set; }
+
+    internal void StartTimer(double now)
+    {
+        (TimerStartTime, TimerEndTime) = (now, now + Timeout);
+        State = CharacterDesireState.OnTimer;
+    }
+
+    /// <summary>For developers, who don't want to wait.</summary>
+    internal void EndTimer(double now) => TimerEndTime = Math.Min(TimerEndTime, now);
+
+    internal abstract Table ToTable();
+
+    protected void ReadLife(Table record)
+    {
+        Timeout = record.Int(TimeoutKey);
+        (TimerStartTime, TimerEndTime) = (record.Double(StartKey), record.Double(EndKey));
+        State = (CharacterDesireState)record.Int(StateKey);
+    }
+
+    protected void WriteLife(Table record)
+    {
+        record[TimeoutKey] = Timeout;
+        record[StartKey] = TimerStartTime;
+        record[EndKey] = TimerEndTime;
+        record[StateKey] = (int)State;
+    }
+}

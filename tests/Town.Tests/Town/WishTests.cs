@@ -1,0 +1,132 @@
+using Citizens;
+using Game;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Rewards;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+/// <summary>People who wish for decorations, and the town's to-do list: from the quest that wakes them to the thanks, with the game's end in between.</summary>
+public sealed class WishTests : PlayedTown
+{
+    public WishTests() => CharacterDesiresManager.IsOn = true;
+
+    /// <summary>Whoever wishes may just be in a house.</summary>
+    private PopupDesireTouch Bubble
+    {
+        get
+        {
+            for (int half = 0; half < 200 && !World.Current.FindAll<PopupDesireTouch>().Any(static bubble => bubble.IsShown); half++)
+                Host.Run(0.5);
+            return World.Current.FindAll<PopupDesireTouch>().Single(static bubble => bubble.IsShown);
+        }
+    }
+
+    private static T Manager<T>() where T : Component => World.Current.FindAll<T>()[0];
+
+    private static CharacterDesireState StateIn(Table saved) => (CharacterDesireState)((Table)saved.List("data")[0]!).Int("state");
+
+    private static void Clear(MapObject thing)
+    {
+        thing.Destroyable.DestroyObject();
+        thing.Destroyable.FinishNow();
+    }
+
+    private void Restart()
+    {
+        State.Player.Save(force: true);
+        StartInTown();
+        Host.Run(1.5);
+    }
+
+    private void Tap()
+    {
+        ((IPointerClick)Bubble).OnPointerClick(null!);
+        Host.Run(1);
+    }
+
+    /// <summary>The quest is won, and nobody has to remember when the wish is due.</summary>
+    private void WinQuest(string id)
+    {
+        State.Player.UsedQuests = new() { ["__current"] = new Table { ["__puzzle"] = id[..5], [id] = "1" } };
+        Restart();
+    }
+
+    [Fact]
+    public void AWishRipensIsFulfilledAndPaysOnce()
+    {
+        WinQuest("loc00q03");
+        Assert.Equal(CharacterDesireState.OnTimer, StateIn(State.Player.UsedDesires));
+        Restart();
+        Manager<CharacterDesiresManager>().EndTimers();
+        Host.Run(1.5);
+        CharacterDesire wish = Assert.IsType<CharacterDesire>(Bubble.Desire);
+        Assert.Equal(("d_flowerpot", 0), (wish.BuildingId, wish.BuildingsCreatedCount));
+        Restart();
+        Tap();
+        Assert.True(DialogsManager.IsWindowActive("CharacterDesireInfoWindow"));
+        DialogsManager.GetWindowFSMLumoUI("CharacterDesireInfoWindow").Hide();
+        Host.Run(1);
+
+        for (int built = 0; built < wish.BuildingsToCreateCount; built++)
+        {
+            Assert.Equal(CharacterDesireState.Active, StateIn(State.Player.UsedDesires));
+            Place.AddObject("d_flowerpot");
+        }
+        Restart();
+        int prestige = State.Player.Prestige;
+        Tap();
+        Assert.Equal((prestige + wish.RewardAmount, CharacterDesireState.Rewarded), (State.Player.Prestige, StateIn(State.Player.UsedDesires)));
+        Restart();
+        Assert.Equal(prestige + wish.RewardAmount, State.Player.Prestige);
+        Assert.DoesNotContain(World.Current.FindAll<PopupDesireTouch>(), static bubble => bubble.IsShown);
+    }
+
+    /// <summary>Whoever carries a thing into the stock and back has built nothing.</summary>
+    [Fact]
+    public void WhatComesOutOfTheStockFulfilsNoWish()
+    {
+        WinQuest("loc00q03");
+        Manager<CharacterDesiresManager>().EndTimers();
+        Host.Run(1.5);
+        Place.MapObjectsController.FindExistingObject("d_flowerpot")!.Destroyable.StoreObject();
+        Place.MapObjectsController.Build(Place.MapBuildingProcessController.Start("d_flowerpot", DecorationsInStore.StoreType.Stock)!);
+        Assert.Equal(0, ((CharacterDesire)Bubble.Desire!).BuildingsCreatedCount);
+    }
+
+    /// <summary>Things that are gone already count; the chest comes when the last line has its tick.</summary>
+    [Fact]
+    public void AListIsTickedOffUpToItsChest()
+    {
+        Place.BuildReward("b_storage", Place.MapObjectsController.FindExistingObject("b_storage")!.Cell, 1);
+        MapObject[] stones = [.. Place.MapObjectsController.Objects.Where(static thing => thing.identifier == "stone1")];
+        foreach (MapObject stone in stones.Skip(1))
+            Clear(stone);
+        WinQuest("loc00q06");
+        Manager<CharacterLocationDesiresManager>().EndTimers();
+        Host.Run(1.5);
+        CharacterLocationDesire list = Manager<CharacterLocationDesiresManager>().ActiveDesire!;
+        Assert.Equal(1, list.Groups[0].Progress);
+        while (Manager<CharacterLocationDesiresManager>().ActiveDesire is { State: CharacterDesireState.Active } open)
+        {
+            string next = open.Groups.First(static group => !group.IsComplete).PossibleBuildings.First(static building => !building.IsComplete).BuildingId;
+            Clear(Place.MapObjectsController.Objects.First(thing => thing.identifier == next && Place.MapCellsController.IsOpen(thing.Cell)));
+        }
+        Restart();
+        int coins = State.Player.PremiumCurrency;
+        Manager<CharacterLocationDesiresManager>().OpenActive();
+        Host.Run(1);
+        DialogsManager.GetWindowReference<CharacterLocationDesireInformationWindow>("CharacterLocationDesireInfoWindow")!.Object.FindDeep("take")!.Get<Button>()!.Press();
+        Host.Run(4);
+        DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+        Host.Run(3);
+        Assert.Equal((coins + 15, CharacterDesireState.Rewarded), (State.Player.PremiumCurrency, StateIn(State.Player.UsedLocationDesires)));
+    }
+}
