@@ -25,6 +25,8 @@ public sealed class CostTests : IDisposable
         public int HighestLevelOf(string identifier) => Levels.GetValueOrDefault(identifier);
         public string PictureOf(string identifier) => "";
         public void Save() { }
+        public void CheckRank() => throw new NotSupportedException();
+
         public void SwitchUI(bool buildingInformers, bool drop, bool citizenInformers) { }
     }
 
