@@ -20,4 +20,12 @@ public static class Browser
         Log.Info($"Open {uri.AbsoluteUri}");
         return !GameHost.HasWindow || SDL_OpenURL(uri.AbsoluteUri);
     }
+
+    /// <summary>Shows a picture that the game has made, in the system's own program for that.</summary>
+    public static void ShowPicture(string file)
+    {
+        Log.Info($"Show {file}");
+        if (GameHost.HasWindow)
+            SDL_OpenURL(new Uri(file).AbsoluteUri);
+    }
 }

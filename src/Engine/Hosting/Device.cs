@@ -57,6 +57,16 @@ public static class Device
     /// <summary>Where the game keeps what it can make anew.</summary>
     public static string CacheFolder { get; private set; } = "";
 
+    /// <summary>Where the player keeps his pictures; without a window, or where the system has no such place, a folder among the game's data.</summary>
+    public static string PicturesFolder
+    {
+        get
+        {
+            string own = GameHost.HasWindow ? Environment.GetFolderPath(Environment.SpecialFolder.MyPictures) : "";
+            return Directory.Exists(own) ? own : Directory.CreateDirectory(Path.Combine(DataFolder, "pictures")).FullName;
+        }
+    }
+
     /// <summary>The folder in which this user's programs keep their data.</summary>
     public static string UserFolder(string program) =>
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the player wants to hear, and the music of each place.</summary>
 public static class SoundController
 {
-    private const string MusicKey = "isMusicMuted", EffectsKey = "isSoundMuted";
+    private const string MusicKey = "isMusicMuted", EffectsKey = "isSoundMuted", VibrationKey = "isVibrationDisable";
 
     public static bool IsMusicMuted
     {
@@ -15,6 +15,12 @@ public static class SoundController
     {
         get => Prefs.Defaults.Get(EffectsKey, false);
         set => Change(EffectsKey, value);
+    }
+
+    public static bool IsVibrationDisabled
+    {
+        get => Prefs.Defaults.Get(VibrationKey, true);
+        set => Change(VibrationKey, value);
     }
 
     /// <summary>Brings what is heard in line with the settings; needed once at the start.</summary>
@@ -39,9 +45,9 @@ public static class SoundController
         Sound.PlayMusic(music);
     }
 
-    private static void Change(string key, bool isMuted)
+    private static void Change(string key, bool isOff)
     {
-        Prefs.Defaults.Set(key, isMuted);
+        Prefs.Defaults.Set(key, isOff);
         Prefs.Defaults.Save();
         Apply();
     }

@@ -41,7 +41,7 @@ public sealed class FilmTheatre : Component
             return Task.FromResult(false);
         Preferences.Set(LastKey, name);
         (theatre.film, theatre.isWatched, theatre.answer) = (name, false, new());
-        Window.Show(0.8f);
+        Window.Show(-1);
         return theatre.answer.Task;
     }
 

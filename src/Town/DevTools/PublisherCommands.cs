@@ -7,6 +7,7 @@ internal static class PublisherCommands
 {
     public static IEnumerable<ConsoleCommand> All => Services.Publisher is LocalPublisher publisher
         ? [
+            new("Hidden Films", static () => AdsHelper.ShowsHidden = !AdsHelper.ShowsHidden),
             new("Refuse Login", () => publisher.RefusesLogin = true),
             new("Accept Login", () => publisher.RefusesLogin = false),
             new("Play Film") { Choices = [.. FilmTheatre.Films.Select(static film => new ConsoleCommand(film, () => FilmTheatre.Play(film)))] },

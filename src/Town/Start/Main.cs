@@ -26,10 +26,15 @@ public sealed class Main : Singleton<Main>
     /// <summary>Opens the title screen, behind which the game itself gets ready.</summary>
     public static void Begin() => SceneLoader.Load("title");
 
-    /// <summary>What the player has chosen, and what the device can do.</summary>
+    /// <summary>What the player has chosen, what the operator has named, and what the device can do.</summary>
     public static void ApplySettings()
     {
         Screen.FrameRate = DeviceAdapter.IsLowDevice() ? LowDeviceFrameRate : FrameRate;
+        MessageBox.OpenStorePage = static () =>
+        {
+            if (ServiceConfig.Current.Page is { Length: > 0 } page)
+                Browser.Open(page);
+        };
         SoundController.Apply();
         PlayerLanguage.Apply();
     }

@@ -19,7 +19,10 @@ public sealed class RisingNight : Component
     /// <summary>How much lower the quilt hangs at first.</summary>
     [Setting] private float drop;
 
-    private float lifted, gloomAtNight;
+    /// <summary>How far it is off the town, from 0 to 1.</summary>
+    [Setting] private float lifted;
+
+    private float gloomAtNight;
 
     /// <summary>Where it is to go, from 0 to 1.</summary>
     public float Lifted { get; set; }

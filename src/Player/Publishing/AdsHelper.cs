@@ -1,0 +1,59 @@
+namespace Quarrowfall.Player.Publishing;
+
+/// <summary>Films that pay something to whoever watches them to the end, a few times a day in each place.</summary>
+public static class AdsHelper
+{
+    // The places; their names stand in saves and reports.
+    public const string Life = "RewardLive", LevelWon = "guanka_shipin", MoreTurns = "guankajiabushu_shipin";
+    public const string DoubleDust = "RewardDoubleMagicDust", DailyBonus = "RewardDailyBonus", Town = "RewardHUD";
+
+    private const int MostADay = 3;
+
+    private static readonly string[] HiddenPlaces = [DoubleDust, DailyBonus, Town];
+
+    private sealed class Cinema
+    {
+        public bool IsPlaying, ShowsHidden;
+    }
+
+    /// <summary>Some places are ready, but this edition doesn't offer them; developers can have them shown.</summary>
+    public static bool ShowsHidden { get => Present.ShowsHidden; set => Present.ShowsHidden = value; }
+
+    private static Cinema Present => World.Current.Part<Cinema>();
+
+    public static bool IsOffered(string place) =>
+        Services.Publisher.IsThere && (ShowsHidden || !HiddenPlaces.Contains(place)) && new UserBehavior(State.Player).VideosToday(place) < MostADay;
+
+    /// <summary>Shows a film in silence. Answers whether it was watched to the end; one that doesn't come, or comes too late, wasn't.</summary>
+    /// <param name="give">Hands over what the film pays. It comes to the disk together with the day's count.</param>
+    public static async Task<bool> ShowAndroidRewardAd(string place, Action give)
+    {
+        if (Present.IsPlaying || !IsOffered(place))
+            return false;
+        Present.IsPlaying = true;
+        Report("Play", place);
+        bool isWatched = false;
+        try
+        {
+            Sound.IsMusicMuted = Sound.AreEffectsMuted = true;
+            Task<bool> film = Services.Publisher.PlayVideo(place);
+            isWatched = await SarvikManagerHint.WaitFor(film) && await film;
+        }
+        finally
+        {
+            SoundController.Apply();
+            Present.IsPlaying = false;
+        }
+        if (isWatched)
+            State.Player.SaveTogether(() =>
+            {
+                new UserBehavior(State.Player).CountVideo(place);
+                give();
+                State.Player.Save();
+            });
+        Report(isWatched ? "Success" : "Fail", place);
+        return isWatched;
+    }
+
+    private static void Report(string happened, string place) => Services.Publisher.Report("AndroidAds", new() { [happened] = place, ["Channel"] = Services.Publisher.Channel });
+}

@@ -1,0 +1,31 @@
+using Quarrowfall.Player.Store;
+
+namespace Quarrowfall.Player.Publishing;
+
+/// <summary>Greetings from the town that the player can show to others; the first ones of a day bring lives.</summary>
+public static class ShareHelper
+{
+    public static readonly Coins.Item.Reward Reward = new() { heart_icon = 2 };
+
+    public static bool IsOffered => Services.Publisher.IsThere && new UserBehavior(State.Player).Info.DailyShareAmount == 0;
+
+    /// <summary>Answers whether the greetings are on their way. Only then the player has the reward.</summary>
+    public static async Task<bool> Share()
+    {
+        if (!IsOffered)
+            return false;
+        string picture = Path.Combine(Device.CacheFolder, "postcard.png");
+        using (Texture postcard = Postcard.Draw())
+            if (!SafeFile.Write(picture, postcard.EncodePng()))
+                return false;
+        Task<bool> answer = Services.Publisher.Share(string.Format(Localization.Translate("share_text"), State.Player.Name), picture);
+        if (!await SarvikManagerHint.WaitFor(answer) || !await answer)
+            return false;
+        State.Player.SaveTogether(static () =>
+        {
+            new UserBehavior(State.Player).CountShare();
+            Reward.Give();
+        });
+        return true;
+    }
+}

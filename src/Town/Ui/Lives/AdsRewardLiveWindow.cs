@@ -1,0 +1,28 @@
+using Quarrowfall.Player.Publishing;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Player.Store;
+
+namespace Quarrowfall.Town.Ui.Lives;
+
+/// <summary>Offers a film for a life.</summary>
+public sealed class AdsRewardLiveWindow : Component
+{
+    public const string WindowName = "AdsRewardLiveWindow";
+
+    private static readonly Coins.Item.Reward Reward = new() { heart_icon = 1 };
+
+    [Setting] private LumoUISimpleButton _adsButton = null!;
+
+    protected override void OnCreated() => _adsButton.NotFsmAction = OnClickRewardAds;
+
+    private static async void OnClickRewardAds()
+    {
+        if (!await AdsHelper.ShowAndroidRewardAd(AdsHelper.Life, Reward.Give))
+        {
+            GameScreen.Current.Say("film_failed");
+            return;
+        }
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide(unlockAll: true);
+        CommonRewardWindow.SetReward(Reward, Localization.Translate("film_reward"));
+    }
+}

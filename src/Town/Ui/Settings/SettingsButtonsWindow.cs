@@ -1,0 +1,45 @@
+using Quarrowfall.Player.Publishing;
+using Quarrowfall.Town.Ui.Social;
+
+namespace Quarrowfall.Town.Ui.Settings;
+
+/// <summary>The ways from the settings to other windows and pages.</summary>
+public sealed class SettingsButtonsWindow : Component
+{
+    [Setting] private LumoUISimpleButton privacyButton = null!;
+    [Setting] private LumoUISimpleButton rateButton = null!;
+
+    /// <summary>Hidden in this edition; developers can have it shown.</summary>
+    [Setting] private LumoUISimpleButton m_reportErrorButton = null!;
+
+    private static GameState Player => State.Player;
+
+    protected override void OnCreated()
+    {
+        Lead(privacyButton, PrivacyPolicyWindow.WindowName);
+        Lead(rateButton, RateTheGameWindow.WindowName);
+        m_reportErrorButton.NotFsmAction = static () => Browser.Open(FormErrorReport());
+    }
+
+    protected override void OnEnabled()
+    {
+        rateButton.Object.SetActive(RateTheGameWindow.IsOffered);
+        m_reportErrorButton.Object.SetActive(AdsHelper.ShowsHidden);
+    }
+
+    /// <summary>Another window takes the place of this one.</summary>
+    private void Lead(LumoUISimpleButton button, string window) => button.NotFsmAction = () =>
+    {
+        Object.GetInParents<WindowAnimationController>()!.Hide();
+        DialogsManager.GetWindowFSMLumoUI(window).Show();
+    };
+
+    /// <summary>A mail that tells the game's makers where something went wrong.</summary>
+    private static string FormErrorReport()
+    {
+        string subject = Localization.Translate("report_error_title");
+        string body = string.Format(Localization.Translate("report_error_body"),
+            Device.GameVersion, Player.GameId, Device.Platform, Services.Publisher.Channel, Player.Level, Device.Id, Device.Model);
+        return $"mailto:{ServiceConfig.Current.Mail}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}";
+    }
+}

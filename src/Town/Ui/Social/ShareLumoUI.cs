@@ -1,0 +1,36 @@
+using Quarrowfall.Player.Publishing;
+using Quarrowfall.Player.Rewards;
+
+namespace Quarrowfall.Town.Ui.Social;
+
+/// <summary>Shows the postcard that the player can send to others, and what it brings.</summary>
+public sealed class ShareLumoUI : Component
+{
+    public const string WindowName = "ShareWindow";
+
+    [Setting] private Image postcard = null!;
+    [Setting] private LumoUISimpleButton shareButton = null!;
+
+    private Texture? picture;
+
+    protected override void OnCreated() => shareButton.NotFsmAction = Share;
+
+    protected override void OnEnabled() => postcard.Sprite = Sprite.From(picture = Postcard.Draw());
+
+    protected override void OnDisabled()
+    {
+        postcard.Sprite = null;
+        picture?.Dispose();
+    }
+
+    private static async void Share()
+    {
+        if (!await ShareHelper.Share())
+        {
+            GameScreen.Current.Say("share_failed");
+            return;
+        }
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+        CommonRewardWindow.SetReward(ShareHelper.Reward, Localization.Translate("share_reward"));
+    }
+}
