@@ -268,6 +268,18 @@ def _(s):
     s.path('M-6 1L11 9.5L-6 18Z', '#fff8ec', stroke='#14306f', stroke_width=4, paint_order='stroke')
 
 
+@icon('postcard')
+def _(s):
+    d = turn('M-26 -18H26V18H-26Z', -7)
+    s.path(d, SHADOW, stroke=SHADOW, stroke_width=5, opacity=.26, transform='translate(1 3)')
+    s.path(d, '#fffdf4', stroke='#6b3a1c', stroke_width=5.2, paint_order='stroke')
+    s.path(turn('M-22 -14H22V14H-22Z', -7), s.lin(0, -14, 0, 14, (0, '#4a3d9e'), (.5, '#ff9a86'), (1, '#ffe08a')))
+    s.path(turn('M-22 14C-14 2 -4 0 4 4C12 8 18 4 22 6V14Z', -7), '#58b84a')
+    s.path(turn('M-9 3V-4L-4 -9L1 -4V3Z', -7), '#fff4d8', stroke='#5c1a26', stroke_width=1.6)
+    s.path(turn('M-12 -4L-4 -12L4 -4Z', -7), '#e8425a', stroke='#5c1a26', stroke_width=1.6)
+    s.solid(turn('M0 9C-12 0 -10 -9 -4 -9C-1.5 -9 0 -7 0 -5C0 -7 1.5 -9 4 -9C10 -9 12 0 0 9Z', 8, 17, 11, 1.15), 'red', (5, 0, 24, 24), line=2.2, rim=2, drop=False)
+
+
 @icon('potion_green')
 def _(s):
     s.solid('M-6 -17H6V-8C17 -4 24 4 24 12C24 22 14 28 0 28C-14 28 -24 22 -24 12C-24 4 -17 -4 -6 -8Z', ('#12502f', '#3a9a6a', '#a8eac0', '#eafff0', '#ffffff'), (-24, -17, 48, 45), rim=4,

@@ -76,6 +76,7 @@ public static class ConsoleCommands
         new("Complete Quest Tasks", PeopleCommands.CompleteQuestTasks),
         new("Clear Daily bonus", static () => new LiveOps.Daily.DailyController(State.Player).Clear()),
         .. PublisherCommands.All,
+        UserCommands.All,
         .. PeopleCommands.All,
         new("Log Panel", static () => CustomDebug.Current!.ActiveLogPanel()),
         new("Reports", static () => CustomDebug.Current!.Show(ReportFile.Lines.TakeLast(LatestReports))),

@@ -9,6 +9,7 @@ using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Payments;
+using Quarrowfall.Player.Publishing;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.LiveOps.Events;
@@ -98,6 +99,17 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
                 mails.AddMail(MailType.AddedPremiumCurrency, "", 100);
                 mails.AddMail(MailType.AddedHammer, "", 2);
             },
+        },
+        new("a film for a life",
+            static host =>
+            {
+                Services.Publisher = new QuickPublisher();
+                host.World.Post(static async () => await AdsHelper.ShowAndroidRewardAd(AdsHelper.Life, static () => Player.Energy.ChangeEnergy(3)));
+            },
+            static () => $"lives {Player.Energy.GetCurrentEnergy()}, films {new UserBehavior(Player).VideosToday(AdsHelper.Life)}",
+            "lives 2, films 0", "lives 3, films 1")
+        {
+            Lead = static _ => Player.Energy.ChangeEnergy(2),
         },
         new("a decoration goes into the stock",
             static _ => Things.FindExistingObject("d_well")!.Destroyable.StoreObject(),

@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
 
 namespace MatchGame;
@@ -22,6 +23,9 @@ public sealed class M3RewardGameWindow : Component
     [Setting] private SceneObject _nextLevelBubble = null!;
     [Setting] private SceneObject _tapToContinue = null!;
 
+    /// <summary>Doubles the dust for a film; this edition doesn't offer it.</summary>
+    [Setting] private LumoUISimpleButton _sarvikAdsButton = null!;
+
     /// <summary>Lies above the window; the flying pictures are copied there.</summary>
     [Setting] private Node _flightLayer = null!;
 
@@ -42,6 +46,7 @@ public sealed class M3RewardGameWindow : Component
         _nextLevelBubble.SetActive(nextLevel is not null);
         _tapToContinue.SetActive(level.ShowExitToTownButton || nextLevel is null);
         isFly = false;
+        _sarvikAdsButton.Object.SetActive(magicDust > 0 && AdsHelper.IsOffered(AdsHelper.DoubleDust));
     }
 
     public void ReturnToTownClick() => Leave(static () => GameControllerBase.Instance.OnBackToTownClick());
@@ -58,6 +63,8 @@ public sealed class M3RewardGameWindow : Component
         });
     }
 
+    protected override void OnCreated() => _sarvikAdsButton.NotFsmAction = DoubleDust;
+
     protected override void OnEnabled()
     {
         OnUpdate();
@@ -68,6 +75,19 @@ public sealed class M3RewardGameWindow : Component
     {
         _coins.SetValue(SaveDataAtapter.Player.Coins);
         _lives.SetValue(SaveDataAtapter.Player.Lives);
+    }
+
+    /// <summary>The level's own dust comes with its result; as much again is the player's at once.</summary>
+    private async void DoubleDust()
+    {
+        int dust = _magicDust.Amount;
+        if (!await AdsHelper.ShowAndroidRewardAd(AdsHelper.DoubleDust, () => SaveDataAtapter.Player.MagicDust += dust))
+        {
+            GameScreen.Current.Say("film_failed");
+            return;
+        }
+        _sarvikAdsButton.Object.SetActive(false);
+        _magicDust.Double();
     }
 
     private IEnumerator<Wait> Present()
@@ -85,6 +105,7 @@ public sealed class M3RewardGameWindow : Component
         presentation?.Stop();
         _nextLevelBubble.SetActive(false);
         _tapToContinue.SetActive(false);
+        _sarvikAdsButton.Object.SetActive(false);
         float delay = 0;
         int left = Paid.Count();
         foreach (RewardParam reward in Paid)

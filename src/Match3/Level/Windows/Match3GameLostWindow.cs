@@ -1,4 +1,5 @@
 using Quarrowfall.Player.Payments;
+using Quarrowfall.Player.Publishing;
 
 namespace MatchGame;
 
@@ -15,6 +16,8 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
 
     [Setting] private LumoUISimpleButton m_addStepsButton = null!;
     [Setting] private Label m_addStepsCostText = null!;
+    /// <summary>The same turns for a film. After one that was left early it has gone until the window comes again.</summary>
+    [Setting] private LumoUISimpleButton m_addStepsViewAd = null!;
     [Setting] private LumoUISimpleButton m_closeButton = null!;
     [Setting] private Label _coinsText = null!;
     [Setting] private SceneObject m_text = null!;
@@ -38,12 +41,14 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
     protected override void OnCreated()
     {
         m_addStepsButton.NotFsmAction = BuySteps;
+        m_addStepsViewAd.NotFsmAction = WatchFilm;
         m_closeButton.NotFsmAction = GiveUp;
     }
 
     protected override void OnEnabled()
     {
         ShowTargets();
+        m_addStepsViewAd.Object.SetActive(AdsHelper.IsOffered(AdsHelper.MoreTurns));
         m_text.SetActive(true);
         m_MotivationBlock.SetActive(false);
         m_BonusesRoot.SetActive(boughtTimes > 0);
@@ -56,6 +61,23 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
     {
         if (!CoinPayment.TryPay(Price, static () => GameControllerBase.Instance.BuyTurns(TurnsInPack), static () => DialogAdapter.Show(DialogAdapter.LostWindow)))
             return;
+        GoOn();
+    }
+
+    private async void WatchFilm()
+    {
+        if (await AdsHelper.ShowAndroidRewardAd(AdsHelper.MoreTurns, static () => GameControllerBase.Instance.BuyTurns(TurnsInPack)))
+        {
+            Object.GetInParents<WindowAnimationController>()!.Hide();
+            GoOn();
+        }
+        else if (this != null)
+            m_addStepsViewAd.Object.SetActive(false);
+    }
+
+    /// <summary>The turns are there; what comes with them follows.</summary>
+    private void GoOn()
+    {
         AnalyticsAdapter.AddBuySteps();
         bool withSingle = boughtTimes == 1, withDouble = boughtTimes > 1;
         boughtTimes++;

@@ -34,6 +34,15 @@ public sealed class RewardParam
         Counter.SetValue(before);
     }
 
+    /// <summary>The player has earned as much again.</summary>
+    public void Double()
+    {
+        Total += Amount;
+        Amount *= 2;
+        ShowAmount(Amount);
+        Tween.PunchScale(AmountText, new(0.25f, 0.25f, 0), 0.4f);
+    }
+
     /// <summary>The pictures land one after another, each with its part of the amount; a great amount is counted up.</summary>
     public IEnumerator<Wait> Present()
     {

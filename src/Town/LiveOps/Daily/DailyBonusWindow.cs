@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Ui.Hud;
 
@@ -14,10 +15,15 @@ public sealed class DailyBonusWindow : Component
     [Setting] private DayParam dayTemplate = null!;
     [Setting] private SceneObject _takeButton = null!;
 
+    /// <summary>Doubles the bonus for a film; this edition doesn't offer it.</summary>
+    [Setting] private LumoUISimpleButton m_adsRewardButton = null!;
+
     /// <summary>Shown when there is nothing to take.</summary>
     [Setting] private SceneObject comeBack = null!;
 
-    public void Take()
+    public void Take() => Take(times: 1);
+
+    private void Take(int times)
     {
         DailyController daily = new(State.Player);
         if (!daily.IsDue)
@@ -29,9 +35,17 @@ public sealed class DailyBonusWindow : Component
             FlyingPrize.FlyOverScreen(rewards[i].Picture, icons[i], LguiHud.Current!.TargetOf(rewards[i].Name), i * FlightGap);
 
         // Paid at once: the flight is only for the eye.
-        daily.TakeReward();
+        daily.TakeReward(times);
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
     }
+
+    private async void TakeDouble()
+    {
+        if (!await AdsHelper.ShowAndroidRewardAd(AdsHelper.DailyBonus, () => Take(times: 2)))
+            GameScreen.Current.Say("film_failed");
+    }
+
+    protected override void OnCreated() => m_adsRewardButton.NotFsmAction = TakeDouble;
 
     protected override void OnEnabled()
     {
@@ -44,5 +58,6 @@ public sealed class DailyBonusWindow : Component
         }
         _takeButton.SetActive(daily.IsDue);
         comeBack.SetActive(!daily.IsDue);
+        m_adsRewardButton.Object.SetActive(daily.IsDue && AdsHelper.IsOffered(AdsHelper.DailyBonus));
     }
 }

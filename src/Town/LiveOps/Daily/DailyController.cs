@@ -33,7 +33,8 @@ public sealed class DailyController(GameState player)
     private Table Record => player.Get(Key, new Table());
 
     /// <summary>Pays the bonus and notes it in one save.</summary>
-    public void TakeReward()
+    /// <param name="times">So many times as much as usual.</param>
+    public void TakeReward(int times = 1)
     {
         if (!IsDue)
             return;
@@ -42,7 +43,7 @@ public sealed class DailyController(GameState player)
         player.SaveTogether(() =>
         {
             foreach (Reward reward in DailyBonusConfig.Instance.Days[day])
-                reward.Give();
+                (reward with { Quantity = reward.Quantity * times }).Give();
             player.Set(Key, new Table
             {
                 [DayKey] = (day + 1) % DailyBonusConfig.Instance.Days.Count,

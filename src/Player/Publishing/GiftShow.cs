@@ -1,0 +1,23 @@
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Player.Store;
+
+namespace Quarrowfall.Player.Publishing;
+
+/// <summary>Shows what a film or greetings have brought. The window in which they were offered makes way meanwhile.</summary>
+internal static class GiftShow
+{
+    private static readonly Vector2 Aside = new(0, 10000);
+
+    public static void Open(Component offer, Coins.Item.Reward reward, string titleTerm)
+    {
+        WindowAnimationController? window = offer == null ? null : offer.Object.GetInParents<WindowAnimationController>();
+        UiRect? place = window == null ? null : window.GetWindowTransform().Rect;
+        if (place is not null)
+            place.AnchoredPosition = Aside;
+        CommonRewardWindow.SetReward(reward, Localization.Translate(titleTerm), () =>
+        {
+            if (place is not null)
+                place.AnchoredPosition = Vector2.Zero;
+        });
+    }
+}

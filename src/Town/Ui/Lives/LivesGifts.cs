@@ -1,0 +1,29 @@
+using Quarrowfall.Player.Publishing;
+using Quarrowfall.Town.Ui.Social;
+
+namespace Quarrowfall.Town.Ui.Lives;
+
+/// <summary>The ways to lives that cost no coins: a film, and greetings to others.</summary>
+public sealed class LivesGifts : Component
+{
+    [Setting] private LumoUISimpleButton film = null!;
+    [Setting] private LumoUISimpleButton postcard = null!;
+
+    protected override void OnCreated()
+    {
+        Lead(film, AdsRewardLiveWindow.WindowName);
+        Lead(postcard, ShareLumoUI.WindowName);
+    }
+
+    protected override void OnEnabled()
+    {
+        film.Object.SetActive(AdsHelper.IsOffered(AdsHelper.Life));
+        postcard.Object.SetActive(ShareHelper.IsOffered);
+    }
+
+    private void Lead(LumoUISimpleButton button, string window) => button.NotFsmAction = () =>
+    {
+        Object.GetInParents<WindowAnimationController>()!.Hide();
+        DialogsManager.GetWindowFSMLumoUI(window).Show();
+    };
+}

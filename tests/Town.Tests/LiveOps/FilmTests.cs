@@ -1,0 +1,106 @@
+using Game;
+using Quarrowfall.Engine.Audio;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Publishing;
+
+namespace Quarrowfall.Town.Tests.LiveOps;
+
+/// <summary>Films that pay something, and greetings to others.</summary>
+public sealed class FilmTests : PlayedTown
+{
+    private int paid;
+
+    /// <summary>How the last film or greetings ended; null as long as they go on.</summary>
+    private bool? result;
+
+    private void Watch() => Ask(() => AdsHelper.ShowAndroidRewardAd(AdsHelper.Life, () => paid++));
+
+    private void Ask(Func<Task<bool>> question)
+    {
+        result = null;
+        Host.World.Post(async () => result = await question());
+        Host.Run(0.5);
+    }
+
+    private static void Close() => DialogsManager.GetWindowFSMLumoUI("FilmWindow").Hide();
+
+    /// <summary>Its sound goes off while it runs, and afterwards is as the player has set it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyWhoStaysToTheEndIsPaid(bool stays)
+    {
+        SoundController.IsMusicMuted = true;
+        Watch();
+        Assert.Equal((true, true, true), (DialogsManager.IsWindowActive("FilmWindow"), Sound.IsMusicMuted, Sound.AreEffectsMuted));
+        Host.Run(stays ? 20 : 8);
+        Assert.Equal(stays ? true : null, result);
+        if (!stays)
+            Close();
+        Host.Run(1);
+        Assert.Equal((stays, stays ? 1 : 0), (result, paid));
+        Assert.Equal((true, false), (Sound.IsMusicMuted, Sound.AreEffectsMuted));
+    }
+
+    [Fact]
+    public void NoFilmComesTwiceInARow()
+    {
+        string last = "";
+        for (int i = 0; i < 8; i++)
+        {
+            Watch();
+            string film = Preferences.GetText("last_film");
+            Assert.NotEqual(last, film);
+            last = film;
+            Close();
+            Host.Run(0.5);
+        }
+        Assert.InRange(FilmTheatre.Films.Count(), 6, 100);
+    }
+
+    [Fact]
+    public void EachPlaceHasThreeADay()
+    {
+        Services.Publisher = new QuickPublisher();
+        for (int i = 0; i < 4; i++)
+        {
+            Watch();
+            Assert.Equal(i < 3, result);
+        }
+        Assert.Equal((3, false, true), (paid, AdsHelper.IsOffered(AdsHelper.Life), AdsHelper.IsOffered(AdsHelper.LevelWon)));
+        Assert.False(AdsHelper.IsOffered(AdsHelper.DoubleDust));
+        Host.World.Clock.Rest(86400);
+        Assert.True(AdsHelper.IsOffered(AdsHelper.Life));
+    }
+
+    /// <summary>A publisher who never answers keeps nobody from going on; his late answer pays nothing.</summary>
+    [Fact]
+    public void AFilmThatDoesntComeWasntWatched()
+    {
+        QuickPublisher publisher = new() { Film = new() };
+        Services.Publisher = publisher;
+        Watch();
+        Host.Run(8);
+        Host.World.Find("go_on")!.Get<Button>()!.Press();
+        Host.Run(0.1);
+        Assert.False(result);
+        publisher.Film.SetResult(true);
+        Host.Run(1);
+        Assert.Equal((0, false), (paid, Sound.AreEffectsMuted));
+    }
+
+    [Fact]
+    public void GreetingsBringLivesOnceADay()
+    {
+        State.Player.Energy.ChangeEnergy(1);
+        Ask(ShareHelper.Share);
+        Assert.Equal((true, 3), (result, State.Player.Energy.GetCurrentEnergy()));
+        Ask(ShareHelper.Share);
+        Assert.Equal((false, 3), (result, State.Player.Energy.GetCurrentEnergy()));
+        Assert.Contains(State.Player.Name, Clipboard.Text);
+        Assert.InRange(new FileInfo(Assert.Single(Directory.GetFiles(Device.PicturesFolder))).Length, 50_000, 5_000_000);
+    }
+}
