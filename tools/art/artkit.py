@@ -304,8 +304,8 @@ class Svg:
         s.defs, s.body = ([re.sub(r'#[0-9a-f]{6}(?![0-9a-f])', grey, q) for q in part] for part in (s.defs, s.body))
 
     # ---- file
-    def save(s, *names):
-        """Write the picture below resources/, under each of the names."""
+    def text(s):
+        """The whole file."""
         s.close()
         tidy = lambda t: re.sub(r' d="([^"]+)"', lambda m: f' d="{shorten(m.group(1))}"', t).replace(' stroke-linejoin="round"', '')
         defs, body = [tidy(t) for t in s.defs], [tidy(t) for t in s.body]
@@ -322,8 +322,16 @@ class Svg:
         text = f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{x} {y} {w} {h}" width="{w}" height="{h}" stroke-linejoin="round">\n'
         if defs:
             text += '  <defs>\n' + '\n'.join(defs) + '\n  </defs>\n'
+        return text + '\n'.join(body) + '\n</svg>\n'
+
+    def save(s, *names):
+        """Write the picture below resources/, under each of the names."""
         for name in names:
-            path = os.path.join(os.environ.get('ART_TARGET', OUT), name)  # the check draws elsewhere
-            os.makedirs(os.path.dirname(path), exist_ok=True)
-            with open(path, 'w') as f:
-                f.write(text + '\n'.join(body) + '\n</svg>\n')
+            write(name, s.text())
+
+
+def write(name, text):
+    path = os.path.join(os.environ.get('ART_TARGET', OUT), name)  # the check draws elsewhere
+    os.makedirs(os.path.dirname(path), exist_ok=True)
+    with open(path, 'w') as f:
+        f.write(text)

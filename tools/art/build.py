@@ -12,8 +12,8 @@ from concurrent.futures import ThreadPoolExecutor
 
 HERE = os.path.dirname(os.path.abspath(__file__))
 TARGET = os.path.join(HERE, '..', '..', 'resources')
-KIT = ('artkit', 'emblems', 'faces', 'iso', 'letters', 'wardrobe', 'build')  # only define things
-LAST = 'town_hush'  # made from the others' pictures
+KIT = ('artkit', 'comics_page', 'emblems', 'faces', 'iso', 'letters', 'wardrobe', 'build')  # only define things
+LAST = ('town_hush', 'comics_loc00', 'comics_loc01')  # made from the others' pictures, in this order
 
 
 def draw(script, target):
@@ -41,8 +41,8 @@ with ThreadPoolExecutor(4) as pool:
     if is_check:
         mistakes = [mistake for found in pool.map(check, names) for mistake in found]
     else:
-        names.sort(key=LAST.__eq__)
-        first = [name for name in names if name != LAST]
+        names.sort(key=lambda name: LAST.index(name) + 1 if name in LAST else 0)
+        first = [name for name in names if name not in LAST]
         done = [*pool.map(lambda name: draw(name, TARGET), first), *(draw(name, TARGET) for name in names[len(first):])]
         mistakes = [f'tools/art/{name}.py draws nothing' for name, drawn in zip(names, done) if not drawn]
 if mistakes:

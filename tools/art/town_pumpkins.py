@@ -71,6 +71,53 @@ def pumpkins():
     pumpkin(s, 4, 8, 1.12, .96)
     leaf(s, -8, 12, .86)
     s.save('town/pumpkin2.svg')
+    # the whole patch, 3 x 3, with its fence, and Gerald
+    s = Iso(-118, -150, 244, 186)
+    s.layer('patch')
+    s.g(transform='translate(0 -42)')
+    C = earth(s, 2.9, 7, .94)
+    s.end()
+    s.layer('back')
+    fence(s, (.06, 2.94), (2.94, 2.94), 16)
+    fence(s, (2.94, 2.94), (2.94, .06), 16)
+    s.layer('vines')
+    r = random.Random(11)
+    for v in (2.55, 2.0, 1.45, .95, .45):
+        pts = [P(.3, v)]
+        for i in range(5):
+            a = P(.3 + .48 * (i + .5), v + (.14, -.14)[i % 2])
+            pts += [a, P(.3 + .48 * (i + 1), v)]
+        vine(s, pts)
+    things = []
+    for i, v in enumerate((2.6, 2.1, 1.55, 1.0, .5)):
+        for j in range(5):
+            u = .42 + .53 * j + r.uniform(-.08, .08)
+            vv = v + r.uniform(-.08, .08)
+            if math.hypot(u - 1.3, vv - 1.15) < .46:
+                continue
+            things.append((u + vv, u, vv, (i * 2 + j) % 5 in (0, 2, 3)))
+    things.append((2.4, 1.3, 1.15, None))
+    for _, u, v, kind in sorted(things, reverse=True):
+        x, y = P(u, v)
+        if kind is None:
+            leaf(s, x - 17, y - 2, 1.1)
+            pumpkin(s, x, y, 1.9, .94)
+            p = x + 1, y - 8
+            s.path(f'M{n(x + 15)} {n(y + 3)}v-17', 'none', stroke=WOOD[0], stroke_width=3.6)
+            s.path(f'M{n(x + 7)} {n(y - 19)}h17v9h-17Z', WOOD[4], stroke=WOOD[0], stroke_width=1.7)
+            gold_star(s, x + 15.5, y - 14.4, 3.4, lw=.9)
+        elif kind:
+            leaf(s, x - 9, y + 1, .8, r.choice((-1, 1)))
+            pumpkin(s, x, y, r.uniform(.78, 1.08), r.uniform(.9, 1))
+        else:
+            leaf(s, x, y + 1, r.uniform(.9, 1.1), r.choice((-1, 1)))
+            if r.random() < .5:
+                s.dots([(x + 5, y - 8)], 2.8, '#ffc83a', '#a2520a', .9)
+    s.layer('fence')
+    fence(s, (.06, 2.94), (.06, 1.9), 16)
+    fence(s, (.06, 1.15), (.06, .06), 16)
+    fence(s, (.06, .06), (2.94, .06), 16)
+    s.save('town/pumpkin_bed.svg')
 
 
 if __name__ == '__main__':

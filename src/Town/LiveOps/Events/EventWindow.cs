@@ -28,6 +28,8 @@ public sealed class EventWindow : LevelChainWindow
     protected override ILevelChain Chain => _showEventModel;
     protected override string Prize => _showEventModel.Reward.Decoration?.Decoration ?? "";
 
+    protected override string Fields => _showEventModel.ResourceId;
+
     public static void Show(GameEventModel model)
     {
         DialogsManager.GetWindowReference<EventWindow>(WindowName)!._showEventModel = model;

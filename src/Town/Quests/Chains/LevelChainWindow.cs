@@ -24,6 +24,9 @@ public abstract class LevelChainWindow : Component
     /// <summary>What the town gets; empty for nothing.</summary>
     protected abstract string Prize { get; }
 
+    /// <summary>What the pictures of its levels are called: "ui/field_NAME_1" and so on, grey ones with "_off".</summary>
+    protected abstract string Fields { get; }
+
     protected abstract bool IsWon(string level);
     protected abstract void StartLevel(string level);
     protected abstract void TakeReward();
@@ -52,7 +55,7 @@ public abstract class LevelChainWindow : Component
             string level = Chain.Levels[i];
             bool isWon = IsWon(level);
             BaseQuestLevelItem item = levelTemplate.Object.Clone(levels).Get<BaseQuestLevelItem>()!;
-            item.Init(level, i + 1, isWon, isReached && !isWon ? () => Start(level) : null);
+            item.Init(level, i + 1, isWon, isReached && !isWon ? () => Start(level) : null, Fields);
             Place(item.Node, i);
             isReached = isWon;
         }

@@ -13,6 +13,8 @@ public sealed class FinisherWindowLGUI : LevelChainWindow
     protected override ILevelChain Chain => Finisher.Current;
     protected override string Prize => GameFinisherController.PrizeOf(Finisher.Current);
 
+    protected override string Fields => "wish";
+
     protected override bool IsWon(string level) => Finisher.IsWon(level);
 
     protected override void StartLevel(string level) => Finisher.StartLevel(level);
