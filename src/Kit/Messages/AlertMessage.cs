@@ -17,7 +17,9 @@ public sealed class AlertMessage : Component
     public static AlertMessage CreateAlert(string text, SceneObject root, float posX, float posY, bool clearOldAlerts)
     {
         AlertMessage template = Resources.Load<AlertMessage>("Prefabs/AlertPrefab") ?? throw new FileNotFoundException("There is no template for alerts.");
-        if (clearOldAlerts)
+
+        // Whoever taps again and again reads the same line once.
+        if (clearOldAlerts || m_alerts is [.., var newest] && newest != null && newest.m_text.Text == text)
             DeleteAllAlerts();
         while (m_alerts.Count >= Most)
         {

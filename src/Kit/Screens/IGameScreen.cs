@@ -3,34 +3,82 @@ namespace Quarrowfall.Kit.Screens;
 /// <summary>What everybody may ask of the town's screen, with its counters and buttons, without knowing how it is made.</summary>
 public interface IGameScreen
 {
+    /// <summary>It is there, or on its way.</summary>
+    bool IsShown { get; }
+
+    /// <summary>It slides in or out.</summary>
+    bool IsMoving { get; }
+
+    /// <summary>Clouds or the case lie over the town, or are on their way.</summary>
+    bool IsCovered { get; }
+
+    /// <summary>The player may go where its buttons lead.</summary>
+    bool TakesTouches { get; }
+
+    /// <summary>Someone needs it to stay as it is, shown or hidden.</summary>
+    bool IsHeld { get; set; }
+
+    /// <summary>Slides everything in, unless it is there already or held. Who yields the answer goes on when it has come.</summary>
+    Wait Show();
+
+    /// <summary>Slides everything out, in the same way.</summary>
+    Wait Hide();
+
     /// <summary>Shows a short line over the screen.</summary>
-    void Say(string term);
+    /// <param name="values">Put into the text's places.</param>
+    void Say(string term, params string[] values);
+
+    /// <summary>Where the player's things of a kind are counted; null where nothing counts them.</summary>
+    Node? PlaceOf(string kind);
 
     /// <summary>Lets the picture of something that the player has got fly to where it is counted.</summary>
     /// <param name="kind">The name of the reward's kind.</param>
-    /// <param name="from">What it flies away from; the middle of the screen without it.</param>
-    void Receive(string kind, string picture, Node? from = null);
+    /// <param name="from">What it flies away from, on the screen or in the town; the middle of the screen without it.</param>
+    /// <param name="pieces">How many pictures fly, one after the other.</param>
+    /// <param name="delay">Seconds until they leave.</param>
+    void Receive(string kind, string picture, Node? from = null, int pieces = 1, float delay = 0);
 }
 
 /// <summary>The screen of this run of the game.</summary>
 public sealed class GameScreen
 {
-    private IGameScreen screen = new NoScreen();
+    private static readonly NoScreen None = new();
+
+    private IGameScreen screen = None;
 
     public static IGameScreen Current
     {
-        get => World.Current.Part<GameScreen>().screen;
+        get => World.Current.Part<GameScreen>().screen is var screen && Entity.Exists(screen) ? screen : None;
         set => World.Current.Part<GameScreen>().screen = value;
     }
 
     /// <summary>Where no town is, as beside a level that is played alone.</summary>
     private sealed class NoScreen : IGameScreen
     {
-        public void Say(string term)
+        public bool IsShown => false;
+        public bool IsMoving => false;
+        public bool IsCovered => false;
+        public bool TakesTouches => false;
+
+        public bool IsHeld
+        {
+            get => false;
+            set
+            {
+            }
+        }
+
+        public Wait Show() => Wait.Frame;
+
+        public Wait Hide() => Wait.Frame;
+
+        public void Say(string term, params string[] values)
         {
         }
 
-        public void Receive(string kind, string picture, Node? from = null)
+        public Node? PlaceOf(string kind) => null;
+
+        public void Receive(string kind, string picture, Node? from = null, int pieces = 1, float delay = 0)
         {
         }
     }

@@ -45,7 +45,7 @@ public sealed class CommonRewardWindow : Component
         GetRewardButton.SetActive(false);
         IReadOnlyList<Reward> all = shown.Reward.All;
         for (int i = 0; i < all.Count; i++)
-            GameScreen.Current.Receive(all[i].Name.ToString(), all[i].Picture, rewards.Child(i).Object.Get<RewardParams>()!.Icon);
+            GameScreen.Current.Receive(all[i], rewards.Child(i).Object.Get<RewardParams>()!.Icon);
         Window.Hide();
     }
 

@@ -13,7 +13,7 @@ internal static class DustTrade
         Reward reward = new(RewardName.dust, dust);
         if (!CoinPayment.TryPay(coins, reward.Give, whenTooPoor))
             return false;
-        GameScreen.Current.Receive(reward.Name.ToString(), reward.Picture);
+        GameScreen.Current.Receive(reward);
         return true;
     }
 }

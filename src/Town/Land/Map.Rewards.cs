@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
@@ -98,7 +99,6 @@ public sealed partial class Map
         if (amount <= 0 || State.Current.IsAlien)
             return;
         State.Player.PremiumCurrency += amount;
-        if (LguiHud.Current != null)
-            FlyingPrize.Fly("ui/icon_coin", from.Node.WorldPosition, LguiHud.Current.m_CoinsAreaButton.Node, Math.Min(amount, MostFlyingPrizes));
+        GameScreen.Current.Receive(nameof(RewardName.coin), "ui/icon_coin", from.Node, Math.Min(amount, MostFlyingPrizes));
     }
 }

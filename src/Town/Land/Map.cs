@@ -9,7 +9,6 @@ using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Land.Prizes;
 using Quarrowfall.Town.Land.Roads;
 using Quarrowfall.Town.Land.View;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Land;
 
@@ -42,6 +41,9 @@ public sealed partial class Map : Component, ITown, IPointerClick
     public event Action<MapObject>? ObjectBuilt;
 
     public event Action<MapObject>? ObjectTapped;
+
+    /// <summary>The player has something else selected, or nothing.</summary>
+    public event Action<MapObject?>? SelectionChanged;
 
     public Node ObjectsRoot => objects.Node;
     public MapCellsController MapCellsController { get; private set; } = null!;
@@ -104,15 +106,10 @@ public sealed partial class Map : Component, ITown, IPointerClick
     {
         LocationsManager.UnselectLocation();
         Prizes.Collect(MapObjectsController.SelectedObject!);
-        if (LguiHud.Current != null)
-            LguiHud.Current.OnSelectBuilding(MapObjectsController.SelectedObject!);
+        SelectionChanged?.Invoke(MapObjectsController.SelectedObject);
     }
 
-    internal void OnMapObjectUnselect()
-    {
-        if (LguiHud.Current != null)
-            LguiHud.Current.OnUnselectBuilding();
-    }
+    internal void OnMapObjectUnselect() => SelectionChanged?.Invoke(null);
 
     /// <summary>A tap on free ground lets go of everything but something new, which waits for its place. In the dark the ground shows itself.</summary>
     void IPointerClick.OnPointerClick(Touch touch)

@@ -110,7 +110,7 @@ public sealed partial class Synchronizer : IBoardScene
                 TouchLocker.Unlock();
                 ShowHud();
                 if (hasNoLevel)
-                    Tell("level_missing");
+                    GameScreen.Current.Say("level_missing");
                 hasNoLevel = false;
             });
             RefreshTown();

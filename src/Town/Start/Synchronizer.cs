@@ -34,6 +34,10 @@ public sealed partial class Synchronizer : Component
 
     public bool IsSynchronizing { get; private set; }
 
+    /// <summary>Clouds or the case lie over the town, or are on their way.</summary>
+    public bool IsTownCovered =>
+        CloudsTransition == null || IsSynchronizing || IsSynchronizeStarted || CloudsTransition.AreMoving || CaseTransition!.State != CaseTransition.CaseState.Hidden;
+
     /// <summary>Another state has to be shown as soon as the present work is done.</summary>
     public bool SynchronizationRequired { get; set; }
 
@@ -200,7 +204,7 @@ public sealed partial class Synchronizer : Component
         // A new player's first save, too: without it a full disk would show only when it is too late.
         State.Player.Save();
         if (!Prefs.Exists(GameState.StoreId))
-            Tell("check_memory");
+            GameScreen.Current.Say("check_memory");
     }
 
     private void OnFailed(MessageBox.Error error)
@@ -222,13 +226,6 @@ public sealed partial class Synchronizer : Component
         ShowHud();
         onComplete?.Invoke();
     }, applyTouchLocker: true, applyWindowsLocker: true);
-
-    /// <summary>Shows a short line over the town.</summary>
-    private static void Tell(string term)
-    {
-        if (LguiHud.Current != null)
-            LguiHud.Current.ShowAlert(term);
-    }
 
     private static void ShowHud()
     {

@@ -25,20 +25,10 @@ public abstract class Base : Component
 
     /// <summary>The player sees the town and can do in it what he likes.</summary>
     protected bool IsTownFree =>
-        map.Object.IsActiveInScene && Hud.IsHudShown && !Hud.IsHudMoving && !CutSceneManager.Instance.IsDialogPlaying && !DialogsManager.IsAnyWindowActive() && !IsTownLeft;
+        map.Object.IsActiveInScene && GameScreen.Current is { IsShown: true, IsMoving: false, IsCovered: false } && !CutSceneManager.Instance.IsDialogPlaying && !DialogsManager.IsAnyWindowActive();
 
     /// <summary>Besides, the camera rests. A hint that leads it somewhere must not stop another flight.</summary>
     protected bool IsTownCalm => IsTownFree && !map.mapPanZoom.IsZooming;
-
-    /// <summary>Clouds or the case lie over the town, or are on their way.</summary>
-    private static bool IsTownLeft
-    {
-        get
-        {
-            Synchronizer ways = Main.Instance.synchronizer;
-            return ways.IsSynchronizing || ways.IsSynchronizeStarted || ways.CloudsTransition!.AreMoving || ways.CaseTransition!.State != CaseTransition.CaseState.Hidden;
-        }
-    }
 
     internal void Begin(Tutorial manager, Map town)
     {

@@ -25,7 +25,7 @@ public sealed class TownArrangingTests : PlayedTown
     [Fact]
     public void ADecorationIsCarriedToWhereThereIsRoom()
     {
-        ComeBack([Record("d_bench", 46, 58), Record("b_cottage", 42, 52), Record("d_lantern", 50, 58)]);
+        ComeBack([Record("d_bench", 46, 58), Record("b_cottage", 42, 52), Record("d_lantern", 50, 58), Record("b_playerHouse", 39, 66, 0)]);
         View.ZoomTo(3, new Cell(46, 56).Position, 0.1f);
         Host.Run(1);
         Carry("d_bench", new(48, 60));

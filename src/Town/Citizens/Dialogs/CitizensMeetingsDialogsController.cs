@@ -1,7 +1,6 @@
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
 using Quests;
 using Tutorials;
 
@@ -33,21 +32,18 @@ public sealed class CitizensMeetingsDialogsController(Map map)
     /// <summary>A dialogue will begin as soon as the screen is free.</summary>
     public bool WaitingForDialogue { get; private set; }
 
-    private static bool AreCloudsMoving => Main.Instance.synchronizer.CloudsTransition!.AreMoving;
-
     /// <param name="showMeetings">Those who speak come together in the town.</param>
     /// <param name="taken">Runs when everything is said and the screen is on its way back.</param>
     public IEnumerator<Wait> PlayStartDialog(PuzzleQuest quest, bool canSkipDialog, bool showMeetings, Action? taken)
     {
-        LguiHud hud = LguiHud.Current!;
         if (quest.StartDialog.Dialog.Count > 0)
         {
             WaitingForDialogue = true;
             // A lesson may be due; it begins a frame after the quest.
             yield return Wait.Frame;
-            yield return Wait.Until(() => !AreCloudsMoving && !DialogsManager.IsAnyWindowActive() && !hud.IsHudMoving && !Tutorial.HoldsStory);
+            yield return Wait.Until(static () => GameScreen.Current is { IsCovered: false, IsMoving: false } && !DialogsManager.IsAnyWindowActive() && !Tutorial.HoldsStory);
             TouchLocker.Lock();
-            yield return Wait.For(hud.SmoothSwitchAllHUDButtons(false));
+            yield return GameScreen.Current.Hide();
             float flight = FlyToBeginning(quest, showMeetings);
 
             // The first words come while the camera is still on its way.
@@ -60,7 +56,7 @@ public sealed class CitizensMeetingsDialogsController(Map map)
         }
         if (quest.IsCameraFollowingCharacter)
             FollowGiver(quest);
-        hud.Run(hud.SmoothSwitchAllHUDButtons(true));
+        GameScreen.Current.Show();
         taken?.Invoke();
         CutSceneManager.Instance.ClearSkipValue(DialogType.PlayLine);
     }
@@ -69,16 +65,15 @@ public sealed class CitizensMeetingsDialogsController(Map map)
     /// <param name="beginning">Runs before the first word.</param>
     public IEnumerator<Wait> PlayFinishDialog(PuzzleQuest quest, bool canSkipDialog, bool showMeetings, Action<PuzzleQuest>? beginning, Action? finished)
     {
-        LguiHud hud = LguiHud.Current!;
         TouchLocker.Lock();
-        hud.ForceBlockHud = false;
+        GameScreen.Current.IsHeld = false;
         yield return Wait.Seconds(PauseBeforeFinish);
         beginning?.Invoke(quest);
         if (quest.FinishDialog.Dialog.Count > 0)
         {
             WaitingForDialogue = true;
-            yield return Wait.Until(static () => !AreCloudsMoving);
-            yield return Wait.For(hud.SmoothSwitchAllHUDButtons(false));
+            yield return Wait.Until(static () => !GameScreen.Current.IsCovered);
+            yield return GameScreen.Current.Hide();
             if (showMeetings)
                 FlyToMeeting(quest.FinishDialog);
             TryPlayingMeetingDialog(quest.FinishDialog, canSkipDialog, showMeetings);
@@ -90,7 +85,7 @@ public sealed class CitizensMeetingsDialogsController(Map map)
         // Whoever speaks next brings the screen back; it doesn't come for a moment in between.
         yield return Wait.Seconds(PauseAfterFinish);
         if (!WaitingForDialogue && !IsPlaying)
-            hud.Run(hud.SmoothSwitchAllHUDButtons(true));
+            GameScreen.Current.Show();
     }
 
     /// <summary>Answers the seconds until the camera is there.</summary>

@@ -1,7 +1,6 @@
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Citizens;
@@ -74,7 +73,7 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
         if (citizen == null)
             return;
         if (isRight)
-            FlyingPrize.Fly(new Reward(RewardName.heart, 1).Picture, citizen.Node.WorldPosition, LguiHud.Current!.TargetOf(RewardName.heart), 1);
+            GameScreen.Current.Receive(new Reward(RewardName.heart, 1), citizen.Node);
         Tween.Delay(PauseBeforeReply, () => people.ShowConditionPhrase(desire.Description.Character,
             Localization.Translate(isOver ? answer.AnswerLocalizationId : desire.Description.WrongAnswerLocalizationId))).Start();
     }

@@ -1,4 +1,5 @@
 using Quarrowfall.Player.Payments;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Masters;
@@ -78,7 +79,7 @@ public sealed partial class BottomPanelController
         Payment.Pay(mapObject.CurrentLevel.StockCost.Currency, () =>
         {
             isPaid = true;
-            FlyingPrize.Fly("ui/icon_crate", mapObject.Node.WorldPosition, LguiHud.Current!.m_BuildingsStoreButton.Node, 1);
+            GameScreen.Current.Receive(nameof(RewardName.decoration), "ui/icon_crate", mapObject.Node);
             mapObject.Destroyable.StoreObject();
         });
         TownReports.PutIntoStock(mapObject, isPaid);

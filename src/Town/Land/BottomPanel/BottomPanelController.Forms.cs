@@ -87,7 +87,7 @@ public sealed partial class BottomPanelController
     {
         if (!album.CanAssembleComposite(wonder))
         {
-            LguiHud.Current!.ShowAlertTranslate("alert_decoration_required_collection_to_assemble", clearOldAlerts: true);
+            GameScreen.Current.Say("alert_decoration_required_collection_to_assemble");
             return;
         }
         LguiHud.StopMapInteractions();

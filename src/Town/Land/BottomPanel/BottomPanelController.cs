@@ -27,6 +27,9 @@ public sealed partial class BottomPanelController : Component
     [Setting] private LumoUIButtonWithPrice m_elementSkinButton = null!;
     [Setting] private LumoUIButtonWithPrice m_GardenButton = null!;
 
+    /// <summary>The selected building, while it makes something.</summary>
+    private PrizeBuilding? working;
+
     private LumoUIButtonWithPrice[] Buttons =>
         [m_InfoButton, m_CollectionsButton, m_PuzzleButton, m_RotateButton, m_GardenButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_elementSkinButton];
 
@@ -74,19 +77,22 @@ public sealed partial class BottomPanelController : Component
         if (garden != null && garden.IsWorking)
         {
             Offer(m_GardenButton, Free);
-            UpdateGardenButton(garden);
+            working = garden;
         }
     }
 
     /// <summary>Shows how long the building still works on its prize.</summary>
-    internal void UpdateGardenButton(PrizeBuilding garden)
+    protected override void OnUpdate()
     {
-        m_GardenButton.m_PriceBackground.Object.SetActive(!garden.IsReadyToDrop);
-        m_GardenButton.m_PriceLabel.Text = garden.TimerText;
+        if (working == null)
+            return;
+        m_GardenButton.m_PriceBackground.Object.SetActive(!working.IsReadyToDrop);
+        m_GardenButton.m_PriceLabel.Text = working.TimerText;
     }
 
     internal void Hide()
     {
+        working = null;
         foreach (LumoUIButtonWithPrice button in Buttons)
             button.Animator.Hide(destroy: false);
         RemoveForms();

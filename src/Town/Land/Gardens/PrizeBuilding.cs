@@ -43,7 +43,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
     {
         if (!IsReadyToDrop)
         {
-            LguiHud.Current!.ShowAlertTranslate($"{Localization.Translate("alert_garden_craft_in_seconds")} {TimerText}", translate: false);
+            GameScreen.Current.Say("alert_garden_craft_in_seconds", TimerText);
             return;
         }
         GardenCraft done = craft!.Value;
@@ -80,7 +80,6 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
         if (building.Selectable.Selected)
         {
             HideInformer();
-            LguiHud.Current!.UpdateGardenButton(this);
         }
         else if (building.Popups.IsPopupVisible<PopupQuestTouch>())
         {

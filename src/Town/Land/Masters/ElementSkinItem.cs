@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
-
 namespace Quarrowfall.Town.Land.Masters;
 
 /// <summary>A look of a charm to choose.</summary>
@@ -18,7 +16,7 @@ public sealed class ElementSkinItem : Component
     {
         Sound.Play("click_toggle");
         if (choose is null)
-            LguiHud.Current!.ShowAlert("level_new_element_skin_will_open_default");
+            GameScreen.Current.Say("level_new_element_skin_will_open_default");
         else
             choose();
     }

@@ -1,5 +1,4 @@
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Land.Popups;
 
@@ -10,7 +9,7 @@ public sealed class MapObjectPuzzle : BuildingBubble<PopupPuzzleTouch>
 
     public void PreparePuzzleTouchActivation(Action callback) => Prepare(() =>
     {
-        if (CutSceneManager.Instance.IsDialogPlaying || !LguiHud.Current!.m_QuestsButton.AttachedButton.Enabled)
+        if (CutSceneManager.Instance.IsDialogPlaying || !GameScreen.Current.TakesTouches)
             return;
         Bubble.AnimateClick();
         callback();

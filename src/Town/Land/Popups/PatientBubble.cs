@@ -1,5 +1,4 @@
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Land.Popups;
 
@@ -15,7 +14,7 @@ public abstract class PatientBubble<T> : Component where T : TouchPopup
 
     protected override void OnUpdate()
     {
-        if (!isPrepared || CutSceneManager.Instance.IsDialogPlaying || LguiHud.Current == null || !LguiHud.Current.IsHudShown)
+        if (!isPrepared || CutSceneManager.Instance.IsDialogPlaying || !GameScreen.Current.IsShown)
             return;
         isPrepared = false;
         Bubble.SetCallback(tapped);

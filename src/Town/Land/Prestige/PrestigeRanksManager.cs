@@ -1,6 +1,5 @@
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Land.Prestige;
 
@@ -67,7 +66,7 @@ public sealed class PrestigeRanksManager : Component
     }
 
     private static bool IsQuiet =>
-        LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !LguiHud.Current.ForceBlockHud
+        GameScreen.Current is { IsShown: true, IsMoving: false, IsHeld: false }
         && !DialogsManager.IsAnyWindowActive() && !CutSceneManager.Instance.IsDialogPlaying && !TouchLocker.Locked && !Tutorials.Tutorial.HoldsStory
         && Map.Instance!.MapObjectsController.MovingObject == null;
 }

@@ -1,4 +1,4 @@
-using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Town.Land.Prizes;
 
@@ -13,7 +13,7 @@ public sealed class CurrencyPrize : Prize
     private SafeInt count = UsualCount;
 
     protected override string Picture => m_CurrencyType == CurrencyType.Premium ? "ui/icon_coin" : "ui/icon_dust";
-    protected override Node Target => (m_CurrencyType == CurrencyType.Premium ? LguiHud.Current!.m_CoinsAreaButton : LguiHud.Current!.m_DustAreaButton).Node;
+    protected override RewardName Kind => m_CurrencyType == CurrencyType.Premium ? RewardName.coin : RewardName.dust;
     protected override int Pieces => Math.Min(count, MostPieces);
 
     public void SetCount(int amount)

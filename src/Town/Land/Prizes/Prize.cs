@@ -1,5 +1,5 @@
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Land.Prizes;
 
@@ -26,8 +26,8 @@ public abstract class Prize : Component, IPointerClick
     /// <summary>What flies to the player.</summary>
     protected abstract string Picture { get; }
 
-    /// <summary>Where it flies to.</summary>
-    protected abstract Node Target { get; }
+    /// <summary>As what it is counted.</summary>
+    protected abstract RewardName Kind { get; }
 
     protected virtual int Pieces => 1;
 
@@ -60,7 +60,7 @@ public abstract class Prize : Component, IPointerClick
             manager.Remove(this);
             Give();
         });
-        FlyingPrize.Fly(Picture, Node.WorldPosition, Target, Pieces);
+        GameScreen.Current.Receive(Kind.ToString(), Picture, Node, Pieces);
         Object.Destroy();
     }
 

@@ -1,4 +1,4 @@
-using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Town.Land.Prizes;
 
@@ -11,7 +11,7 @@ public sealed class ScrollReward : Prize
     private int count;
 
     protected override string Picture => "ui/icon_scroll";
-    protected override Node Target => LguiHud.Current!.m_BuildingsStoreButton.Node;
+    protected override RewardName Kind => RewardName.decoration;
 
     public void SetDecorations(string id, int amount)
     {

@@ -12,7 +12,7 @@ public sealed class DailyBonusSynchronizer : Component
     /// <summary>Seconds without anything else on the screen.</summary>
     private const float Quiet = 1.5f;
 
-    private static bool IsQuiet => LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !CutSceneManager.Instance.IsDialogPlaying
+    private static bool IsQuiet => GameScreen.Current is { IsShown: true, IsMoving: false } && !CutSceneManager.Instance.IsDialogPlaying
         && !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked && !Services.IsTutorialActive()
         && Map.Instance!.MapObjectsController.MovingObject == null && !GameQuestsSingleton.Instance.QuestsManager.IsRewardDue;
 

@@ -1,6 +1,5 @@
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.LiveOps.Daily;
 
@@ -32,7 +31,7 @@ public sealed class DailyBonusWindow : Component
         Reward[] rewards = DailyBonusConfig.Instance.Days[day];
         Node[] icons = [.. _days.Child(day).Object.Get<DayParam>()!.Icons];
         for (int i = 0; i < rewards.Length; i++)
-            FlyingPrize.FlyOverScreen(rewards[i].Picture, icons[i], LguiHud.Current!.TargetOf(rewards[i].Name), i * FlightGap);
+            GameScreen.Current.Receive(rewards[i], icons[i], i * FlightGap);
 
         // Paid at once: the flight is only for the eye.
         daily.TakeReward(times);

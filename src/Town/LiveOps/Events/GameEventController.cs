@@ -3,7 +3,6 @@ using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Rewards;
 using Quests;
 
@@ -57,7 +56,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         if (IsActualEvent(model))
             EventWindow.Show(model);
         else
-            LguiHud.Current!.ShowAlert("event_over");
+            GameScreen.Current.Say("event_over");
     }
 
     public void StartLevel(GameEventModel model, string level) => StartLevel(model, level, model.EventId);
@@ -100,6 +99,6 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         if (model.Reward.Decoration is not null)
             DecorationsWindow.Open(ShopTab.Event);
         else
-            LguiHud.Current!.Run(LguiHud.Current.SmoothSwitchAllHUDButtons(true));
+            GameScreen.Current.Show();
     }
 }

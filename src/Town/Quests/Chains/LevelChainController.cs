@@ -2,7 +2,6 @@ using Game;
 using MatchGame;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quests;
 
@@ -63,7 +62,7 @@ public abstract class LevelChainController(GameQuestsManager quests, QuestType t
     {
         if (dialog.Dialog.Count > 0)
         {
-            yield return Wait.For(LguiHud.Current!.SmoothSwitchAllHUDButtons(false));
+            yield return GameScreen.Current.Hide();
             CutSceneManager.Instance.PlayDialog(talk, dialog, true);
             yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
         }

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
-
 namespace Quests;
 
 /// <summary>One thing of the album: its picture, or only its outline while it wasn't found.</summary>
@@ -29,7 +27,7 @@ public sealed class CollectionSingleItem : Component
             if (item.Count > 0)
                 tapped(item);
             else
-                LguiHud.Current!.ShowAlert("alert_collection_item_is_not_found");
+                GameScreen.Current.Say("alert_collection_item_is_not_found");
         });
     }
 

@@ -2,7 +2,6 @@ using Game;
 using Game.Cutscenes;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quests;
 
@@ -48,7 +47,7 @@ public sealed class CollectionsWindow : Component
         m_next.NotFsmAction = () => Select(selected + 1);
         m_AssembleButtonEnabled.NotFsmAction = AssembleCompositeItem;
         m_AssembleButtonDisabled.NotFsmAction = () =>
-            LguiHud.Current!.ShowAlertTranslate("alert_collection_assemble_is_not_complete", strs: [$"{composites[selected].Parts.Count}"]);
+            GameScreen.Current.Say("alert_collection_assemble_is_not_complete", $"{composites[selected].Parts.Count}");
     }
 
     protected override void OnEnabled()

@@ -6,7 +6,6 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Rewards;
 
 namespace Quests;
@@ -70,8 +69,7 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
             Progress.PendingDecoration = prize;
             if (prize != "")
                 Progress.AddReward(prize);
-            Tween.Delay(0, () => PlacePendingDecoration(() => Speak(round.FinishDialog, static () =>
-                LguiHud.Current!.Run(LguiHud.Current.SmoothSwitchAllHUDButtons(true))))).Start();
+            Tween.Delay(0, () => PlacePendingDecoration(() => Speak(round.FinishDialog, static () => GameScreen.Current.Show()))).Start();
         });
     }
 

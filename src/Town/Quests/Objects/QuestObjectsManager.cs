@@ -70,9 +70,10 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     }
 
     /// <summary>The town may have lost the building that gives the quest, or never had it; nobody could go on then.</summary>
-    private void RestoreGiver(PuzzleQuest quest)
+    private void RestoreGiver()
     {
-        if (quest.InitBuilding == "" || quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Location
+        // With the reward its building comes by itself.
+        if (State.Current.IsAlien || quests.CurrentQuest is not { State: < QuestState.Rewarded } quest || quest.InitBuilding == "" || quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Location
             || map.MapObjectsController.FindExistingObject(GivingBuilding(quest)) != null)
             return;
         map.AddObject(GivingBuilding(quest));
@@ -122,9 +123,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
 
     private void OnQuestStateChanged(PuzzleQuest quest, Action? goOn)
     {
-        // With the reward its building comes by itself.
-        if (quest.State < QuestState.Rewarded)
-            RestoreGiver(quest);
+        RestoreGiver();
         switch (quest.State)
         {
             case QuestState.WaitingDialog:
@@ -174,7 +173,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
 
     private void OnQuestObjectClicked(IQuestObject giver, Action goOn)
     {
-        if (dialogs.IsPlaying || quests.CurrentQuest is not { } quest || !LguiHud.Current!.m_QuestsButton.AttachedButton.Enabled)
+        if (dialogs.IsPlaying || quests.CurrentQuest is not { } quest || !GameScreen.Current.TakesTouches)
             return;
         giver.PopupQuestTouchInstance.AnimateClick();
         if (!quests.QuestRewardsManager.IsStarFly && !quest.IsDone)
@@ -187,7 +186,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     {
         // While another lesson speaks, a line over the town has to do.
         if (!Tutorial.StartInfinityTutorial(Tutorial.Type.StarAlert))
-            LguiHud.Current!.ShowAlertTranslate("hud_allert_star", strs: [$"{quest.Levels.Count - quest.DoneLevelsCount}"], clearOldAlerts: true);
+            GameScreen.Current.Say("hud_allert_star", $"{quest.Levels.Count - quest.DoneLevelsCount}");
     }
 
     private IEnumerator<Wait> InteractWithQuestObject(PuzzleQuest quest, Action? goOn)

@@ -44,9 +44,9 @@ public sealed class TownStory : Component
 
     protected override void OnUpdate()
     {
-        LguiHud? hud = LguiHud.Current;
-        Story.IsHUDLoaded |= hud != null && hud.IsActivated && !hud.IsHudMoving;
-        if (hasLookedForLessons || Tutorial.IsTutorialActive() || !Story.IsHUDLoaded || Story.M3State != Match3State.InTown || Main.Instance.synchronizer.IsSynchronizing)
+        IGameScreen screen = GameScreen.Current;
+        Story.IsHUDLoaded |= screen is { IsCovered: false, IsMoving: false };
+        if (hasLookedForLessons || Tutorial.IsTutorialActive() || !Story.IsHUDLoaded || Story.M3State != Match3State.InTown || screen.IsCovered)
             return;
         hasLookedForLessons = true;
         TutorialOnTownLoadLauncher.TryToLaunchTutorials(Story, isNewStay);

@@ -3,7 +3,6 @@ using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quests;
 
@@ -23,9 +22,8 @@ internal static class ChapterEnding
             ShowComics(chapter);
             return;
         }
-        LguiHud hud = LguiHud.Current!;
-        hud.Run(hud.SmoothSwitchAllHUDButtons(false));
-        hud.ForceBlockHud = true;
+        GameScreen.Current.Hide();
+        GameScreen.Current.IsHeld = true;
         TouchLocker.Lock();
         map.mapPanZoom.ZoomTo(reward.PinchZoom, PlaceOf(map, reward), reward.ZoomTime);
         Tween.Delay(reward.ZoomTime, () =>

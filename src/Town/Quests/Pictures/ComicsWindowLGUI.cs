@@ -1,6 +1,5 @@
 using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Hud;
-
 namespace Quests;
 
 /// <summary>The comics at a chapter's end. Whoever sees it has read it, and the story goes on.</summary>
@@ -22,8 +21,8 @@ public sealed class ComicsWindowLGUI : Component
     /// <summary>Ends the chapter, also one without comics.</summary>
     public static void FinishReading()
     {
-        LguiHud.Current!.ForceBlockHud = false;
-        LguiHud.Current.Run(LguiHud.Current.SmoothSwitchAllHUDButtons(true));
+        GameScreen.Current.IsHeld = false;
+        GameScreen.Current.Show();
         GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
         story.ReadComics();
         story.CompleteRecipe();

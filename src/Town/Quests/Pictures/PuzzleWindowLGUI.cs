@@ -32,14 +32,13 @@ public sealed class PuzzleWindowLGUI : Component, IHelpTitleParams
     [Setting] private ChestController _chestController = null!;
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
-    private static LguiHud Hud => LguiHud.Current!;
 
-    public void OnPlayQuestClick() => Hud.ShowAlert("alert_puzzle_complete_quests");
+    public void OnPlayQuestClick() => GameScreen.Current.Say("alert_puzzle_complete_quests");
 
     public void OnDiggingButtonClick()
     {
         TownReports.Picture(Story.CurrentPuzzle!.ID, "find");
-        Hud.ForceBlockHud = true;
+        GameScreen.Current.IsHeld = true;
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
         TouchLocker.Lock();
         MapPanZoom view = Map.Instance!.mapPanZoom;

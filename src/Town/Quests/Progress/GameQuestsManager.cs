@@ -152,7 +152,7 @@ public sealed partial class GameQuestsManager
     /// <summary>Once a frame. In another's town the story rests.</summary>
     public void Step()
     {
-        if (!IsMapLoaded || !IsHUDLoaded || State.Current.IsAlien || Main.Instance.synchronizer.IsSynchronizing)
+        if (!IsMapLoaded || !IsHUDLoaded || State.Current.IsAlien || GameScreen.Current.IsCovered)
             return;
         if (M3State != Match3State.InTown)
             ReturnToTown();

@@ -84,9 +84,8 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
             return;
         }
         LguiHud.StopMapInteractions();
-        LguiHud hud = LguiHud.Current!;
-        hud.Run(hud.SmoothSwitchAllHUDButtons(false));
-        hud.ForceBlockHud = true;
+        GameScreen.Current.Hide();
+        GameScreen.Current.IsHeld = true;
         map.mapPanZoom.ZoomTo(quest.Reward.PinchZoom, PlaceOf(map, quest), PuzzleQuest.RewardFlightTime);
         QuestRewardWindow.Show(quest, SpotOf(map, quest), () => PlaceReward(map, quest, () => OnPlaced(map, quest)));
     }

@@ -34,8 +34,8 @@ public sealed class MapFlashback : Base
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.Until(static () => !Main.Instance.synchronizer.CloudsTransition!.AreMoving && !Hud.IsHudMoving);
-        yield return Wait.For(Hud.SmoothSwitchAllHUDButtons(false));
+        yield return Wait.Until(static () => GameScreen.Current is { IsCovered: false, IsMoving: false });
+        yield return GameScreen.Current.Hide();
         if (map.MapArrangementActionsController.IsFlashback)
         {
             try

@@ -12,8 +12,8 @@ public sealed class MapIntro : Base
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.Until(static () => !Clouds.AreMoving && !Hud.IsHudMoving);
-        yield return Wait.For(Hud.SmoothSwitchAllHUDButtons(false));
+        yield return Wait.Until(static () => GameScreen.Current is { IsCovered: false, IsMoving: false });
+        yield return GameScreen.Current.Hide();
         yield return Wait.For(Say(new DialogMessage(CitizenName.Councillor, "Tutorial/tutorial_step_20.10")));
         bool isCovered = false;
         Clouds.CloudsIn(() => isCovered = true, applyTouchLocker: true, applyWindowsLocker: true);

@@ -16,9 +16,9 @@ public sealed class Puzzle : Base
     protected override IEnumerator<Wait> Run()
     {
         SceneObject picture = Hud.m_PuzzleButton.Object;
-        yield return Wait.Until(static () => !Main.Instance.synchronizer.CloudsTransition!.AreMoving && !Hud.IsHudMoving);
-        yield return Wait.For(Hud.SmoothSwitchAllHUDButtons(false));
-        Hud.ForceBlockHud = true;
+        yield return Wait.Until(static () => GameScreen.Current is { IsCovered: false, IsMoving: false });
+        yield return GameScreen.Current.Hide();
+        GameScreen.Current.IsHeld = true;
         picture.SetActive(true);
         yield return Wait.For(Hud.SmoothlyRevealHudElement(picture, HudSide.Left));
         tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_50.10", UsualHeight, -486);
@@ -40,11 +40,11 @@ public sealed class Puzzle : Base
 
     protected internal override void Complete()
     {
-        Hud.ForceBlockHud = false;
+        GameScreen.Current.IsHeld = false;
 
         // A quest that has yet to be told brings the screen back itself.
         if (Story.CurrentQuest is { State: not QuestState.WaitingDialog })
-            Hud.Run(Hud.SmoothSwitchAllHUDButtons(true));
+            GameScreen.Current.Show();
         Tutorial.StartTutorial(Tutorial.Type.SecondQuestNew);
     }
 }

@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Grid;
@@ -48,7 +49,7 @@ internal static class CreateBuildingScene
                 if (built != null)
                 {
                     built.Fade(0, 1, AppearTime);
-                    GiveCoins(hud, built, building.PremiumCoinsCount);
+                    GiveCoins(built, building.PremiumCoinsCount);
                 }
                 middleCallback();
             });
@@ -64,13 +65,13 @@ internal static class CreateBuildingScene
         }
     }
 
-    private static void GiveCoins(LguiHud hud, MapObject built, int coins)
+    private static void GiveCoins(MapObject built, int coins)
     {
         if (coins <= 0)
             return;
         TownReports.RewardBuilt(built, coins);
         State.Player.WasCurrentQuestRewarded = true;
         State.Player.PremiumCurrency += coins;
-        FlyingPrize.Fly("ui/icon_coin", built.Node.WorldPosition, hud.m_CoinsAreaButton.Node, Math.Min(coins, MostFlyingCoins));
+        GameScreen.Current.Receive(nameof(RewardName.coin), "ui/icon_coin", built.Node, Math.Min(coins, MostFlyingCoins));
     }
 }

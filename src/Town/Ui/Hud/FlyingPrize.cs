@@ -14,11 +14,11 @@ public static class FlyingPrize
     public static Vector3 FromTown(Vector3 world) => Sky.ToLocal(Main.Instance.cameraLGUI.ToWorld(Main.Instance.camera3D.ToScreen(world)));
 
     /// <summary>From a place of the town to a counter.</summary>
-    public static void Fly(string sprite, Vector3 from, Node to, int count)
+    public static void Fly(string sprite, Vector3 from, Node to, int count, float delay = 0)
     {
         Vector3 start = FromTown(from);
         for (int i = 0; i < count; i++)
-            Fly(sprite, start, () => Sky.ToLocal(to.WorldPosition), i * Gap);
+            Fly(sprite, start, () => Sky.ToLocal(to.WorldPosition), delay + i * Gap);
     }
 
     /// <summary>From a counter to something that stands in the town.</summary>

@@ -1,6 +1,5 @@
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.BottomPanel;
-using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Objects;
 using Quests;
 
@@ -97,9 +96,15 @@ public sealed partial class LguiHud : Component
 
     public Node GetStockButton() => m_BottomPanelController.StockButton;
 
-    internal void UpdateGardenButton(PrizeBuilding garden) => m_BottomPanelController.UpdateGardenButton(garden);
-
     internal void OnUnselectBuilding() => m_BottomPanelController.Hide();
+
+    private void OnSelectionChanged(MapObject? selected)
+    {
+        if (selected == null)
+            OnUnselectBuilding();
+        else
+            OnSelectBuilding(selected);
+    }
 
     /// <summary>Shows a short line over the screen, older ones above it.</summary>
     public void ShowAlert(string term) => ShowAlertTranslate(term);
@@ -127,6 +132,7 @@ public sealed partial class LguiHud : Component
     {
         m_TopPanelController.Init(this, m_HudElementSmoothSwitcher);
         m_BottomPanelController.Init();
+        Map.Instance!.SelectionChanged += OnSelectionChanged;
         DialogsManager.SomeWindowOpened.Add(OnWindowOpened);
         DialogsManager.SomeWindowClosed.Add(OnWindowClosed);
         GameQuestsSingleton.Instance.QuestsManager.Changed += UpdateQuestUI;
@@ -151,6 +157,8 @@ public sealed partial class LguiHud : Component
 
     protected override void OnDestroyed()
     {
+        if (Map.Instance != null)
+            Map.Instance.SelectionChanged -= OnSelectionChanged;
         DialogsManager.SomeWindowOpened.Remove(OnWindowOpened);
         DialogsManager.SomeWindowClosed.Remove(OnWindowClosed);
         if (!World.Current.IsQuitting)

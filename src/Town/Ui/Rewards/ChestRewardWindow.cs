@@ -47,11 +47,10 @@ public sealed class ChestRewardWindow : Component
         GetRewardButton.SetActive(false);
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
         TouchLocker.Lock(0);
-        LguiHud hud = LguiHud.Current!;
-        hud.ForceBlockHud = false;
+        GameScreen.Current.IsHeld = false;
         int flying = saveRewards.Length;
         for (int i = 0; i < saveRewards.Length; i++)
-            FlyingPrize.FlyOverScreen(saveRewards[i].Picture, m_rewards.Child(i).Object.Get<RewardParams>()!.Icon, hud.TargetOf(saveRewards[i].Name), i * FlightGap, () =>
+            FlyingPrize.FlyOverScreen(saveRewards[i].Picture, m_rewards.Child(i).Object.Get<RewardParams>()!.Icon, GameScreen.Current.PlaceOf(saveRewards[i].Name)!, i * FlightGap, () =>
             {
                 if (--flying == 0)
                     Take();
