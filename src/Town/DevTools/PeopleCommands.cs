@@ -15,6 +15,8 @@ internal static class PeopleCommands
     public static IEnumerable<ConsoleCommand> All =>
     [
         new("Quest Window", ShowQuest),
+        new("Library", static () => DialogsManager.GetWindowFSMLumoUI(LibraryWindow.WindowName).Show()),
+        new("Achievements", static () => DialogsManager.GetWindowFSMLumoUI(AchievementsWindow.WindowName).Show()),
         new("Welcome Back") { Choices = [.. new[] { 1, 3, 10, 40, 70 }.Select(static days => new ConsoleCommand($"after {days} days", () => People.Greet(days)))] },
         new("Wishes")
         {
