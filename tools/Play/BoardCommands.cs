@@ -91,6 +91,14 @@ internal static class BoardCommands
         return Count();
     }
 
+    /// <summary>Begins to shuffle, as a board without a move does.</summary>
+    public static string? Shuffle(Session session, string[] words)
+    {
+        GameControllerBase.GameFieldController.StartShuffleField();
+        session.Step();
+        return null;
+    }
+
     public static bool HasWon => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
 
     private static void MakeMove(Session session)

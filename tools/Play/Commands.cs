@@ -44,6 +44,7 @@ internal static class Commands
         ["swap"] = BoardCommands.Swap,
         ["play"] = BoardCommands.Play,
         ["win"] = BoardCommands.Win,
+        ["shuffle"] = BoardCommands.Shuffle,
 
         // How long machine players need for levels: measure GAMES TURNS LEVEL...
         ["measure"] = Measuring.Measure,

@@ -147,6 +147,27 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
             static _ => Payment.Pay(new() { Cost = 300 }, static () => CutsceneCaller.Run(Map.Instance!, "d_beehive_house", Things.FindExistingObject("d_beehive")!, 0)),
             static () => $"dust {Player.GameCurrency}, hives {Things.GetBuildingCount("d_beehive")}, houses {Things.GetBuildingCount("d_beehive_house")}",
             "dust 1000, hives 3, houses 0", "dust 700, hives 2, houses 1"),
+        new("a quest's coins",
+            static host =>
+            {
+                Story.QuestObjectsManager.TakeReward();
+                host.Run(3);
+                DialogsManager.GetWindowReference<QuestRewardWindow>(QuestRewardWindow.WindowName)!.OnGetRewardClick();
+                host.Run(2);
+            },
+            static () => $"coins {Player.PremiumCurrency}, paid {Player.WasCurrentQuestRewarded}",
+            "coins 250, paid False", "coins 270, paid True")
+        {
+            Prepare = static () => Player.UsedQuests = new()
+            {
+                ["loc00"] = "1", ["__current"] = new Table { ["__puzzle"] = "loc01", ["loc01q01"] = "1", ["loc01q02"] = "1", ["loc01q03"] = "1" },
+            },
+            Lead = static host =>
+            {
+                Story.WinQuest();
+                host.Run(3);
+            },
+        },
         new("an upgrade",
             static _ => Payment.Pay(new() { Cost = 1000 }, static () => Cottage.Upgrade.Upgrade(new(CurrencyType.Game, 1000))),
             static () => $"dust {Player.GameCurrency}, working {Cottage.Upgrade.Upgrading}",

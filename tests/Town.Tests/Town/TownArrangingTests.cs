@@ -57,7 +57,7 @@ public sealed class TownArrangingTests : PlayedTown
 
         int prestige = State.Player.Prestige;
         Objects.Build(Place.MapBuildingProcessController.Start("d_lantern")!);
-        Assert.Equal((1000 - price, lanterns + 1, prestige + 2), (State.Player.GameCurrency, Objects.GetBuildingCount("d_lantern"), State.Player.Prestige));
+        Assert.Equal((1000 - price, lanterns + 1, prestige + 15), (State.Player.GameCurrency, Objects.GetBuildingCount("d_lantern"), State.Player.Prestige));
 
         // The money may have gone while the player was looking for a place.
         MapObject second = Place.MapBuildingProcessController.Start("d_lantern")!;
@@ -73,7 +73,7 @@ public sealed class TownArrangingTests : PlayedTown
     {
         int money = State.Player.GameCurrency, prestige = State.Player.Prestige;
         The("d_well").Destroyable.StoreObject();
-        Assert.Equal((0, prestige - 5), (Objects.GetBuildingCount("d_well"), State.Player.Prestige));
+        Assert.Equal((0, prestige - 40), (Objects.GetBuildingCount("d_well"), State.Player.Prestige));
         Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(StoreType.Stock)["d_well"]);
         Objects.Build(Place.MapBuildingProcessController.Start("d_well", StoreType.Stock)!);
         Assert.Equal((1, money, prestige), (Objects.GetBuildingCount("d_well"), State.Player.GameCurrency, State.Player.Prestige));
@@ -116,7 +116,7 @@ public sealed class TownArrangingTests : PlayedTown
         Assert.True(fountain.Popups.HasBubble);
         int money = State.Player.GameCurrency, prestige = State.Player.Prestige;
         ((IPointerClick)fountain.Popups.GetOrCreatePopup<InformerReady>()).OnPointerClick(null!);
-        Assert.Equal((1, false, money, prestige + 25), (fountain.CurrentLevel.level, fountain.Popups.HasBubble, State.Player.GameCurrency, State.Player.Prestige));
+        Assert.Equal((1, false, money, prestige + 200), (fountain.CurrentLevel.level, fountain.Popups.HasBubble, State.Player.GameCurrency, State.Player.Prestige));
     }
 
     [Fact]
@@ -188,7 +188,7 @@ public sealed class TownArrangingTests : PlayedTown
         // Lessons would have to be over before.
         global::Tutorials.Tutorial.CancelTutorial();
         global::Tutorials.Tutorial.CompleteAllTutorials();
-        Place.GivePrestige(The("b_townHall"), 1200 - State.Player.Prestige);
+        Place.GivePrestige(The("b_townHall"), PrestigeRanksConfig.Instance.Ranks[2].PrestigeAmount - State.Player.Prestige);
         List<int> ranks = [];
         for (int i = 0; i < 2; i++)
         {

@@ -55,11 +55,11 @@ public class MapObjectLevel : Component
         Picture.Sprite = variants[variant];
     }
 
-    /// <summary>The factors keep houses with the same look as far apart as the town's plan allows.</summary>
+    /// <summary>With these numbers no neighbours in the town's plan have roofs of one colour, also when all of them have been improved.</summary>
     internal void ChooseLook(Cell cell)
     {
         if (looks.Length > 0)
-            Picture.Sprite = looks[(13 * cell.X + 7 * cell.Y) % looks.Length];
+            Picture.Sprite = looks[(13 * cell.X + 15 * cell.Y) / 7 % looks.Length];
     }
 
     private Cost CostOf(CostType type) => GameMapObjectsConfig.Instance.GetCost(Node.Parent!.Object.Name, level, type) ?? Free;

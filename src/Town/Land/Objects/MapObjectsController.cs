@@ -45,13 +45,16 @@ public sealed partial class MapObjectsController(Map map)
     /// <summary>Finds out which buildings have a road now. In a town that the player sees the difference is paid, or taken back.</summary>
     internal void UpdateBuildingsConnected()
     {
+        bool wereRoads = roads.LeadSomewhere;
         roads.Search();
         foreach (MapObject building in Built)
         {
             int gain = building.Connectable.Update(roads);
             if (!map.Loaded)
                 continue;
-            if (gain > 0)
+
+            // When the player's house has just been restored, that is what everybody should look at.
+            if (gain > 0 && wereRoads)
                 BuildDoneEffect.Show(building, BuildDoneEffect.EffectType.RoadConnect);
             map.GivePrestige(building, gain);
             map.TakePrestige(-gain);

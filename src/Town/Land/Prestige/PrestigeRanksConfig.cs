@@ -17,10 +17,17 @@ public sealed class PrestigeRanksConfig : BaseGameConfig
     public float GetRankProgress(int prestige)
     {
         int rank = ComputeRank(prestige);
+        return GetWayToNextRank(prestige) is { } way ? rank + way.Done / (float)way.Whole : rank;
+    }
+
+    /// <summary>How much prestige the town has gained since its last rank, and how much it takes from there to the next; null at the last.</summary>
+    public (int Done, int Whole)? GetWayToNextRank(int prestige)
+    {
+        int rank = ComputeRank(prestige);
         if (rank == Ranks.Count)
-            return rank;
-        int from = Ranks[rank - 1].PrestigeAmount, to = Ranks[rank].PrestigeAmount;
-        return rank + Math.Max(prestige - from, 0) / (float)(to - from);
+            return null;
+        int from = Ranks[rank - 1].PrestigeAmount;
+        return (Math.Max(prestige - from, 0), Ranks[rank].PrestigeAmount - from);
     }
 
     protected override string GetName() => "default-prestige_ranks";

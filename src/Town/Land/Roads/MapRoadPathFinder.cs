@@ -10,6 +10,8 @@ public sealed class MapRoadPathFinder(Map map)
 
     private readonly HashSet<Cell> reached = [];
 
+    public bool LeadSomewhere => reached.Count > 0;
+
     /// <summary>Follows all roads anew. They lead nowhere while the house is a ruin.</summary>
     public void Search()
     {

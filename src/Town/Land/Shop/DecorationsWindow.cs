@@ -12,6 +12,9 @@ public sealed class DecorationsWindow : WindowLumoUI
     /// <summary>Shown on a page without anything.</summary>
     [Setting] private Label m_empty = null!;
 
+    /// <summary>On the gifts' tab: how many wait to be placed.</summary>
+    [Setting] private SceneObject m_waitingGifts = null!;
+
     /// <summary>The button of the first thing on the page that the player can pay; null when there is none.</summary>
     public Node? FirstToBuy => ScrollContent!.Node.Children.Select(static child => child.Object.Get<DecorationItem>()!.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
 
@@ -45,6 +48,9 @@ public sealed class DecorationsWindow : WindowLumoUI
         m_empty.Object.SetActive(ScrollContent.Node.ChildCount == 0);
         m_empty.Term = tab == ShopTab.Event ? "shop_no_gifts" : "shop_nothing";
         m_scroll.Position = Vector2.Zero;
+        int waiting = State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift).Values.Sum();
+        m_waitingGifts.SetActive(waiting > 0);
+        m_waitingGifts.GetInChildren<Label>()!.Text = $"{waiting}";
     }
 
     private static IEnumerable<DecorationDescription> Offers(ShopTab tab) => tab switch

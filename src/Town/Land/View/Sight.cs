@@ -15,6 +15,9 @@ public sealed class Sight(Map map)
     /// <summary>Whoever stands this many cells away is too far to hide anything.</summary>
     private const int FarAway = 9;
 
+    /// <summary>So much of a house may be covered.</summary>
+    private const float MostHidden = 0.2f;
+
     private static readonly (int X, int Y)[] Sides = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     /// <summary>No cloud hangs over the cell.</summary>
@@ -35,6 +38,17 @@ public sealed class Sight(Map map)
         return points.Count / (float)all;
     }
 
+    /// <summary>Whether something on a cell would stand before a house and take much of it from the player's eyes.</summary>
+    public bool WouldHideHouse(MapObject template, Cell cell)
+    {
+        float depth = template.DepthAt(cell);
+        Rect picture = template.PictureAt(cell);
+        SpriteShape shape = ShapeOf(template);
+        return map.MapObjectsController.Objects.Any(house => house != template && house.selectable && !house.isDecoration && !house.IsFlat
+            && house.Node.LocalPosition.Z > depth && IsNear(house, cell)
+            && PointsOf(house, house.Cell).Average(point => picture.Contains(point) && shape.Contains((point - picture.Min) / picture.Size) ? 1f : 0) > MostHidden);
+    }
+
     /// <summary>What would hide something that stands on a cell, or a part of it.</summary>
     public IEnumerable<MapObject> WhatHides(MapObject hidden, Cell cell)
     {
@@ -45,14 +59,17 @@ public sealed class Sight(Map map)
     private IEnumerable<MapObject> WhatStandsBefore(MapObject one, Cell cell)
     {
         float depth = one.DepthAt(cell);
-        return map.MapObjectsController.Objects.Where(thing => thing != one && thing.Node.LocalPosition.Z < depth
-            && Math.Abs(thing.Cell.X - cell.X) < FarAway && Math.Abs(thing.Cell.Y - cell.Y) < FarAway);
+        return map.MapObjectsController.Objects.Where(thing => thing != one && thing.Node.LocalPosition.Z < depth && IsNear(thing, cell));
     }
+
+    private static bool IsNear(MapObject thing, Cell cell) => Math.Abs(thing.Cell.X - cell.X) < FarAway && Math.Abs(thing.Cell.Y - cell.Y) < FarAway;
+
+    private static SpriteShape ShapeOf(MapObject thing) => SpriteShape.Of((thing.CurrentLevel != null ? thing.CurrentLevel : thing.FirstLevel).Picture.Sprite!);
 
     private static IEnumerable<Vector2> PointsOf(MapObject thing, Cell cell)
     {
         Rect picture = thing.PictureAt(cell);
-        SpriteShape shape = SpriteShape.Of((thing.CurrentLevel != null ? thing.CurrentLevel : thing.FirstLevel).Picture.Sprite!);
+        SpriteShape shape = ShapeOf(thing);
         for (int x = 1; x <= Across; x++)
             for (int y = 1; y <= Upwards; y++)
                 if (new Vector2(x / (Across + 1f), y / (Upwards + 1f)) is var part && shape.Contains(part))

@@ -62,11 +62,14 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
         return building == null ? null : building.Object.Get<MapObjectQuest>();
     }
 
-    /// <summary>The building that wears the quest's bubble: once it is rewarded, the one that it has brought.</summary>
+    /// <summary>The building that wears the quest's bubble: once it is rewarded, the one that it has brought, if that can give quests.</summary>
     private static string GivingBuilding(PuzzleQuest quest)
     {
         BuildingDescription reward = quest.Reward.BuildingInfo;
-        return quest.State >= QuestState.Rewarded && !reward.IsUpgrade && reward.Id != "" ? reward.Id : quest.InitBuilding;
+        if (quest.State < QuestState.Rewarded || reward.IsUpgrade)
+            return quest.InitBuilding;
+        MapObject? brought = MapObjectsController.FindObject(reward.Id);
+        return brought != null && brought.Object.Get<MapObjectQuest>() != null ? reward.Id : quest.InitBuilding;
     }
 
     /// <summary>The town may have lost the building that gives the quest, or never had it; nobody could go on then.</summary>

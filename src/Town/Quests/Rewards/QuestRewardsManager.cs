@@ -26,6 +26,8 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
 
     private const float PieceSize = 130;
 
+    private const int MostFlyingCoins = 8;
+
     public bool IsStarFly { get; private set; }
 
     public void FlyStar(PopupQuestTouch questPopup, int starsCount, Action onComplete)
@@ -94,8 +96,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     {
         switch (quest.Reward)
         {
-            case { Type: PuzzleQuestRewardDescription.RewardType.Building, BuildingInfo: { Id: not "" } building }:
-                CutsceneCaller.Run(map, quest.Reward, building.DropScroll ? () => CutsceneCaller.Run(map, building, quest.ScrollPosition, placed) : placed);
+            case { Type: PuzzleQuestRewardDescription.RewardType.Building, BuildingInfo.Id: not "" }:
+                BuildingDescription building = BuildingOf(map, quest);
+                CutsceneCaller.Run(map, building, quest.Reward.Territory, building.DropScroll ? () => CutsceneCaller.Run(map, building, quest.ScrollPosition, placed) : placed);
                 break;
             case { Type: PuzzleQuestRewardDescription.RewardType.Decoration } reward:
                 CutsceneCaller.Run(map, reward.BuildingInfo, quest.ScrollPosition, placed);
@@ -109,9 +112,24 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         }
     }
 
+    /// <summary>What the quest builds. Something new without a place of its own gets free ground in plain sight, beside whoever gave the quest.</summary>
+    private static BuildingDescription BuildingOf(Map map, PuzzleQuest quest)
+    {
+        BuildingDescription building = quest.Reward.BuildingInfo;
+        if (quest.Reward.Type != PuzzleQuestRewardDescription.RewardType.Building || building.IsUpgrade || building.Position != Vector2.Zero)
+            return building;
+        MapObject? template = MapObjectsController.FindObject(building.Id), giver = map.MapObjectsController.FindExistingObject(quest.InitBuilding);
+        if (template == null || giver == null)
+            return building;
+        Cell cell = map.MapCellsController.FindFreeSpaceAround(giver.Cell.Position + giver.Middle, template);
+        return building with { Position = new(cell.X, cell.Y) };
+    }
+
     /// <summary>Where the camera goes.</summary>
     private static Vector2 PlaceOf(Map map, PuzzleQuest quest)
     {
+        if (BuildingOf(map, quest) is var own && own.Position != quest.Reward.BuildingInfo.Position)
+            return Cell.PositionOf(own.Position.X, own.Position.Y);
         if (!quest.IsCameraFollowingBuilding)
             return Cell.PositionOf(quest.CameraPosition.X, quest.CameraPosition.Y);
         MapObject? building = map.MapObjectsController.FindExistingObject(quest.Reward.BuildingInfo.Id);
@@ -121,7 +139,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     /// <summary>Where the reward itself will be.</summary>
     private static Vector2 SpotOf(Map map, PuzzleQuest quest)
     {
-        BuildingDescription building = quest.Reward.BuildingInfo;
+        BuildingDescription building = BuildingOf(map, quest);
         MapObject? standing = building.IsUpgrade ? map.MapObjectsController.FindExistingObject(building.Id) : null;
         if (standing != null)
             return standing.Cell.Position + standing.Middle;
@@ -136,9 +154,14 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     private void OnPlaced(Map map, PuzzleQuest quest)
     {
         string find = quest.Reward.CollectionItemId;
-        new GameCollectionsManager(State.Player).RevealNewCollectionItem(find);
-        State.Player.WasCurrentQuestRewarded = true;
-        quests.SaveUsed();
+        State.Player.SaveTogether(() =>
+        {
+            new GameCollectionsManager(State.Player).RevealNewCollectionItem(find);
+            State.Player.WasCurrentQuestRewarded = true;
+            quests.SaveUsed();
+            if (quest.Reward.Type != PuzzleQuestRewardDescription.RewardType.Building)
+                GiveCoins(map, quest);
+        });
 
         // A find lies nowhere in the town, so there is nothing else to look at.
         Tween.Delay(quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Collection ? 0 : LookAtReward, () =>
@@ -148,6 +171,19 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
             else
                 CutsceneCaller.RunDropCollection(map, find, () => map.Run(PuzzleAnimation(quest)));
         }).Start();
+    }
+
+    /// <summary>A new building pays the quest's coins itself; where none comes, they fly from the place of the reward.</summary>
+    private static void GiveCoins(Map map, PuzzleQuest quest)
+    {
+        int coins = quest.Reward.BuildingInfo.PremiumCoinsCount;
+        if (coins <= 0)
+            return;
+        State.Player.PremiumCurrency += coins;
+        LguiHud hud = LguiHud.Current!;
+        FlyingPrize.Fly("ui/icon_coin", new(SpotOf(map, quest), 0), hud.m_CoinsAreaButton.Node, Math.Min(coins, MostFlyingCoins));
+        hud.Run(hud.ShowCoinsIndicator());
+        Tween.Delay(hud.m_CoinsIndicatorAnimationTime, () => hud.Run(hud.HideCoinsIndicator())).Target(hud).Start();
     }
 
     /// <summary>The quest's piece of the chapter's picture flies to the picture's button, which comes for it alone.</summary>

@@ -25,7 +25,10 @@ public sealed class PrestigeCounter : Counter
     {
         base.OnUpdate(value, onEnabled);
         UpdateName();
-        float progress = PrestigeRanksConfig.Instance.GetRankProgress(value);
+        PrestigeRanksConfig ranks = PrestigeRanksConfig.Instance;
+        float progress = ranks.GetRankProgress(value);
+        if (ranks.GetWayToNextRank(value) is { } way)
+            m_label.Text = $"{CountText.Grouped(way.Done)} / {CountText.Grouped(way.Whole)}";
         m_Rank.Text = ((int)progress).ToString(CultureInfo.InvariantCulture);
         m_ProgressBar.Value = progress % 1;
     }
