@@ -8,13 +8,16 @@ internal static class ServerCopyQuestion
     {
         TaskCompletionSource<bool> answer = new();
 
-        // The start holds the touches while it loads.
-        TouchLocker.Unlock();
+        // Whoever loads behind the splash screen holds the touches; the title doesn't.
+        bool areTouchesHeld = TouchLocker.Locked;
+        if (areTouchesHeld)
+            TouchLocker.Unlock();
         MessageBox.Show(
             "server_copy_title", "server_copy_text", "server_copy_keep", "server_copy_take",
             () => answer.TrySetResult(false), () => answer.TrySetResult(true), showExitButton: false, closeCallback: null, showFade: true, ownLevel, copyLevel);
         bool isCopyWanted = await answer.Task;
-        TouchLocker.Lock();
+        if (areTouchesHeld)
+            TouchLocker.Lock();
         return isCopyWanted;
     }
 }

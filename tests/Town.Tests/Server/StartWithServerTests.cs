@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Game;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -71,6 +72,33 @@ public sealed class StartWithServerTests : ServerStand
         box.GetAllInChildren<Button>().Single(button => button.Object.GetInChildren<Label>()?.Text == (agrees ? "The server" : "This device")).Press();
         WaitUntil(static () => State.Player.Synchronized);
         Assert.Equal((coins, Device.Secret), (State.Player.PremiumCurrency, HeardBy("load")[0].Query["secret"]));
+    }
+
+    /// <summary>It happens before the player may enter, and only once.</summary>
+    [Fact]
+    public void TheTitleAsksForAFurtherCopy()
+    {
+        State.Player.Level = 5;
+        State.Player.PremiumCurrency = 5000;
+        State.Player.Synchronized = true;
+        State.Player.Save(force: true);
+        Answers["load"] = static _ => $$"""{"time":"1.7e9","state":"{{Copy(20, "loc01", coins: 7)}}"}""";
+        Answers["get_activity_list"] = static _ => """{"act_list":[{"code":"magictree","name":"Tree","start_time":"01/01/2026 00:00:00","end_time":"02/01/2026 00:00:00"}]}""";
+        Main.Begin();
+        WaitUntil(static () => MessageBox.Visible);
+        Assert.Null(Host.World.Find("BtnStart"));
+        Host.Run(1);
+        DialogsManager.GetWindowFSMLumoUI("MessageBoxWindow").Object.GetAllInChildren<Button>().Single(static button => button.Object.GetInChildren<Label>()?.Text == "The server").Press();
+        WaitUntil(() => Host.World.Find("BtnStart") != null);
+        Host.Run(1);
+        Assert.Equal("Tree", ResourceLoadHelper.Instance.GetSarvikGameEventConfig("magictree")?.Name);
+
+        // A finger reaches the button: nothing is left over it.
+        Input.Queue.TouchDown(0, new(667, 96));
+        Host.Step();
+        Input.Queue.TouchUp(0, new(667, 96));
+        WaitUntil(static () => State.Player.Synchronized);
+        Assert.Equal((20, 7, 1), (State.Player.Level, State.Player.PremiumCurrency, HeardBy("load").Length));
     }
 
     /// <summary>Few bytes that unfold into very many.</summary>

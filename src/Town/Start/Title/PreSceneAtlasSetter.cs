@@ -62,6 +62,7 @@ public sealed class PreSceneAtlasSetter : Component
         LumoUISimpleBase.SetActiveButtons(true, btnStart, btnShowCadpa);
         loadingTimer.SetActive(false);
         loadingLabel.Text = "";
+        Sound.Play("night_rises");
         picture.ShowsWork = false;
 
         // What the chain has brought is there now, and the player looks at the picture.

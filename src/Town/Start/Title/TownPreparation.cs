@@ -29,5 +29,10 @@ public sealed class TownPreparation : Component
             if (++read % picturesInAFrame == 0)
                 yield return Wait.Frame;
         }
+        foreach (string sound in Resources.List<Recording>("sounds/effects/"))
+        {
+            Resources.Load<Recording>(sound);
+            yield return Wait.Frame;
+        }
     }
 }
