@@ -127,6 +127,9 @@ internal static class Commands
         // A tap on something in the town, and what stands on a cell: thing d_bench, stands b_cottage 45 57 2
         ["thing"] = TownCommands.Tap,
         ["stands"] = TownCommands.Expect,
+        ["chapters"] = TownCommands.FinishChapters,
+        ["put"] = TownCommands.Put,
+        ["order"] = TownCommands.Order,
 
         // A thousand presses at the wrong moment, and the town can still be played
         ["mash"] = RandomHand.Mash,

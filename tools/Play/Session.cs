@@ -157,6 +157,13 @@ internal sealed class Session : IDisposable
         Kill();
     }
 
+    /// <summary>Saves the player's state as it is now and ends the game, so that nothing changes it any more.</summary>
+    public void Keep()
+    {
+        Game.State.Player.Save(force: true);
+        Kill();
+    }
+
     /// <summary>The game is gone, without a chance to save anything.</summary>
     public void Kill()
     {

@@ -1,15 +1,21 @@
 using System.Numerics;
+using Game;
+using Quarrowfall.Kit.Storage;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Timing;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
+using Quests;
 
 namespace Quarrowfall.Play;
 
 /// <summary>What a script does with the things that stand in the town.</summary>
 internal static class TownCommands
 {
+    private static readonly Tutorials.Tutorial.Type[] LessonsOfSecondChapter =
+        [Tutorials.Tutorial.Type.RestoreAllDecoration, Tutorials.Tutorial.Type.NewLocationStart, Tutorials.Tutorial.Type.ToDoList];
+
     private const float FlightTime = 0.5f, SettleTime = 1, Close = 2.6f;
 
     /// <summary>
@@ -44,6 +50,47 @@ internal static class TownCommands
         MapObject? thing = Map.Instance!.MapCellsController.GetObject(cell);
         string found = thing == null ? "nothing" : $"{thing.identifier} of level {thing.CurrentLevel.level}", wanted = $"{words[0]} of level {(words.Length > 3 ? words[3] : "1")}";
         return found == wanted ? null : throw new PlayException($"at {words[1]} {words[2]} stands {found}, not {wanted}");
+    }
+
+    /// <summary>The next start finds these chapters of the story behind the player, and their houses in the town: chapters loc00 loc01</summary>
+    public static string? FinishChapters(Session session, string[] words)
+    {
+        _ = session.World;
+        GameState player = State.Player;
+        player.UsedQuests = new(words.Select(static chapter => KeyValuePair.Create((object)chapter, (object?)"1")));
+        Tutorials.Tutorial.CompleteSomeTutorials([.. Enum.GetValues<Tutorials.Tutorial.Type>().Except(LessonsOfSecondChapter)]);
+        List<object?> things = player.Map.List("objects");
+        foreach (Puzzle chapter in GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles.Where(chapter => words.Contains(chapter.ID)))
+            foreach (BuildingDescription building in chapter.Quests.Select(static quest => quest.Reward).Where(static reward => reward.Type == PuzzleQuestRewardDescription.RewardType.Building)
+                .Select(static reward => reward.BuildingInfo).Append(chapter.Reward.BuildingInfo).Where(static building => building.Id != ""))
+            {
+                Table? standing = things.OfType<Table>().FirstOrDefault(thing => thing.Text("identifier") == building.Id);
+                if (standing is null)
+                    things.Add(standing = new() { ["identifier"] = building.Id, ["x"] = (int)building.Position.X, ["y"] = (int)building.Position.Y });
+                standing["level"] = building.Level;
+            }
+        player.Map = new(player.Map) { ["objects"] = things };
+        session.Keep();
+        return null;
+    }
+
+    /// <summary>Puts something into the town as a reward would: put b_wonderTower 60 35</summary>
+    public static string? Put(Session session, string[] words)
+    {
+        _ = session.World;
+        MapObject? built = Map.Instance!.BuildReward(words[0], new(int.Parse(words[1]), int.Parse(words[2])), 1);
+        return built == null ? throw new PlayException($"there is no {words[0]}") : $"at {built.Cell.X} {built.Cell.Y}";
+    }
+
+    /// <summary>Gives the laboratory, or the academy, something to make for so many seconds: order laboratory 60</summary>
+    public static string? Order(Session session, string[] words)
+    {
+        _ = session.World;
+        if (words[0] == "academy")
+            State.Player.PassiveBonuses.Craftings[0].Add((int)PassiveBonusType.StepPlus, int.Parse(words[1]));
+        else
+            State.Player.Bonuses.Craftings[0].Add((int)BonusType.StepPlus1, int.Parse(words[1]));
+        return null;
     }
 
     private static MapObject Find(string[] words)

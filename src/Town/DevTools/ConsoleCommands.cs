@@ -70,6 +70,7 @@ public static class ConsoleCommands
         })),
         new("Reset Game", () => Replace(ResetGame)),
         new("Open all locations", static () => Map.Instance!.LocationsManager.OpenAllLocations()),
+        new("Update unplayed locations", static () => Map.Instance!.UpdateUnplayedLocations()),
         new("Restart", static () => Main.Instance.synchronizer.Synchronize()),
         new("Task End", EndLevel),
         new("Show Cutscene", ShowCutscene),

@@ -14,6 +14,9 @@ public sealed partial class Map
     /// <summary>Whatever flies to a counter comes in so many pieces at most.</summary>
     private const int MostFlyingPrizes = 5;
 
+    /// <summary>Cells in which another place is looked for when a reward's own is taken.</summary>
+    private const int RoomRange = 30;
+
     /// <summary>Places something finished where there is room, near what the player looks at.</summary>
     public MapObject? AddObject(string identifier)
     {
@@ -22,7 +25,10 @@ public sealed partial class Map
             : BuildReward(identifier, MapCellsController.FindFreeSpaceAroundCameraViewCenter(template), level: 1);
     }
 
-    /// <summary>Places what a reward gives, finished, or raises what stands there already. The prestige that it brings is paid.</summary>
+    /// <summary>
+    /// Places what a reward gives, finished, or raises what stands there already: by one level at most, and never down.
+    /// The prestige that it brings is paid.
+    /// </summary>
     public MapObject? BuildReward(string identifier, Cell cell, int level)
     {
         // What the player has selected takes no cells, and would be buried.
@@ -31,13 +37,16 @@ public sealed partial class Map
         int before = 0;
         if (standing != null && standing.identifier == identifier)
         {
+            // Whatever the player had begun to build is done by now.
+            standing.Upgrade.FinishNow();
+            int current = standing.CurrentLevel.level;
             before = standing.CurrentLevel.Prestige;
-            standing.SetActiveLevel(level);
+            standing.SetActiveLevel(Math.Clamp(level, current, current + 1));
         }
         else
         {
             MakeRoom(identifier, cell);
-            standing = MapObjectsController.AddObject(identifier, cell, level);
+            standing = MapObjectsController.AddObject(identifier, FindRoom(identifier, cell), level);
         }
         if (standing == null)
             return null;
@@ -45,6 +54,34 @@ public sealed partial class Map
         OnDeedDone(standing.isDecoration ? TownDeed.Decorated : level > 1 ? TownDeed.Upgraded : TownDeed.Built, standing);
         ObjectBuilt?.Invoke(standing);
         return standing;
+    }
+
+    /// <summary>Places something that the story needs and the town has lost, or never had: as the plan has it, which may be as a ruin.</summary>
+    public void AddMissing(string identifier)
+    {
+        TownPlan.Thing? planned = Resources.Load<TownPlan>("town/plan")!.Things.FirstOrDefault(thing => thing.Id == identifier);
+        if (planned is null)
+        {
+            AddObject(identifier);
+            return;
+        }
+        MapObjectsController.CancelMovingAndSelection();
+        Cell place = new((int)planned.At.X, (int)planned.At.Y);
+        MakeRoom(identifier, place);
+        MapObjectsController.AddObject(identifier, FindRoom(identifier, place), planned.Level);
+    }
+
+    /// <summary>The nearest place where nothing stands that stays.</summary>
+    private Cell FindRoom(string identifier, Cell wanted)
+    {
+        MapObject? template = MapObjectsController.FindObject(identifier);
+        if (template == null)
+            return wanted;
+        for (int x = 0; x < template.columns; x++)
+            for (int y = 0; y < template.rows; y++)
+                if (MapCellsController.GetCell(wanted.Plus(x, y)) is { CanBeCovered: false, IsUnavailable: false })
+                    return MapCellsController.GetSpaceAroundCell(template.columns, template.rows, RoomRange, wanted, out Cell free) ? free : wanted;
+        return wanted;
     }
 
     /// <summary>What the player may have put in a reward's place isn't lost: it goes into his stock.</summary>

@@ -171,6 +171,20 @@ public sealed partial class Map : Component, ITown, IPointerClick
     {
         // Two fingers zoom the town; on the board the second one must do nothing.
         TouchLocker.Multitouch = true;
+        Load(isPlanForced: false);
+    }
+
+    /// <summary>For those who draw the town's plan: takes over what it says now about the dark districts.</summary>
+    public void UpdateUnplayedLocations()
+    {
+        Save();
+        Load(isPlanForced: true);
+    }
+
+    private void Load(bool isPlanForced)
+    {
+        if (!State.Current.IsAlien)
+            MapArrangementActionsController.TryToUpdateByNewDefaultState(isPlanForced);
         Show(null);
         LocationsManager.UpdateDarkness();
 

@@ -1,16 +1,46 @@
 using Citizens;
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Locations;
+using Quarrowfall.Town.Land.Objects;
 using Quests;
 
 namespace Quarrowfall.Town.Land;
 
-/// <summary>Shows the town as it was before the story, and breaks it.</summary>
+/// <summary>Changes much of the town at once: shows it as it was before the story, breaks it, and brings its dark districts in line with a newer plan.</summary>
 public sealed class MapArrangementActionsController(Map map)
 {
     private const byte LastLocation = 100;
 
     /// <summary>The player sees the town of the old days.</summary>
     public bool IsFlashback { get; private set; }
+
+    /// <summary>
+    /// What still lies in the dark follows the plan whenever that has another version; what is open is the player's. It changes the saved town,
+    /// before that is built.
+    /// </summary>
+    /// <param name="isForced">Also with the same version, for those who draw the plan.</param>
+    public void TryToUpdateByNewDefaultState(bool isForced = false)
+    {
+        GameState player = State.Player;
+        TownPlan plan = Resources.Load<TownPlan>("town/plan")!;
+        if (player.MapVersion == plan.Version && !isForced)
+            return;
+        player.Map = new(player.Map) { ["objects"] = (List<object?>)[.. player.Map.List("objects").Where(thing => !IsInTheDark(thing)), .. plan.ToTable().List("objects").Where(IsInTheDark)] };
+        player.MapVersion = plan.Version;
+    }
+
+    /// <summary>Something that this version doesn't know stays.</summary>
+    private bool IsInTheDark(object? record)
+    {
+        if (record is not Table thing)
+            return false;
+        MapObject? template = MapObjectsController.FindObject(thing.Text("identifier"));
+        for (int x = 0; template != null && x < template.columns; x++)
+            for (int y = 0; y < template.rows; y++)
+                if (map.MapCellsController.GetCell(new Cell(thing.Int("x"), thing.Int("y")).Plus(x, y)) is { } cell && cell.LocationId > map.LocationsManager.CurrentLocationId)
+                    return true;
+        return false;
+    }
 
     /// <summary>Every ruin is a house again, its people live there, and nothing lies in the dark.</summary>
     public void LoadTownFlashback()

@@ -20,6 +20,9 @@ public sealed class TownPlan : DataAsset
         public int Level { get; set; } = 1;
     }
 
+    /// <summary>Another one brings what is new here into the dark districts of towns that exist already.</summary>
+    [Setting] public string Version { get; private set; } = "";
+
     [Setting] public List<Street> Streets { get; private set; } = [];
     [Setting] public List<Thing> Things { get; private set; } = [];
 

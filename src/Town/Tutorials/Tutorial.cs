@@ -26,6 +26,9 @@ public sealed partial class Tutorial : Singleton<Tutorial>
         [Type.EnterName] = static layer => layer.Add<EnterName>(),
         [Type.Stock] = static layer => layer.Add<StockTutorial>(),
         [Type.PuzzleCompleted] = static layer => layer.Add<PuzzleCompleted>(),
+        [Type.RestoreAllDecoration] = static layer => layer.Add<RestoreAllDecoration>(),
+        [Type.NewLocationStart] = static layer => layer.Add<NewLocationStart>(),
+        [Type.ToDoList] = static layer => layer.Add<ToDoList>(),
         [Type.StarAlert] = static layer => layer.Add<AlertTutorial>(),
     };
 

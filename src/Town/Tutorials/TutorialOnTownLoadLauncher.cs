@@ -10,13 +10,15 @@ public static class TutorialOnTownLoadLauncher
 
     private static readonly Type[] Chain = [Type.MapIntro, Type.MapFlashback, Type.FirstQuestNew, Type.Puzzle, Type.SecondQuestNew, Type.ThirdQuestNew];
 
-    /// <summary>What there is besides levels, and the quest after which the player hears of it.</summary>
+    /// <summary>What there is besides levels, and the quest or chapter after which the player hears of it.</summary>
     private static readonly (Type Lesson, string Quest)[] Later =
     [
         (Type.Decoration, "loc00q02"),
         (Type.DailyBonus, "loc00q03"),
         (Type.EnterName, "loc00q04"),
         (Type.Stock, "loc00q05"),
+        (Type.RestoreAllDecoration, "loc00"),
+        (Type.ToDoList, "loc01q01"),
     ];
 
     /// <param name="isNewStay">The player has just come to the town.</param>

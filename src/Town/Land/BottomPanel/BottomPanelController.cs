@@ -45,7 +45,8 @@ public sealed partial class BottomPanelController : Component
     internal void CheckButtonsOnBuildingSelected(MapObject mapObject)
     {
         Hide();
-        Offer(m_InfoButton, Free);
+        if (!mapObject.isAppearing)
+            Offer(m_InfoButton, Free);
         if (mapObject.Upgrade.Upgrading)
             Offer(m_SpeedUpButton, SpeedUpPrice(mapObject));
         if (mapObject.IsBusy)

@@ -19,6 +19,9 @@ public sealed partial class MapObject
     /// <summary>The district in which it stands; of several the one that opens last.</summary>
     public byte LocationId { get; private set; }
 
+    /// <summary>All of its cells.</summary>
+    public IEnumerable<Cell> Footprint => Cells().Select(static own => own.Cell);
+
     /// <summary>The middle of its ground, seen from its node.</summary>
     public Vector2 Middle => Cell.PositionOf((columns - 1) / 2f, (rows - 1) / 2f) - Cell.PositionOf(0, 0);
 

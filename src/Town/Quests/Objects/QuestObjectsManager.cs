@@ -79,7 +79,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
         if (State.Current.IsAlien || quests.CurrentQuest is not { State: < QuestState.Rewarded } quest || quest.InitBuilding == "" || quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Location
             || map.MapObjectsController.FindExistingObject(GivingBuilding(quest)) != null)
             return;
-        map.AddObject(GivingBuilding(quest));
+        map.AddMissing(GivingBuilding(quest));
         map.Save();
     }
 

@@ -42,8 +42,8 @@ internal static class CreateBuildingScene
             // The building, what it pays and the note that the reward was given are saved in one piece: else it would be paid again.
             State.Player.SaveTogether(() =>
             {
-                foreach (MapObject thing in leaving)
-                    map.MapObjectsController.Remove(thing);
+                List<Cell> freed = [.. leaving.SelectMany(static thing => thing.Footprint)];
+                Clear(map, leaving);
                 Cell place = old != null ? old.Cell : new((int)building.Position.X, (int)building.Position.Y);
                 MapObject? built = map.BuildReward(building.Id, place, building.Level);
                 if (built != null)
@@ -51,6 +51,8 @@ internal static class CreateBuildingScene
                     built.Fade(0, 1, AppearTime);
                     GiveCoins(built, building.PremiumCoinsCount);
                 }
+                if (territory.IsFilled)
+                    Block(map, freed);
                 middleCallback();
             });
             yield return Wait.Seconds(hud.m_CoinsIndicatorAnimationTime);
@@ -63,6 +65,24 @@ internal static class CreateBuildingScene
             TouchLocker.Unlock();
             magic.Destroy();
         }
+    }
+
+    /// <summary>What the player could have kept isn't lost.</summary>
+    private static void Clear(Map map, IEnumerable<MapObject> leaving)
+    {
+        foreach (MapObject thing in leaving)
+            if (thing.storable)
+                thing.Destroyable.StoreObject();
+            else
+                map.MapObjectsController.Remove(thing);
+    }
+
+    /// <summary>Nothing can be built there from now on.</summary>
+    private static void Block(Map map, IEnumerable<Cell> freed)
+    {
+        foreach (Cell cell in freed)
+            if (map.MapCellsController.IsEmpty(cell))
+                map.MapObjectsController.AddObject("unavailableCell", cell, level: 1);
     }
 
     private static void GiveCoins(MapObject built, int coins)

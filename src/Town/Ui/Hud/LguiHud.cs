@@ -96,6 +96,9 @@ public sealed partial class LguiHud : Component
 
     public Node GetStockButton() => m_BottomPanelController.StockButton;
 
+    /// <summary>The button with the first thing that the selected one can become.</summary>
+    public Node? GetFirstUpgradeButton() => m_BottomPanelController.FirstForm;
+
     internal void OnUnselectBuilding() => m_BottomPanelController.Hide();
 
     private void OnSelectionChanged(MapObject? selected)

@@ -1,0 +1,25 @@
+using Quarrowfall.Town.Land.Objects;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>Two people look around in the district that has just been put in order, and then the town is the player's again.</summary>
+public sealed class NewLocationStart : Base
+{
+    private const float Closeness = 3, FlightTime = 1;
+
+    protected internal override bool HoldsStory => true;
+
+    protected override IEnumerator<Wait> Run()
+    {
+        MapObject? ruins = map.MapObjectsController.FindExistingObject(ToDoList.Ruins);
+        yield return Hud.Run(Hud.SmoothSwitchAllHUDButtons(false));
+        yield return Wait.For(Say(
+            new(CitizenName.GirlAssistant, "Quests/loc01q00line01"),
+            new(CitizenName.Councillor, "Quests/loc01q00line02") { HidePreviousMessages = true },
+            new(CitizenName.GirlAssistant, "Quests/loc01q00line03") { HidePreviousMessages = true },
+            new(CitizenName.Councillor, "Quests/loc01q00line04") { HidePreviousMessages = true, Zoom = ruins == null ? null : new(ruins.Cell.X, ruins.Cell.Y, Closeness, FlightTime) }));
+    }
+
+    protected internal override void Complete() => Hud.Run(Hud.SmoothSwitchAllHUDButtons(true));
+}

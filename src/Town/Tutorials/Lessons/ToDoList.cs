@@ -1,0 +1,55 @@
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Prices;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>The player makes something broken whole himself. Who lacks the dust or the statues isn't bothered.</summary>
+public sealed class ToDoList : Suggestion
+{
+    public const string Ruins = "b_wonderTower_ruins";
+
+    private const string Statue = "d_statue_stone_broken";
+    private const int LeastStatues = 2;
+    private const float Closeness = 2.8f, FlightTime = 2;
+
+    /// <summary>The bottom panel stays free.</summary>
+    private const float HeightOverPanel = 0.55f;
+
+    private MapObject? Selected => map.MapObjectsController.SelectedObject;
+
+    protected override IEnumerator<Wait> Run()
+    {
+        MapObject? ruins = map.MapObjectsController.FindExistingObject(Ruins);
+        MapObject[] statues = [.. map.MapObjectsController.Objects.Where(thing => thing.identifier == Statue && thing.LocationId <= map.LocationsManager.CurrentLocationId)];
+        if (ruins == null || statues.Length < LeastStatues)
+            yield break;
+        MapObject statue = statues.MinBy(thing => Vector2.Distance(thing.Cell.Position, ruins.Cell.Position))!;
+        if (State.Player.GameCurrency < GameMapObjectsConfig.Instance.GetCost(statue.possibleUpgrades[0], 1, CostType.Build)!.Currency.Cost)
+            yield break;
+        yield return Wait.For(Suggest(() =>
+        {
+            map.mapPanZoom.ZoomTo(Closeness, statue.Cell.Position, FlightTime);
+            tutorial.arrow.Highlight(statue.Popups.HudsTransform, HudSide.Top);
+            Tell("Tutorial/tutorial_step_135.10", UsualHeight);
+        }, () => statue == null || Selected != null));
+        if (statue == null || Selected != statue)
+            yield break;
+        yield return Wait.For(HintWhile(() => statue != null && Selected == statue, () =>
+        {
+            Node? button = Hud.GetFirstUpgradeButton();
+            if (button != null)
+                tutorial.arrow.Highlight(button, HudSide.Left, new(-30, 0));
+            Tell("Tutorial/tutorial_step_135.20", HeightOverPanel);
+        }));
+        if (map.MapObjectsController.Objects.Contains(statue))
+            yield break;
+        yield return Wait.Seconds(FlightTime);
+        Tell("Tutorial/tutorial_step_135.04", UsualHeight);
+        yield return Wait.For(WaitForTap(TutorialMessage.AppearTime));
+        HideHint();
+    }
+
+    private void Tell(string term, float height) => tutorial.message.Show(CitizenName.Councillor, term, height, -550);
+}

@@ -1,0 +1,62 @@
+using Game;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+using Tutorial = Tutorials.Tutorial;
+using Type = Tutorials.Tutorial.Type;
+
+namespace Quarrowfall.Town.Tests.Tutorials;
+
+/// <summary>The second chapter begins with an orchard that is put in order.</summary>
+public sealed class OrchardTests : PlayedGame
+{
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    private static MapObject[] Broken => [.. Map.Instance!.MapObjectsController.Objects.Where(static thing => thing.broken)];
+
+    [Fact]
+    public void AllBrokenThingsBecomeWholeButTheHaresThatThePlayerMends()
+    {
+        StartChapter(Type.ToDoList);
+        Assert.Equal(10, Broken.Length);
+        for (int half = 0; half < 120 && !IsOver(Type.NewLocationStart); half++)
+            GoOn();
+        Assert.Equal(["d_statue_stone_broken", "d_statue_stone_broken"], Broken.Select(static thing => thing.identifier));
+        Host.Run(3);
+        Assert.True(LguiHud.Current!.IsHudShown);
+
+        // A town without anything broken hears nothing of it.
+        State.Player.Tutorials = [.. State.Player.Tutorials.Where(static type => type < (int)Type.RestoreAllDecoration || type > (int)Type.NewLocationStart)];
+        Assert.True(Tutorial.StartTutorial(Type.RestoreAllDecoration));
+        Host.Run(1);
+        Assert.Equal((true, false, false), (IsOver(Type.RestoreAllDecoration), IsOver(Type.NewLocationStart), Tutorial.IsTutorialActive()));
+    }
+
+    /// <summary>The game knows all lessons but those of the second chapter and the one that is named.</summary>
+    private void StartChapter(params Type[] had)
+    {
+        Host.Run(4);
+        State.Player.UsedQuests = new() { [Story.Config.Puzzles[0].ID] = "1" };
+        Tutorial.CompleteSomeTutorials([.. Enum.GetValues<Type>().Except([Type.RestoreAllDecoration, Type.NewLocationStart, Type.ToDoList]), .. had]);
+        State.Player.Save(force: true);
+        Start();
+        Host.Run(4);
+    }
+
+    private void GoOn()
+    {
+        Host.Run(0.5);
+        if (CutSceneManager.Instance.IsDialogPlaying)
+            CutSceneManager.Instance.ShowNextDialogBox();
+        else if (Tutorial.IsTutorialActive())
+            Tutorial.Instance.tapCatcher.Click.Invoke();
+        if (DialogsManager.IsWindowActive("RankUpWindow"))
+            DialogsManager.GetWindowFSMLumoUI("RankUpWindow").Hide();
+    }
+
+    private static bool IsOver(Type type) => State.Player.Tutorials.Contains((int)type);
+}
