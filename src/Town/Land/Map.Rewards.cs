@@ -14,9 +14,6 @@ public sealed partial class Map
     /// <summary>Whatever flies to a counter comes in so many pieces at most.</summary>
     private const int MostFlyingPrizes = 5;
 
-    /// <summary>Cells in which another place is looked for when a reward's own is taken.</summary>
-    private const int RoomRange = 30;
-
     /// <summary>Places something finished where there is room, near what the player looks at.</summary>
     public MapObject? AddObject(string identifier)
     {
@@ -79,8 +76,11 @@ public sealed partial class Map
             return wanted;
         for (int x = 0; x < template.columns; x++)
             for (int y = 0; y < template.rows; y++)
-                if (MapCellsController.GetCell(wanted.Plus(x, y)) is { CanBeCovered: false, IsUnavailable: false })
-                    return MapCellsController.GetSpaceAroundCell(template.columns, template.rows, RoomRange, wanted, out Cell free) ? free : wanted;
+            {
+                MapObject? standing = MapCellsController.GetObject(wanted.Plus(x, y));
+                if (standing != null && !standing.isGroundObject && !standing.IsFlat)
+                    return MapCellsController.FindFreeSpaceAround(wanted.Position, template);
+            }
         return wanted;
     }
 

@@ -26,6 +26,9 @@ public sealed class TownPlan : DataAsset
     [Setting] public List<Street> Streets { get; private set; } = [];
     [Setting] public List<Thing> Things { get; private set; } = [];
 
+    /// <summary>What stood there in earlier versions, and still stands in towns from then: the curse has taken its colours, too.</summary>
+    [Setting] public List<Thing> Former { get; private set; } = [];
+
     /// <summary>The plan in the form of saves.</summary>
     public Table ToTable()
     {

@@ -4,7 +4,6 @@ using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
 using Quests;
 using Tutorial = Tutorials.Tutorial;
 using Type = Tutorials.Tutorial.Type;
@@ -26,8 +25,7 @@ public sealed class OrchardTests : PlayedGame
         for (int half = 0; half < 120 && !IsOver(Type.NewLocationStart); half++)
             GoOn();
         Assert.Equal(["d_statue_stone_broken", "d_statue_stone_broken"], Broken.Select(static thing => thing.identifier));
-        Host.Run(3);
-        Assert.True(LguiHud.Current!.IsHudShown);
+        OpenTown.WaitFor(Host);
 
         // A town without anything broken hears nothing of it.
         State.Player.Tutorials = [.. State.Player.Tutorials.Where(static type => type < (int)Type.RestoreAllDecoration || type > (int)Type.NewLocationStart)];

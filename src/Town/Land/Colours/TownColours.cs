@@ -38,7 +38,7 @@ public sealed class TownColours(Map map)
     internal void Gather()
     {
         if (cursed.Count == 0 && Resources.Load<TownPlan>("town/plan") is { } plan)
-            cursed.UnionWith(plan.Things.Select(static thing => (thing.Id, new Cell((int)thing.At.X, (int)thing.At.Y))));
+            cursed.UnionWith(plan.Things.Concat(plan.Former).Select(static thing => (thing.Id, new Cell((int)thing.At.X, (int)thing.At.Y))));
         circles.Clear();
         Front = null;
         foreach (MapObject house in map.MapObjectsController.Objects)
