@@ -14,7 +14,7 @@ public sealed class TownPlanTests : PlayedTown
     public void OnlyWhatLiesInTheDarkFollowsANewPlan()
     {
         string version = State.Player.MapVersion;
-        Cell dark = Place.MapObjectsController.Objects.First(static thing => thing.LocationId > Place.LocationsManager.CurrentLocationId).Cell;
+        Cell dark = Place.MapObjectsController.Objects.First(static thing => thing.identifier == "tree_apple" && thing.LocationId > Place.LocationsManager.CurrentLocationId).Cell;
         int hidden = CountHidden();
         Assert.True(hidden > 0);
 
