@@ -48,6 +48,37 @@ public class TweenTests
     }
 
     [Fact]
+    public void LegsThatFollowEachOtherLoseNoTime()
+    {
+        int ended = 0;
+        void Next()
+        {
+            if (++ended < 12)
+                Tween.Leg(thing, 1.5f * Frame).OnComplete(Next).Start();
+        }
+        Tween.Leg(thing, 1.5f * Frame).OnComplete(Next).Start();
+        Step(17);
+        Assert.Equal(11, ended);
+        Step();
+        Assert.Equal(12, ended);
+    }
+
+    [Fact]
+    public void ALegCanBeFinishedAtOnceAndEndsWithItsThing()
+    {
+        List<float> seen = [];
+        TweenLeg leg = Telling(Tween.Leg(thing, 1)).OnUpdate(seen.Add).Start();
+        Step();
+        leg.Finish();
+        leg.Finish();
+        Assert.Equal([Frame, 1], seen);
+        Telling(Tween.Leg(thing, 1)).OnUpdate(seen.Add).Start();
+        thing.DestroyNow();
+        Step();
+        Assert.Equal((2, 2), (seen.Count, told.Count(static what => what == "complete")));
+    }
+
+    [Fact]
     public void ADelayedTweenStartsFromWhereItsThingIsByThen()
     {
         Tween.Move(thing, 2 * Frame, delay: 2 * Frame).ToX(10).Start();

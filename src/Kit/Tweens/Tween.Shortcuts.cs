@@ -9,6 +9,9 @@ public abstract partial class Tween
     /// <summary>Calls an action later. It runs even if the target is destroyed meanwhile; only stopping prevents it.</summary>
     public static TweenDelay Delay(float time, Action? action = null) => Make(new TweenDelay { Completed = action }, null, time, 0);
 
+    /// <param name="owner">Without it the rest of the way has no meaning.</param>
+    public static TweenLeg Leg(Entity owner, float time) => Make(new TweenLeg(), owner, time, 0);
+
     /// <summary>The place of a node, of an object or a component's object; local unless set to <see cref="TweenVector3.Global"/>.</summary>
     public static TweenMove Move(Entity target, float time = UsualTime, float delay = 0) => Make(new TweenMove(), target, time, delay);
 

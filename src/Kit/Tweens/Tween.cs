@@ -39,6 +39,9 @@ public abstract partial class Tween
 
     internal Node? TargetNode => NodeOf(Target);
 
+    /// <summary>Its first step is in the frame in which it was started, even if the others have had theirs.</summary>
+    internal virtual bool BeginsAtOnce => false;
+
     /// <summary>Reads what the tween starts from, when its delay is over.</summary>
     protected virtual void Begin()
     {

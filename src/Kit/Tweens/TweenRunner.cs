@@ -12,9 +12,12 @@ internal sealed class TweenRunner
 
     public static TweenRunner Current => World.Current.Part<TweenRunner>();
 
+    /// <summary>The time of this frame that the leg ending just now hasn't used.</summary>
+    public float? Rest { get; set; }
+
     public void Add(Tween tween)
     {
-        tween.StartedInStep = isStepping ? step : -1;
+        tween.StartedInStep = isStepping && !tween.BeginsAtOnce ? step : -1;
         if (tween.IsListed)
             return;
         tween.IsListed = true;

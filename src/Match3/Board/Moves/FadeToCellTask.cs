@@ -8,6 +8,7 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
     private const int Stages = 3;
 
     private OpacityGroup[] fading = [];
+    private TweenLeg? leg;
 
     public override void Run()
     {
@@ -18,7 +19,7 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
             fading = [.. from.ElementView.VisibleObjects.Select(static part => part.Add<OpacityGroup>())];
         }
         if (delay > 0)
-            BoardTween.Delay(from.Object, ID, delay, FadeOut);
+            leg = Tween.Leg(from, delay).OnComplete(FadeOut).Start();
         else
             FadeOut();
     }
@@ -36,12 +37,12 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
     });
 
     private void Fade(float start, float end, Action onEnd) =>
-        BoardTween.Start(from.Object, ID, new Vector2(start), new Vector2(end), fadeSeconds, alpha =>
+        leg = Tween.Leg(from, fadeSeconds).OnUpdate(progress =>
         {
             foreach (OpacityGroup group in fading)
                 if (group != null)
-                    group.Alpha = alpha.X;
-        }, onEnd);
+                    group.Alpha = float.Lerp(start, end, progress);
+        }).OnComplete(onEnd).Start();
 
     private void Finish()
     {
@@ -58,7 +59,7 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
     public override void ForceStop()
     {
         for (int stage = 0; stage < Stages; stage++)
-            BoardTween.Complete(ID);
+            leg?.Finish();
     }
 }
 

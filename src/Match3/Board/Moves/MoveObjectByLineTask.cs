@@ -10,6 +10,7 @@ public sealed class MoveObjectByLineTask : TaskBase
 
     /// <summary>The segment being walked, from this point of the line to the next.</summary>
     private int pos;
+    private TweenLeg? leg;
 
     /// <param name="line">In the coordinates of the object's parent; the first point is where it stands.</param>
     public MoveObjectByLineTask(SceneObject go, Vector2[] line, Action? onStarted, Action? onComplete, float delay)
@@ -26,7 +27,7 @@ public sealed class MoveObjectByLineTask : TaskBase
     {
         m_onTaskStarted?.Invoke();
         if (m_delay > 0)
-            BoardTween.Delay(m_go, ID, m_delay, MoveBySegment);
+            leg = Tween.Leg(m_go, m_delay).OnComplete(MoveBySegment).Start();
         else
             MoveBySegment();
         SoundsAdapter.PlaySound("CellFall");
@@ -40,19 +41,19 @@ public sealed class MoveObjectByLineTask : TaskBase
             Report();
             return;
         }
-        BoardTween.Start(m_go, ID, m_line[pos], m_line[pos + 1], GameConfig.m_moveElementsSpeed, MoveTo, () =>
+        leg = Tween.Leg(m_go, GameConfig.m_moveElementsSpeed).OnUpdate(MoveTo).OnComplete(() =>
         {
             pos++;
             MoveBySegment();
-        });
+        }).Start();
     }
 
-    private void MoveTo(Vector2 point) => m_go.Node.LocalPosition = new(point, 0);
+    private void MoveTo(float progress) => m_go.Node.LocalPosition = new(Vector2.Lerp(m_line[pos], m_line[pos + 1], progress), 0);
 
     /// <summary>Jumps to the end of the line: each completed stretch begins the next.</summary>
     public override void ForceStop()
     {
         for (int stretches = m_line.Length; stretches > 0; stretches--)
-            BoardTween.Complete(ID);
+            leg?.Finish();
     }
 }

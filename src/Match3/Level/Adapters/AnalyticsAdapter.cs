@@ -3,16 +3,18 @@ using Quarrowfall.Player.Reports;
 namespace MatchGame;
 
 /// <summary>Reports what happens in a level: its start, its end, and what the player used and bought on the way.</summary>
-public static class AnalyticsAdapter
+public sealed class AnalyticsAdapter
 {
-    private static readonly Table m_BuyBonusesCount = [];
-    private static int m_countUseBombBonys, m_buyStepsCount;
+    private readonly Table m_BuyBonusesCount = [];
+    private int m_countUseBombBonys, m_buyStepsCount;
 
-    public static void AddUseBombBonys() => m_countUseBombBonys++;
+    private static AnalyticsAdapter Now => World.Current.Part<AnalyticsAdapter>();
 
-    public static void AddBuyBonuses(string type) => m_BuyBonusesCount[type] = m_BuyBonusesCount.Get(type, 0) + 1;
+    public static void AddUseBombBonys() => Now.m_countUseBombBonys++;
 
-    public static void AddBuySteps() => m_buyStepsCount++;
+    public static void AddBuyBonuses(string type) => Now.m_BuyBonusesCount[type] = Now.m_BuyBonusesCount.Get(type, 0) + 1;
+
+    public static void AddBuySteps() => Now.m_buyStepsCount++;
 
     public static void SendBuyPremiumCoinInMatch3(string levelId, Table data) => Report(levelId, "BuyPremiumCoinM3", data);
 
@@ -20,7 +22,7 @@ public static class AnalyticsAdapter
     {
         Table data = GetStandartTable(targets, turns, levelSessionId);
         data["StartBonuses"] = bonuses;
-        data["BuyBonusesCount"] = Copy(m_BuyBonusesCount);
+        data["BuyBonusesCount"] = Copy(Now.m_BuyBonusesCount);
         if (SaveDataAtapter.Player.HasUnlimitedLives)
             data["Lives"] = SaveDataAtapter.GetGameLife();
         Report(levelId, "StartGame", data);
@@ -33,7 +35,7 @@ public static class AnalyticsAdapter
         Table data = GetStandartTable(targets, turns, levelSessionId);
         AddPlay(data);
         data["Lives"] = SaveDataAtapter.GetGameLife();
-        Report(levelId, $"FailGame_{m_buyStepsCount}", data);
+        Report(levelId, $"FailGame_{Now.m_buyStepsCount}", data);
     }
 
     public static void SendCompleteEvent(string levelId, IReadOnlyList<TargetBase> targets, int turns, string levelSessionId, int gameCurrencyCount, int addedStar)
@@ -75,16 +77,16 @@ public static class AnalyticsAdapter
     private static void AddPlay(Table data)
     {
         data["Stats"] = GameControllerBase.GameFieldController.Stats.AllStats;
-        data["InGameBonuses"] = new Table { ["Hammer"] = m_countUseBombBonys };
-        data["BuyStepsCount"] = m_buyStepsCount;
+        data["InGameBonuses"] = new Table { ["Hammer"] = Now.m_countUseBombBonys };
+        data["BuyStepsCount"] = Now.m_buyStepsCount;
     }
 
     private static string CheckGameCurrency(int gameCurrencyCount) => gameCurrencyCount < 0 ? "not calculate points" : gameCurrencyCount.ToString();
 
     private static void ClearAnalyticData()
     {
-        m_countUseBombBonys = m_buyStepsCount = 0;
-        m_BuyBonusesCount.Clear();
+        Now.m_countUseBombBonys = Now.m_buyStepsCount = 0;
+        Now.m_BuyBonusesCount.Clear();
         GameControllerBase.GameFieldController.Stats.ClearStatDestroy();
     }
 

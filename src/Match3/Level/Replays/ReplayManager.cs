@@ -14,20 +14,28 @@ public static class ReplayManager
     /// <summary>So many of the last levels are kept.</summary>
     private const int KeptLevels = 20;
 
-    private static readonly List<Replay> replaysList = [];
-    private static int nextTurn;
-    private static float delay;
+    private sealed class Run
+    {
+        public readonly List<Replay> Kept = [];
+        public bool IsRecording;
+        public Replay? Playing;
+        public string? Problem;
+        public int NextTurn;
+        public float Delay;
+    }
+
+    private static Run Now => World.Current.Part<Run>();
 
     /// <summary>The level that is recorded, or was last.</summary>
-    public static Replay? Current => replaysList.LastOrDefault();
+    public static Replay? Current => Now.Kept.LastOrDefault();
 
-    public static bool IsRecording { get; private set; }
+    public static bool IsRecording => Now.IsRecording;
 
     /// <summary>The replay that is being played; null when the player plays.</summary>
-    public static Replay? Playing { get; private set; }
+    public static Replay? Playing => Now.Playing;
 
     /// <summary>Why the last replay ended before its time; null when it didn't.</summary>
-    public static string? Problem { get; private set; }
+    public static string? Problem => Now.Problem;
 
     /// <summary>A level is about to be loaded: its random stream begins with a number that is known.</summary>
     public static void SeedBoard()
@@ -45,7 +53,7 @@ public static class ReplayManager
         if (IsRecording)
             return;
         StopReplay();
-        IsRecording = true;
+        Now.IsRecording = true;
         TestAdapter.OnLevelLoadAction += OnLevelLoad;
         TestAdapter.OnTurnStartAction += OnTurnStart;
         TestAdapter.OnActivateStartBonusAction += OnActivateStartBonus;
@@ -57,8 +65,8 @@ public static class ReplayManager
 
     public static void StopRecord()
     {
-        IsRecording = false;
-        replaysList.Clear();
+        Now.IsRecording = false;
+        Now.Kept.Clear();
         TestAdapter.OnLevelLoadAction -= OnLevelLoad;
         TestAdapter.OnTurnStartAction -= OnTurnStart;
         TestAdapter.OnActivateStartBonusAction -= OnActivateStartBonus;
@@ -69,7 +77,7 @@ public static class ReplayManager
     }
 
     /// <summary>The record of a level, or of the last one; null when there is none.</summary>
-    public static string? GetLevelHash(string? level = null) => (level is null ? Current : replaysList.FindLast(replay => replay.level == level))?.ToText();
+    public static string? GetLevelHash(string? level = null) => (level is null ? Current : Now.Kept.FindLast(replay => replay.level == level))?.ToText();
 
     /// <summary>Puts the last record on the clipboard and into a file; answers with the file's path.</summary>
     public static string? CopyLevelHistory()
@@ -86,9 +94,9 @@ public static class ReplayManager
 
     private static void OnLevelLoad(string path)
     {
-        if (replaysList.Count == KeptLevels)
-            replaysList.RemoveAt(0);
-        replaysList.Add(new(Rand.Logic.Seed, ChecksumOf(path), Path.GetFileNameWithoutExtension(path)));
+        if (Now.Kept.Count == KeptLevels)
+            Now.Kept.RemoveAt(0);
+        Now.Kept.Add(new(Rand.Logic.Seed, ChecksumOf(path), Path.GetFileNameWithoutExtension(path)));
     }
 
     private static void OnTurnStart(CellView from, CellView? to) =>
@@ -119,7 +127,7 @@ public static class ReplayManager
             return false;
         StopRecord();
         StopReplay();
-        (Playing, Problem, delay, nextTurn) = (replay, null, turnDelay, 0);
+        (Now.Playing, Now.Problem, Now.Delay, Now.NextTurn) = (replay, null, turnDelay, 0);
         TestAdapter.OnLevelInitAction = null;
         TestAdapter.OnStartGameAction += Continue;
         TestAdapter.OnTurnFinishAction += Continue;
@@ -131,24 +139,24 @@ public static class ReplayManager
 
     public static void StopReplay()
     {
-        Playing = null;
+        Now.Playing = null;
         TestAdapter.OnStartGameAction -= Continue;
         TestAdapter.OnTurnFinishAction -= Continue;
     }
 
-    private static void Continue() => Tween.Delay(delay, NextTurn).Start();
+    private static void Continue() => Tween.Delay(Now.Delay, NextTurn).Start();
 
     private static void NextTurn()
     {
         // A busy board tells when it rests again.
         if (Playing is not { } replay || MatchLogic.Instance.IsActive)
             return;
-        if (nextTurn >= replay.turns.Count)
+        if (Now.NextTurn >= replay.turns.Count)
         {
             StopReplay();
             return;
         }
-        TurnInfo turn = replay.turns[nextTurn++];
+        TurnInfo turn = replay.turns[Now.NextTurn++];
         GameFieldController board = GameControllerBase.GameFieldController;
         CellView first = board.GetCellView(turn.row1, turn.column1), second = board.GetCellView(turn.row2, turn.column2);
         bool hasCells = first != null && second != null;
@@ -182,8 +190,8 @@ public static class ReplayManager
     /// <summary>The board isn't the one on which the record was made.</summary>
     private static void GiveUp(string what, TurnInfo turn)
     {
-        Problem = $"The replay of {Playing?.level} has {what}, after {nextTurn - 1} others: {turn}";
-        Log.Error(Problem);
+        Now.Problem = $"The replay of {Playing?.level} has {what}, after {Now.NextTurn - 1} others: {turn}";
+        Log.Error(Now.Problem);
         StopReplay();
     }
 

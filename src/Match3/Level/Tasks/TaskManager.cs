@@ -12,7 +12,10 @@ public sealed class TaskManager : Component
     /// </summary>
     private const float LongestSilence = 8;
 
-    private static int m_currentTaskID;
+    private sealed class Count
+    {
+        public int LastTask;
+    }
 
     private List<TaskBase>? m_accumulatedTasks = [];
     private Dictionary<int, TaskDesciption>? m_executedTasks;
@@ -28,8 +31,8 @@ public sealed class TaskManager : Component
         public bool m_markDeleted;
     }
 
-    /// <summary>The next id; unique while the program runs.</summary>
-    public static int GetUniqueTaskID => ++m_currentTaskID;
+    /// <summary>The next id; unique in a run of the game.</summary>
+    public static int GetUniqueTaskID => ++World.Current.Part<Count>().LastTask;
 
     /// <summary>The tasks that wait for the next batch.</summary>
     public List<TaskBase>? AccumulatedTasks => m_accumulatedTasks;

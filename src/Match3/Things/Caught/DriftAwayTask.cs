@@ -6,21 +6,23 @@ public sealed class DriftAwayTask(GameElementBaseView element, Vector2 way) : Ki
 {
     private const float Seconds = 1;
 
+    private TweenLeg? drift;
+
     public override void Run()
     {
         if (m_taskOnPause)
             return;
         element.StopElasticMove(isForce: true);
         Vector3 start = element.Node.LocalPosition, end = start + new Vector3(way.X * GameConfig.m_CellSpaceX, way.Y * GameConfig.m_CellSpaceY, 0);
-        BoardTween.Start(element.Object, ID, Vector2.Zero, Vector2.One, Seconds, progress =>
+        drift = Tween.Leg(element, Seconds).OnUpdate(progress =>
         {
-            element.Node.LocalPosition = Vector3.Lerp(start, end, progress.X);
-            element.Node.LocalScale = new(1 - progress.X);
-            element.m_Background.Alpha = 1 - progress.X;
-        }, element.DestroyGameObject);
+            element.Node.LocalPosition = Vector3.Lerp(start, end, progress);
+            element.Node.LocalScale = new(1 - progress);
+            element.m_Background.Alpha = 1 - progress;
+        }).OnComplete(element.DestroyGameObject).Start();
         SoundsAdapter.PlaySound(element.m_SoundIDDestroy);
         Complete();
     }
 
-    public override void ForceStop() => BoardTween.Complete(ID);
+    public override void ForceStop() => drift?.Finish();
 }

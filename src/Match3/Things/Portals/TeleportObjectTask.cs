@@ -10,6 +10,7 @@ public sealed class TeleportObjectTask : TaskBase
     private readonly Node layer;
     private readonly Vector2 way;
     private readonly PortalView outOf, into;
+    private TweenLeg? leg;
 
     /// <param name="to">The cell to which the element already belongs.</param>
     public TeleportObjectTask(PortalsController.TeleportDirection direction, CellView to, CellView from)
@@ -28,7 +29,7 @@ public sealed class TeleportObjectTask : TaskBase
         m_from.SwitchMovePreset("teleportIn");
         SoundsAdapter.PlaySound("Teleport");
         Vector2 start = new(m_from.Node.LocalPosition.X, m_from.Node.LocalPosition.Y);
-        BoardTween.Start(m_from.Object, ID, start, start + way, Half, MoveTo, ComeOut);
+        leg = Tween.Leg(m_from, Half).OnUpdate(progress => MoveTo(start + way * progress)).OnComplete(ComeOut).Start();
     }
 
     private void ComeOut()
@@ -38,12 +39,12 @@ public sealed class TeleportObjectTask : TaskBase
         MoveTo(-way);
         m_from.StartElasticMove();
         m_from.SwitchMovePreset("teleportOut");
-        BoardTween.Start(m_from.Object, ID, -way, Vector2.Zero, Half, MoveTo, () =>
+        leg = Tween.Leg(m_from, Half).OnUpdate(progress => MoveTo(way * (progress - 1))).OnComplete(() =>
         {
             m_from.Node.SetParent(layer);
             m_from.SwitchMovePreset("default");
             Report();
-        });
+        }).Start();
     }
 
     private void MoveTo(Vector2 point) => m_from.Node.LocalPosition = new(point, 0);
@@ -51,7 +52,7 @@ public sealed class TeleportObjectTask : TaskBase
     /// <summary>Ends both halves of the way.</summary>
     public override void ForceStop()
     {
-        BoardTween.Complete(ID);
-        BoardTween.Complete(ID);
+        leg?.Finish();
+        leg?.Finish();
     }
 }

@@ -19,29 +19,31 @@ public sealed class SpawnSandTask(GameElementSandView sand, SandAnimationControl
     private readonly Vector2 flow = Sources[(int)type / Fronts.Length];
     private readonly float front = type < SandAnimationController.AnimationType.SandFullFill ? Fronts[(int)type % Fronts.Length] : 0;
 
+    private TweenLeg? spread;
+
     public override void Run()
     {
         if (m_taskOnPause)
             return;
         GameControllerBase.EffectController.Show("sand_spread", sand.Node.WorldPosition);
         sand.ShowElement();
-        Fill(Vector2.Zero);
-        BoardTween.Start(sand.Object, ID, Vector2.Zero, Vector2.One, Seconds, Fill, () =>
+        Fill(0);
+        spread = Tween.Leg(sand, Seconds).OnUpdate(Fill).OnComplete(() =>
         {
             sand.HideContent();
             SandController.ShowBorders();
             Report();
-        });
+        }).Start();
     }
 
     /// <summary>The sand's picture grows from the edge or the corner at which it comes in.</summary>
-    private void Fill(Vector2 progress)
+    private void Fill(float progress)
     {
-        float grown = Easing.EaseOutQuad(progress.X), width = float.Lerp(front, 1, grown);
+        float grown = Easing.EaseOutQuad(progress), width = float.Lerp(front, 1, grown);
         Node picture = sand.m_Background.Node;
         picture.LocalPosition = new(flow * GameConfig.m_CellSpaceX / 2 * (1 - grown), 0);
         picture.LocalScale = new(flow.X == 0 ? width : grown, flow.Y == 0 ? width : grown, 1);
     }
 
-    public override void ForceStop() => BoardTween.Complete(ID);
+    public override void ForceStop() => spread?.Finish();
 }

@@ -1,36 +1,40 @@
 namespace MatchGame;
 
 /// <summary>Marks every cell that a held super element would hit, together with those of all super elements that it would set off.</summary>
-public static class BlastPreview
+public sealed class BlastPreview
 {
     private const string Marker = "board/elements/BlastMarker";
 
     /// <summary>Made as needed and kept while the board stands; one that is switched on plays its animation from the start.</summary>
-    private static readonly List<SceneObject> markers = [];
+    private readonly List<SceneObject> markers = [];
 
-    private static BlastPieceView shown = null!;
+    private BlastPieceView? shown;
+
+    private static BlastPreview Now => World.Current.Part<BlastPreview>();
 
     public static void Show(BlastPieceView view, CellView cell)
     {
-        if (shown == view)
+        BlastPreview preview = Now;
+        if (preview.shown == view)
             return;
         Hide();
-        shown = view;
+        preview.shown = view;
         int count = 0;
         foreach (Vector2 position in FindReach(view, cell))
         {
-            if (count == markers.Count)
-                markers.Add(Resources.Load<SceneObject>(Marker)!.Clone(UiController.Instance.m_ExplosionArea.Node));
-            markers[count].Node.LocalPosition = new(position, 0);
-            markers[count++].SetActive(true);
+            if (count == preview.markers.Count)
+                preview.markers.Add(Resources.Load<SceneObject>(Marker)!.Clone(UiController.Instance.m_ExplosionArea.Node));
+            preview.markers[count].Node.LocalPosition = new(position, 0);
+            preview.markers[count++].SetActive(true);
         }
     }
 
     public static void Hide()
     {
-        shown = null!;
-        markers.RemoveAll(static marker => marker == null);
-        markers.ForEach(static marker => marker.SetActive(false));
+        BlastPreview preview = Now;
+        preview.shown = null;
+        preview.markers.RemoveAll(static marker => marker == null);
+        preview.markers.ForEach(static marker => marker.SetActive(false));
     }
 
     private static IEnumerable<Vector2> FindReach(BlastPieceView first, CellView firstCell)

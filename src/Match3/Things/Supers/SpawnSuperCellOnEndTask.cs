@@ -11,11 +11,12 @@ namespace MatchGame;
 /// <param name="delay">In seconds.</param>
 public sealed class SpawnSuperCellOnEndTask(GameElementBaseView element, GameElementBaseView superElement, int number, float delay) : TaskBase
 {
-    private BaseEffect effect = null!;
+    private BaseEffect? effect;
+    private TweenLeg? pause;
 
     public override void Run()
     {
-        BoardTween.Delay(superElement.Object, ID, delay, SendSpark);
+        pause = Tween.Leg(superElement, delay).OnComplete(SendSpark).Start();
         SoundsAdapter.PlaySound("VictoryCreateSuperCell");
     }
 
@@ -42,7 +43,7 @@ public sealed class SpawnSuperCellOnEndTask(GameElementBaseView element, GameEle
 
     public override void ForceStop()
     {
-        BoardTween.Complete(ID);
+        pause?.Finish();
         if (effect != null)
             effect.Stop(EStopMode.Immediate);
         Report();

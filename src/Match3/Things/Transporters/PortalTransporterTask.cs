@@ -7,6 +7,7 @@ public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView 
     private const float Half = 0.15f;
 
     private readonly ElementMove lilyMove = lily.Get<ElementMove>()!;
+    private TweenLeg? leg;
 
     public override void Run()
     {
@@ -15,7 +16,7 @@ public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView 
         lilyMove.ForceStop();
         if (element != null)
             element.StopElasticMove(isForce: true);
-        BoardTween.Start(lily, ID, Vector2.One, Vector2.Zero, Half, Scale, ComeUp);
+        leg = Tween.Leg(lily, Half).OnUpdate(progress => Scale(1 - progress)).OnComplete(ComeUp).Start();
     }
 
     private void ComeUp()
@@ -27,19 +28,19 @@ public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView 
             element.Node.LocalPosition = position;
             element.StartElasticMove();
         }
-        BoardTween.Start(lily, ID, Vector2.Zero, Vector2.One, Half, Scale, Report);
+        leg = Tween.Leg(lily, Half).OnUpdate(Scale).OnComplete(Report).Start();
     }
 
-    private void Scale(Vector2 scale)
+    private void Scale(float scale)
     {
-        lily.Node.LocalScale = new(scale, 1);
+        lily.Node.LocalScale = new(scale, scale, 1);
         if (element != null)
-            element.Node.LocalScale = new(scale, 1);
+            element.Node.LocalScale = new(scale, scale, 1);
     }
 
     public override void ForceStop()
     {
-        BoardTween.Complete(ID);
-        BoardTween.Complete(ID);
+        leg?.Finish();
+        leg?.Finish();
     }
 }
