@@ -13,6 +13,7 @@ public sealed class MinionMoveLogic : Component
     private const float DepthOfFront = 900, DepthStep = 1000;
 
     private const float AppearTime = 1;
+    private const int StepsToTurn = 4;
 
     [Setting] private MinionMoveModel model = null!;
     [Setting] private SpriteRenderer picture = null!;
@@ -24,8 +25,8 @@ public sealed class MinionMoveLogic : Component
     /// <summary>The cell of a step that has begun.</summary>
     private NavCell? ahead;
 
-    /// <summary>The cell before the one on which he stands.</summary>
-    private NavCell? cameFrom;
+    /// <summary>The last cells of his way, the oldest first: only together they tell where he is heading.</summary>
+    private readonly Queue<NavCell> trail = [];
 
     /// <summary>Nobody can be stopped in a door, or on the way into the town.</summary>
     private bool canBeStopped = true;
@@ -125,6 +126,7 @@ public sealed class MinionMoveLogic : Component
                     }
                     else
                     {
+                        yield return Wait.For(Arrive());
                         model.UpdateDirection(target.Column - model.Cell.Column, target.Row - model.Cell.Row);
                         model.State = MinionMoveModel.MoveState.Work;
                         yield return Wait.Seconds(model.RandomWork);
@@ -132,6 +134,7 @@ public sealed class MinionMoveLogic : Component
                     continue;
                 }
             }
+            yield return Wait.For(Arrive());
             model.State = MinionMoveModel.MoveState.Stand;
             yield return Wait.Seconds(model.RandomSleep);
         }
@@ -157,6 +160,7 @@ public sealed class MinionMoveLogic : Component
         canBeStopped = false;
         model.TouchLock = true;
         yield return Wait.For(WalkTo(door, static way => 1 - way));
+        trail.Clear();
         ground.Leave(door);
         SetInside(true);
         model.State = MinionMoveModel.MoveState.Sleep;
@@ -221,6 +225,7 @@ public sealed class MinionMoveLogic : Component
         Tween.Value(AppearTime).Target(picture).OnUpdate(progress => picture.Alpha = progress).Start();
         foreach (NavCell cell in path.Skip(1))
             yield return Wait.For(WalkTo(cell));
+        yield return Wait.For(Arrive());
         model.Direction = finalDirection ?? model.Direction;
         model.State = MinionMoveModel.MoveState.Stand;
     }
@@ -230,15 +235,14 @@ public sealed class MinionMoveLogic : Component
     {
         ground.Take(cell);
         ahead = cell;
-        // On a slanting way he goes in turns along rows and columns: two steps together tell where he is heading.
-        NavCell back = cameFrom is { } last && last.SquaredDistance(model.Cell) == 1 && last != cell ? last : model.Cell;
-        model.UpdateDirection(cell.Column - back.Column, cell.Row - back.Row);
-        cameFrom = model.Cell;
-        Vector2 from = new(Node.LocalPosition.X, Node.LocalPosition.Y);
+        TurnTo(cell);
+
+        // From the middle of one step to that of the next: so a slanting way, which goes in turns along rows and columns, becomes a straight line.
+        Vector2 from = Place, corner = model.Cell.Position, to = (corner + cell.Position) / 2;
         for (float way = 0; way < 1;)
         {
             way = Math.Min(way + Time.Delta / model.TravelSpeed, 1);
-            MoveTo(Vector2.Lerp(from, cell.Position, way));
+            MoveTo(Vector2.Lerp(Vector2.Lerp(from, corner, way), Vector2.Lerp(corner, to, way), way));
             picture.Alpha = alpha?.Invoke(way) ?? picture.Alpha;
             yield return Wait.Frame;
         }
@@ -247,12 +251,42 @@ public sealed class MinionMoveLogic : Component
         ahead = null;
     }
 
+    /// <summary>Half a step is left at the end of every way.</summary>
+    private IEnumerator<Wait> Arrive()
+    {
+        trail.Clear();
+        Vector2 from = Place, to = model.Cell.Position;
+        for (float way = 0; way < 1 && from != to;)
+        {
+            way = Math.Min(way + 2 * Time.Delta / model.TravelSpeed, 1);
+            MoveTo(Vector2.Lerp(from, to, way));
+            yield return Wait.Frame;
+        }
+    }
+
+    /// <summary>Looks along the last few steps. One step aside doesn't turn him.</summary>
+    private void TurnTo(NavCell cell)
+    {
+        trail.Enqueue(model.Cell);
+        if (trail.Count > StepsToTurn)
+            trail.Dequeue();
+        NavCell back = trail.Peek();
+        int columns = cell.Column - back.Column, rows = cell.Row - back.Row;
+        if (2 * Math.Abs(columns) < Math.Abs(rows))
+            columns = 0;
+        else if (2 * Math.Abs(rows) < Math.Abs(columns))
+            rows = 0;
+        model.UpdateDirection(columns, rows);
+    }
+
     private void PutOn(NavCell cell)
     {
         ground.Take(cell);
         model.Cell = cell;
         MoveTo(cell.Position);
     }
+
+    private Vector2 Place => new(Node.LocalPosition.X, Node.LocalPosition.Y);
 
     private void MoveTo(Vector2 place) => Node.LocalPosition = new(place, DepthAt(place));
 }
