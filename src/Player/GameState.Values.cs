@@ -75,6 +75,7 @@ public sealed partial class GameState
     public string MapVersion { get => prefs.Get("mapVersion", ""); set => prefs.Set("mapVersion", value); }
     public byte LastOpenLocationId { get => prefs.Get("lastOpenLocation", (byte)80); set => prefs.Set("lastOpenLocation", value); }
     public bool WasCurrentQuestRewarded { get => prefs.Get("wasCurrentQuestRewarded", false); set => prefs.Set("wasCurrentQuestRewarded", value); }
+    public bool IsStatueInClouds { get => prefs.Get("crystal-statue_has_clouds", true); set => prefs.Set("crystal-statue_has_clouds", value); }
     public bool IsScientistCreature { get => prefs.Get("isScientistCreature", false); set => prefs.Set("isScientistCreature", value); }
 
     /// <summary>What a visit to the board has brought, until the town has taken it in.</summary>

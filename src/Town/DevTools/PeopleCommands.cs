@@ -1,5 +1,8 @@
 using Citizens;
+using Game.Cutscenes;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
 using Quests;
 
 namespace Quarrowfall.Town.DevTools;
@@ -31,6 +34,20 @@ internal static class PeopleCommands
                 }),
             ],
         },
+        new("Scene")
+        {
+            Choices =
+            [
+                new("the sphere", static () => CutsceneCaller.Run(Map.Instance!, "s01", static () => { })),
+                new("the greater sphere", static () => CutsceneCaller.Run(Map.Instance!, "s02", static () => { })),
+                new("the statue", static () =>
+                {
+                    Stand("b_mysteryStatue");
+                    CutsceneCaller.Run(Map.Instance!, "s03", static () => { });
+                }),
+                new("the airship", MoveShip),
+            ],
+        },
         new("Creature", static () => People.Citizens.SwitchCreature(!State.Player.IsScientistCreature)),
     ];
 
@@ -42,6 +59,21 @@ internal static class PeopleCommands
         story.WinQuest();
         if (story.CurrentQuest is { IsDone: true })
             Tween.Delay(Pause, ShowQuest).RealTime().Start();
+    }
+
+    /// <summary>The airship leaves for another place near by.</summary>
+    private static void MoveShip()
+    {
+        Map map = Map.Instance!;
+        MapObject ship = Stand(MoveFlyingShip.Ship);
+        Cell next = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(ship);
+        map.Run(MoveFlyingShip.Play(map, new(MoveFlyingShip.Ship) { Position = new(next.X, next.Y) }, new(true, false, [new(ship.Cell.X, ship.Cell.Y)]), static () => { }));
+    }
+
+    private static MapObject Stand(string identifier)
+    {
+        MapObject? standing = Map.Instance!.MapObjectsController.FindExistingObject(identifier);
+        return standing != null ? standing : Map.Instance.AddObject(identifier)!;
     }
 
     private static void ShowQuest() => DialogsManager.GetWindowFSMLumoUI(QuestWindowLGUI.WindowName).Show();

@@ -106,6 +106,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
             case { Type: PuzzleQuestRewardDescription.RewardType.Location } reward:
                 CutsceneCaller.OpenLocation(map, (byte)reward.Location, placed);
                 break;
+            case { Type: PuzzleQuestRewardDescription.RewardType.Custom } reward:
+                CutsceneCaller.Run(map, reward.BuildingInfo.Id, placed);
+                break;
             default:
                 placed();
                 break;

@@ -19,6 +19,27 @@ public static class CutsceneCaller
     public static void Run(Map map, BuildingDescription building, TerritoryDescription territory, Action callback) =>
         map.Run(CreateBuildingScene.Play(map, building, territory, callback));
 
+    /// <summary>One of the story's own scenes; any other identifier is that of a thing which the town gets.</summary>
+    /// <param name="callback">Runs in every case, so that the story goes on.</param>
+    public static void Run(Map map, string scene, Action callback)
+    {
+        switch (scene)
+        {
+            case "s01":
+                StoryScenes.BuildSphere(map, callback);
+                break;
+            case "s02":
+                StoryScenes.ReplaceSphere(map, callback);
+                break;
+            case "s03":
+                StoryScenes.RemoveStatueClouds(map, callback);
+                break;
+            default:
+                StoryScenes.Build(map, scene, callback);
+                break;
+        }
+    }
+
     /// <summary>The same for something that may stand anywhere: it gets a free place in plain sight, and the camera flies there first.</summary>
     /// <param name="around">The place is looked for there.</param>
     public static void RunInSight(Map map, BuildingDescription building, Vector2 around, Action callback)

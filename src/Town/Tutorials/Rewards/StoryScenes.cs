@@ -1,0 +1,82 @@
+using Citizens;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Objects.Behaviours;
+
+namespace Game.Cutscenes;
+
+/// <summary>
+/// What some quests give instead of a building. Each can be played again without harm: a game that ends in the middle of one plays it anew.
+/// </summary>
+internal static class StoryScenes
+{
+    private const string Sphere = "b_magicSphere_hill", GreaterSphere = "b_magicSphere", Statue = "b_mysteryStatue";
+
+    private const float FlightTime = 1, MagicDelay = 0.5f, CloudsTime = 3;
+
+    /// <summary>The statue is taller than other things.</summary>
+    private const float StatueZoom = 0.6f;
+    private static readonly Vector2 OverStatue = new(0, 1);
+
+    /// <summary>A magic sphere appears on its hill.</summary>
+    public static void BuildSphere(Map map, Action callback)
+    {
+        Add(map, Sphere);
+        LookAt(map, Sphere, callback);
+    }
+
+    /// <summary>The sphere grows, and the scientist becomes what he has always wanted to discover.</summary>
+    public static void ReplaceSphere(Map map, Action callback)
+    {
+        MapObject? small = map.MapObjectsController.FindExistingObject(Sphere);
+        if (small != null)
+            CutsceneCaller.Run(map, GreaterSphere, small, MagicDelay);
+        else
+            Add(map, GreaterSphere);
+        BecomeCreature(map);
+        LookAt(map, GreaterSphere, callback);
+    }
+
+    /// <summary>The great statue shows its face.</summary>
+    public static void RemoveStatueClouds(Map map, Action callback)
+    {
+        BecomeCreature(map);
+        MapObject? statue = map.MapObjectsController.FindExistingObject(Statue);
+        if (statue == null)
+        {
+            callback();
+            return;
+        }
+        map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin + StatueZoom, statue.Cell.Position + statue.Middle + OverStatue, FlightTime);
+        Tween.Delay(FlightTime, statue.Object.Get<CrystalStatue>()!.RemoveClouds).Target(map).Start();
+        Tween.Delay(CloudsTime, callback).Target(map).Start();
+    }
+
+    /// <summary>Anything else that the town gets.</summary>
+    public static void Build(Map map, string identifier, Action callback)
+    {
+        // It can come more than once, so it is saved with what the caller notes about it.
+        State.Player.SaveTogether(() =>
+        {
+            map.AddObject(identifier);
+            callback();
+        });
+        LookAt(map, identifier, static () => { });
+    }
+
+    private static void Add(Map map, string identifier)
+    {
+        if (map.MapObjectsController.FindExistingObject(identifier) == null)
+            State.Player.SaveTogether(() => map.AddObject(identifier));
+    }
+
+    private static void LookAt(Map map, string identifier, Action callback)
+    {
+        MapObject? thing = map.MapObjectsController.FindExistingObject(identifier);
+        if (thing != null)
+            map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, thing.Cell.Position + thing.Middle, FlightTime);
+        Tween.Delay(FlightTime, callback).Target(map).Start();
+    }
+
+    private static void BecomeCreature(Map map) => map.Get<SpecialCitizensController>()!.Citizens.SwitchCreature(true);
+}
