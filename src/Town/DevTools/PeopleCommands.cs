@@ -13,6 +13,8 @@ internal static class PeopleCommands
     /// <summary>Seconds until a won quest shows its window.</summary>
     private const float Pause = 0.5f;
 
+    private const string Ship = "b_flyingShip_balloon";
+
     private static SpecialCitizensController People => Map.Instance!.Get<SpecialCitizensController>()!;
 
     public static IEnumerable<ConsoleCommand> All =>
@@ -38,12 +40,12 @@ internal static class PeopleCommands
         {
             Choices =
             [
-                new("the sphere", static () => CutsceneCaller.Run(Map.Instance!, "s01", static () => { })),
-                new("the greater sphere", static () => CutsceneCaller.Run(Map.Instance!, "s02", static () => { })),
+                new("the sphere", static () => CutsceneCaller.RunScene(Map.Instance!, "s01", static () => { })),
+                new("the greater sphere", static () => CutsceneCaller.RunScene(Map.Instance!, "s02", static () => { })),
                 new("the statue", static () =>
                 {
                     Stand("b_mysteryStatue");
-                    CutsceneCaller.Run(Map.Instance!, "s03", static () => { });
+                    CutsceneCaller.RunScene(Map.Instance!, "s03", static () => { });
                 }),
                 new("the airship", MoveShip),
             ],
@@ -65,9 +67,9 @@ internal static class PeopleCommands
     private static void MoveShip()
     {
         Map map = Map.Instance!;
-        MapObject ship = Stand(MoveFlyingShip.Ship);
+        MapObject ship = Stand(Ship);
         Cell next = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(ship);
-        map.Run(MoveFlyingShip.Play(map, new(MoveFlyingShip.Ship) { Position = new(next.X, next.Y) }, new(true, false, [new(ship.Cell.X, ship.Cell.Y)]), static () => { }));
+        CutsceneCaller.MoveFlyingShip(map, new(Ship) { Position = new(next.X, next.Y) }, new(true, false, [new(ship.Cell.X, ship.Cell.Y)]), static () => { });
     }
 
     private static MapObject Stand(string identifier)

@@ -52,4 +52,56 @@ public sealed class RewardSceneTests : PlayedTown
         Host.Run(5);
         Assert.Equal(1, calls);
     }
+
+    [Theory]
+    [InlineData("s01")]
+    [InlineData("s02")]
+    [InlineData("s03")]
+    [InlineData("d_well")]
+    [InlineData("no_such_thing")]
+    public void EverySceneOfTheStoryComesToItsEnd(string scene)
+    {
+        CutsceneCaller.RunScene(Place, scene, () => calls++);
+        Host.Run(5);
+        Assert.Equal(1, calls);
+    }
+
+    [Fact]
+    public void TheSphereGrowsOnceHoweverOftenItsScenesArePlayed()
+    {
+        foreach (string scene in (string[])["s01", "s01", "s02", "s02"])
+        {
+            CutsceneCaller.RunScene(Place, scene, () => calls++);
+            Host.Run(4);
+        }
+        Assert.Equal((0, 1, true), (Place.GetBuildingCount("b_magicSphere_hill"), Place.GetBuildingCount("b_magicSphere"), State.Player.IsScientistCreature));
+    }
+
+    [Fact]
+    public void TheStatueStaysWithoutItsClouds()
+    {
+        MapObject statue = Place.AddObject("b_mysteryStatue")!;
+        Host.Run(8);
+        Assert.True(Clouds(statue).IsActive);
+        CutsceneCaller.RunScene(Place, "s03", () => calls++);
+        Host.Run(4);
+        Assert.False(Clouds(statue).IsActive);
+        ComeBack();
+        Host.Run(1);
+        Assert.False(Clouds(Place.MapObjectsController.FindExistingObject("b_mysteryStatue")!).IsActive);
+
+        static SceneObject Clouds(MapObject statue) => statue.Object.Find("clouds")!;
+    }
+
+    [Fact]
+    public void NothingCanBeBuiltWhereTheShipLandsAgain()
+    {
+        const string Ship = "b_flyingShip_balloon";
+        MapObject ship = Place.AddObject(Ship)!;
+        Cell berth = ship.Cell, next = Place.MapCellsController.FindFreeSpaceAround(new Cell(60, 50).Position, ship);
+        CutsceneCaller.MoveFlyingShip(Place, new(Ship) { Position = new(next.X, next.Y) }, new(true, false, [new(berth.X, berth.Y)]), () => calls++);
+        Host.Run(5);
+        Assert.Equal((1, 1, next), (calls, Place.GetBuildingCount(Ship), Place.MapObjectsController.FindExistingObject(Ship)!.Cell));
+        Assert.False(Place.MapCellsController.CanPlaceBuildInCell(berth.Plus(3, 3), 1, 1));
+    }
 }

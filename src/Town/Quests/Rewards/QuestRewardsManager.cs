@@ -107,7 +107,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
                 CutsceneCaller.OpenLocation(map, (byte)reward.Location, placed);
                 break;
             case { Type: PuzzleQuestRewardDescription.RewardType.Custom } reward:
-                CutsceneCaller.Run(map, reward.BuildingInfo.Id, placed);
+                CutsceneCaller.RunScene(map, reward.BuildingInfo.Id, placed);
                 break;
             default:
                 placed();

@@ -21,7 +21,7 @@ public static class CutsceneCaller
 
     /// <summary>One of the story's own scenes; any other identifier is that of a thing which the town gets.</summary>
     /// <param name="callback">Runs in every case, so that the story goes on.</param>
-    public static void Run(Map map, string scene, Action callback)
+    public static void RunScene(Map map, string scene, Action callback)
     {
         switch (scene)
         {
@@ -54,6 +54,11 @@ public static class CutsceneCaller
             Run(map, building with { Position = new(cell.X, cell.Y) }, TerritoryDescription.None, callback);
         }).Start();
     }
+
+    /// <summary>The airship makes room for a building, or for itself in another place.</summary>
+    /// <param name="callback">Runs as soon as the building stands.</param>
+    public static void MoveFlyingShip(Map map, BuildingDescription building, TerritoryDescription territory, Action callback) =>
+        map.Run(Game.Cutscenes.MoveFlyingShip.Play(map, building, territory, callback));
 
     /// <summary>Drops a scroll with decorations.</summary>
     /// <param name="callback">Runs as soon as the scroll is there to be taken.</param>

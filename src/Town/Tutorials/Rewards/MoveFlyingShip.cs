@@ -8,9 +8,7 @@ namespace Game.Cutscenes;
 /// <summary>The ship leaves its place for what was earned. Where it lay nothing can be built, so that it can land again.</summary>
 internal static class MoveFlyingShip
 {
-    public const string Ship = "b_flyingShip_balloon";
-
-    private const string KeptFree = "unavailableCell";
+    private const string Ship = "b_flyingShip_balloon", KeptFree = "unavailableCell";
 
     /// <param name="middleCallback">Runs as soon as the building stands.</param>
     public static IEnumerator<Wait> Play(Map map, BuildingDescription building, TerritoryDescription territory, Action middleCallback)
