@@ -69,7 +69,7 @@ internal static class PeopleCommands
         Map map = Map.Instance!;
         MapObject ship = Stand(Ship);
         Cell next = map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(ship);
-        CutsceneCaller.MoveFlyingShip(map, new(Ship) { Position = new(next.X, next.Y) }, new(true, false, [new(ship.Cell.X, ship.Cell.Y)]), static () => { });
+        CutsceneCaller.MoveFlyingShip(map, new(Ship) { Position = new(next.X, next.Y) }, static () => { });
     }
 
     private static MapObject Stand(string identifier)

@@ -99,7 +99,7 @@ public sealed class RewardSceneTests : PlayedTown
         const string Ship = "b_flyingShip_balloon";
         MapObject ship = Place.AddObject(Ship)!;
         Cell berth = ship.Cell, next = Place.MapCellsController.FindFreeSpaceAround(new Cell(60, 50).Position, ship);
-        CutsceneCaller.MoveFlyingShip(Place, new(Ship) { Position = new(next.X, next.Y) }, new(true, false, [new(berth.X, berth.Y)]), () => calls++);
+        CutsceneCaller.MoveFlyingShip(Place, new(Ship) { Position = new(next.X, next.Y) }, () => calls++);
         Host.Run(5);
         Assert.Equal((1, 1, next), (calls, Place.GetBuildingCount(Ship), Place.MapObjectsController.FindExistingObject(Ship)!.Cell));
         Assert.False(Place.MapCellsController.CanPlaceBuildInCell(berth.Plus(3, 3), 1, 1));

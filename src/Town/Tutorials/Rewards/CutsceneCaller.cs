@@ -55,10 +55,13 @@ public static class CutsceneCaller
         }).Start();
     }
 
-    /// <summary>The airship makes room for a building, or for itself in another place.</summary>
+    /// <summary>The airship makes room for a building, or for itself in another place. Nothing can be built where it lay, so that it can land again.</summary>
     /// <param name="callback">Runs as soon as the building stands.</param>
-    public static void MoveFlyingShip(Map map, BuildingDescription building, TerritoryDescription territory, Action callback) =>
-        map.Run(Game.Cutscenes.MoveFlyingShip.Play(map, building, territory, callback));
+    public static void MoveFlyingShip(Map map, BuildingDescription building, Action callback)
+    {
+        MapObject? ship = map.MapObjectsController.FindExistingObject("b_flyingShip_balloon");
+        Run(map, building, ship == null ? TerritoryDescription.None : new(true, true, [new(ship.Cell.X, ship.Cell.Y)]), callback);
+    }
 
     /// <summary>Drops a scroll with decorations.</summary>
     /// <param name="callback">Runs as soon as the scroll is there to be taken.</param>
