@@ -13,7 +13,7 @@ public static class Payment
         if (missing <= 0)
             return true;
         if (price.Type == CurrencyType.Premium)
-            CoinPayment.TellMissing(missing);
+            PurchaseManager.LeadToCoins(missing, retry);
         else
             NoGameCurrencyWindow.Show(missing, retry);
         return false;

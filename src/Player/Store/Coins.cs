@@ -56,9 +56,6 @@ public static class Coins
         public bool IsSoldOnce => Limitation == OnlyOnce;
         public bool IsSoldDaily => Limitation is not (0 or OnlyOnce);
 
-        /// <summary>How much is saved, in whole hundredths of the regular price; 0 for a product without discount.</summary>
-        public int Discount => RegularPrice > Price ? (int)MathF.Round(100 - 100f * Price / RegularPrice) : 0;
-
         /// <summary>The names of its pictures: in the shop, on the button in the town, in a window of its own, and beside the windows for lost levels and lives.</summary>
         public string MallPicture { get; init; } = "";
         public string IconPicture { get; init; } = "";

@@ -7,11 +7,11 @@ namespace Quarrowfall.Player.Store;
 /// <summary>Turns coins into magic dust.</summary>
 internal static class DustTrade
 {
-    /// <param name="whenTooPoor">Runs after the player was told how many coins are missing.</param>
-    public static bool Buy(int dust, int coins, Action whenTooPoor)
+    /// <inheritdoc cref="PurchaseManager.TryBuy"/>
+    public static bool Buy(int dust, int coins, Action again, WindowAnimationController window)
     {
         Reward reward = new(RewardName.dust, dust);
-        if (!CoinPayment.TryPay(coins, reward.Give, whenTooPoor))
+        if (!PurchaseManager.TryBuy(coins, reward.Give, again, window))
             return false;
         GameScreen.Current.Receive(reward);
         return true;

@@ -20,6 +20,6 @@ public sealed class MagicDustLumoUI : Component
     {
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
         window.Hide();
-        CityReports.DustBought(pack, DustTrade.Buy(pack.Amount, pack.Cost, () => window.Show()));
+        CityReports.DustBought(pack, DustTrade.Buy(pack.Amount, pack.Cost, () => BuyGameCurrency(pack), window));
     }
 }

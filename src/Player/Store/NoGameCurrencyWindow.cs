@@ -29,7 +29,7 @@ public sealed class NoGameCurrencyWindow : Component
     {
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
         window.Hide();
-        if (!DustTrade.Buy(m_amount, m_coinsAmount, () => window.Show()))
+        if (!DustTrade.Buy(m_amount, m_coinsAmount, OnBuyBtnClick, window))
             return;
         CityReports.MissingDustBought(m_amount, m_coinsAmount);
         bought?.Invoke();

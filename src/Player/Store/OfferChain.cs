@@ -14,12 +14,19 @@ public enum IAPLinkFileType
 /// <summary>The offers of one place, which follow one another as the player buys them.</summary>
 public static class OfferChain
 {
+    private const int LastLevelWithout = 13;
+
     /// <param name="Interval">For so many days after the offer before it was bought, this one is made; then the one before it may come back.</param>
     private sealed record IAPLinkNode(Coins.Item Product, int Interval);
+
+    /// <summary>Players who have only begun aren't bothered in the town and after lost levels.</summary>
+    public static bool IsPlayerKnown => Services.Quests.GetFirstUncompletedLevel() > LastLevelWithout;
 
     /// <summary>The offer that is made to the player now; null when there is none.</summary>
     public static Coins.Item? GetCurrentOffer(IAPLinkFileType place)
     {
+        if (!Services.Publisher.IsThere || place != IAPLinkFileType.HealthWin && !IsPlayerKnown)
+            return null;
         IAPLinkNode[] chain = [.. Load(place)];
         PurchaseRecords bought = new(State.Player);
         if (chain.All(node => bought.AmountOf(node.Product.Id) > 0))

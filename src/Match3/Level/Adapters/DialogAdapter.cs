@@ -107,7 +107,9 @@ public static class DialogAdapter
 
     internal static T Find<T>(string window) where T : Component => DialogsManager.GetWindowReference<T>(window, Match3Folder)!;
 
-    internal static void Show(string window) => DialogsManager.GetWindowFSMLumoUI(window, Match3Folder).Show();
+    internal static WindowAnimationController Get(string window) => DialogsManager.GetWindowFSMLumoUI(window, Match3Folder);
+
+    internal static void Show(string window) => Get(window).Show();
 
     private static void Hide(string window)
     {

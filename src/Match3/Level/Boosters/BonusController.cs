@@ -47,8 +47,12 @@ public sealed class BonusController : Component
         m_messageBox.Object.Node.Parent!.Object.SetActive(term != "");
     }
 
-    /// <summary>Boosters were bought.</summary>
-    public void OnSomeBonusPurchased() => Array.ForEach(m_bonuses, static bonus => bonus.ShowCount());
+    /// <summary>Whatever window it was: it may have sold or given some.</summary>
+    protected override void OnCreated() => DialogsManager.SomeWindowClosed.Add(ShowCounts);
+
+    protected override void OnDestroyed() => DialogsManager.SomeWindowClosed.Remove(ShowCounts);
+
+    private void ShowCounts(string closedWindow) => Array.ForEach(m_bonuses, static bonus => bonus.ShowCount());
 
     public void Clear() => Array.ForEach(m_bonuses, static bonus => bonus.Deactivate());
 }

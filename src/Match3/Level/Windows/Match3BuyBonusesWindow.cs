@@ -41,7 +41,7 @@ public sealed class Match3BuyBonusesWindow : Component
 
     private void Buy()
     {
-        if (m_CurrentPurchase is { } offer && offer.TryBuy(DialogAdapter.StoreWindow) && offer.ShouldReturnToTaskWindow)
+        if (m_CurrentPurchase is { } offer && offer.TryBuy(DialogAdapter.StoreWindow, Buy) && offer.ShouldReturnToTaskWindow)
             ReturnToStart();
     }
 

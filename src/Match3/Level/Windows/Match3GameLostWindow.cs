@@ -1,5 +1,6 @@
 using Quarrowfall.Player.Payments;
 using Quarrowfall.Player.Publishing;
+using Quarrowfall.Player.Store;
 
 namespace MatchGame;
 
@@ -31,6 +32,9 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
     /// <summary>The part of it that only further purchases bring.</summary>
     [Setting] private SceneObject m_DoubleBonus = null!;
 
+    /// <summary>Stands beside the window.</summary>
+    [Setting] private OfferCard iapSidInfo = null!;
+
     private int boughtTimes;
 
     private int Price => TurnPrices[Math.Min(boughtTimes, TurnPrices.Length - 1)] * TurnsInPack;
@@ -49,6 +53,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
     {
         ShowTargets();
         m_addStepsViewAd.Object.SetActive(AdsHelper.IsOffered(AdsHelper.MoreTurns));
+        iapSidInfo.Show(IAPLinkFileType.LostWin);
         m_text.SetActive(true);
         m_MotivationBlock.SetActive(false);
         m_BonusesRoot.SetActive(boughtTimes > 0);
@@ -59,7 +64,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
 
     private void BuySteps()
     {
-        if (!CoinPayment.TryPay(Price, static () => GameControllerBase.Instance.BuyTurns(TurnsInPack), static () => DialogAdapter.Show(DialogAdapter.LostWindow)))
+        if (!PurchaseManager.TryBuy(Price, static () => GameControllerBase.Instance.BuyTurns(TurnsInPack), BuySteps, DialogAdapter.Get(DialogAdapter.LostWindow)))
             return;
         GoOn();
     }

@@ -27,11 +27,11 @@ public sealed class Match3PurchaseableBonusItem
         Match3PurchaseableBonusType.FirstIntroductory + (int)type;
 
     /// <summary>Sells the pack, or leads back to a window of the level when the player has too few coins.</summary>
-    public bool TryBuy(string window)
+    /// <param name="again">The whole purchase, for the second try after coins were bought.</param>
+    public bool TryBuy(string window, Action again)
     {
-        if (!CoinPayment.TryPay(Price, IncrementInState, () => DialogAdapter.Show(window)))
+        if (!PurchaseManager.TryBuy(Price, IncrementInState, again, DialogAdapter.Get(window)))
             return false;
-        GameControllerBase.BonusController.OnSomeBonusPurchased();
         AnalyticsAdapter.AddBuyBonuses(Type.ToString());
         return true;
     }

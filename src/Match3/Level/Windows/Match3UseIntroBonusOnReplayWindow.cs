@@ -38,11 +38,13 @@ public sealed class Match3UseIntroBonusOnReplayWindow : Component
         m_BuyBonusButton.Object.SetActive(!isOwned);
         m_closeBtn.NotFsmAction = onWindowClose;
         m_UseBonusButton.NotFsmAction = Use;
-        m_BuyBonusButton.NotFsmAction = () =>
+        m_BuyBonusButton.NotFsmAction = Buy;
+
+        void Buy()
         {
-            if (offer.TryBuy(DialogAdapter.ReplayOfferWindow))
+            if (offer.TryBuy(DialogAdapter.ReplayOfferWindow, Buy))
                 Use();
-        };
+        }
 
         void Use()
         {

@@ -11,6 +11,9 @@ public sealed class EventButton : Component
     [Setting] private Image m_Icon = null!;
     [Setting] public LumoUISimpleButton Button = null!;
 
+    /// <summary>Only where there is room for its name.</summary>
+    [Setting] private Label? title;
+
     /// <param name="model">Null when there is no event for this button.</param>
     public void Show(GameEventModel? model)
     {
@@ -19,6 +22,8 @@ public sealed class EventButton : Component
             return;
         m_Icon.Sprite = Resources.Load<Sprite>(Resources.Has<Sprite>(Icon + model.ResourceId) ? Icon + model.ResourceId : "ui/icon_gift");
         Button.NotFsmAction = () => GameQuestsSingleton.Instance.QuestsManager.Events.OnEventButtonClick(model);
+        if (title != null)
+            title.Term = model.TitleText;
         counter.SetEvent(model, () =>
         {
             EventClock.NoteEnd(model);

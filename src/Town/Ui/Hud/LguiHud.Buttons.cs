@@ -40,6 +40,12 @@ public sealed partial class LguiHud
     /// <summary>There while somebody has a list of what has to be done in the town.</summary>
     [Setting] private LumoUISimpleButton m_ToDoListButton = null!;
 
+    /// <summary>Lead to offers that the player can buy for pocket money.</summary>
+    [Setting] private IAPHudButton[] m_OfferButtons = [];
+
+    /// <summary>Leads to all events, when there are several.</summary>
+    [Setting] private LumoUISimpleButton m_eventsCollectionButton = null!;
+
     /// <summary>There when the game has a server, and with it other towns.</summary>
     [Setting] private LumoUISimpleButton m_LeaderboardsButton = null!;
 
@@ -58,7 +64,10 @@ public sealed partial class LguiHud
     [
         (m_PuzzleButton.Object, HudSide.Left), (m_BuildingsStoreButton.Object, HudSide.Left), (m_BackToHomeButton.Object, HudSide.Left),
         (m_SettingsButton.Object, HudSide.Right), (m_LeaderboardsButton.Object, HudSide.Right), (m_MailsButton.Object, HudSide.Right), (m_QuestsButton.Object, HudSide.Right),
-        (m_ToDoListButton.Node.Parent!.Object, HudSide.Left), .. m_EventButtons.Select(static button => (button.Object, HudSide.Left)),
+        (m_ToDoListButton.Node.Parent!.Object, HudSide.Left),
+        (m_eventsCollectionButton.Object, HudSide.Left),
+        .. m_EventButtons.Select(static button => (button.Object, HudSide.Left)),
+        .. m_OfferButtons.Select(static button => (button.Object, HudSide.Right)),
     ];
 
     /// <summary>The other amounts make way for coins and prestige.</summary>
@@ -67,7 +76,7 @@ public sealed partial class LguiHud
     private LumoUISimpleButton[] Buttons =>
     [
         m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, m_QuestsButton, m_PuzzleButton, m_BuildingsStoreButton, m_SettingsButton, m_MailsButton, m_LeaderboardsButton, m_BackToHomeButton,
-        m_ToDoListButton, .. m_EventButtons.Select(static button => button.Button),
+        m_ToDoListButton, m_eventsCollectionButton, .. m_EventButtons.Select(static button => button.Button), .. m_OfferButtons.Select(static button => button.Button),
     ];
 
     /// <summary>Lets the buttons take clicks or not; some may keep theirs when the others lose it.</summary>
@@ -108,12 +117,14 @@ public sealed partial class LguiHud
         _ => m_QuestsButton.Node,
     };
 
-    /// <summary>Each event that is on gets a button, as far as there are buttons.</summary>
+    /// <summary>What comes and goes with the days: each event that is on gets a button, as far as there are buttons, and so do the offers.</summary>
     private void UpdateEvents()
     {
         GameEventModel[] events = State.Current.IsAlien ? [] : [.. GameQuestsSingleton.Instance.QuestsManager.Events.ActualEvent];
         for (int i = 0; i < m_EventButtons.Length; i++)
             m_EventButtons[i].Show(events.ElementAtOrDefault(i));
+        m_eventsCollectionButton.Object.SetActive(events.Length > 1);
+        Array.ForEach(m_OfferButtons, static button => button.Refresh());
     }
 
     /// <summary>Shows how far the story is.</summary>
@@ -180,6 +191,7 @@ public sealed partial class LguiHud
         Lead(m_PuzzleButton, static () => "PuzzleWindow");
         Lead(m_BuildingsStoreButton, static () => DecorationsWindow.WindowName);
         Lead(m_SettingsButton, static () => "SarvikSettingsWindow");
+        Lead(m_eventsCollectionButton, static () => EventsCollectionLumoUI.WindowName);
         Lead(m_MailsButton, static () => MailsWindow.WindowName);
         Lead(m_LeaderboardsButton, static () => LeaderboardPrestigeTab.WindowName);
         m_QuestsButton.NotFsmAction = PlayQuests;

@@ -1,6 +1,7 @@
 using MatchGame;
 using Quarrowfall.Player.Payments;
 using Quarrowfall.Player.Reports;
+using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Ui.Hud.Counters;
 using GameConfig = Game.GameConfig;
 
@@ -21,6 +22,9 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
     /// <summary>Says how many lives are missing.</summary>
     [Setting] private Label m_restoringLifeAmount = null!;
     [Setting] private Label m_restoringLifeOnProgressbarAmount = null!;
+
+    /// <summary>Stands beside the window.</summary>
+    [Setting] private OfferCard iapSidInfo = null!;
 
     private static EnergyState Energy => State.Player.Energy;
 
@@ -48,6 +52,7 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
 
     protected override void OnEnabled()
     {
+        iapSidInfo.Show(IAPLinkFileType.HealthWin);
         EnergyTimer.Instance.Subscribe(this);
         EnergyTimer.Instance.Notify(this);
     }
@@ -63,12 +68,9 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
         if (AreLivesThere)
             return;
         int price = Price;
-        if (CoinPayment.TryPay(price, static () => Energy.ChangeEnergy(GameConfig.MaxLifeCount), () => m_windowFsm.Show()))
-        {
-            CityReports.LivesBought(price);
-            EnergyTimer.Instance.Notify();
-        }
-        else
-            m_windowFsm.Hide();
+        if (!PurchaseManager.TryBuy(price, static () => Energy.ChangeEnergy(GameConfig.MaxLifeCount), OnBuyClick, m_windowFsm))
+            return;
+        CityReports.LivesBought(price);
+        EnergyTimer.Instance.Notify();
     }
 }

@@ -1,0 +1,19 @@
+using Quests;
+
+namespace Quarrowfall.Town.LiveOps.Events;
+
+/// <summary>All events that are on, side by side.</summary>
+public sealed class EventsCollectionLumoUI : Component
+{
+    public const string WindowName = "EventsCollectionWindow";
+
+    [Setting] private Node items = null!;
+    [Setting] private EventButton itemTemplate = null!;
+
+    protected override void OnEnabled()
+    {
+        items.DestroyChildren();
+        foreach (GameEventModel model in GameQuestsSingleton.Instance.QuestsManager.Events.ActualEvent)
+            itemTemplate.Object.Clone(items).Get<EventButton>()!.Show(model);
+    }
+}
