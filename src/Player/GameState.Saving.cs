@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>How a state is loaded, saved and begun anew.</summary>
 public sealed partial class GameState
 {
-    private const string DefaultNameTerm = "quarrowfall";
+    private const string DefaultNameTerm = "quarrowfall", BotDevice = "[BOT]";
 
     /// <summary>In the player's state, and as the store of its own that it was before: payment and result couldn't be saved together then.</summary>
     private const string BoardResultKey = "match3Result";
@@ -73,6 +73,8 @@ public sealed partial class GameState
         LocalGameState.Clear();
     }
 
+    internal static bool IsBotDevice(string deviceId) => deviceId.StartsWith(BotDevice, StringComparison.Ordinal);
+
     /// <summary>Whoever asks for the save, the town as it stands now goes along: what was paid and what was built for it belong together.</summary>
     private void BeforeSave()
     {
@@ -128,7 +130,8 @@ public sealed partial class GameState
 
     private async Task LoadVisited()
     {
-        ServerGameState received = await Services.Server.GetGameState(GameId);
+        ServerGameState received = Friend is { IsBot: true } ? new(Now, BotDevice, Services.Town.FriendsTown(), []) : await Services.Server.GetGameState(GameId);
+        IsBot = IsBotDevice(received.DeviceId);
         prefs.SetAll(received.Values);
         ConnectedServices = received.ConnectedServices;
         Initialize(received.Time);

@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Friends;
+
 namespace Game;
 
 /// <summary>
@@ -28,26 +30,43 @@ public sealed partial class GameState
     }
 
     /// <summary>The state of another player, empty until it has come from the server; it is never written to a file.</summary>
-    public GameState(string gameId, bool isFriend)
+    public GameState(string gameId)
     {
         prefs = new();
         GameId = gameId;
         IsAlien = true;
-        IsFriend = isFriend;
         Initialize(Now);
     }
+
+    /// <inheritdoc cref="GameState(string)"/>
+    public GameState(Friend friend) : this(friend.GameId) => (Friend, IsBot) = (friend, friend.IsBot);
 
     public string GameId { get; }
 
     /// <summary>Another player's, a friend's or not.</summary>
     public bool IsAlien { get; }
-    public bool IsFriend { get; }
+
+    /// <summary>Whose state it is, if he is a friend of the player.</summary>
+    public Friend? Friend { get; }
+
+    /// <summary>Nobody plays it: it comes with the game, or a developer has made it for others to visit.</summary>
+    public bool IsBot { get; private set; }
 
     /// <summary>The state is loaded: it runs, shows and may be saved.</summary>
     public bool Synchronized { get; set; }
 
     /// <summary>The services with which the player signed in, by their names.</summary>
     public Table ConnectedServices { get; private set; } = [];
+
+    /// <summary>Notes the player's account at a service, or with null that he has left it.</summary>
+    public void Connect(string service, string? account)
+    {
+        if (account == null)
+            ConnectedServices.Remove(service);
+        else
+            ConnectedServices[service] = account;
+        LocalGameState.Save(this);
+    }
 
     public GameClock Clock { get; private set; } = null!;
 

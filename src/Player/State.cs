@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Owns the states: the player's own and, during a visit, the one of whoever is visited.</summary>
 public sealed class State : Singleton<State>
 {
+    private const string DeviceKey = "device-id";
+
     /// <summary>The states of one run of the game.</summary>
     private sealed class Loaded
     {
@@ -14,6 +16,20 @@ public sealed class State : Singleton<State>
 
     /// <summary>The state that the town shows.</summary>
     public static GameState Current => LoadOnce().Current!;
+
+    /// <summary>What servers and records are told of this device.</summary>
+    public static string DeviceId
+    {
+        get => Prefs.Defaults.Get(DeviceKey, "") is { Length: > 0 } chosen ? chosen : Device.Id;
+        set
+        {
+            Prefs.Defaults.Set(DeviceKey, value);
+            Prefs.Defaults.Save();
+        }
+    }
+
+    /// <summary>Nobody plays here: a developer prepares a town that others will visit.</summary>
+    public static bool IsBot => GameState.IsBotDevice(DeviceId);
 
     /// <summary>Saves the state that is shown, if it is the player's own.</summary>
     public static void Save() => Current.Save();

@@ -22,6 +22,7 @@ public sealed class CostTests : IDisposable
         public int GetBuildingCount(string identifier) => HighestLevelOf(identifier) > 0 ? 1 : 0;
 
         public Table NewTown() => [];
+        public Table FriendsTown() => [];
         public int HighestLevelOf(string identifier) => Levels.GetValueOrDefault(identifier);
         public string PictureOf(string identifier) => "";
         public void Save() { }

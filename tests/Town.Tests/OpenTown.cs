@@ -31,7 +31,7 @@ internal static class OpenTown
         int quiet = 0;
         for (double left = Longest; quiet < longEnough; left -= Step)
         {
-            Assert.True(left > 0, "The town doesn't open.");
+            Assert.True(left > 0, $"The town doesn't open; over it lies {World.Current.FindAll<WindowAnimationController>().FirstOrDefault(static window => window.IsActiveWindow)?.Object.Path}.");
             host.Run(Step);
             if (CutSceneManager.Instance.IsDialogPlaying)
                 CutSceneManager.Instance.ShowNextDialogBox();

@@ -37,6 +37,11 @@ internal static class Commands
             Localization.Language = words[0];
             return null;
         },
+
+        // Several installations against one server: server, installation den, account anna bert, start
+        ["server"] = ServerCommands.Serve,
+        ["installation"] = ServerCommands.Choose,
+        ["account"] = ServerCommands.NameAccount,
         ["start"] = Start,
         ["level"] = BoardCommands.Level,
         ["record"] = BoardCommands.Record,
@@ -195,6 +200,8 @@ internal static class Commands
             case "text":
                 string text = session.Find(words[1])?.GetInChildren<Label>()?.Text ?? throw new PlayException($"there is no text {words[1]}");
                 return text == words[2] ? null : throw new PlayException($"{words[1]} says \"{text}\"");
+            case "says":
+                return session.World.FindAll<Label>().Any(label => label.Object.IsActiveInScene && label.Text == words[1]) ? null : throw new PlayException($"nothing says \"{words[1]}\"");
             default:
                 return session.Find(words[0]) is { } found ? found.Path : throw new PlayException($"there is no {words[0]}");
         }

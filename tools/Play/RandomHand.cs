@@ -6,6 +6,7 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Friends;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 
@@ -64,11 +65,16 @@ internal static class RandomHand
     /// <summary>Leads to another's town, as the board of towns does.</summary>
     public static string? Visit(Session session, string[] words)
     {
+        if (words is ["friend"])
+        {
+            Visits.SwitchToFriend(Friend.First);
+            return null;
+        }
         Services.Server = new Neighbour();
         Synchronizer synchronizer = Main.Instance.synchronizer;
         synchronizer.ShowSync(() =>
         {
-            State.Visit(new("neighbour", isFriend: true));
+            State.Visit(new("neighbour"));
             synchronizer.Synchronize();
         });
         return null;

@@ -10,15 +10,21 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Timing;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Server;
+using Quarrowfall.Town.Server;
 
 namespace Quarrowfall.Play;
 
 /// <summary>The running game with what the script has set up for it.</summary>
 internal sealed class Session : IDisposable
 {
+    private const string ServerKey = "0123456789abcdef";
+
     private FrameFigures figures = new();
     private readonly List<string> temporary = [];
+    private readonly Dictionary<string, string> installations = [];
     private HeadlessHost? host;
+    private GameServer? server;
     private DateTime now;
     private Film? film;
 
@@ -56,12 +62,32 @@ internal sealed class Session : IDisposable
         if (now > host.World.Clock.UtcNow)
             host.World.Clock.MoveDeviceClock(now - host.World.Clock.UtcNow);
         Engine.Maths.Chance.Seed(Seed);
+        if (server != null)
+            ServerIO.Connect(server.Address, ServerKey);
     }
 
     public void UseFreshFolder()
     {
         DataFolder = Directory.CreateTempSubdirectory("quarrowfall-").FullName;
         temporary.Add(DataFolder);
+    }
+
+    public void ChooseInstallation(string name)
+    {
+        if (!installations.TryGetValue(name, out string? folder))
+        {
+            UseFreshFolder();
+            installations[name] = folder = DataFolder!;
+        }
+        DataFolder = folder;
+    }
+
+    public void StartServer()
+    {
+        const int firstPort = 41800;
+        string folder = Directory.CreateTempSubdirectory("quarrowfall-server-").FullName;
+        temporary.Add(folder);
+        server = new(folder, ServerKey, firstPort);
     }
 
     /// <summary>Sets the device's clock on, also between two runs.</summary>
@@ -80,6 +106,10 @@ internal sealed class Session : IDisposable
         figures.Add(Stopwatch.GetElapsedTime(start), GC.GetAllocatedBytesForCurrentThread() - bytes);
         if (film?.NextPicture() is { } picture)
             Draw(picture);
+
+        // Game time runs faster here than the server can answer.
+        if (server != null)
+            Thread.Sleep(1);
     }
 
     /// <summary>What the frames since the last call have taken.</summary>
@@ -178,6 +208,7 @@ internal sealed class Session : IDisposable
     public void Dispose()
     {
         End();
+        server?.Dispose();
         foreach (string folder in temporary)
             Directory.Delete(folder, recursive: true);
     }

@@ -33,6 +33,15 @@ public interface IGameServer
     /// <summary>The towns with the most prestige, and those around the player's own.</summary>
     Task<IReadOnlyList<LeaderboardItem>> GetPrestigeboard();
 
+    /// <summary>The players who have won most levels in a time.</summary>
+    Task<IReadOnlyList<LeaderboardItem>> GetLeaderboard(TimeInterval interval, bool friendsOnly);
+
+    /// <summary>Fetches the configurations that the operator keeps on the server, if the settings want them.</summary>
+    Task LoadGameConfigs();
+
+    /// <summary>One of these; empty when the game has to take its own.</summary>
+    string GetConfig(string name);
+
     /// <summary>Another state is about to be loaded: nobody says any more that this device plays the last one.</summary>
     void StopPing();
 }
@@ -41,11 +50,27 @@ public interface IGameServer
 /// <param name="Time">The server's seconds since 1970.</param>
 public sealed record ServerGameState(double Time, string DeviceId, Table Values, Table ConnectedServices);
 
+/// <summary>The time that a board of scores looks back on; the names go to the server.</summary>
+public enum TimeInterval
+{
+    Day,
+    Week,
+    Month,
+    Year,
+    All,
+}
+
 /// <summary>A town on the board.</summary>
 /// <param name="Category">Towns are compared with those of about the same prestige.</param>
 /// <param name="Rank">The place in its category.</param>
 /// <param name="StartInterval">The least prestige in the category.</param>
-public sealed record LeaderboardItem(string GameId, string Name, int Category, int Rank, int Prestige, int StartInterval);
+public sealed record LeaderboardItem(string GameId, string Name, int Category, int Rank, int Prestige, int StartInterval)
+{
+    public int Level { get; init; }
+
+    /// <summary>On a board of scores: the levels won in its time.</summary>
+    public int Score { get; init; }
+}
 
 /// <summary>A game without a server: everything stays on the device, and there is nobody to visit.</summary>
 public class NoServer : IGameServer
@@ -73,6 +98,13 @@ public class NoServer : IGameServer
     }
 
     public virtual Task<IReadOnlyList<LeaderboardItem>> GetPrestigeboard() => throw new ServerConnectionProblemException("there is no server");
+
+    public virtual Task<IReadOnlyList<LeaderboardItem>> GetLeaderboard(TimeInterval interval, bool friendsOnly) =>
+        throw new ServerConnectionProblemException("there is no server");
+
+    public virtual Task LoadGameConfigs() => Task.CompletedTask;
+
+    public virtual string GetConfig(string name) => "";
 
     public virtual void StopPing()
     {

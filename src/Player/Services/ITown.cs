@@ -25,6 +25,9 @@ public interface ITown
     /// <summary>The player's prestige is another, and with it perhaps the town's rank.</summary>
     void CheckRank();
 
+    /// <summary>The state of the friend that everybody has, with a town of its own.</summary>
+    Table FriendsTown();
+
     /// <summary>Shows or hides what floats over buildings, prizes and citizens.</summary>
     void SwitchUI(bool buildingInformers, bool drop, bool citizenInformers);
 }
@@ -64,6 +67,8 @@ internal sealed class NoTown : ITown
     public void CheckRank()
     {
     }
+
+    public Table FriendsTown() => [];
 
     public void SwitchUI(bool buildingInformers, bool drop, bool citizenInformers)
     {

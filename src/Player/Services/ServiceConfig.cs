@@ -41,6 +41,12 @@ public sealed class ServiceConfig
     /// <summary>Where players write to when something is wrong; a mail address.</summary>
     public string Mail => values.Text("mail");
 
+    /// <summary>The account with which developers sign in, and its friends: "social": {"user": "anna", "friends": ["bert"]}. Null for players.</summary>
+    public Table? Social => values.Inner("social");
+
+    /// <summary>"configs": "server" lets the configurations on the game's server count instead of its own.</summary>
+    public bool UsesServerConfigs => values.Text("configs") == "server";
+
     /// <summary>An address at which others could listen or answer counts as missing.</summary>
     private string Address(string name)
     {

@@ -37,8 +37,8 @@ public sealed class ResourceLoadHelper
         {
             LoadingStep = TimeAsked;
 
-            // Side by side: whoever waits for three that don't answer waits only once.
-            await Task.WhenAll(Try(AskTime), Try(AskActivities), Try(Services.Server.UpdateGameState));
+            // Side by side: whoever waits for several that don't answer waits only once.
+            await Task.WhenAll(Try(AskTime), Try(AskActivities), Try(Services.Server.UpdateGameState), Try(Services.Server.LoadGameConfigs));
             await Try(Download);
         }
         bundles.Open();

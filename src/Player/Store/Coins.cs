@@ -78,6 +78,19 @@ public static class Coins
             public int Bonus_003 { get; init; }
             public int heart_icon { get; init; }
 
+            /// <summary>As configurations and the server describe it; what isn't named there isn't granted.</summary>
+            public static Reward Read(Table rewards) => new()
+            {
+                coin_icon = rewards.Int("coin_icon"),
+                dust_icon = rewards.Int("dust_icon"),
+                heart_infinite_icon = rewards.Int("heart_infinite_icon"),
+                Bonus_sladge = rewards.Int("Bonus_sladge"),
+                Bonus_001 = rewards.Int("Bonus_001"),
+                Bonus_002 = rewards.Int("Bonus_002"),
+                Bonus_003 = rewards.Int("Bonus_003"),
+                heart_icon = rewards.Int("heart_icon"),
+            };
+
             /// <summary>What there is of it, in the order in which windows show it.</summary>
             public IReadOnlyList<Quarrowfall.Player.Rewards.Reward> All =>
             [

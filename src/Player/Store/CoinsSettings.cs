@@ -66,7 +66,7 @@ public sealed class CoinsSettings : BaseGameConfig
             IsFacebookLike = product.Bool("isfbl"),
             Limitation = product.Int("limitation"),
             Restore = product.Int("restore"),
-            Rewards = ReadRewards(product.Inner("rewards") ?? []),
+            Rewards = Coins.Item.Reward.Read(product.Inner("rewards") ?? []),
             MallPicture = Picture(product, "pic_mall"),
             IconPicture = Picture(product, "pic_icon"),
             DetailPicture = Picture(product, "pic_detail"),
@@ -76,17 +76,6 @@ public sealed class CoinsSettings : BaseGameConfig
         bool isWhole = item.Id != "" && NeededKeys.All(product.ContainsKey) && Enum.IsDefined(item.Type) && item.Rewards.All.Count > 0;
         return isWhole && (item.Price > 0 || item.IsFacebookLike) ? item : null;
     }
-
-    private static Coins.Item.Reward ReadRewards(Table rewards) => new()
-    {
-        coin_icon = rewards.Int("coin_icon"),
-        dust_icon = rewards.Int("dust_icon"),
-        heart_infinite_icon = rewards.Int("heart_infinite_icon"),
-        Bonus_sladge = rewards.Int("Bonus_sladge"),
-        Bonus_001 = rewards.Int("Bonus_001"),
-        Bonus_002 = rewards.Int("Bonus_002"),
-        Bonus_003 = rewards.Int("Bonus_003"),
-    };
 
     /// <summary>Downloaded descriptions may name anything, but only pictures of the shop are shown.</summary>
     private static string Picture(Table product, string key) =>

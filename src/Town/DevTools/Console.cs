@@ -1,5 +1,6 @@
 using MatchGame;
 using Quarrowfall.Town.Server;
+using Quarrowfall.Town.Server.Social;
 
 namespace Quarrowfall.Town.DevTools;
 
@@ -77,6 +78,7 @@ public sealed class Console : Component
         ServerConfig? server = (Services.Server as ServerIO)?.Config;
         return string.Join('\n',
             $"Game State ID: {State.Player.GameId}",
+            $"Social Platform: {SocialService.CurrentSocial.SocialType}",
             $"Server URL: {server?.Server}",
             $"Server Access Key: {(string.IsNullOrEmpty(server?.AccessKey) ? "" : "***")}",
             $"AB Test Name: {ABTestingData.AbTestName}",

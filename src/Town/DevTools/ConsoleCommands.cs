@@ -78,6 +78,7 @@ public static class ConsoleCommands
         new("Clear Daily bonus", static () => new LiveOps.Daily.DailyController(State.Player).Clear()),
         .. PublisherCommands.All,
         UserCommands.All,
+        .. AccountCommands.All,
         .. PeopleCommands.All,
         new("Log Panel", static () => CustomDebug.Current!.ActiveLogPanel()),
         new("Reports", static () => CustomDebug.Current!.Show(ReportFile.Lines.TakeLast(LatestReports))),
@@ -123,7 +124,7 @@ public static class ConsoleCommands
     }
 
     /// <summary>Exchanges the player's saved state and shows the new one.</summary>
-    private static void Replace(Action change)
+    internal static void Replace(Action change)
     {
         change();
         State.Reload();

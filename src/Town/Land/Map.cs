@@ -1,4 +1,5 @@
 using Citizens;
+using Quarrowfall.Player.Friends;
 using Quarrowfall.Town.Land.Colours;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Ground;
@@ -26,6 +27,8 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     /// <summary>Seconds after the last change until the town is saved: whoever moves one thing often moves the next.</summary>
     private const float SaveDelay = 3;
+
+    private const int FriendsPrestige = 4200;
 
     private bool isDirty, mayRoadsDiffer;
     private float untilSave;
@@ -82,6 +85,15 @@ public sealed partial class Map : Component, ITown, IPointerClick
     public string PictureOf(string identifier) => MapObjectsController.FindObject(identifier)!.FirstLevel.Picture.Sprite!.Path;
 
     public Table NewTown() => Resources.Load<TownPlan>("town/plan") is { } plan ? plan.ToTable() : [];
+
+    public Table FriendsTown() => new()
+    {
+        ["name"] = Localization.Translate("bot_town"),
+        ["level"] = Friend.First.Level,
+        ["prestige"] = FriendsPrestige,
+        ["lastOpenLocation"] = LocationsManager.LastLocationId,
+        ["map"] = Resources.Load<TownPlan>("town/friend")!.ToTable(),
+    };
 
     internal void OnObjectTapped(MapObject mapObject) => ObjectTapped?.Invoke(mapObject);
 

@@ -42,7 +42,7 @@ public sealed class PingServer(ServerConnection server)
                 continue;
             Task<Table> answer = server.Get("ping", new() { ["id"] = State.Player.GameId });
             yield return Wait.Until(() => answer.IsCompleted);
-            if (answer.GetAwaiter().GetResult().Text("deviceid") is { Length: > 0 } device && device != Device.Id)
+            if (answer.GetAwaiter().GetResult().Text("deviceid") is { Length: > 0 } device && device != State.DeviceId)
                 throw new ServerAnotherDeviceConnectedException();
         }
     }

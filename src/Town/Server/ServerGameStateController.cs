@@ -82,5 +82,5 @@ public sealed class ServerGameStateController(ServerConnection server)
 
     /// <summary>Who plays, and under which names the services know him; these never stand in for what the game itself says.</summary>
     private static Table Parameters() =>
-        new([.. State.Player.ConnectedServices, .. LocalGameState.Describe(State.Player)]) { ["deviceid"] = Device.Id };
+        new([.. State.Player.ConnectedServices, .. LocalGameState.Describe(State.Player)]) { ["deviceid"] = State.DeviceId };
 }

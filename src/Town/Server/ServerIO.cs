@@ -8,6 +8,7 @@ public sealed class ServerIO : IGameServer
     private readonly ServerAbTestingController tests;
     private readonly ServerBonusResourcesController bonuses;
     private readonly ServerPrestigeController prestiges;
+    private readonly ServerGameConfigController configs;
 
     /// <summary>The last question of the start-up had no answer: then the next one isn't asked, and the player waits only once.</summary>
     private bool isSilent;
@@ -21,12 +22,22 @@ public sealed class ServerIO : IGameServer
         bonuses = new(connection);
         prestiges = new(connection);
         PingServer = new(connection);
+        Friends = new(connection);
+        Social = new(connection);
+        Gifts = new(connection, config);
+        configs = new(connection);
         ServerLoadLevelController = new(connection);
     }
 
     public ServerConfig Config { get; }
     public ServerLoadLevelController ServerLoadLevelController { get; }
     public PingServer PingServer { get; }
+    public ServerFriendsController Friends { get; }
+    public ServerSocialController Social { get; }
+    public ServerGiftController Gifts { get; }
+
+    /// <summary>Null in a game that has no server.</summary>
+    public static ServerIO? Current => Services.Server as ServerIO;
 
     /// <summary>Takes the server that the player's settings name; without one, or with one that isn't safe, the game stays on the device.</summary>
     public static void Connect(string? address, string? accessKey)
@@ -69,6 +80,12 @@ public sealed class ServerIO : IGameServer
     public void PublishPrestige(int prestige) => prestiges.PublishPrestige(prestige);
 
     public Task<IReadOnlyList<LeaderboardItem>> GetPrestigeboard() => prestiges.GetPrestigeboard();
+
+    public Task<IReadOnlyList<LeaderboardItem>> GetLeaderboard(TimeInterval interval, bool friendsOnly) => prestiges.GetLeaderboard(interval, friendsOnly);
+
+    public Task LoadGameConfigs() => configs.LoadGameConfigs();
+
+    public string GetConfig(string name) => configs.GetConfig(name);
 
     public void StopPing() => PingServer.StopPing();
 }

@@ -1,4 +1,5 @@
 using Quarrowfall.Player.Reports;
+using Quarrowfall.Town.Server.Social;
 using Quarrowfall.Town.Ui.Hud;
 using Tutorials;
 
@@ -192,6 +193,8 @@ public sealed partial class Synchronizer : Component
         IsSynchronizing = false;
         TouchLocker.Unlock();
         RefreshTown();
+        if (!State.Current.IsAlien)
+            SocialService.Init();
         if (SynchronizationRequired)
             Synchronize();
     }

@@ -38,11 +38,11 @@ public sealed class ReportTests : PlayedGame
     public void EverythingOfTheCatalogueIsReportedAndNothingElse()
     {
         Host.Run(4);
-        EndChapter();
-        PlayLevels();
 
         // Nothing is left to celebrate.
         State.Player.HighestPrestigeRank = 9;
+        EndChapter();
+        PlayLevels();
         StartAfterStory();
         Tutorial.CompleteAllTutorials();
         GoShopping();
@@ -100,16 +100,19 @@ public sealed class ReportTests : PlayedGame
         Buy(LocalPublisher.Answer.Accept);
         Buy(LocalPublisher.Answer.Refuse);
         Look("HealthCompleteWindow");
+        Look("QuestWindow");
         State.Player.PremiumCurrency = 5000;
         State.Player.Energy.ChangeEnergy(1);
         Look("SarvikHealthInProgressWindow", "refill");
         DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Hide();
         State.Player.PremiumCurrency = 5000;
+        Look("SarvikCoinsShopWindow");
         Look("CurrencyShopWindow");
         Look("CurrencyShopWindow", "buy");
         State.Player.PremiumCurrency = 0;
         Look("CurrencyShopWindow", "buy");
-        MessageBoxAway();
+        Leave("NoCoinsWindow");
+        Leave("CurrencyShopWindow");
         State.Player.PremiumCurrency = 5000;
         Player.Store.NoGameCurrencyWindow.Show(50);
         Host.Run(1);
@@ -219,12 +222,12 @@ public sealed class ReportTests : PlayedGame
     private void CompareTowns()
     {
         Services.Server = new TwoTowns();
-        Look(LeaderboardPrestigeTab.WindowName);
+        Look(LeaderboardWindow.WindowName);
         for (int row = 1; row <= 2; row++)
         {
-            DialogsManager.GetWindowFSMLumoUI(LeaderboardPrestigeTab.WindowName).Show();
+            DialogsManager.GetWindowFSMLumoUI(LeaderboardWindow.WindowName).Show();
             Host.Run(1);
-            DialogsManager.GetWindowFSMLumoUI(LeaderboardPrestigeTab.WindowName).Object.FindDeep("towns")!.Node.Child(row).Object.Get<Button>()!.Press();
+            DialogsManager.GetWindowFSMLumoUI(LeaderboardWindow.WindowName).Object.FindDeep("towns")!.Node.Child(row).Object.Get<Button>()!.Press();
             Host.Run(1);
         }
         OpenTown.WaitFor(Host);
@@ -232,16 +235,18 @@ public sealed class ReportTests : PlayedGame
 
     private sealed class TwoTowns : NoServer
     {
+        public override bool IsThere => true;
+
         public override Task<IReadOnlyList<LeaderboardItem>> GetPrestigeboard() =>
             Task.FromResult<IReadOnlyList<LeaderboardItem>>([new(State.Player.GameId, "Own", 1, 1, 9, 0), new("other", "Other", 1, 2, 8, 0)]);
 
         public override Task<ServerGameState> GetGameState(string gameId) => Task.FromResult(new ServerGameState(1.7e9, "", [], []));
     }
 
-    private void MessageBoxAway()
+    private void Leave(string window)
     {
-        Host.Run(1);
-        Kit.Messages.MessageBox.Close();
+        Assert.True(DialogsManager.IsWindowActive(window), $"{window} isn't there.");
+        Press("close");
         Host.Run(1);
     }
 

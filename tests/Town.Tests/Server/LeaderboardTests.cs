@@ -12,7 +12,7 @@ namespace Quarrowfall.Town.Tests.Server;
 /// <summary>A player looks at the best towns and visits one.</summary>
 public sealed class LeaderboardTests : ServerStand
 {
-    private Node Towns => DialogsManager.GetWindowFSMLumoUI(LeaderboardPrestigeTab.WindowName).Object.Find("window/box/list/view/towns")!.Node;
+    private Node Towns => DialogsManager.GetWindowFSMLumoUI(LeaderboardWindow.WindowName).Object.Find("window/box/list/view/towns")!.Node;
 
     private IEnumerable<string> Texts => Towns.Children.Select(static row =>
         string.Join(' ', row.Object.GetAllInChildren<Label>(false).Select(static label => label.Text)));
@@ -20,7 +20,7 @@ public sealed class LeaderboardTests : ServerStand
     private void OpenBoard()
     {
         Host.World.Find("leaderboards")!.Get<Button>()!.Press();
-        WaitUntil(() => DialogsManager.IsWindowActive(LeaderboardPrestigeTab.WindowName));
+        WaitUntil(() => DialogsManager.IsWindowActive(LeaderboardWindow.WindowName));
         Host.Run(1);
     }
 

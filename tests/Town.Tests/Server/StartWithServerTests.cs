@@ -8,8 +8,8 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
-using Quarrowfall.Town.LiveOps.Mails;
 using Quarrowfall.Town.DevTools;
+using Quarrowfall.Town.LiveOps.Mails;
 using Quarrowfall.Town.Server;
 
 namespace Quarrowfall.Town.Tests.Server;
@@ -186,7 +186,7 @@ public sealed class StartWithServerTests : ServerStand
         Start();
         WaitUntil(() => HeardBy("prestige").Length == 1);
         Assert.Equal(($"{State.Player.Prestige}", "1", true), (HeardBy("prestige")[0].Query["prestige"], HeardBy("prestige")[0].Query["level"],
-            ((string)HeardBy("prestige")[0].Query["categories"]!).StartsWith("[0,", StringComparison.Ordinal)));
+            ((string)HeardBy("prestige")[0].Query["categories"]!).StartsWith("[3150,", StringComparison.Ordinal)));
         Do(() =>
         {
             Server.PublishPrestige(5000);

@@ -31,7 +31,7 @@ public sealed class StateExchangeTests : ServerStand
             (saved.Query["name"], saved.Query["level"], saved.Query["language"], saved.Query["id"], saved.Query["key"]));
 
         Answers["load"] = request => Timed($$""","deviceid":"{{request.Query["id"]}}", "services":{"guild":"7"}, "state":"{{saved.Form["state"]}}" """);
-        GameState friend = new("friend", isFriend: true);
+        GameState friend = new("friend");
         Do(() => friend.Synchronize(() => { }, error => Assert.Fail($"{error}")));
         WaitUntil(() => friend.Synchronized);
         Assert.Equal(("Mill & Town", 12, 3, "7"), (friend.Name, friend.Level, friend.PrestigeRank, friend.ConnectedServices["guild"]));
@@ -60,7 +60,7 @@ public sealed class StateExchangeTests : ServerStand
             Answers.Clear();
             if (answer != null)
                 Answers["load"] = _ => answer;
-            GameState friend = new("friend", isFriend: true);
+            GameState friend = new("friend");
             (bool IsDone, MessageBox.Error? Error) end = default;
             Do(() => friend.Synchronize(() => end = (true, null), error => end = (true, error)));
             WaitUntil(() => end.IsDone);

@@ -20,7 +20,7 @@ public sealed class VisitTests : PlayedTown
         Synchronizer synchronizer = Main.Instance.synchronizer;
         synchronizer.ShowSync(() =>
         {
-            State.Visit(new("friend", isFriend: true));
+            State.Visit(new("friend"));
             synchronizer.Synchronize();
         });
         Host.Run(5);

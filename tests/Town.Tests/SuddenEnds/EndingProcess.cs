@@ -7,18 +7,12 @@ namespace Quarrowfall.Town.Tests.SuddenEnds;
 
 /// <summary>
 /// The whole game in a process of its own: it leads to one moment and ends hard at a given change of the data folder.
-/// Arguments: the folder, the moment's name, the number of the change; with 0 it ends as soon as the player's state has been written once.
-/// It tells each change on a line.
+/// Arguments: the folder, the moment's name, the number of the change. It tells each change on a line.
 /// </summary>
 internal static class EndingProcess
 {
     /// <summary>Seconds of the game in which everything that a moment brings about has reached the disk.</summary>
     private const double LongEnough = 8;
-
-    /// <summary>A file is begun, filled and put in its place.</summary>
-    private const int ChangesOfWrite = 3;
-
-    private const string StateFile = "prefs-gamestate.txt";
 
     private static void Main(string[] arguments)
     {
@@ -32,13 +26,11 @@ internal static class EndingProcess
         OpenTown.WaitFor(host);
         moment.Lead(host);
         State.Player.Save(force: true);
-        int changes = 0, ofState = 0;
-        SafeFile.Changed += path =>
+        int changes = 0;
+        SafeFile.Changed += () =>
         {
             Console.Out.WriteLine(++changes);
-            if (path.EndsWith(StateFile, StringComparison.Ordinal))
-                ofState++;
-            if (changes == end || end == 0 && ofState == ChangesOfWrite)
+            if (changes == end)
                 Kill();
         };
         moment.Act(host);

@@ -94,6 +94,9 @@ public sealed class TownColours(Map map)
 
     private float At(Vector2 place, float edge)
     {
+        // The curse never came to this town.
+        if (State.Current.IsBot)
+            return 1;
         float most = 0;
         foreach (Circle circle in circles.Values)
         {

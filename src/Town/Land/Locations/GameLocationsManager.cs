@@ -20,6 +20,8 @@ public sealed class GameLocationsManager(Map map)
     /// <summary>All districts up to this one are open.</summary>
     public byte CurrentLocationId => State.Current.LastOpenLocationId;
 
+    public byte LastLocationId => map.MapCellsController.Cells.Max(static cell => cell.LocationId);
+
     /// <summary>The dark district into which the player looks now.</summary>
     public DarknessPart? SelectedLocation { get; private set; }
 
@@ -52,7 +54,7 @@ public sealed class GameLocationsManager(Map map)
     }
 
     /// <summary>For developers: the darkness goes from the whole town.</summary>
-    public void OpenAllLocations() => OpenLocation(map.MapCellsController.Cells.Max(static cell => cell.LocationId));
+    public void OpenAllLocations() => OpenLocation(LastLocationId);
 
     /// <summary>After the camera has moved, or the town's screen has come or gone.</summary>
     public void UpdateHuds()

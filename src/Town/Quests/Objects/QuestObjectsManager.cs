@@ -25,6 +25,9 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     /// <summary>Seconds for which a quest giver who walks about waits for the camera.</summary>
     private const float CameraTime = 4;
 
+    /// <summary>The finest place of the friend's town.</summary>
+    private static readonly Vector2 Square = new(50, 50);
+
     private Map map = null!;
     private CitizensMeetingsDialogsController dialogs = null!;
 
@@ -122,7 +125,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
             : NewestPart;
     }
 
-    private Vector2 NewestPart => map.LocationsManager.GetCameraPoint(map.LocationsManager.CurrentLocationId).Position;
+    private Vector2 NewestPart => State.Current.IsBot ? Cell.PositionOf(Square.X, Square.Y) : map.LocationsManager.GetCameraPoint(map.LocationsManager.CurrentLocationId).Position;
 
     private void OnQuestStateChanged(PuzzleQuest quest, Action? goOn)
     {

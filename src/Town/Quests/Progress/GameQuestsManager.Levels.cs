@@ -1,4 +1,5 @@
 using Game;
+using Game.Social;
 using MatchGame;
 using Quarrowfall.Player.Reports;
 
@@ -141,6 +142,8 @@ public sealed partial class GameQuestsManager
             State.Player.QuestStars += level.StarCount;
             if (GetLevelFromConfig(level.LevelId) is { } won)
                 MarkWon(won.ID);
+            Achievements.Increment("levels_won", 1);
+            Achievements.Increment("levels_each_day", 1);
         }
         CompleteQuest();
     }

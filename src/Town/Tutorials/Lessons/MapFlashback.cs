@@ -46,6 +46,7 @@ public sealed class MapFlashback : Base
             finally
             {
                 Sound.EffectsVolume = 1;
+                SoundController.SwitchSoundEnvirounmentToTown();
             }
         }
         Cell darkness = map.LocationsManager.GetCameraPoint((byte)(map.LocationsManager.CurrentLocationId + GameLocationsManager.LocationStep));
@@ -66,6 +67,7 @@ public sealed class MapFlashback : Base
         {
             // Everything holds its breath until the haze has gone; only he is heard.
             Sound.EffectsVolume = Hush;
+            SoundController.SwitchSoundEnvironmentToTownDestroy();
             Sound.Play("antagonist", OverHush);
             if (warlock != null)
             {

@@ -1,4 +1,3 @@
-using Quarrowfall.Town.Land;
 using Quests;
 
 namespace Game.Cutscenes;
@@ -11,9 +10,7 @@ internal static class DropCollectionScrollScene
         CollectionGrabWindow.Show(collectionItemId);
         yield return Wait.Until(static () => !DialogsManager.IsAnyWindowActive());
         CollectionsWindow.ShowItem(collectionItemId);
-
-        // There he may put something together, and find a place for it.
-        yield return Wait.Until(static () => !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked && !Map.Instance!.IsPlacing);
+        yield return Wait.Until(static () => !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked);
         callback();
     }
 }

@@ -46,8 +46,11 @@ public sealed partial class LguiHud
     /// <summary>Leads to all events, when there are several.</summary>
     [Setting] private LumoUISimpleButton m_eventsCollectionButton = null!;
 
-    /// <summary>There when the game has a server, and with it other towns.</summary>
+    /// <summary>The way to other towns.</summary>
     [Setting] private LumoUISimpleButton m_LeaderboardsButton = null!;
+
+    /// <summary>Whose town it is, during a visit to a friend.</summary>
+    [Setting] private Avatar m_Avatar = null!;
 
     /// <summary>How much of the chapter's picture the player has, and the sign that it is whole.</summary>
     [Setting] private Label m_PuzzleProgressLabel = null!;
@@ -193,17 +196,13 @@ public sealed partial class LguiHud
         Lead(m_SettingsButton, static () => "SarvikSettingsWindow");
         Lead(m_eventsCollectionButton, static () => EventsCollectionLumoUI.WindowName);
         Lead(m_MailsButton, static () => MailsWindow.WindowName);
-        Lead(m_LeaderboardsButton, static () => LeaderboardPrestigeTab.WindowName);
+        Lead(m_LeaderboardsButton, static () => LeaderboardWindow.WindowName);
         m_QuestsButton.NotFsmAction = PlayQuests;
         m_BackToHomeButton.NotFsmAction = () =>
         {
             CityReports.Window("Leaderboard", "home");
             Run(SmoothSwitchAllHUDButtons(false));
-            Main.Instance.synchronizer.ShowSync(static () =>
-            {
-                State.SwitchToPlayer();
-                Main.Instance.synchronizer.Synchronize();
-            });
+            Visits.SwitchToPlayer();
         };
     }
 
@@ -218,7 +217,10 @@ public sealed partial class LguiHud
         m_DustAreaButton.Object.SetActive(ShowDustArea(isAlien));
         m_BuildingsStoreButton.Object.SetActive(!isAlien && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration));
         m_BackToHomeButton.Object.SetActive(isAlien);
-        m_LeaderboardsButton.Object.SetActive(!isAlien && Services.Server.IsThere);
+        m_LeaderboardsButton.Object.SetActive(!isAlien && (Services.Server.IsThere || Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration)));
+        m_Avatar.Object.SetActive(State.Current.Friend is not null);
+        if (State.Current.Friend is { } friend)
+            m_Avatar.Show(friend);
         UpdateMailsButton();
         if (!isAlien)
             UpdateQuestUI();

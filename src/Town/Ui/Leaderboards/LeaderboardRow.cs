@@ -16,12 +16,13 @@ public sealed class LeaderboardRow : Component
     /// <summary>For the first three places, from the first on.</summary>
     [Setting] private Sprite[] m_AvailableSpritesForBadge = [];
 
-    public void Show(LeaderboardItem town, int rank, Action visit)
+    /// <param name="amount">What the board counts.</param>
+    public void Show(LeaderboardItem town, int rank, int amount, Action visit)
     {
         bool isOwn = town.GameId == State.Player.GameId;
         m_RankText.Text = CountText.Grouped(rank);
         m_Username.Text = RichText.Escape(isOwn && State.Player.Name != "" ? State.Player.Name : town.Name);
-        m_ScoreText.Text = CountText.Grouped(town.Prestige);
+        m_ScoreText.Text = CountText.Grouped(amount);
         m_BadgeIcon.Object.SetActive(rank <= LastMedal);
         if (rank is >= 1 and <= LastMedal)
             m_BadgeIcon.Sprite = m_AvailableSpritesForBadge[rank - 1];

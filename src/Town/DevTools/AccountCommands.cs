@@ -1,0 +1,47 @@
+using Game.Debugging;
+using Game.Social;
+using Quarrowfall.Player.Friends;
+using Quarrowfall.Town.Server;
+using Quarrowfall.Town.Server.Social;
+
+namespace Quarrowfall.Town.DevTools;
+
+/// <summary>What developers can do with the player's account, his friends and what he is known for.</summary>
+internal static class AccountCommands
+{
+    private const string BotDevice = "[BOT][0]";
+
+    public static IEnumerable<ConsoleCommand> All =>
+    [
+        new("Reset Friends Timers", static () =>
+        {
+            foreach (Friend friend in FriendList.Get())
+                State.Player.Days.ResetEventTime($"friend-{friend.GameId}");
+        }),
+        new("Achievement Counts", static () =>
+            CustomDebug.Current!.Show(Achievements.Instance.All.Select(static known => $"{known.Key}: {known.EarnedCount} of {known.Count}"))),
+        State.IsBot ? new("Make Me Human", static () => ChangeDevice("")) : new("Make Me BOT", static () => ChangeDevice(BotDevice)),
+        .. SocialService.IsThere && SocialService.CurrentSocial.IsLoggedIn ? (ReadOnlySpan<ConsoleCommand>)[new("Release Account", ReleaseAccount)] : [],
+    ];
+
+    /// <summary>The device begins anew as another one.</summary>
+    private static void ChangeDevice(string id) => ConsoleCommands.Replace(() =>
+    {
+        State.Player.Reset();
+        State.DeviceId = id;
+    });
+
+    /// <summary>The account has no progress any more, and may be tied to another player's.</summary>
+    private static async void ReleaseAccount()
+    {
+        try
+        {
+            await ServerIO.Current!.Social.TryDisconnectFromSocial(SocialService.CurrentSocial);
+            await SocialService.Disconnect();
+        }
+        catch (ServerException error)
+        {
+            Log.Error(error.Message);
+        }
+    }
+}

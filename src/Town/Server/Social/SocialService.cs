@@ -1,0 +1,107 @@
+using Quarrowfall.Player.Friends;
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Hud.Counters;
+
+namespace Quarrowfall.Town.Server.Social;
+
+/// <summary>The player's account, and what its coming and going means for his progress.</summary>
+public static class SocialService
+{
+    private sealed class Chosen
+    {
+        public SocialServiceBase Service = ServiceConfig.Current.Social is { } account ? new LocalSocialService(account) : new NoneSocialService();
+    }
+
+    /// <summary>The one that the settings name.</summary>
+    public static SocialServiceBase CurrentSocial { get => World.Current.Part<Chosen>().Service; set => World.Current.Part<Chosen>().Service = value; }
+
+    /// <summary>There is a service to sign in to, and a server that ties progress to it.</summary>
+    public static bool IsThere => CurrentSocial is not NoneSocialService && ServerIO.Current != null;
+
+    /// <summary>The player's own town is open. Whoever is signed in may have played elsewhere.</summary>
+    public static async void Init()
+    {
+        if (!CurrentSocial.IsLoggedIn || ServerIO.Current == null)
+            return;
+        await UpdateFriends();
+        if (await CurrentSocial.CheckLogout())
+            await OpenSelectGameStateWindow();
+    }
+
+    public static async Task Connect()
+    {
+        await CurrentSocial.Connect();
+        if (!CurrentSocial.IsLoggedIn)
+            return;
+        await OpenSelectGameStateWindow();
+        await UpdateFriends();
+    }
+
+    public static async Task Disconnect()
+    {
+        string service = CurrentSocial.SocialType;
+        await CurrentSocial.Disconnect();
+        State.Player.Connect(service, null);
+        FriendList.RemoveServiceFriends(service);
+    }
+
+    /// <summary>Ties the player's progress to his account. When that has another one, the player chooses.</summary>
+    private static async Task OpenSelectGameStateWindow()
+    {
+        ServerSocialController server = ServerIO.Current!.Social;
+        try
+        {
+            GameStateSocial? bound = await server.TryGetGameState(CurrentSocial);
+            State.Player.Connect(CurrentSocial.SocialType, CurrentSocial.UserId);
+            if (bound is null)
+            {
+                await server.TryConnectToSocial(CurrentSocial);
+                TakeName();
+            }
+            else if (bound.StateId != State.Player.GameId)
+                SynchronizeGameStates.OpenSelectStateWindow(bound, () => Bind(server));
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"The account's progress can't be had: {error.Message}");
+            await Disconnect();
+            GameScreen.Current.Say("account_failed");
+        }
+    }
+
+    /// <summary>Whoever hasn't named his town finds it called after himself.</summary>
+    private static void TakeName()
+    {
+        if (State.Player.EnteredName != "" || CurrentSocial.UserName == "")
+            return;
+        State.Player.EnteredName = State.Player.Name = CurrentSocial.UserName;
+        State.Player.Save();
+        LguiHud.Current!.m_PrestigeProgress.GetInParents<PrestigeCounter>()!.UpdateName();
+    }
+
+    private static async void Bind(ServerSocialController server)
+    {
+        TakeName();
+        try
+        {
+            await server.ReplaceSocialState(CurrentSocial);
+        }
+        catch (ServerException error)
+        {
+            // The next start asks again.
+            Log.Warning($"The account keeps its earlier progress: {error.Message}");
+        }
+    }
+
+    private static async Task UpdateFriends()
+    {
+        try
+        {
+            await ServerIO.Current!.Friends.Update(await CurrentSocial.GetFriends());
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"The friends are as they were: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Quarrowfall.Player.Friends;
+using Quarrowfall.Town.Ui.Accounts;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Quarrowfall.Town.Server.Social;
+
+/// <summary>The player's account has other progress than this device. He decides which one he goes on with; the other is kept as a snapshot.</summary>
+public static class SynchronizeGameStates
+{
+    private const string FromAccount = "replaced_of_account", FromDevice = "replaced_by_account";
+
+    /// <param name="chosen">From now on the account is to have what this device plays.</param>
+    public static void OpenSelectStateWindow(GameStateSocial account, Action chosen) => LguiHud.Current!.Run(WaitCloseAllDialogsAndWindows(() =>
+        ReplaceProfileWindow.ShowWindow(State.Player.Level, account.Level, leaveCurrent: () =>
+        {
+            Keep(FromAccount, account.GameState);
+            State.Player.Save(force: true);
+            chosen();
+        }, loadNew: () => ReplaceProfileConfirmWindow.ShowWindow(
+            onLoadClick: () => Replace(account, chosen),
+            onCloseClick: () => OpenSelectStateWindow(account, chosen)))));
+
+    /// <summary>Nobody is asked in the middle of something else.</summary>
+    private static IEnumerator<Wait> WaitCloseAllDialogsAndWindows(Action open)
+    {
+        yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying && !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked
+            && LguiHud.Current!.IsHudShown && !LguiHud.Current.IsHudMoving && !State.Current.IsAlien);
+        open();
+    }
+
+    private static void Replace(GameStateSocial account, Action chosen)
+    {
+        Synchronizer synchronizer = Main.Instance.synchronizer;
+        synchronizer.ShowSync(() =>
+        {
+            Snapshots.Save(FromDevice, State.Player.TakeSnapshot());
+            Prefs.Save(GameState.StoreId, account.GameState);
+            State.Reload();
+            FriendList.ClearCache();
+            synchronizer.Synchronize();
+            chosen();
+        });
+    }
+
+    private static void Keep(string name, Table values)
+    {
+        Prefs.Data store = new();
+        store.SetAll(values);
+        Snapshots.Save(name, store);
+    }
+}

@@ -1,0 +1,38 @@
+using Game.Social;
+using Quarrowfall.Player.Friends;
+
+namespace Game;
+
+/// <summary>The ways to the towns of others and back, behind the clouds.</summary>
+public static class Visits
+{
+    public static void SwitchToAlien(string gameId) => Go(gameId, () => new(gameId));
+
+    public static void SwitchToFriend(Friend friend)
+    {
+        Achievements.Increment("friends_visited", 1);
+        Go(friend.GameId, () => new(friend));
+    }
+
+    public static void SwitchToPlayer() => Main.Instance.synchronizer.ShowSync(static () =>
+    {
+        State.SwitchToPlayer();
+        Main.Instance.synchronizer.Synchronize();
+    });
+
+    private static void Go(string gameId, Func<GameState> state)
+    {
+        if (gameId == State.Current.GameId)
+            return;
+        if (gameId == State.Player.GameId)
+        {
+            SwitchToPlayer();
+            return;
+        }
+        Main.Instance.synchronizer.ShowSync(() =>
+        {
+            State.Visit(state());
+            Main.Instance.synchronizer.Synchronize();
+        });
+    }
+}

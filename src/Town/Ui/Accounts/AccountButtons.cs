@@ -1,0 +1,35 @@
+using Quarrowfall.Town.Server;
+using Quarrowfall.Town.Server.Social;
+
+namespace Quarrowfall.Town.Ui.Accounts;
+
+/// <summary>What the settings offer to those whose game has a server: gift codes and, with a social service, the account.</summary>
+public sealed class AccountButtons : Component
+{
+    [Setting] private LumoUISimpleButton coupon = null!;
+    [Setting] private LumoUISimpleButton account = null!;
+    [Setting] private Label caption = null!;
+
+    protected override void OnCreated()
+    {
+        coupon.NotFsmAction = () =>
+        {
+            Hide();
+            DialogsManager.GetWindowFSMLumoUI(CouponLumoUI.WindowName).Show();
+        };
+        account.NotFsmAction = () =>
+        {
+            Hide();
+            _ = SocialService.CurrentSocial.IsLoggedIn ? SocialService.Disconnect() : SocialService.Connect();
+        };
+    }
+
+    protected override void OnEnabled()
+    {
+        coupon.Object.SetActive(ServerIO.Current != null);
+        account.Object.SetActive(SocialService.IsThere);
+        caption.Term = SocialService.CurrentSocial.IsLoggedIn ? "account_disconnect" : "account_connect";
+    }
+
+    private void Hide() => Object.GetInParents<WindowAnimationController>()!.Hide();
+}

@@ -1,0 +1,72 @@
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Player.Store;
+using Quarrowfall.Town.Server;
+
+namespace Quarrowfall.Town.Ui.Accounts;
+
+/// <summary>Takes a gift code and gives what it brings.</summary>
+public sealed class CouponLumoUI : Component
+{
+    public const string WindowName = "CouponWindow";
+
+    [Setting] private InputField inputField = null!;
+    [Setting] private LumoUISimpleButton redeemButton = null!;
+
+    private static WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
+
+    /// <summary>Of the field and the button. The code goes to the server as it was typed.</summary>
+    public async void Redeem()
+    {
+        if (inputField.Text == "")
+        {
+            GameScreen.Current.Say("coupon_empty");
+            return;
+        }
+        try
+        {
+            Task<Coins.Item.Reward?> asked = ServerIO.Current!.Gifts.Redeem(inputField.Text);
+            if (!await SarvikManagerHint.WaitFor(asked))
+                ReceiveLater(asked);
+            else if (await asked is { } reward)
+                Show(reward);
+            else
+                GameScreen.Current.Say("coupon_wrong");
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"The code can't be redeemed: {error.Message}");
+            GameScreen.Current.Say("coupon_no_network");
+        }
+    }
+
+    protected override void OnCreated() => redeemButton.NotFsmAction = Redeem;
+
+    protected override void OnEnabled()
+    {
+        Window.OnEndHideWindow = null;
+        inputField.Text = "";
+        inputField.Press();
+    }
+
+    /// <summary>The player has it at once; the chest comes when the window has gone.</summary>
+    private static void Show(Coins.Item.Reward reward)
+    {
+        reward.Give();
+        Window.OnEndHideWindow = () => CommonRewardWindow.SetReward(reward, Localization.Translate("coupon_done"));
+        Window.Hide();
+    }
+
+    /// <summary>The player didn't want to wait so long. What the server has counted as redeemed mustn't be lost.</summary>
+    private static async void ReceiveLater(Task<Coins.Item.Reward?> asked)
+    {
+        try
+        {
+            if (await asked is { } reward)
+                Show(reward);
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"The code wasn't redeemed: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,77 @@
+using Quarrowfall.Player.Friends;
+using Quarrowfall.Player.Reports;
+
+namespace Quarrowfall.Town.Ui.Leaderboards;
+
+/// <summary>A board that comes from the server: says that it is on its way, or that it can't be had. A tap on a row leads to its town.</summary>
+public abstract class LeaderboardTab : WindowLumoUI
+{
+    /// <summary>Where the board jumps from one place to a far one.</summary>
+    [Setting] protected SceneObject m_Splitter = null!;
+
+    [Setting] protected ScrollView m_scroll = null!;
+
+    /// <summary>Says why there is no board.</summary>
+    [Setting] private Label m_message = null!;
+
+    /// <summary>An answer counts only for the question that was asked last.</summary>
+    private int asked;
+
+    protected abstract Task<IReadOnlyList<LeaderboardItem>> Ask();
+
+    protected abstract void Fill(IReadOnlyList<LeaderboardItem> board);
+
+    protected override void OnEnabled() => Load();
+
+    protected override void OnDisabled()
+    {
+        while (ScrollContent!.Node.ChildCount > 0)
+            ScrollContent.Node.Child(0).Object.Destroy();
+    }
+
+    protected async void Load()
+    {
+        int own = ++asked;
+        OnDisabled();
+        ShowMessage("leaderboards_loading");
+        string? problem = null;
+        IReadOnlyList<LeaderboardItem> board = [];
+        try
+        {
+            board = await Ask();
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"There is no board: {error.Message}");
+            problem = "error_no_internet";
+        }
+        if (!Exists(this) || !IsActive || own != asked)
+            return;
+        ShowMessage(problem ?? (board.Count == 0 ? "leaderboards_empty" : null));
+        m_scroll.Position = Vector2.One;
+        Fill(board);
+    }
+
+    protected LeaderboardRow AddRow(LeaderboardItem item, int rank, int amount)
+    {
+        LeaderboardRow row = CreateItem().Get<LeaderboardRow>()!;
+        row.Show(item, rank, amount, () => Visit(item.GameId));
+        return row;
+    }
+
+    internal static void Visit(string gameId)
+    {
+        DialogsManager.GetWindowFSMLumoUI(LeaderboardWindow.WindowName).Hide();
+        CityReports.Window("Leaderboard", gameId == State.Player.GameId ? "home" : "travel");
+        if (FriendList.Get().FirstOrDefault(friend => friend.GameId == gameId) is { } friend)
+            Visits.SwitchToFriend(friend);
+        else
+            Visits.SwitchToAlien(gameId);
+    }
+
+    private void ShowMessage(string? term)
+    {
+        m_message.Object.SetActive(term != null);
+        m_message.Term = term ?? "";
+    }
+}

@@ -1,0 +1,74 @@
+using Game;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Server.Social;
+
+namespace Quarrowfall.Town.Tests.Server;
+
+/// <summary>The player signs in with an account that may have another town.</summary>
+public sealed class AccountTests : ServerStand
+{
+    private static string NameIn(string snapshot)
+    {
+        Assert.True(Snapshots.Restore(snapshot, snapshot));
+        return Prefs.Load(snapshot).Get("name", "")!;
+    }
+
+    private void SignIn(Table? bound)
+    {
+        Answers["loadgamestatesbytype"] = _ => JsonHelper.Write(new Table { ["state_by_social_id"] = bound });
+        Answers["social_connect"] = Answers["replacesocialid"] = static _ => """{"successful":true}""";
+        OpenTown.Start(Host);
+        SocialService.CurrentSocial = new LocalSocialService(new() { ["user"] = "anna" });
+        Do(static () => _ = SocialService.Connect());
+    }
+
+    private static Table Bound(Table values) => new()
+    {
+        ["game_state_id"] = "other", ["device_id"] = "attic", ["name"] = "Hill", ["level"] = 4,
+        ["state"] = Convert.ToBase64String(Lzf.Compress(BinMsg.Encode(values))),
+    };
+
+    private void Press(string window, string button)
+    {
+        WaitUntil(() => DialogsManager.IsWindowActive(window));
+        Host.Run(1);
+        Host.World.Find(window)!.Find($"window/box/{button}")!.Get<Button>()!.Press();
+    }
+
+    [Fact]
+    public void AnAccountWithoutATownGetsThisOneAndGivesItItsName()
+    {
+        SignIn(null);
+        WaitUntil(() => HeardBy("social_connect").Length == 1);
+        Assert.Equal(("anna", State.Player.GameId), (HeardBy("social_connect")[0].Query["social_id"], HeardBy("social_connect")[0].Query["game_state_id"]));
+        WaitUntil(static () => State.Player.Name == "anna");
+        Host.Run(2);
+        Assert.False(DialogsManager.IsAnyWindowActive());
+    }
+
+    [Fact]
+    public void WhateverThePlayerChoosesTheOtherTownIsKept()
+    {
+        State.Player.Name = State.Player.EnteredName = "Valley";
+        SignIn(Bound(new() { ["level"] = 4, ["name"] = "Hill", ["entered_name"] = "Hill" }));
+        Press("ReplaceProfileWindow", "device/choose");
+        WaitUntil(() => HeardBy("replacesocialid").Length == 1);
+        Assert.Equal(("Valley", "Hill"), (State.Player.Name, NameIn("replaced_of_account")));
+
+        // At the next sign-in he changes his mind, and again when he is asked to be sure.
+        Do(static () => _ = SocialService.Connect());
+        Press("ReplaceProfileWindow", "account/choose");
+        Press("ReplaceProfileConfirmWindow", "close");
+        Press("ReplaceProfileWindow", "account/choose");
+        Press("ReplaceProfileConfirmWindow", "load");
+        Host.Run(1);
+        Assert.Equal("Valley", State.Player.Name);
+        Host.World.Find("ReplaceProfileConfirmWindow")!.Find("window/box/field")!.Get<InputField>()!.Text = "Confirm";
+        Press("ReplaceProfileConfirmWindow", "load");
+        WaitUntil(static () => State.Player is { Synchronized: true, Name: "Hill" });
+        WaitUntil(() => HeardBy("replacesocialid").Length == 2);
+        Assert.Equal("Valley", NameIn("replaced_by_account"));
+    }
+}

@@ -1,0 +1,34 @@
+using System.Text;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Server;
+
+namespace Quarrowfall.Town.Tests.Server;
+
+/// <summary>The server that developers start for several installations.</summary>
+public sealed class GameServerTests : IDisposable
+{
+    private readonly DataFolder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    private Table Ask(string method, string query, string form = "") =>
+        (Table)JsonHelper.Parse(Encoding.UTF8.GetString(new ServerMethods(new(folder.Path)).Answer(new(method, ServerRequest.Read(query), Encoding.ASCII.GetBytes(form)))))!;
+
+    /// <summary>Each question goes to a server that has just been started, so all this is kept.</summary>
+    [Fact]
+    public void OnlyItsOwnerChangesWhatBelongsToAPlayer()
+    {
+        Ask("save", "id=a&secret=1&name=Hill&level=4", "state=x");
+        foreach ((string method, string query) in new[] { ("save", "id=a"), ("prestige", "gameid=a"), ("social_connect", "game_state_id=a&social_id=anna"), ("get_gift_info", "id=a") })
+            Assert.Throws<RefusedException>(() => Ask(method, $"{query}&secret=2", "code=WELCOME"));
+        Assert.Equal(("x", "Hill"), (Ask("load", "id=a")["state"], Ask("load", "id=a")["name"]));
+    }
+
+    [Fact]
+    public void ACodeWorksOnceForEachPlayer()
+    {
+        string[] players = ["a", "a", "b"];
+        Assert.Equal([0, 1, 0], players.Select(id => Ask("get_gift_info", $"id={id}&secret=1", "code=WELCOME").Int("errcode")));
+        Assert.Equal(1, Ask("get_gift_info", "id=a&secret=1", "code=OTHER").Int("errcode"));
+    }
+}

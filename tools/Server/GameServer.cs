@@ -1,0 +1,99 @@
+using System.Net;
+using System.Text;
+using Quarrowfall.Kit.Storage;
+
+namespace Quarrowfall.Server;
+
+/// <summary>
+/// A small server for the game, to try out on one machine what several players do with each other. It answers on this machine only,
+/// and keeps everything in one file.
+/// </summary>
+public sealed class GameServer : IDisposable
+{
+    private const int PortsToTry = 100;
+
+    private readonly HttpListener listener;
+    private readonly ServerMethods methods;
+    private readonly string key;
+    private readonly Lock gate = new();
+
+    /// <param name="key">What games have to know to be answered; empty for none.</param>
+    /// <param name="port">The first one to try; another program may have it.</param>
+    public GameServer(string folder, string key, int port)
+    {
+        this.key = key;
+        methods = new(new(folder));
+        for (int last = port + PortsToTry; ; port++)
+        {
+            // One that has failed can't be used again.
+            Address = $"http://127.0.0.1:{port}/";
+            listener = new() { Prefixes = { Address } };
+            try
+            {
+                listener.Start();
+                break;
+            }
+            catch (HttpListenerException) when (port < last)
+            {
+            }
+        }
+        _ = Serve();
+    }
+
+    public string Address { get; }
+
+    /// <summary>Gets a line for each question.</summary>
+    public Action<string> Heard { get; init; } = static _ => { };
+
+    public void Dispose() => listener.Close();
+
+    private async Task Serve()
+    {
+        try
+        {
+            while (true)
+                _ = Answer(await listener.GetContextAsync());
+        }
+        catch (Exception error) when (error is HttpListenerException or ObjectDisposedException)
+        {
+            // The server was closed.
+        }
+    }
+
+    private async Task Answer(HttpListenerContext context)
+    {
+        string method = context.Request.Url!.AbsolutePath.Trim('/');
+        byte[] answer;
+        try
+        {
+            using MemoryStream body = new();
+            await context.Request.InputStream.CopyToAsync(body);
+            ServerRequest request = new(method, ServerRequest.Read(context.Request.Url.Query.TrimStart('?')), body.ToArray());
+            if (key != "" && request.Query.Text("key") != key)
+                throw new RefusedException("the key is wrong");
+            lock (gate)
+                answer = methods.Answer(request);
+            Heard(method);
+        }
+        catch (RefusedException refused)
+        {
+            Heard($"{method}: refused, {refused.Message}");
+            answer = Encoding.UTF8.GetBytes(JsonHelper.Write(new Table { ["error"] = refused.Message }));
+        }
+        catch (Exception error)
+        {
+            Heard($"{method}: {error}");
+            context.Response.StatusCode = 500;
+            answer = [];
+        }
+        try
+        {
+            await context.Response.OutputStream.WriteAsync(answer);
+            context.Response.Close();
+        }
+        catch (HttpListenerException)
+        {
+            // Whoever has asked doesn't listen any more.
+        }
+    }
+}
