@@ -67,12 +67,12 @@ public sealed class LessonTests : IDisposable
             StoryPlayer.PlayOn(host);
         host.Run(1);
         Assert.Equal([20, 21, 22, 8, 23], State.Player.Tutorials);
-        Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.ThirdQuestNew));
+        Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.Decoration));
         Assert.False(Tutorial.StartTutorial(Tutorial.Type.Puzzle));
 
         // Cut short, it comes again; the alert about stars comes whenever it is needed and gives way to any lesson.
         Tutorial.CancelTutorial();
-        Assert.False(Tutorial.IsTutorialPlayed(Tutorial.Type.ThirdQuestNew));
+        Assert.False(Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration));
         Assert.True(Tutorial.StartInfinityTutorial(Tutorial.Type.StarAlert));
         Assert.True(Tutorial.StartTutorial(Tutorial.Type.ThirdQuestNew));
         Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.ThirdQuestNew));

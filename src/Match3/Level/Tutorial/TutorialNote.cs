@@ -36,7 +36,7 @@ public sealed class TutorialNote : Component
     protected override void OnUpdate()
     {
         age += Time.Delta;
-        bool leaves = mayLeave && age > ReadingTime;
+        bool leaves = mayLeave && age > ReadingTime || GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
         group.Alpha = Math.Clamp(group.Alpha + (leaves ? -1 : 1) * Time.Delta / FadeTime, 0, 1);
         if (leaves && group.Alpha == 0)
             Hide();

@@ -11,4 +11,6 @@ public sealed class Prestige : Suggestion
         tutorial.arrow.Highlight(Hud.m_PrestigeProgress.Node, HudSide.Bottom, new(0, -26));
         tutorial.message.Show(CitizenName.Councillor, "tutorial_prestige_1", UsualHeight, -486);
     });
+
+    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.ThirdQuestNew);
 }

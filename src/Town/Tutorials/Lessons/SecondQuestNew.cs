@@ -9,5 +9,10 @@ public sealed class SecondQuestNew : QuestLesson
     protected override string PlayTerm => "Tutorial/tutorial_step_60.10";
     protected override string RewardTerm => "Tutorial/tutorial_step_70.10";
 
-    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.ThirdQuestNew);
+    /// <summary>The shop comes before the next levels, so that something grows in the town meanwhile.</summary>
+    protected internal override void Complete()
+    {
+        if (!Tutorial.StartTutorial(Tutorial.Type.Decoration))
+            Tutorial.StartTutorial(Tutorial.Type.ThirdQuestNew);
+    }
 }
