@@ -128,6 +128,21 @@ public sealed class GameStateTests : IDisposable
         File.WriteAllText(test, """{"price":""");
         prices.LoadInGame();
         Assert.Equal((5, false), (prices.Price, File.Exists(test)));
+
+        // One wrong bit may make "6" of "7". Beside the text it may make the checksum worthless, but not the text another.
+        SealedText.Write(test, """{"price":7}"""u8);
+        byte[] whole = File.ReadAllBytes(test);
+        for (int bit = 0; bit < whole.Length * 8; bit++)
+        {
+            byte[] damaged = [.. whole];
+            damaged[bit / 8] ^= (byte)(1 << bit % 8);
+            File.WriteAllBytes(test, damaged);
+            prices.LoadInGame();
+            Assert.True(prices.Price == 5 || bit / 8 >= 11 && prices.Price == 7, $"bit {bit}");
+        }
+        File.WriteAllBytes(test, whole);
+        prices.LoadInGame();
+        Assert.Equal(7, prices.Price);
     }
 
     private sealed class Prices : BaseGameConfig

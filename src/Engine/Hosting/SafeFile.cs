@@ -17,7 +17,7 @@ public static partial class SafeFile
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(8);
 
     /// <summary>A file was begun, filled, put in its place or removed. A test ends the program at each of these moments.</summary>
-    internal static event Action? Changed;
+    internal static event Action<string>? Changed;
 
     /// <summary>False when the disk is full or the folder can't be written; the player hears of it once, and the game goes on.</summary>
     public static bool Write(string path, ReadOnlySpan<byte> content)
@@ -28,17 +28,17 @@ public static partial class SafeFile
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
             using (FileStream file = new(unfinished, FileMode.Create, FileAccess.Write))
             {
-                Changed?.Invoke();
+                Changed?.Invoke(path);
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
-            Changed?.Invoke();
+            Changed?.Invoke(path);
             if (File.Exists(path))
                 File.Replace(unfinished, path, Old(path));
             else
                 File.Move(unfinished, path);
             FlushFolderOf(path);
-            Changed?.Invoke();
+            Changed?.Invoke(path);
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -57,9 +57,9 @@ public static partial class SafeFile
     {
         // The older one first: it must not take the place of the newer one if the program ends in between.
         File.Delete(Old(path));
-        Changed?.Invoke();
+        Changed?.Invoke(path);
         File.Delete(path);
-        Changed?.Invoke();
+        Changed?.Invoke(path);
     }
 
     /// <summary>

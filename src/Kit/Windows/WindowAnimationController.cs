@@ -71,6 +71,13 @@ public sealed class WindowAnimationController : Component
             EndHideWindowAnimation();
     }
 
+    /// <summary>Another window takes the place of this one.</summary>
+    public void GiveWayTo(string windowName)
+    {
+        Hide();
+        DialogsManager.GetWindowFSMLumoUI(windowName).Show();
+    }
+
     public void HideWindowOnScene()
     {
         window.SetActive(false);

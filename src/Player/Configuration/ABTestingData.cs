@@ -5,8 +5,10 @@ public static class ABTestingData
 {
     private const string ConfigsFolder = "ab_testing_CONFIGs", LevelsFolder = "ab_testing_LEVELs";
 
-    /// <summary>Files of a test come together here first: half a test must never count.</summary>
-    private const string NewFolder = "ab_testing_new";
+    /// <summary>Files of a test come together in the first folder. With its new name all of them count, even if the game ends before they are in their places.</summary>
+    private const string NewFolder = "ab_testing_new", WholeFolder = "ab_testing_whole";
+
+    private static readonly string[] Folders = [ConfigsFolder, LevelsFolder];
 
     /// <summary>The names under which the values are kept and sent.</summary>
     public enum FilterType
@@ -36,11 +38,23 @@ public static class ABTestingData
     /// <summary>All files have come: from now on they count, and none of an earlier test.</summary>
     public static void UseNewFiles()
     {
-        ClearABTestFiles();
-        foreach (string folder in (string[])[ConfigsFolder, LevelsFolder])
-            if (Directory.Exists(Path.Combine(Device.DataFolder, NewFolder, folder)))
-                Directory.Move(Path.Combine(Device.DataFolder, NewFolder, folder), Path.Combine(Device.DataFolder, folder));
-        ClearNewFiles();
+        foreach (string folder in Folders)
+            Directory.CreateDirectory(PathOf(NewFolder, folder));
+        Clear(WholeFolder);
+        Directory.Move(PathOf(NewFolder), PathOf(WholeFolder));
+        FinishNewFiles();
+    }
+
+    /// <summary>Puts the files of a test that has come into their places, also at the next start if the game has ended in between.</summary>
+    public static void FinishNewFiles()
+    {
+        // What was moved already isn't touched again.
+        foreach (string folder in Folders.Where(static folder => Directory.Exists(PathOf(WholeFolder, folder))))
+        {
+            Clear(folder);
+            Directory.Move(PathOf(WholeFolder, folder), PathOf(folder));
+        }
+        Clear(WholeFolder);
     }
 
     public static void ClearNewFiles() => Clear(NewFolder);
@@ -84,13 +98,15 @@ public static class ABTestingData
 
     public static void ClearABTestFiles()
     {
-        Clear(ConfigsFolder);
-        Clear(LevelsFolder);
+        Clear(WholeFolder);
+        Array.ForEach(Folders, Clear);
     }
+
+    private static string PathOf(params string[] names) => Path.Combine([Device.DataFolder, .. names]);
 
     private static void Clear(string folder)
     {
-        string path = Path.Combine(Device.DataFolder, folder);
+        string path = PathOf(folder);
         if (Directory.Exists(path))
             Directory.Delete(path, recursive: true);
     }

@@ -32,12 +32,23 @@ public abstract class BaseGameConfig
         if (Services.Server.GetConfig(GetName()) is { Length: > 0 } remote && TryParse(remote, $"{GetName()} of the server"))
             return;
         string test = ABTestingData.PathOfConfig(GetName());
-        if (File.Exists(test) && TryParse(File.ReadAllText(test), test))
+        if (TryRead(test))
             return;
         if (File.Exists(test))
             File.Move(test, test + ".damaged", overwrite: true);
         if (!IsLaidOverOwn)
             LoadOwn();
+    }
+
+    /// <summary>Takes over a file of the data folder. False when it isn't there or is damaged.</summary>
+    protected bool TryRead(string file)
+    {
+        if (!File.Exists(file))
+            return false;
+        if (SealedText.Read(file) is { } json)
+            return TryParse(json, file);
+        Log.Warning($"{file} is damaged.");
+        return false;
     }
 
     private void LoadOwn()
@@ -50,7 +61,7 @@ public abstract class BaseGameConfig
     /// <summary>The text that was read last.</summary>
     protected string Text { get; private set; } = "";
 
-    protected bool TryParse(string json, string where)
+    private bool TryParse(string json, string where)
     {
         try
         {

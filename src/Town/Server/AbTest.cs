@@ -11,6 +11,7 @@ public static class AbTest
     /// <summary>A test belongs to one version of the game; its files would win over all that a later one brings. At every start, with or without a server.</summary>
     public static void EndIfOutdated()
     {
+        ABTestingData.FinishNewFiles();
         if (Preferences.GetText(VersionKey) != Device.GameVersion)
             End();
         Preferences.Set(VersionKey, Device.GameVersion);

@@ -51,7 +51,7 @@ public sealed class ServerAbTestingController(ServerConnection server)
         byte[][] contents = await Task.WhenAll(files.Keys.Select(id => server.Load("load_ab_file", new() { ["id"] = id })));
         if (contents.Any(static content => content.Length == 0))
             throw new ServerErrorException("a test has an empty file");
-        if (paths.Zip(contents).All(static file => SafeFile.Write(file.First, file.Second)))
+        if (paths.Zip(contents).All(static file => SealedText.Write(file.First, file.Second)))
         {
             ABTestingData.UseNewFiles();
             return;

@@ -20,7 +20,7 @@ public sealed class AbTestingTests : ServerStand
         Offer("""{"1":{"type":"CONFIG","name":"prices.json"}, "2":{"type":"LEVEL","name":"loc01.json"}}""");
         Answers["load_ab_file"] = static request => $"file {request.Query["id"]}";
         Assert.Null(ErrorOf(Server.CheckUserIsTester));
-        Assert.Equal(("77", "harder", "file 1", "file 2"), (ABTestingData.AbTestId, ABTestingData.AbTestName, File.ReadAllText(ABTestingData.PathOfConfig("prices")), File.ReadAllText(LevelFile)));
+        Assert.Equal(("77", "harder", "file 1", "file 2"), (ABTestingData.AbTestId, ABTestingData.AbTestName, SealedText.Read(ABTestingData.PathOfConfig("prices")), SealedText.Read(LevelFile)));
         Assert.Contains("\"IsNewUser\":1", (string)HeardBy("check_ab_testing")[0].Query["filters"]!);
 
         // Neither a server that can't be reached ends a test, nor one that says anything but the one word.
@@ -48,6 +48,19 @@ public sealed class AbTestingTests : ServerStand
         Services.Server = new NoServer();
         Assert.True(SceneLoader.Load("game"));
         Assert.Equal((false, 0), (ABTestingData.IsAbTester, Files.Length));
+    }
+
+    /// <summary>The game has ended when all files had come and some were in their places.</summary>
+    [Fact]
+    public void ATestIsPutInItsPlacesAtTheNextStart()
+    {
+        AbTest.EndIfOutdated();
+        string whole = Path.Combine(Device.DataFolder, "ab_testing_whole", "ab_testing_LEVELs");
+        SafeFile.Write(ABTestingData.PathOfConfig("prices"), "new"u8);
+        SafeFile.Write(Path.Combine(whole, "loc01.json"), "new"u8);
+        SafeFile.Write(LevelFile, "old"u8);
+        AbTest.EndIfOutdated();
+        Assert.Equal(("new", "new", false), (File.ReadAllText(ABTestingData.PathOfConfig("prices")), File.ReadAllText(LevelFile), Directory.Exists(Path.GetDirectoryName(whole))));
     }
 
     /// <summary>Its end could never be asked for.</summary>

@@ -7,12 +7,18 @@ namespace Quarrowfall.Town.Tests.SuddenEnds;
 
 /// <summary>
 /// The whole game in a process of its own: it leads to one moment and ends hard at a given change of the data folder.
-/// Arguments: the folder, the moment's name, the number of the change. It tells each change on a line.
+/// Arguments: the folder, the moment's name, the number of the change; with 0 it ends as soon as the player's state has been written once.
+/// It tells each change on a line.
 /// </summary>
 internal static class EndingProcess
 {
     /// <summary>Seconds of the game in which everything that a moment brings about has reached the disk.</summary>
     private const double LongEnough = 8;
+
+    /// <summary>A file is begun, filled and put in its place.</summary>
+    private const int ChangesOfWrite = 3;
+
+    private const string StateFile = "prefs-gamestate.txt";
 
     private static void Main(string[] arguments)
     {
@@ -26,11 +32,13 @@ internal static class EndingProcess
         OpenTown.WaitFor(host);
         moment.Lead(host);
         State.Player.Save(force: true);
-        int changes = 0;
-        SafeFile.Changed += () =>
+        int changes = 0, ofState = 0;
+        SafeFile.Changed += path =>
         {
             Console.Out.WriteLine(++changes);
-            if (changes == end)
+            if (path.EndsWith(StateFile, StringComparison.Ordinal))
+                ofState++;
+            if (changes == end || end == 0 && ofState == ChangesOfWrite)
                 Kill();
         };
         moment.Act(host);

@@ -143,6 +143,14 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
             static _ => Things.Build(Map.Instance!.MapBuildingProcessController.Start("d_sphere")!),
             static () => $"dust {Player.GameCurrency}, spheres {Things.GetBuildingCount("d_sphere")}",
             "dust 1000, spheres 0", "dust 700, spheres 1"),
+        new("a wonder of the album",
+            static _ =>
+            {
+                Map.Instance!.MapBuildingProcessController.StartGift("d_carousel", static () => new GameCollectionsManager(Player).AssembleCompositeItem(new("carousel")));
+                Things.Build(Things.MovingObject!);
+            },
+            static () => $"standing {Things.GetBuildingCount("d_carousel")}, had {new GameCollectionsManager(Player).GetBuildingPrizeAmount("d_carousel")}",
+            "standing 0, had 0", "standing 1, had 1"),
         new("a better form",
             static _ => Payment.Pay(new() { Cost = 300 }, static () => CutsceneCaller.Run(Map.Instance!, "d_beehive_house", Things.FindExistingObject("d_beehive")!, 0)),
             static () => $"dust {Player.GameCurrency}, hives {Things.GetBuildingCount("d_beehive")}, houses {Things.GetBuildingCount("d_beehive_house")}",

@@ -6,12 +6,12 @@ namespace Quarrowfall.Town.Tests.SuddenEnds;
 
 /// <summary>
 /// Whenever the game ends, the player has all of what he did last, or nothing of it, and nothing twice. Usually each <see cref="Moment"/> is tried
-/// with the first end that could part what belongs together; with QUARROWFALL_EVERY_END=1 the game is ended at every change of the data folder.
+/// with the first end that could part what belongs together, after the player's state was written once; with QUARROWFALL_EVERY_END=1 the game is ended at every change of the data folder.
 /// </summary>
 public sealed class SuddenEndTests : PlayedGame
 {
-    /// <summary>A file is begun, filled and put in its place: after the third change the first of a moment's files is there.</summary>
-    private const int FirstFile = 3;
+    /// <summary>The end after the first writing of the player's state, whatever other files change before.</summary>
+    private const int FirstState = 0;
 
     /// <summary>Seconds in which the town opens and takes in what a level has brought.</summary>
     private const double LongestStart = 8;
@@ -26,8 +26,8 @@ public sealed class SuddenEndTests : PlayedGame
     {
         Moment moment = Moment.All.First(known => known.Name == name);
         List<string> faults = [];
-        int last = IsEveryEndTried ? int.MaxValue : FirstFile;
-        for (int end = IsEveryEndTried ? 1 : FirstFile; end <= last; end++)
+        int last = IsEveryEndTried ? int.MaxValue : FirstState;
+        for (int end = IsEveryEndTried ? 1 : FirstState; end <= last; end++)
         {
             int changes = EndAt(moment, end);
             if (changes < end)

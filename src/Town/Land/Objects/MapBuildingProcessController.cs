@@ -17,6 +17,9 @@ public sealed class MapBuildingProcessController(Map map)
     /// <summary>Where it comes from when it was the player's already.</summary>
     private DecorationsInStore.StoreType? shelf;
 
+    /// <summary>Notes that the player has had what he has won; null for what he buys.</summary>
+    private Action? gift;
+
     /// <summary>Puts it into the player's hand, near what he looks at.</summary>
     /// <param name="at">Where it is offered, if not anywhere in sight.</param>
     public MapObject? Start(string identifier, DecorationsInStore.StoreType? from = null, Cell? at = null)
@@ -25,7 +28,7 @@ public sealed class MapBuildingProcessController(Map map)
         MapObject? template = MapObjectsController.FindObject(identifier);
         if (template == null)
             return null;
-        shelf = from;
+        (shelf, gift) = (from, null);
         Cell place = at ?? map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template);
         MapObject? made = map.MapObjectsController.AddObject(identifier, place, level: 1, isNew: true);
         if (made == null)
@@ -36,13 +39,22 @@ public sealed class MapBuildingProcessController(Map map)
         return made;
     }
 
+    /// <summary>The same for something that the player has won: he finds a place for it and pays nothing.</summary>
+    /// <param name="taken">Notes that he has had it; saved together with the thing. It doesn't run when he changes his mind.</param>
+    public void StartGift(string identifier, Action taken)
+    {
+        if (Start(identifier) != null)
+            gift = taken;
+    }
+
     /// <summary>The player agrees with the place. The money may have gone meanwhile: then he is led to more, and asked again.</summary>
     internal void Complete(MapObject bought, Action placed)
     {
-        Currency price = shelf == DecorationsInStore.StoreType.Stock ? new() : PriceOf(bought, bought.CurrentLevel);
-        Purchase.Pay(shelf is null ? bought.CurrentLevel.Cost : null, price, () =>
+        Currency price = gift is not null || shelf == DecorationsInStore.StoreType.Stock ? new() : PriceOf(bought, bought.CurrentLevel);
+        Purchase.Pay(shelf is null && gift is null ? bought.CurrentLevel.Cost : null, price, () =>
         {
             placed();
+            gift?.Invoke();
             TownReports.DecorationPlaced(bought, shelf);
             if (shelf is { } from)
                 State.Player.DecorationsInStore.RemoveFromStore(from, bought.identifier);

@@ -83,17 +83,25 @@ public sealed class CollectionsWindow : Component
         m_ItemIsAssembled.SetActive(wonder.Count > 0);
     }
 
-    /// <summary>The wonder appears near what the player sees of the town. It and the note of it are saved together.</summary>
+    /// <summary>The wonder and the note of it are saved together.</summary>
     private void AssembleCompositeItem()
     {
         CollectionCompositeItemDescription wonder = composites[selected];
+        BuildingDescription building = wonder.BuildingReward;
         Map map = Map.Instance!;
         Window.Hide();
         map.MapObjectsController.CancelMovingAndSelection();
-        CutsceneCaller.RunInSight(map, wonder.BuildingReward, map.mapPanZoom.Position, () =>
+        if (wonder.BuildingRewardType == CollectionCompositeItemDescription.CollectionBuildingReward.Manual)
+            map.MapBuildingProcessController.StartGift(building.Id, Note);
+        else if (building.Position != Vector2.Zero)
+            CutsceneCaller.RunThere(map, building, wonder.Territory, Note);
+        else
+            CutsceneCaller.RunInSight(map, building, map.mapPanZoom.Position, Note);
+
+        void Note()
         {
             Collections.AssembleCompositeItem(wonder);
             State.Player.Save();
-        });
+        }
     }
 }

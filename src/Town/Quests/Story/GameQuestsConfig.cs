@@ -28,7 +28,7 @@ public sealed class GameQuestsConfig : BaseGameConfig
         // A new version of the game may have other levels than the old story names.
         if (Preferences.GetText(CacheVersion) != Device.GameVersion)
             ForceClearQuestCache();
-        if (!File.Exists(CacheFile) || !TryParse(File.ReadAllText(CacheFile), CacheFile))
+        if (!TryRead(CacheFile))
             Refresh();
     }
 
@@ -36,7 +36,7 @@ public sealed class GameQuestsConfig : BaseGameConfig
     public void Refresh()
     {
         LoadInGame();
-        SafeFile.Write(CacheFile, Encoding.UTF8.GetBytes(Text));
+        SealedText.Write(CacheFile, Encoding.UTF8.GetBytes(Text));
         Preferences.Set(CacheVersion, Device.GameVersion);
     }
 

@@ -19,6 +19,26 @@ public static class CutsceneCaller
     public static void Run(Map map, BuildingDescription building, TerritoryDescription territory, Action callback) =>
         map.Run(CreateBuildingScene.Play(map, building, territory, callback));
 
+    /// <summary>The same for something that may stand anywhere: it gets a free place in plain sight.</summary>
+    /// <param name="around">The place is looked for there.</param>
+    public static void RunInSight(Map map, BuildingDescription building, Vector2 around, Action callback)
+    {
+        Cell cell = map.MapCellsController.FindFreeSpaceAround(around, MapObjectsController.FindObject(building.Id)!);
+        RunThere(map, building with { Position = new(cell.X, cell.Y) }, TerritoryDescription.None, callback);
+    }
+
+    /// <summary>The same, after the camera has flown to the place.</summary>
+    public static void RunThere(Map map, BuildingDescription building, TerritoryDescription territory, Action callback)
+    {
+        TouchLocker.Lock();
+        map.mapPanZoom.ZoomToSee(MapObjectsController.FindObject(building.Id)!.PictureAt(new((int)building.Position.X, (int)building.Position.Y)), FlightZoom, FlightTime);
+        Tween.Delay(FlightTime, () =>
+        {
+            TouchLocker.Unlock();
+            Run(map, building, territory, callback);
+        }).Start();
+    }
+
     /// <summary>One of the story's own scenes; any other identifier is that of a thing which the town gets.</summary>
     /// <param name="callback">Runs in every case, so that the story goes on.</param>
     public static void RunScene(Map map, string scene, Action callback)
@@ -38,21 +58,6 @@ public static class CutsceneCaller
                 StoryScenes.Build(map, scene, callback);
                 break;
         }
-    }
-
-    /// <summary>The same for something that may stand anywhere: it gets a free place in plain sight, and the camera flies there first.</summary>
-    /// <param name="around">The place is looked for there.</param>
-    public static void RunInSight(Map map, BuildingDescription building, Vector2 around, Action callback)
-    {
-        MapObject template = MapObjectsController.FindObject(building.Id)!;
-        Cell cell = map.MapCellsController.FindFreeSpaceAround(around, template);
-        TouchLocker.Lock();
-        map.mapPanZoom.ZoomToSee(template.PictureAt(cell), FlightZoom, FlightTime);
-        Tween.Delay(FlightTime, () =>
-        {
-            TouchLocker.Unlock();
-            Run(map, building with { Position = new(cell.X, cell.Y) }, TerritoryDescription.None, callback);
-        }).Start();
     }
 
     /// <summary>The airship makes room for a building, or for itself in another place. Nothing can be built where it lay, so that it can land again.</summary>

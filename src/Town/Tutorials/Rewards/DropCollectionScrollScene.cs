@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land;
 using Quests;
 
 namespace Game.Cutscenes;
@@ -10,7 +11,9 @@ internal static class DropCollectionScrollScene
         CollectionGrabWindow.Show(collectionItemId);
         yield return Wait.Until(static () => !DialogsManager.IsAnyWindowActive());
         CollectionsWindow.ShowItem(collectionItemId);
-        yield return Wait.Until(static () => !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked);
+
+        // There he may put something together, and find a place for it.
+        yield return Wait.Until(static () => !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked && !Map.Instance!.IsPlacing);
         callback();
     }
 }

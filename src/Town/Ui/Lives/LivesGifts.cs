@@ -21,9 +21,5 @@ public sealed class LivesGifts : Component
         postcard.Object.SetActive(ShareHelper.IsOffered);
     }
 
-    private void Lead(LumoUISimpleButton button, string window) => button.NotFsmAction = () =>
-    {
-        Object.GetInParents<WindowAnimationController>()!.Hide();
-        DialogsManager.GetWindowFSMLumoUI(window).Show();
-    };
+    private void Lead(LumoUISimpleButton button, string window) => button.NotFsmAction = () => Object.GetInParents<WindowAnimationController>()!.GiveWayTo(window);
 }

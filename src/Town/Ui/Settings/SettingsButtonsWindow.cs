@@ -27,12 +27,7 @@ public sealed class SettingsButtonsWindow : Component
         m_reportErrorButton.Object.SetActive(AdsHelper.ShowsHidden);
     }
 
-    /// <summary>Another window takes the place of this one.</summary>
-    private void Lead(LumoUISimpleButton button, string window) => button.NotFsmAction = () =>
-    {
-        Object.GetInParents<WindowAnimationController>()!.Hide();
-        DialogsManager.GetWindowFSMLumoUI(window).Show();
-    };
+    private void Lead(LumoUISimpleButton button, string window) => button.NotFsmAction = () => Object.GetInParents<WindowAnimationController>()!.GiveWayTo(window);
 
     /// <summary>A mail that tells the game's makers where something went wrong.</summary>
     private static string FormErrorReport()

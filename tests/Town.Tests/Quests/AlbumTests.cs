@@ -1,0 +1,46 @@
+using Game;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land.Objects;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.Quests;
+
+public sealed class AlbumTests : PlayedTown
+{
+    private static GameCollectionsManager Album => new(State.Player);
+    private static CollectionCompositeItemDescription Wonder => Album.CurrentCollectionCompositeItems.Single(static wonder => wonder.Id == "carousel");
+    private static MapObject? InHand => Place.MapObjectsController.MovingObject;
+
+    private void PutTogether()
+    {
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName);
+        window.Show();
+        Host.Run(1);
+        window.Object.FindDeep("assemble")!.Get<Button>()!.Press();
+        Host.Run(1);
+    }
+
+    [Fact]
+    public void AWonderIsHisWhoHasFoundAPlaceForIt()
+    {
+        foreach (string part in Wonder.Parts)
+            Album.RevealNewCollectionItem(part);
+        (int coins, int dust) = (State.Player.PremiumCurrency, State.Player.GameCurrency);
+        PutTogether();
+        Place.MapObjectsController.UnmoveCurrent();
+        Assert.Equal((0, 0), (Wonder.Count, Place.GetBuildingCount("d_carousel")));
+
+        PutTogether();
+        Place.MapObjectsController.Build(InHand!);
+        Host.Run(2);
+        Assert.Equal((1, 1), (Wonder.Count, Place.GetBuildingCount("d_carousel")));
+        Assert.Equal((coins, dust), (State.Player.PremiumCurrency, State.Player.GameCurrency));
+
+        // What is bought next costs what it costs.
+        State.Player.PremiumCurrency = State.Player.GameCurrency = 0;
+        MapObject bench = Place.MapBuildingProcessController.Start("d_bench")!;
+        Place.MapObjectsController.Build(bench);
+        Assert.True(bench.newCreated);
+    }
+}
