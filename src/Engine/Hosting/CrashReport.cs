@@ -17,6 +17,11 @@ internal static class CrashReport
         if (error is null)
             return;
         Log.Exception(error, "The game has ended");
+        if (error is FileHeldException)
+        {
+            SystemMessage.Show(Localization.Translate("save_held"), Localization.Translate("save_held_text"));
+            return;
+        }
 
         // Without its resources the game has no texts either.
         string title = Localization.Translate("crash") is { Length: > 0 } known ? known : "The game has to close";

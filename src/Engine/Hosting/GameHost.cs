@@ -23,10 +23,10 @@ public sealed unsafe class GameHost : IDisposable
     private bool isMinimised, isTyping;
     private volatile bool wantsToQuit;
 
-    /// <summary>Opens the game's window where the player has left it; what the game keeps lies in the given folder.</summary>
-    public GameHost(string title, string dataFolder)
+    /// <summary>First of all, so that whatever goes wrong from here on is written down and the player is told, before there is a window.</summary>
+    /// <param name="dataFolder">There lies what the game keeps.</param>
+    public static void Prepare(string dataFolder)
     {
-        // First of all, so that whatever goes wrong from here on is written down and the player is told.
         HasWindow = true;
         CrashReport.Watch();
         Device.Language = SystemLanguage();
@@ -35,7 +35,11 @@ public sealed unsafe class GameHost : IDisposable
 
         // The system's language serves until the game knows what the player has chosen.
         Localization.Language = Localization.NearestOffered(Device.Language);
+    }
 
+    /// <summary>Opens the game's window where the player has left it.</summary>
+    public GameHost(string title)
+    {
         SDL_SetAppMetadata(title, Device.GameVersion, title.ToLowerInvariant());
 
         // Fingers come as fingers; as a mouse besides they would count twice.

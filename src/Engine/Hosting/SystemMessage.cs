@@ -12,6 +12,12 @@ public static class SystemMessage
     /// </summary>
     public static unsafe void Show(string title, string text)
     {
+        // The box that serves on a bare X11 has no letter for it.
+        text = text.Replace('’', '\'');
+
+        // It doesn't break lines either.
+        if (OperatingSystem.IsLinux())
+            text = text.Replace(". ", ".\n");
         if (!GameHost.HasWindow || !SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_WARNING, title, text, null))
             Console.Error.WriteLine($"{title}: {text}");
     }

@@ -45,6 +45,20 @@ public sealed class TownArrangingTests : PlayedTown
         Assert.Equal((The("d_bench"), The("d_lantern")), (Place.MapCellsController.GetObject(new(50, 58)), Place.MapCellsController.GetObject(new(48, 60))));
     }
 
+    /// <summary>Nothing was paid, won or closed that would have saved it.</summary>
+    [Fact]
+    public void WhatWasMovedStandsThereAfterASuddenEnd()
+    {
+        ComeBack([Record("d_bench", 46, 58), Record("b_playerHouse", 39, 66, 0)]);
+        View.ZoomTo(3, new Cell(46, 56).Position, 0.1f);
+        Host.Run(4);
+        Carry("d_bench", new(48, 60));
+        Host.Run(4);
+        Start();
+        Host.Run(4);
+        Assert.Equal(new(48, 60), The("d_bench").Cell);
+    }
+
     [Fact]
     public void WhatIsBoughtIsPaidWhenItStands()
     {
