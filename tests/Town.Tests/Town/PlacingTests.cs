@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game;
+using Game.Cutscenes;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
@@ -45,6 +46,20 @@ public sealed class PlacingTests : PlayedTown
         Host.Run(1);
         Assert.False(bought.newCreated);
         Assert.True(LguiHud.Current.m_QuestsButton.AttachedButton.Enabled);
+    }
+
+    /// <summary>A wonder from the album once appeared in the wood, beside the picture.</summary>
+    [Fact]
+    public void TheCameraShowsWhatComesByItself()
+    {
+        View.ZoomTo(View.pinchMin, new Cell(30, 68).Position, 0.1f);
+        Host.Run(0.5);
+        bool stands = false;
+        CutsceneCaller.RunInSight(Place, new("d_carousel"), View.Position, () => stands = true);
+        Host.Run(2);
+        MapObject wonder = Objects.FindExistingObject("d_carousel")!;
+        Vector2 middle = OnScreen(wonder.Cell.Position + wonder.Middle), screen = Engine.Graphics.Screen.Size;
+        Assert.True(stands && middle.X > 0 && middle.X < screen.X && middle.Y > 0 && middle.Y < screen.Y && Place.Sight.ShareInSight(wonder, wonder.Cell) > 0.7f, $"{wonder.Cell} at {middle}");
     }
 
     /// <summary>Stalls, flowerbeds and lanterns stand on the paved square from the start. Streets stay free.</summary>

@@ -57,8 +57,8 @@ public sealed class PricesTests : IDisposable
         Download("default-prestige_ranks", downloaded);
         PrestigeRanksConfig ranks = new();
         ranks.LoadInGame();
-        Assert.Equal((1, 2, 10), (ranks.ComputeRank(3549), ranks.ComputeRank(3550), ranks.ComputeRank(1_000_000)));
-        Assert.Equal((2.5f, (100, 200), null), (ranks.GetRankProgress(3650), ranks.GetWayToNextRank(3650), ranks.GetWayToNextRank(1_000_000)));
+        Assert.Equal((1, 2, 10), (ranks.ComputeRank(3419), ranks.ComputeRank(3420), ranks.ComputeRank(1_000_000)));
+        Assert.Equal((2.5f, (100, 200), null), (ranks.GetRankProgress(3520), ranks.GetWayToNextRank(3520), ranks.GetWayToNextRank(1_000_000)));
     }
 
     private static void Download(string name, string text)

@@ -1,3 +1,5 @@
+using Quarrowfall.Town.Land;
+
 namespace Quests;
 
 /// <summary>Holds up what a quest gives while the camera flies to its place. The player lets it go, and it drops into the town.</summary>
@@ -19,7 +21,7 @@ public sealed class QuestRewardWindow : Component
     [Setting] private LumoUISimpleButton m_RewardButton = null!;
 
     private Vector2 place;
-    private Action take = static () => { };
+    private Action? take;
 
     /// <param name="place">Where in the town it will stand.</param>
     /// <param name="take">Runs when it has dropped there.</param>
@@ -50,8 +52,15 @@ public sealed class QuestRewardWindow : Component
             DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
             m_iconTransform.Rect.AnchoredPosition = start;
             m_iconTransform.Object.SetActive(false);
-            take();
+            Take();
         }).Start();
+    }
+
+    private void Take()
+    {
+        Action? taken = take;
+        take = null;
+        taken?.Invoke();
     }
 
     protected override void OnCreated() => m_RewardButton.NotFsmAction = OnGetRewardClick;
@@ -65,5 +74,11 @@ public sealed class QuestRewardWindow : Component
         Tween.Delay(PuzzleQuest.RewardFlightTime, () => m_RewardButton.Object.SetActive(true)).RealTime().Target(this).Start();
     }
 
-    protected override void OnDisabled() => Tween.Stop(this);
+    /// <summary>The story waits for the reward, also when somebody else has closed the window.</summary>
+    protected override void OnDisabled()
+    {
+        Tween.Stop(this);
+        if (!World.Current.IsQuitting && Map.Instance != null && Map.Instance.Object.IsActiveInScene)
+            Take();
+    }
 }

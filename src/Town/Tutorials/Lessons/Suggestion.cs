@@ -1,3 +1,5 @@
+using Quarrowfall.Town.Land.Prestige;
+
 namespace Tutorials;
 
 /// <summary>A lesson about something that can wait. Who has read a hint and goes another way isn't told again.</summary>
@@ -10,7 +12,7 @@ public abstract class Suggestion : Base
     protected bool IsPlacing => map.MapObjectsController.MovingObject != null && map.MapObjectsController.MovingObject.newCreated;
 
     /// <summary>What the player has earned comes first.</summary>
-    protected bool IsTimeForLessons => IsTownCalm && !Story.IsRewardDue;
+    protected bool IsTimeForLessons => IsTownCalm && !Story.IsRewardDue && !map.Get<PrestigeRanksManager>()!.IsChecking;
 
     /// <summary>Shows a hint in the free town. It comes again only when something has covered it before it could be read.</summary>
     /// <param name="isFollowed">Without it there is nothing to do: the hint goes with the next touch.</param>
