@@ -1,6 +1,7 @@
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Store;
 using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
@@ -35,16 +36,17 @@ internal static class OpenTown
             host.Run(Step);
             if (CutSceneManager.Instance.IsDialogPlaying)
                 CutSceneManager.Instance.ShowNextDialogBox();
-            CloseDailyBonus();
+            ClosePopups();
             quiet = IsQuiet ? quiet + 1 : 0;
         }
     }
 
-    /// <summary>It offers itself once a day.</summary>
-    public static void CloseDailyBonus()
+    /// <summary>The daily bonus comes by itself, and so does an offer.</summary>
+    public static void ClosePopups()
     {
-        if (DialogsManager.IsWindowActive(DailyBonusWindow.WindowName))
-            DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Hide();
+        foreach (string popup in (string[])[DailyBonusWindow.WindowName, CoinsIconLumoUI.WindowName])
+            if (DialogsManager.IsWindowActive(popup))
+                DialogsManager.GetWindowFSMLumoUI(popup).Hide();
     }
 
     private static bool IsQuiet => LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !TouchLocker.Locked;

@@ -5,11 +5,11 @@ public static class AdsHelper
 {
     // The places; their names stand in saves and reports.
     public const string Life = "RewardLive", LevelWon = "guanka_shipin", MoreTurns = "guankajiabushu_shipin";
-    public const string DoubleDust = "RewardDoubleMagicDust", DailyBonus = "RewardDailyBonus", Town = "RewardHUD";
+    public const string DoubleDust = "RewardDoubleMagicDust", DailyBonus = "RewardDailyBonus", Town = "RewardHUD", LeftShop = "RewardExitShop";
 
     private const int MostADay = 3;
 
-    private static readonly string[] HiddenPlaces = [DoubleDust, DailyBonus, Town];
+    private static readonly string[] HiddenPlaces = [DoubleDust, DailyBonus, Town, LeftShop];
 
     private sealed class Cinema
     {

@@ -16,7 +16,7 @@ public sealed class CommonRewardWindow : Component
     [Setting] private ChestController _chestController = null!;
     [Setting] private Node rewards = null!;
     [Setting] private RewardParams rewardTemplate = null!;
-    [Setting] private SceneObject GetRewardButton = null!;
+    [Setting] private LumoUISimpleButton GetRewardButton = null!;
 
     private readonly Queue<Showing> waiting = new();
     private Showing? shown;
@@ -37,36 +37,39 @@ public sealed class CommonRewardWindow : Component
             window.ShowNext();
     }
 
-    /// <summary>Of the button.</summary>
-    public void StartFly()
+    private void StartFly()
     {
-        if (!GetRewardButton.IsActive || shown is null)
+        if (shown is null)
             return;
-        GetRewardButton.SetActive(false);
+        GetRewardButton.Object.SetActive(false);
         IReadOnlyList<Reward> all = shown.Reward.All;
         for (int i = 0; i < all.Count; i++)
             GameScreen.Current.Receive(all[i], rewards.Child(i).Object.Get<RewardParams>()!.Icon);
         Window.Hide();
     }
 
-    protected override void OnCreated() => Window.OnEndHideWindow += () =>
+    protected override void OnCreated()
     {
-        Action? taken = shown?.Taken;
-        shown = null;
-
-        // When the window has really gone.
-        Tween.Delay(0, () =>
+        GetRewardButton.NotFsmAction = StartFly;
+        Window.OnEndHideWindow += () =>
         {
-            taken?.Invoke();
-            if (shown is null && waiting.Count > 0)
-                ShowNext();
-        }).Start();
-    };
+            Action? taken = shown?.Taken;
+            shown = null;
+
+            // When the window has really gone.
+            Tween.Delay(0, () =>
+            {
+                taken?.Invoke();
+                if (shown is null && waiting.Count > 0)
+                    ShowNext();
+            }).Start();
+        };
+    }
 
     protected override void OnEnabled()
     {
         rewards.DestroyChildren();
-        GetRewardButton.SetActive(false);
+        GetRewardButton.Object.SetActive(false);
         Run(Present());
     }
 
@@ -89,6 +92,6 @@ public sealed class CommonRewardWindow : Component
             rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward);
             yield return Wait.Seconds(RewardGap);
         }
-        GetRewardButton.SetActive(true);
+        GetRewardButton.Object.SetActive(true);
     }
 }

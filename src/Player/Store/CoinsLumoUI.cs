@@ -11,6 +11,8 @@ public sealed class CoinsLumoUI : WindowLumoUI
     /// <summary>The present for those who like the game is given once.</summary>
     private const string LikedAction = "facebook-liked";
 
+    private static readonly Coins.Item.Reward FilmReward = new() { coin_icon = 20 };
+
     [Setting] private ScrollView m_scroll = null!;
     [Setting] private LumoUISimpleButton m_closeButton = null!;
 
@@ -28,7 +30,7 @@ public sealed class CoinsLumoUI : WindowLumoUI
         Window.Show();
     }
 
-    protected override void OnCreated() => m_closeButton.NotFsmAction = () => End(left);
+    protected override void OnCreated() => m_closeButton.NotFsmAction = Leave;
 
     protected override void OnEnabled()
     {
@@ -54,6 +56,25 @@ public sealed class CoinsLumoUI : WindowLumoUI
         foreach (Reward reward in product.Rewards.All)
             GameScreen.Current.Receive(reward);
         End(bought);
+    }
+
+    /// <summary>Whoever leaves without coins may get some for a film, where that is offered.</summary>
+    private void Leave()
+    {
+        if (!AdsHelper.IsOffered(AdsHelper.LeftShop))
+        {
+            End(left);
+            return;
+        }
+        MessageBox.Show("film_life_title", "store_film", "payment_later", "film_watch", () => End(left), WatchFilm, showExitButton: false, closeCallback: null, showFade: true, FilmReward.coin_icon);
+    }
+
+    private async void WatchFilm()
+    {
+        if (await AdsHelper.ShowAndroidRewardAd(AdsHelper.LeftShop, FilmReward.Give))
+            CommonRewardWindow.SetReward(FilmReward, Localization.Translate("film_reward"), () => End(bought));
+        else
+            End(left);
     }
 
     private void End(Action? next)

@@ -1,4 +1,5 @@
 using Quarrowfall.Player.Publishing;
+using Quarrowfall.Player.Store;
 
 namespace Quarrowfall.Town.DevTools;
 
@@ -12,6 +13,14 @@ internal static class PublisherCommands
             new("Accept Login", () => publisher.RefusesLogin = false),
             new("Play Film") { Choices = [.. FilmTheatre.Films.Select(static film => new ConsoleCommand(film, () => FilmTheatre.Play(film)))] },
             new("Payments") { Choices = [.. Enum.GetValues<LocalPublisher.Answer>().Select(answer => new ConsoleCommand($"{answer}", () => publisher.Answers = answer))] },
+            new("Platform Store")
+            {
+                Choices =
+                [
+                    new("Initialize", IAPManager.InitializePurchasing),
+                    .. CoinsSettings.Instance.Products.Select(static product => new ConsoleCommand($"{product.Id}: {IAPManager.GetFormattedPrice(product.Id)}", () => _ = IAPManager.BuyProduct(product.Id))),
+                ],
+            },
         ]
         : [];
 }

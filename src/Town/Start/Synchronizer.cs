@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.Server.Social;
 using Quarrowfall.Town.Ui.Hud;
@@ -179,6 +180,7 @@ public sealed partial class Synchronizer : Component
         ShowProgress(1);
         yield return Wait.Frame;
         CityReports.StateLoaded();
+        new UserBehavior(State.Player).CountStart();
         OpenTown();
     }
 

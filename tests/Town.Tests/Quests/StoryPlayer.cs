@@ -40,7 +40,7 @@ internal static class StoryPlayer
     public static void PlayOn(HeadlessHost host)
     {
         host.Run(0.5);
-        OpenTown.CloseDailyBonus();
+        OpenTown.ClosePopups();
         if (CutSceneManager.Instance.IsDialogPlaying)
             CutSceneManager.Instance.ShowNextDialogBox();
         else if (Tutorial.IsTutorialActive(Tutorial.Type.Puzzle))

@@ -10,6 +10,7 @@ using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Payments;
 using Quarrowfall.Player.Publishing;
+using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.LiveOps.Events;
@@ -32,6 +33,12 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
 
     /// <summary>The way from the open town to the moment.</summary>
     public Action<HeadlessHost> Lead { get; init; } = static _ => { };
+
+    /// <summary>
+    /// The change of the data folder at which the game is ended, if not every one is tried: a file is begun, filled and put in its place.
+    /// 0 is the end after the first writing of the player's state, whatever other files change before.
+    /// </summary>
+    public int End { get; init; }
 
     private static GameState Player => State.Player;
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
@@ -99,6 +106,19 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
                 mails.AddMail(MailType.AddedPremiumCurrency, "", 100);
                 mails.AddMail(MailType.AddedHammer, "", 2);
             },
+        },
+        new("a purchase for pocket money",
+            static host =>
+            {
+                ((LocalPublisher)Services.Publisher).Answers = LocalPublisher.Answer.Accept;
+                host.World.Post(static async () => await SarvikAdapter.Pay(CoinsSettings.Instance.GetModelById("coins_1")!));
+            },
+            static () => $"coins {Player.PremiumCurrency}, purse {new Purse().Money}, orders {new UserBehavior(Player).Info.UncheckPayOrders.Count}",
+            "coins 250, purse 6, orders 0", "coins 350, purse 0, orders 0")
+        {
+            // The order is in the save, and the purse is paid from; the goods aren't there yet.
+            End = 6,
+            Lead = static _ => Assert.Equal(6, new Purse().Money),
         },
         new("a film for a life",
             static host =>

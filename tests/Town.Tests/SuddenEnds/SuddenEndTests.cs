@@ -10,9 +10,6 @@ namespace Quarrowfall.Town.Tests.SuddenEnds;
 /// </summary>
 public sealed class SuddenEndTests : PlayedGame
 {
-    /// <summary>The end after the first writing of the player's state, whatever other files change before.</summary>
-    private const int FirstState = 0;
-
     /// <summary>Seconds in which the town opens and takes in what a level has brought.</summary>
     private const double LongestStart = 8;
 
@@ -26,8 +23,8 @@ public sealed class SuddenEndTests : PlayedGame
     {
         Moment moment = Moment.All.First(known => known.Name == name);
         List<string> faults = [];
-        int last = IsEveryEndTried ? int.MaxValue : FirstState;
-        for (int end = IsEveryEndTried ? 1 : FirstState; end <= last; end++)
+        int last = IsEveryEndTried ? int.MaxValue : moment.End;
+        for (int end = IsEveryEndTried ? 1 : moment.End; end <= last; end++)
         {
             int changes = EndAt(moment, end);
             if (changes < end)

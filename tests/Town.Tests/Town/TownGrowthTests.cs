@@ -95,7 +95,7 @@ public sealed class TownGrowthTests : PlayedTown
     {
         // The daily bonus may be offering itself.
         Host.Run(1);
-        OpenTown.CloseDailyBonus();
+        OpenTown.ClosePopups();
         Host.Run(1);
         Objects.Select(The(identifier));
         Host.Run(0.6);
