@@ -55,7 +55,7 @@ public sealed class OfferCard : Component
     {
         if (!await SarvikAdapter.Pay(offer))
             return;
-        CommonRewardWindow.SetReward(offer.Rewards, Localization.Translate(offer.Name));
+        GiftShow.Open(this, offer.Rewards, offer.Name);
         if (this != null)
             Show(place);
     }
