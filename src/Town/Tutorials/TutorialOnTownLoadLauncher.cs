@@ -8,12 +8,13 @@ public static class TutorialOnTownLoadLauncher
 {
     private const string FirstChapter = "loc00", FirstQuest = "loc00q01";
 
-    private static readonly Type[] Chain = [Type.MapIntro, Type.MapFlashback, Type.FirstQuestNew, Type.Puzzle, Type.SecondQuestNew, Type.ThirdQuestNew];
+    private static readonly Type[] Chain = [Type.MapIntro, Type.MapFlashback, Type.FirstQuestNew, Type.Puzzle, Type.SecondQuestNew];
 
     /// <summary>What there is besides levels, and the quest or chapter after which the player hears of it.</summary>
     private static readonly (Type Lesson, string Quest)[] Later =
     [
         (Type.Decoration, "loc00q02"),
+        (Type.ThirdQuestNew, "loc00q02"),
         (Type.DailyBonus, "loc00q03"),
         (Type.EnterName, "loc00q04"),
         (Type.Stock, "loc00q05"),
