@@ -37,7 +37,8 @@ public sealed class ServerMethods(ServerStore store)
             "saveConfig" => Keep(store.Configs, request.Query.Text("name"), Convert.ToBase64String(request.Body)),
             "check_ab_testing" => new() { ["result"] = new Table { ["key"] = "none" } },
             "get_ab_test_status" => new() { ["status"] = "DISCARD" },
-            "get_activity_list" => new() { ["act_list"] = new List<object?>() },
+            "get_activity_list" => new() { ["act_list"] = store.Activities.Values.ToList() },
+            "add_activity" => Keep(store.Activities, request.Form.Text("name"), new Table(request.Form) { ["code"] = "magictree" }),
             "get_channel" => new() { ["errcode"] = 0, ["channel"] = new Table() },
             _ => throw new RefusedException($"there is no method {request.Method}"),
         };

@@ -33,6 +33,7 @@ public sealed class ServerStore
 
     public Table Levels => In("levels");
     public Table Configs => In("configs");
+    public Table Activities => In("activities");
 
     public void Save()
     {

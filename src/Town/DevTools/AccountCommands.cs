@@ -21,7 +21,12 @@ internal static class AccountCommands
         new("Achievement Counts", static () =>
             CustomDebug.Current!.Show(Achievements.Instance.All.Select(static known => $"{known.Key}: {known.EarnedCount} of {known.Count}"))),
         State.IsBot ? new("Make Me Human", static () => ChangeDevice("")) : new("Make Me BOT", static () => ChangeDevice(BotDevice)),
-        .. SocialService.IsThere && SocialService.CurrentSocial.IsLoggedIn ? (ReadOnlySpan<ConsoleCommand>)[new("Release Account", ReleaseAccount)] : [],
+        .. SocialService.IsThere && SocialService.CurrentSocial.IsLoggedIn ? (ReadOnlySpan<ConsoleCommand>)[new("Release Account", () => Ask(ReleaseAccount))] : [],
+        .. ServerIO.Current is { } server ? (ReadOnlySpan<ConsoleCommand>)
+        [
+            new("Add Win Counter", () => Ask(server.Activities.AddEventConfig)),
+            new("Pay Channel", () => Ask(async () => Log.Info($"Players pay by \"{await server.Activities.GetPayChannel(Services.Publisher.Channel)}\"."))),
+        ] : [],
     ];
 
     /// <summary>The device begins anew as another one.</summary>
@@ -32,12 +37,17 @@ internal static class AccountCommands
     });
 
     /// <summary>The account has no progress any more, and may be tied to another player's.</summary>
-    private static async void ReleaseAccount()
+    private static async Task ReleaseAccount()
+    {
+        await ServerIO.Current!.Social.TryDisconnectFromSocial(SocialService.CurrentSocial);
+        await SocialService.Disconnect();
+    }
+
+    private static async void Ask(Func<Task> ask)
     {
         try
         {
-            await ServerIO.Current!.Social.TryDisconnectFromSocial(SocialService.CurrentSocial);
-            await SocialService.Disconnect();
+            await ask();
         }
         catch (ServerException error)
         {

@@ -25,6 +25,7 @@ public sealed class ServerIO : IGameServer
         Friends = new(connection);
         Social = new(connection);
         Gifts = new(connection, config);
+        Activities = new(connection);
         configs = new(connection);
         ServerLoadLevelController = new(connection);
     }
@@ -35,6 +36,7 @@ public sealed class ServerIO : IGameServer
     public ServerFriendsController Friends { get; }
     public ServerSocialController Social { get; }
     public ServerGiftController Gifts { get; }
+    public ServerActivityController Activities { get; }
 
     /// <summary>Null in a game that has no server.</summary>
     public static ServerIO? Current => Services.Server as ServerIO;
@@ -61,9 +63,7 @@ public sealed class ServerIO : IGameServer
 
     public async Task UpdateGameState() => isSilent = !await states.UpdateGameState();
 
-    public async Task<IReadOnlyList<SarvikGameEventConfig>> GetActivities() =>
-        [.. (await connection.Get("get_activity_list", new() { ["id"] = State.Player.GameId })).List("act_list").OfType<Table>()
-            .Select(static activity => new SarvikGameEventConfig(activity.Text("code"), activity.Text("name"), activity.Text("start_time"), activity.Text("end_time")))];
+    public Task<IReadOnlyList<SarvikGameEventConfig>> GetActivities() => Activities.GetActivities();
 
     public Task<ServerGameState> GetGameState(string gameId) => states.GetGameState(gameId);
 

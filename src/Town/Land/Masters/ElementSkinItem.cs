@@ -9,19 +9,15 @@ public sealed class ElementSkinItem : Component
     [Setting] private Sprite chosenSlot = null!;
     [Setting] private Sprite lockedSlot = null!;
 
-    private Action? choose;
+    private Action tapped = null!;
 
-    /// <summary>A look that isn't made yet says so.</summary>
     public void OnClick()
     {
         Sound.Play("click_toggle");
-        if (choose is null)
-            GameScreen.Current.Say("level_new_element_skin_will_open_default");
-        else
-            choose();
+        tapped();
     }
 
-    public void Init(Sprite look, bool isOpen, bool isChosen, Action onChosen)
+    public void Init(Sprite look, bool isOpen, bool isChosen, Action onTapped)
     {
         picture.Sprite = look;
         picture.Alpha = isOpen ? 1 : 0.45f;
@@ -30,6 +26,6 @@ public sealed class ElementSkinItem : Component
             slot.Sprite = chosenSlot;
         else if (!isOpen)
             slot.Sprite = lockedSlot;
-        choose = isOpen ? onChosen : null;
+        tapped = onTapped;
     }
 }

@@ -1,4 +1,5 @@
 using Quarrowfall.Town.Land.Objects;
+using Quests;
 using ElementKey = Game.ItemLevel.ElementKey;
 
 namespace Quarrowfall.Town.Land.Masters;
@@ -26,15 +27,28 @@ public sealed class SelectElementSkinWindow : Component
             Node row = rowTemplate.Clone(rows).Node;
             int open = Map.Instance!.HighestLevelOf(house), last = MapObjectsController.FindObject(house)!.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).Max(static level => level.level);
             for (int level = 0; level <= last; level++)
-                Add(row, color, level, isOpen: level <= open);
+                Add(row, color, level, level <= open ? () => Choose(color, level) : null, house);
         }
     }
 
-    private void Add(Node row, ElementKey color, int level, bool isOpen) =>
-        itemTemplate.Object.Clone(row).Get<ElementSkinItem>()!.Init(InformerMaster.PictureOf(color, level), isOpen, State.Player.ElementLevels.GetLevelByKey(color) == level, () =>
-        {
-            State.Player.ElementLevels.SetLevelByKey(color, level);
-            State.Player.Save();
-            OnEnabled();
-        });
+    /// <param name="choose">Null for a look that the master hasn't made yet.</param>
+    private void Add(Node row, ElementKey color, int level, Action? choose, string house) => itemTemplate.Object.Clone(row).Get<ElementSkinItem>()!
+        .Init(InformerMaster.PictureOf(color, level), choose is not null, State.Player.ElementLevels.GetLevelByKey(color) == level, choose ?? (() => SayWhen(house, level)));
+
+    private void Choose(ElementKey color, int level)
+    {
+        State.Player.ElementLevels.SetLevelByKey(color, level);
+        State.Player.Save();
+        OnEnabled();
+    }
+
+    /// <summary>The story builds some of the masters' houses.</summary>
+    private static void SayWhen(string house, int level)
+    {
+        GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
+        if (story.Config.Quests.FirstOrDefault(quest => quest.Reward.BuildingInfo.Id == house && quest.Reward.BuildingInfo.Level == level) is { Levels: [var first, ..] levels })
+            GameScreen.Current.Say("level_new_element_skin_will_open", $"{story.GetLevelNumber(first.ID)}", $"{story.GetLevelNumber(levels[^1].ID)}");
+        else
+            GameScreen.Current.Say("level_new_element_skin_will_open_default");
+    }
 }

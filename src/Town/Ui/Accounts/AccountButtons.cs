@@ -10,16 +10,14 @@ public sealed class AccountButtons : Component
     [Setting] private LumoUISimpleButton account = null!;
     [Setting] private Label caption = null!;
 
+    private WindowAnimationController Window => Object.GetInParents<WindowAnimationController>()!;
+
     protected override void OnCreated()
     {
-        coupon.NotFsmAction = () =>
-        {
-            Hide();
-            DialogsManager.GetWindowFSMLumoUI(CouponLumoUI.WindowName).Show();
-        };
+        coupon.NotFsmAction = () => Window.GiveWayTo(CouponLumoUI.WindowName);
         account.NotFsmAction = () =>
         {
-            Hide();
+            Window.Hide();
             _ = SocialService.CurrentSocial.IsLoggedIn ? SocialService.Disconnect() : SocialService.Connect();
         };
     }
@@ -30,6 +28,4 @@ public sealed class AccountButtons : Component
         account.Object.SetActive(SocialService.IsThere);
         caption.Term = SocialService.CurrentSocial.IsLoggedIn ? "account_disconnect" : "account_connect";
     }
-
-    private void Hide() => Object.GetInParents<WindowAnimationController>()!.Hide();
 }
