@@ -50,6 +50,14 @@ internal static class PeopleCommands
                 new("the airship", MoveShip),
             ],
         },
+        new("Start Tutorial")
+        {
+            Choices = [.. Tutorials.Tutorial.All.Select(static lesson => new ConsoleCommand($"{lesson}", () =>
+            {
+                Tutorials.Tutorial.CancelTutorial();
+                Tutorials.Tutorial.StartInfinityTutorial(lesson);
+            }))],
+        },
         new("Creature", static () => People.Citizens.SwitchCreature(!State.Player.IsScientistCreature)),
     ];
 

@@ -73,6 +73,15 @@ public abstract class Base : Component
             TownReports.LessonStep(line.Message);
     }
 
+    /// <summary>One of the town's people says something, and goes with the next tap.</summary>
+    /// <param name="thing">What it is about, if that can be shown.</param>
+    protected IEnumerator<Wait> Speak(CitizenName speaker, string term, Sprite? thing = null)
+    {
+        tutorial.message.Show(speaker, term, UsualHeight, -550, thing: thing);
+        yield return Wait.For(WaitForTap(TutorialMessage.AppearTime));
+        HideHint();
+    }
+
     /// <summary>Ends with a tap anywhere; not before the words can be read.</summary>
     protected IEnumerator<Wait> WaitForTap(float delay)
     {

@@ -37,5 +37,6 @@ public sealed partial class Tutorial
         StarAlert = 32,
         Stock = 33,
         Match3IntroBonus = 40,
+        GoddessHide = 50,
     }
 }

@@ -30,18 +30,36 @@ public sealed partial class Tutorial : Singleton<Tutorial>
         [Type.NewLocationStart] = static layer => layer.Add<NewLocationStart>(),
         [Type.ToDoList] = static layer => layer.Add<ToDoList>(),
         [Type.StarAlert] = static layer => layer.Add<AlertTutorial>(),
+
+        // Older ones, which only developers start.
+        [Type.FirstQuest] = static layer => layer.Add<FirstQuest>(),
+        [Type.SecondQuest] = static layer => layer.Add<SecondQuest>(),
+        [Type.ThirdQuest] = static layer => layer.Add<ThirdQuest>(),
+        [Type.FourthQuest] = static layer => layer.Add<FourthQuest>(),
+        [Type.FifthQuest] = static layer => layer.Add<FifthQuest>(),
+        [Type.Coins] = static layer => layer.Add<CoinsTutorial>(),
+        [Type.Dust] = static layer => layer.Add<Dust>(),
+        [Type.Watermill] = static layer => layer.Add<Watermill>(),
+        [Type.Digging] = static layer => layer.Add<Digging>(),
+        [Type.Restoration] = static layer => layer.Add<Restoration>(),
+        [Type.DragObject] = static layer => layer.Add<DragObject>(),
+        [Type.GoddessHide] = static layer => layer.Add<GoddessHide>(),
     };
 
     /// <summary>Everything that lessons show; off while there is none.</summary>
     [Setting] private SceneObject tutorialHud = null!;
     [Setting] public TutorialArrow arrow = null!;
     [Setting] public TutorialMessage message = null!;
+    [Setting] public TutorialFade fade = null!;
 
     /// <summary>Takes every tap while a lesson waits for one.</summary>
     [Setting] public Button tapCatcher = null!;
 
     private Base? currentTutorial;
     private Type currentTutorialType;
+
+    /// <summary>What can be started.</summary>
+    public static IEnumerable<Type> All => Lessons.Keys;
 
     /// <summary>The story's next words wait until the running lesson has said its own.</summary>
     public static bool HoldsStory => Running != null && Running.HoldsStory;
@@ -96,6 +114,10 @@ public sealed partial class Tutorial : Singleton<Tutorial>
             return;
         Instance.End();
         Instance.tutorialHud.SetActive(false);
+
+        // Nothing may be left for the next lesson to show.
+        foreach (Component hint in (Component[])[Instance.arrow, Instance.message, Instance.fade])
+            hint.Object.SetActive(false);
     }
 
     /// <summary>The lesson has come to its end, also to an early one.</summary>
@@ -127,6 +149,7 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     {
         arrow.Hide();
         message.Hide();
+        fade.Hide();
         tapCatcher.Object.SetActive(false);
         currentTutorial!.Destroy();
         currentTutorial = null;

@@ -4,8 +4,14 @@ using Quests;
 namespace Tutorials;
 
 /// <summary>The first picture is whole: where it shows what to dig up. The story waits for that, so the hint does too.</summary>
-public sealed class PuzzleCompleted : Base
+public class PuzzleCompleted : Base
 {
+    protected virtual CitizenName Speaker => CitizenName.Councillor;
+    protected virtual string OpenTerm => "Tutorial/tutorial_step_90.10";
+
+    /// <summary>Empty when the arrow says enough.</summary>
+    protected virtual string DigTerm => "";
+
     private static bool IsOver => Story.CurrentState != PuzzleState.NeedDigging;
     private static bool IsPictureOpen => DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName);
 
@@ -16,12 +22,14 @@ public sealed class PuzzleCompleted : Base
             yield return Wait.For(Hint(static () => true, static () => IsOver || IsPictureOpen, () =>
             {
                 tutorial.arrow.Highlight(Hud.m_PuzzleButton.Node, HudSide.Top, new(0, 20));
-                tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_90.10", UsualHeight, -486);
+                tutorial.message.Show(Speaker, OpenTerm, UsualHeight, -486);
             }));
+            if (IsPictureOpen && DigTerm != "")
+                tutorial.message.Show(Speaker, DigTerm, UsualHeight, -640);
             if (IsPictureOpen)
                 tutorial.arrow.Highlight(DialogsManager.GetWindowReference<PuzzleWindowLGUI>(PuzzleWindowLGUI.WindowName)!.DigButton, HudSide.Right);
             yield return Wait.Until(static () => !IsPictureOpen);
-            tutorial.arrow.Hide();
+            HideHint();
         }
     }
 }

@@ -46,10 +46,5 @@ public sealed class RestoreAllDecoration : Base
             Tutorial.StartTutorial(Tutorial.Type.NewLocationStart);
     }
 
-    private IEnumerator<Wait> Speak(string term)
-    {
-        tutorial.message.Show(CitizenName.Councillor, term, UsualHeight, -550);
-        yield return Wait.For(WaitForTap(TutorialMessage.AppearTime));
-        HideHint();
-    }
+    private IEnumerator<Wait> Speak(string term) => Speak(CitizenName.Councillor, term);
 }

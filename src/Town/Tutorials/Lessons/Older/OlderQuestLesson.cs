@@ -1,0 +1,52 @@
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>
+/// The older way to lead the player through a quest: its window opens by itself, and an arrow waits there at the level to play.
+/// Only developers start it.
+/// </summary>
+public abstract class OlderQuestLesson : Base
+{
+    /// <summary>Seconds for reading what the quest is about.</summary>
+    private const float ReadingTime = 3;
+
+    /// <summary>The quest's place in the current chapter, from 0.</summary>
+    protected abstract int Place { get; }
+
+    /// <summary>How many of its levels are shown.</summary>
+    protected virtual int Levels => 1;
+
+    private static bool IsWindowOpen => DialogsManager.IsWindowActive(QuestWindowLGUI.WindowName);
+
+    protected override IEnumerator<Wait> Run()
+    {
+        PuzzleQuest? quest = Story.CurrentPuzzle?.Quests.ElementAtOrDefault(Place);
+        if (quest is null)
+            yield break;
+        while (quest.DoneLevelsCount < Math.Min(Levels, quest.Levels.Count) && quest.State != QuestState.Finished)
+        {
+            int won = quest.DoneLevelsCount;
+            yield return Wait.Until(() => quest.State == QuestState.Finished || quest.State == QuestState.Started && IsTownCalm);
+            if (quest.State == QuestState.Finished)
+                yield break;
+            yield return Wait.For(ShowLevel(quest));
+            yield return Wait.For(Hint(() => quest.State == QuestState.Started, () => quest.DoneLevelsCount > won || quest.State == QuestState.Finished,
+                () => tutorial.arrow.Highlight(Hud.m_QuestsButton.Node, HudSide.Left, new(-30, 0))));
+        }
+        yield return Wait.Until(() => quest.State == QuestState.Finished);
+    }
+
+    protected virtual IEnumerator<Wait> ShowLevel(PuzzleQuest quest)
+    {
+        DialogsManager.GetWindowFSMLumoUI(QuestWindowLGUI.WindowName).Show();
+        for (float left = ReadingTime; left > 0 && IsWindowOpen; left -= Time.Delta)
+            yield return Wait.Frame;
+        BaseQuestLevelItem? next = DialogsManager.GetWindowReference<QuestWindowLGUI>(QuestWindowLGUI.WindowName)!.GetQuestLevelItem(quest.Levels.TakeWhile(static level => level.IsDone).Count());
+        if (IsWindowOpen && next != null)
+            tutorial.arrow.Highlight(next.Node, HudSide.Bottom, new(0, -20));
+        yield return Wait.Until(static () => !IsWindowOpen);
+        HideHint();
+    }
+}

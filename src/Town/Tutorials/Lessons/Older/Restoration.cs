@@ -1,0 +1,63 @@
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Prices;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Tutorials;
+
+/// <summary>Something broken stands in the light, and the rest of the town in the shade, until the player has made it whole.</summary>
+public sealed class Restoration : Base
+{
+    private const float Zoom = 2.8f, FlightTime = 0.7f, RestoringTime = 2;
+
+    /// <summary>The bottom panel stays free.</summary>
+    private const float HeightOverPanel = 0.55f;
+
+    private MapObject? Selected => map.MapObjectsController.SelectedObject;
+
+    protected override IEnumerator<Wait> Run()
+    {
+        yield return Wait.Until(() => IsTownCalm);
+        yield return Wait.For(Speak(CitizenName.Councillor, "tutorial_restoration_1"));
+        MapObject? broken = map.MapObjectsController.Objects.FirstOrDefault(CanBeRestored);
+        if (broken == null)
+            yield break;
+        map.MapObjectsController.CancelMovingAndSelection();
+        Sprite whole = MapObjectsController.FindObject(broken.possibleUpgrades[0])!.FirstLevel.Picture.Sprite!;
+        map.mapPanZoom.ZoomTo(Math.Max(Zoom, map.mapPanZoom.pinchMin), broken.Cell.Position + broken.Middle, FlightTime);
+        yield return Wait.Seconds(FlightTime);
+        yield return Wait.For(Speak(CitizenName.Councillor, "tutorial_restoration_2", whole));
+        while (broken != null && map.MapObjectsController.Objects.Contains(broken))
+        {
+            yield return Wait.Until(() => broken == null || IsTownFree && (Selected == null || Selected == broken));
+            if (broken == null)
+                yield break;
+            if (Selected == null)
+            {
+                tutorial.fade.Show(broken);
+                tutorial.arrow.Highlight(broken.Popups.HudsTransform, HudSide.Top);
+                tutorial.message.Show(CitizenName.Councillor, "tutorial_restoration_3", UsualHeight, -550);
+                yield return Wait.Until(() => broken == null || Selected != null || !IsTownFree);
+                tutorial.fade.Hide();
+                HideHint();
+                continue;
+            }
+
+            // The panel needs a moment to come.
+            yield return Wait.Seconds(FlightTime);
+            Node? button = Hud.GetFirstUpgradeButton();
+            if (button == null)
+                yield break;
+            tutorial.arrow.Highlight(button, HudSide.Top);
+            yield return Wait.Until(() => broken == null || Selected != broken);
+            tutorial.arrow.Hide();
+        }
+        yield return Wait.Seconds(RestoringTime);
+    }
+
+    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.Prestige);
+
+    private bool CanBeRestored(MapObject thing) =>
+        thing.broken && thing.possibleUpgrades.Length > 0 && thing.LocationId <= map.LocationsManager.CurrentLocationId
+        && GameMapObjectsConfig.Instance.GetCost(thing.possibleUpgrades[0], 1, CostType.Build) is { } cost && State.Player.GetMoney(cost.Currency.Type) >= cost.Currency.Cost;
+}
