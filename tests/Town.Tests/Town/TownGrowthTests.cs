@@ -30,18 +30,18 @@ public sealed class TownGrowthTests : PlayedTown
         Choose("d_lantern", 0);
 
         // The town has it at once; the player sees it come.
-        Assert.Equal((4700, prestige + 3, new(46, 58)), (State.Player.GameCurrency, State.Player.Prestige, The("d_lantern_crown").Cell));
+        Assert.Equal((4700, prestige + 25, new(46, 58)), (State.Player.GameCurrency, State.Player.Prestige, The("d_lantern_crown").Cell));
         Assert.Equal((0, false), (The("d_lantern_crown").CurrentLevel.Picture.Alpha, The("d_lantern_crown").selectable));
         Host.Run(4);
         Assert.Equal((1, true, null), (The("d_lantern_crown").CurrentLevel.Picture.Alpha, The("d_lantern_crown").selectable, Objects.FindExistingObject("d_lantern")));
 
         // Another look costs nothing and is worth the same.
         Choose("d_flowers_red", 0);
-        Assert.Equal((4700, prestige + 3, new(48, 58)), (State.Player.GameCurrency, State.Player.Prestige, The("d_flowers_yellow").Cell));
+        Assert.Equal((4700, prestige + 25, new(48, 58)), (State.Player.GameCurrency, State.Player.Prestige, The("d_flowers_yellow").Cell));
 
         // Whoever leaves in the middle finds it done.
         ComeBack();
-        Assert.Equal((1, prestige + 3), (The("d_flowers_yellow").CurrentLevel.Picture.Alpha, State.Player.Prestige));
+        Assert.Equal((1, prestige + 25), (The("d_flowers_yellow").CurrentLevel.Picture.Alpha, State.Player.Prestige));
         Assert.Equal(2, Objects.Objects.Count);
     }
 

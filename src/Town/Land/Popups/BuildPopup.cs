@@ -35,7 +35,11 @@ public sealed class BuildPopup : Popup
         Vector2 place = new(over.WorldPosition.X, over.WorldPosition.Y);
         Rect seen = mapObject.Map.mapPanZoom.mapCamera.WorldArea;
         float top = seen.Top - seen.Height * LguiHud.Current!.CountersShare;
+
+        // Under the thing where there is no room over it, so that it can still be seen.
+        if (place.Y + size.Y > top)
+            place.Y = mapObject.Node.WorldPosition.Y + mapObject.CurrentLevel.Picture.LocalBounds.Y - size.Y;
         Vector2 kept = Vector2.Clamp(place, new(seen.X + size.X / 2, seen.Y), new(seen.Right - size.X / 2, top - size.Y));
-        SetShiftDelta((kept - place) / scale);
+        SetShiftDelta((kept - new Vector2(over.WorldPosition.X, over.WorldPosition.Y)) / scale);
     }
 }
