@@ -9,6 +9,9 @@ public sealed class LeaderboardWindow : Component
     [Setting] private Toggle[] tabs = [];
     [Setting] private SceneObject[] pages = [];
 
+    [Setting] private Node box = null!;
+    [Setting] private SceneObject strip = null!;
+
     protected override void OnCreated()
     {
         for (int i = 0; i < tabs.Length; i++)
@@ -20,11 +23,20 @@ public sealed class LeaderboardWindow : Component
 
     protected override void OnEnabled()
     {
-        foreach (Toggle tab in tabs)
-            tab.Object.SetActive(Services.Server.IsThere || tab == tabs[^1]);
+        if (!Services.Server.IsThere)
+            LeaveOnlyFriends();
         Toggle first = Services.Server.IsThere ? tabs[0] : tabs[^1];
         first.IsOn = true;
         for (int i = 0; i < tabs.Length; i++)
             pages[i].SetActive(tabs[i] == first);
+    }
+
+    /// <summary>They need less room.</summary>
+    private void LeaveOnlyFriends()
+    {
+        const int windowHeight = 300, pageHeight = 206;
+        strip.SetActive(false);
+        box.Rect!.Size = box.Rect.Size with { Y = windowHeight };
+        pages[^1].Node.Rect!.Size = pages[^1].Node.Rect!.Size with { Y = pageHeight };
     }
 }
