@@ -19,6 +19,9 @@ internal sealed class SceneView
     /// </summary>
     private static readonly TimeSpan LongestWait = TimeSpan.FromMilliseconds(250);
 
+    /// <summary>So often pictures are waited for in one frame: what has come may show that others lack.</summary>
+    private const int LastAttempt = 2;
+
     /// <summary>Outlines and shadows may stand out of what a drawable says it covers.</summary>
     private const float Margin = 0.3f;
 
@@ -136,9 +139,9 @@ internal sealed class SceneView
             renderer.SetTarget(target is null ? null : renderer.Prepare(target));
             renderer.Clear();
             foreach (Camera camera in drawing)
-                Draw(camera, renderer);
+                Draw(camera, renderer, isLast: attempt == LastAttempt || !IsDriven && patience <= TimeSpan.Zero);
         }
-        while (attempt++ < 2 && WaitForPictures(renderer.Atlas));
+        while (attempt++ < LastAttempt && WaitForPictures(renderer.Atlas));
         if (target is not null)
             target.IsNewer = true;
         renderer.SetTarget(null);
@@ -165,7 +168,7 @@ internal sealed class SceneView
         return false;
     }
 
-    private void Draw(Camera camera, Renderer renderer)
+    private void Draw(Camera camera, Renderer renderer, bool isLast)
     {
         long start = Stopwatch.GetTimestamp();
         list.Begin(renderer, camera);
@@ -188,6 +191,9 @@ internal sealed class SceneView
             list.ForgetClips();
         }
         QueueingTime += Stopwatch.GetElapsedTime(start);
-        list.Submit();
+
+        // Without some of its pictures it would only be drawn to be drawn anew.
+        if (isLast || !renderer.Atlas.LacksPictures)
+            list.Submit();
     }
 }

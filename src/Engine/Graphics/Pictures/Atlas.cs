@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Logging;
 using SkiaSharp;
@@ -118,7 +117,7 @@ internal sealed class Atlas(Renderer renderer)
         }
     }
 
-    /// <summary>Puts a picture on a page, with its edge repeated once around, so that smoothing never mixes in its neighbour.</summary>
+    /// <summary>Puts a picture on a page.</summary>
     private void Place(SpritePicture picture, SKBitmap painted)
     {
         int width = picture.Width + 2, height = picture.Height + 2;
@@ -139,30 +138,13 @@ internal sealed class Atlas(Renderer renderer)
             pages.Add(page);
         }
 
-        using SKBitmap framed = AddEdge(painted);
-        using SKPixmap pixels = framed.PeekPixels();
+        using SKPixmap pixels = painted.PeekPixels();
         page.Texture.Update(at.X, at.Y, pixels);
         Vector2 size = new(page.Texture.Width, page.Texture.Height);
         picture.Page = page;
         picture.Place = new Vector2(at.X + 1, at.Y + 1) / size;
         picture.Extent = new Vector2(picture.Width, picture.Height) / size;
         page.LastUsed = frame;
-    }
-
-    private static SKBitmap AddEdge(SKBitmap painted)
-    {
-        SKBitmap framed = Texture.NewBitmap(painted.Width + 2, painted.Height + 2);
-        ReadOnlySpan<uint> from = MemoryMarshal.Cast<byte, uint>(painted.GetPixelSpan());
-        Span<uint> to = MemoryMarshal.Cast<byte, uint>(framed.GetPixelSpan());
-        for (int y = 0; y < framed.Height; y++)
-        {
-            ReadOnlySpan<uint> source = from.Slice(Math.Clamp(y - 1, 0, painted.Height - 1) * painted.Width, painted.Width);
-            Span<uint> row = to.Slice(y * framed.Width, framed.Width);
-            source.CopyTo(row[1..]);
-            row[0] = source[0];
-            row[^1] = source[^1];
-        }
-        return framed;
     }
 
     private void DropIdlePages()

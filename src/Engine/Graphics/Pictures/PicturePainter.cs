@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
+using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics.Pictures;
 
@@ -60,7 +62,8 @@ internal sealed class PicturePainter
             return false;
         try
         {
-            picture.Painted = PictureCache.LoadOrPaint(picture.Sprite.Svg!, picture.Width, picture.Height);
+            using SKBitmap painted = PictureCache.LoadOrPaint(picture.Sprite.Svg!, picture.Width, picture.Height);
+            picture.Painted = AddEdge(painted);
         }
         catch (Exception error)
         {
@@ -71,5 +74,22 @@ internal sealed class PicturePainter
             Interlocked.Decrement(ref missingLeft);
         Interlocked.Decrement(ref allLeft);
         return true;
+    }
+
+    /// <summary>Repeats the outermost pixels once around the picture, so that smoothing never mixes in its neighbour on the page.</summary>
+    private static SKBitmap AddEdge(SKBitmap painted)
+    {
+        SKBitmap framed = new(painted.Info.WithSize(painted.Width + 2, painted.Height + 2));
+        ReadOnlySpan<uint> from = MemoryMarshal.Cast<byte, uint>(painted.GetPixelSpan());
+        Span<uint> to = MemoryMarshal.Cast<byte, uint>(framed.GetPixelSpan());
+        for (int y = 0; y < framed.Height; y++)
+        {
+            ReadOnlySpan<uint> source = from.Slice(Math.Clamp(y - 1, 0, painted.Height - 1) * painted.Width, painted.Width);
+            Span<uint> row = to.Slice(y * framed.Width, framed.Width);
+            source.CopyTo(row[1..]);
+            row[0] = source[0];
+            row[^1] = source[^1];
+        }
+        return framed;
     }
 }

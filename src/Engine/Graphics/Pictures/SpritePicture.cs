@@ -14,7 +14,7 @@ internal sealed class SpritePicture(Sprite sprite, int width, int height)
     /// <summary>There is nothing to draw it with; others wait for their turn until it is painted.</summary>
     public bool IsMissing { get; init; }
 
-    /// <summary>What was painted, until the atlas has taken it over.</summary>
+    /// <summary>What was painted, with its edge, until the atlas has taken it over.</summary>
     public SKBitmap? Painted { get; set; }
 
     /// <summary>Why the file can't be painted; none for one that can.</summary>

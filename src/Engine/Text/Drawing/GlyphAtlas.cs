@@ -9,12 +9,12 @@ namespace Quarrowfall.Engine.Text.Drawing;
 internal readonly record struct GlyphPicture(Texture? Page, Vector2 TextureMin, Vector2 TextureMax, Vector2 Min, Vector2 Max, bool IsColored);
 
 /// <summary>
-/// Pictures of all glyphs in use, side by side in a few large textures. A text whose glyphs are there already costs no upload.
+/// Pictures of all glyphs in use, side by side in a few textures. A text whose glyphs are there already costs no upload.
 /// When the textures are full, all begin anew.
 /// </summary>
 internal static class GlyphAtlas
 {
-    private const int PageSize = 2048, MostPages = 4;
+    private const int PageSize = 1024, MostPages = 16;
 
     /// <summary>Pixels left free around each picture, for the smoothing at its edge.</summary>
     private const int Gap = 1;
