@@ -14,11 +14,12 @@ public sealed class ServerConnection(ServerConfig config)
     /// <summary>The answer as it comes, for files.</summary>
     public async Task<byte[]> Load(string method, Table parameters) => Check(await Http.Get(GetUrl(method, parameters), config.TimeWait));
 
-    public async Task<Table> Post(string method, Table parameters, string form) => Read(await Send(method, parameters, form));
+    public async Task<Table> Post(string method, Table parameters, string form, params (string Name, string Value)[] headers) =>
+        Read(await Send(method, parameters, form, headers));
 
     /// <summary>For methods whose answer says nothing.</summary>
-    public async Task<byte[]> Send(string method, Table parameters, string form) =>
-        Check(await Http.Post(GetUrl(method, parameters), Encoding.ASCII.GetBytes(form), LongestSending));
+    public async Task<byte[]> Send(string method, Table parameters, string form, params (string Name, string Value)[] headers) =>
+        Check(await Http.Post(GetUrl(method, parameters), Encoding.ASCII.GetBytes(form), LongestSending, headers));
 
     /// <summary>
     /// The key is the same for all players and their ids are known to everybody; the secret tells the server that it is the player himself who asks.

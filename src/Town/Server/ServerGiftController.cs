@@ -9,7 +9,7 @@ public sealed class ServerGiftController(ServerConnection server, ServerConfig c
     public async Task<Coins.Item.Reward?> Redeem(string code)
     {
         string form = $"key={ServerUtils.EscapeURL(config.AccessKey)}&code={Uri.EscapeDataString(code)}&game_state_id={ServerUtils.EscapeURL(State.Player.GameId)}";
-        Table answer = await server.Post("get_gift_info", new() { ["id"] = State.Player.GameId }, form);
+        Table answer = await server.Post("get_gift_info", new() { ["id"] = State.Player.GameId }, form, ("id", State.Player.GameId));
         if (answer.Int("errcode", -1) != 0)
             return null;
         Coins.Item.Reward reward = Coins.Item.Reward.Read(answer.Inner("res") ?? []);

@@ -1,9 +1,11 @@
 using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
+using Quarrowfall.Player.Friends;
 using Quarrowfall.Town.Tests.Quests;
 using Quests;
 
@@ -45,6 +47,21 @@ public sealed class VisitTests : PlayedTown
 
         GoHome();
         Assert.Equal((false, true, false), (IsThere("home"), IsThere("play"), State.Current.IsAlien));
+    }
+
+    /// <summary>Its things stand where the game's own description says, and the player takes nothing of it home.</summary>
+    [Fact]
+    public void EverybodyHasAFriendToVisitWithoutAServer()
+    {
+        int things = Place.MapObjectsController.Objects.Count();
+        Visits.SwitchToFriend(Friend.First);
+        Host.Run(5);
+        OpenTown.WaitFor(Host);
+        Assert.Equal((true, Friend.First.Name), (State.Current.IsBot, Host.World.Find("friend_name")!.Get<Label>()!.Text));
+        Assert.NotNull(Place.MapObjectsController.FindExistingObject("b_masterHouse_gold"));
+
+        GoHome();
+        Assert.Equal((things, false), (Place.MapObjectsController.Objects.Count(), State.Current.IsAlien));
     }
 
     /// <summary>Its reward can be taken before and after, but not in the other's town.</summary>

@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using Game;
+using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Player.Store;
+using Quarrowfall.Server;
+using Quarrowfall.Town.Server;
+
+namespace Quarrowfall.Town.Tests.Server;
+
+public sealed class ServerConfigTests
+{
+    /// <summary>The server has one configuration, a damaged one, and none of the others.</summary>
+    [Fact]
+    public void TheOperatorsConfigurationsCountWhereTheyCanBeRead()
+    {
+        using DataFolder folder = new();
+        File.WriteAllText(Path.Combine(folder.Path, ServiceConfig.FileName), """{"configs": "server"}""");
+        string serverFolder = Path.Combine(folder.Path, "server");
+        ServerStore store = new(serverFolder);
+        const string shop = """{"data": [{"index": 1, "dest": "one", "name": "store_coins_1", "type": 0, "pellp": 6, "rewards": {"coin_icon": 9}}]}""";
+        store.Configs["default-coinssettings"] = Convert.ToBase64String(CompressData.Zip(shop));
+        store.Configs["default-gamecurrency"] = Convert.ToBase64String([1, 0, 0, 0, 7, 7]);
+        store.Save();
+        using GameServer server = new(serverFolder, "", 41900);
+
+        using HeadlessHost host = new(folder.Path);
+        ServerIO.Connect(server.Address, "");
+        Task? loading = null;
+        host.World.Post(() => loading = Services.Server.LoadGameConfigs());
+        for (Stopwatch time = Stopwatch.StartNew(); loading is not { IsCompleted: true }; Thread.Sleep(2))
+        {
+            Assert.True(time.Elapsed.TotalSeconds < 20);
+            host.Step();
+        }
+        Assert.Null(loading.Exception);
+        Assert.Equal(["one"], CoinsSettings.Instance.Products.Select(static product => product.Id));
+        Assert.NotEmpty(GameCurrencyConfig.Instance.Packs);
+    }
+}
