@@ -13,7 +13,7 @@ from concurrent.futures import ThreadPoolExecutor
 HERE = os.path.dirname(os.path.abspath(__file__))
 TARGET = os.path.join(HERE, '..', '..', 'resources')
 KIT = ('artkit', 'comics_page', 'emblems', 'faces', 'iso', 'letters', 'wardrobe', 'build')  # only define things
-LAST = ('store_offers', 'town_hush', 'comics_loc00', 'comics_loc01')  # made from the others' pictures, in this order
+LAST = ('store_offers', 'town_hush', 'town_winter', 'comics_loc00', 'comics_loc01')  # made from the others' pictures, in this order
 
 
 def draw(script, target):

@@ -1,4 +1,4 @@
-"""The levels of the fair and of the wishes, as their windows show them: a stall, a basket. Grey until the level is won."""
+"""The levels of the fair, of the wishes and of the lanterns, as their windows show them: a stall, a basket, a lantern. Grey until the level is won."""
 from town_pumpkins import *
 
 
@@ -107,7 +107,28 @@ def basket(i):
     field(f'wish_{i + 1}', draw)
 
 
+def paper_lantern(i):
+    """A lantern of paper on its string, each of another shape."""
+    light, body, line = (('#fffbd0', '#ffb13d', '#7a3408'), ('#ffe6ee', '#f2558a', '#6b1040'), ('#eafff4', '#35b08a', '#0f4a42'), ('#f0e8ff', '#8e6ce8', '#33206e'))[i]
+    shape = ('M-24 0C-24 -28 24 -28 24 0C24 28 -24 28 -24 0Z', 'M-18 -24H18L24 0L18 24H-18L-24 0Z', 'M0 -28C30 -16 26 20 12 26H-12C-26 20 -30 -16 0 -28Z', 'M0 -30L9 -10L30 -8L14 7L19 28L0 17L-19 28L-14 7L-30 -8L-9 -10Z')[i]
+
+    def draw(s):
+        s.path('M-58 -34Q0 -22 58 -34', 'none', stroke='#4a2a3c', stroke_width=3)
+        s.path('M0 -28V-20', 'none', stroke='#4a2a3c', stroke_width=3)
+        s.g(transform='translate(0 6)')
+        glow(s, 0, 0, 46, .8)
+        s.path(shape, s.rad(-4, 0, 34, (0, light), (.45, mix(light, body, .5)), (1, body)), stroke=line, stroke_width=2.8, stroke_linejoin='round')
+        if i < 3:
+            s.path('M-11 -24Q-17 0 -11 24M0 -26V26M11 -24Q17 0 11 24', 'none', stroke=line, stroke_width=1.5, opacity=.45)
+            s.path('M-13 -26H13V-20H-13ZM-13 20H13V26H-13Z', '#ffd24a', stroke='#7d3c0a', stroke_width=2.2)
+        s.path('M0 26V34M-4 32V40M0 34V42M4 32V40', 'none', stroke='#f0405a', stroke_width=2.4, stroke_linecap='round')
+        s.end()
+    field(f'lanterns_{i + 1}', draw)
+
+
 for i in range(6):
     fair(i)
 for i in range(4):
     basket(i)
+for i in range(4):
+    paper_lantern(i)

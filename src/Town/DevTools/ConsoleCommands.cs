@@ -49,6 +49,7 @@ public static class ConsoleCommands
         new("Reset Finiseher", static () => new GameFinisherState(State.Player).ClearGameProgress()),
         new("Complete Events", static () => Story.Events.CompleteLevels()),
         new("Reset Events", static () => new GameEventsState(State.Player).ClearAllData()),
+        .. FeastCommands.All,
         new("Add Stars", static () => Story.WinQuest()),
         new("∞ Infinity Energy", static () => State.Player.Energy.OnEnergyInfinity(UnlimitedLives)),
         new("Clear Quest Config", GameQuestsConfig.ForceClearQuestCache),

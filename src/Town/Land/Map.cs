@@ -10,6 +10,7 @@ using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Land.Prizes;
 using Quarrowfall.Town.Land.Roads;
 using Quarrowfall.Town.Land.View;
+using Quests;
 
 namespace Quarrowfall.Town.Land;
 
@@ -176,6 +177,8 @@ public sealed partial class Map : Component, ITown, IPointerClick
         Colours.Gather();
         Loaded = others is null;
         Road.JoinAll(this);
+        if (others is null)
+            MapArrangementActionsController.TryToLoadEventEnvironment(GameQuestsSingleton.Instance.QuestsManager.Events.ActualEvent);
         isDirty = mayRoadsDiffer = false;
     }
 

@@ -1,7 +1,9 @@
 using Citizens;
+using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Locations;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.LiveOps.Events;
 using Quests;
 
 namespace Quarrowfall.Town.Land;
@@ -40,6 +42,22 @@ public sealed class MapArrangementActionsController(Map map)
                 if (map.MapCellsController.GetCell(new Cell(thing.Int("x"), thing.Int("y")).Plus(x, y)) is { } cell && cell.LocationId > map.LocationsManager.CurrentLocationId)
                     return true;
         return false;
+    }
+
+    /// <summary>Puts the town into its festive dress as long as a feast of the New Year is on.</summary>
+    public void TryToLoadEventEnvironment(IEnumerable<GameEventModel> activeEvents)
+    {
+        TownEnvironment environment = map.Get<TownEnvironment>()!;
+        if (activeEvents.FirstOrDefault(static active => active.Type == GameEventType.HappyNewYear) is { } feast)
+        {
+            environment.StartSnow();
+            environment.ShowChristmasEnvironment(feast);
+        }
+        else
+        {
+            environment.StopSnow();
+            environment.HideChristmasEnvironment();
+        }
     }
 
     /// <summary>Every ruin is a house again, its people live there, and nothing lies in the dark.</summary>

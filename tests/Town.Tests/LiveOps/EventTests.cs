@@ -5,6 +5,7 @@ using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Events;
+using Quarrowfall.Town.LiveOps.LutBoxes;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Rewards;
 using Quests;
@@ -37,6 +38,16 @@ public sealed class EventTests : PlayedGame
         Match3ResultAdapter.SendLevelResult(new(from.Levels[level], isWon ? 1 : 0, 5, 0), QuestType.GameEvent, isWon ? 0 : 1, from.EventId);
         Match3ResultAdapter.ExitFromMatch();
         Host.Run(2);
+        if (!DialogsManager.IsWindowActive(LutBoxWindow.WindowName))
+            return;
+        DialogsManager.GetWindowReference<LutBoxWindow>(LutBoxWindow.WindowName)!.OnTap();
+        Host.Run(2);
+        if (DialogsManager.IsWindowActive(DecorationsWindow.WindowName))
+        {
+            DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.OnExitClick();
+            DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
+            Host.Run(2);
+        }
     }
 
     private static bool[] Won(GameEventModel model) => [.. model.Levels.Select(level => new GameEventsState(State.Player).IsCompleteLevel(model.EventId, level))];
@@ -166,7 +177,7 @@ public sealed class EventTests : PlayedGame
     {
         Assert.All(model.Levels, static level => Assert.NotNull(LevelPictograph.Of(level)));
         Assert.All(model.Reward.Rewards, static reward => Assert.True(Engine.Assets.Resources.Has<Engine.Graphics.Sprite>(reward.Picture), reward.Picture));
-        Assert.All((string[])[model.TitleText, model.HeadlineText, model.DescriptionText, model.Reward.Title, .. model.StartDialog.Dialog.Concat(model.FinishDialog.Dialog).Select(static line => line.Message)],
+        Assert.All((string[])[model.TitleText, .. new[] { model.HeadlineText, model.DescriptionText }.Where(static text => text != ""), model.Reward.Title, .. model.StartDialog.Dialog.Concat(model.FinishDialog.Dialog).Select(static line => line.Message)],
             static term => Assert.True(Engine.Text.Localization.Has(term), term));
     });
 }

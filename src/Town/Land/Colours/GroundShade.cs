@@ -12,16 +12,27 @@ public readonly record struct GroundShade(float LowerLeft, float LowerRight, flo
     /// <summary>Draws a piece of the ground: the grey picture, and over it as much of the coloured one as there is.</summary>
     internal void Draw(DrawList list, Sprite picture, Rect area, Vector2 place, Color tint)
     {
-        Sprite? grey = IsWhole ? null : GreyPictures.Of(picture);
+        Sprite? grey = IsWhole ? null : OtherPictures.UnderTheCurse.Of(picture);
         if (grey != null)
             list.AddSprite(grey, area, Matrix3x2.CreateTranslation(place), tint);
         if (grey == null)
             list.AddSprite(picture, area, Matrix3x2.CreateTranslation(place), tint);
         else if (!IsGrey)
-            list.AddMesh(picture,
-            [
-                new(place + area.Min, Vector2.Zero, tint.WithAlpha(tint.A * LowerLeft)), new(place + new Vector2(area.Right, area.Y), Vector2.UnitX, tint.WithAlpha(tint.A * LowerRight)),
-                new(place + new Vector2(area.X, area.Top), Vector2.UnitY, tint.WithAlpha(tint.A * UpperLeft)), new(place + area.Max, Vector2.One, tint.WithAlpha(tint.A * UpperRight)),
-            ], Rectangle);
+            DrawCorners(list, picture, area, place, colour => tint.WithAlpha(tint.A * colour));
     }
+
+    /// <summary>Draws a piece of the snow, which is duller where the curse lies.</summary>
+    internal void DrawSnow(DrawList list, Sprite picture, Rect area, Vector2 place, Color tint)
+    {
+        if (IsWhole || IsGrey)
+            list.AddSprite(picture, area, Matrix3x2.CreateTranslation(place), tint * TownColours.OfSnow(LowerLeft));
+        else
+            DrawCorners(list, picture, area, place, colour => tint * TownColours.OfSnow(colour));
+    }
+
+    private void DrawCorners(DrawList list, Sprite picture, Rect area, Vector2 place, Func<float, Color> paint) => list.AddMesh(picture,
+    [
+        new(place + area.Min, Vector2.Zero, paint(LowerLeft)), new(place + new Vector2(area.Right, area.Y), Vector2.UnitX, paint(LowerRight)),
+        new(place + new Vector2(area.X, area.Top), Vector2.UnitY, paint(UpperLeft)), new(place + area.Max, Vector2.One, paint(UpperRight)),
+    ], Rectangle);
 }

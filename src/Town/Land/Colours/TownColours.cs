@@ -18,6 +18,9 @@ public sealed class TownColours(Map map)
     /// <summary>Too little to be seen, but enough for a picture to be painted before it is needed.</summary>
     private const float Unseen = 0.004f;
 
+    /// <summary>Under the curse even snow is dull.</summary>
+    private static readonly Color DullSnow = new(0.7f, 0.7f, 0.8f);
+
     private readonly Dictionary<MapObject, Circle> circles = [];
     private readonly Dictionary<Cell, GroundShade> ground = [];
     private readonly HashSet<(string, Cell)> cursed = [];
@@ -33,6 +36,17 @@ public sealed class TownColours(Map map)
 
     /// <summary>Changes whenever the colours do, so that everybody can keep what he has worked out.</summary>
     public int Version { get; private set; }
+
+    /// <summary>Snow lies on everything.</summary>
+    public bool IsWinter
+    {
+        get;
+        set
+        {
+            field = value;
+            Change();
+        }
+    }
 
     /// <summary>Takes the colours that the standing houses have earned, all at once.</summary>
     internal void Gather()
@@ -73,8 +87,23 @@ public sealed class TownColours(Map map)
     /// <summary>How much colour a thing has, from 0 to 1. What the player has put somewhere himself never lost it.</summary>
     public float ColourOf(MapObject thing) => thing.newCreated || !cursed.Contains((thing.identifier, thing.Cell)) ? 1 : At(MiddleOf(thing), SharpEdge);
 
+    /// <summary>Snow where there is so much colour, from 0 to 1.</summary>
+    internal static Color OfSnow(float colour) => Color.Lerp(DullSnow, Color.White, colour);
+
+    /// <summary>The snowy form of a picture; null in the rest of the year, and for what never has any.</summary>
+    internal Sprite? SnowOn(Sprite picture) => IsWinter ? OtherPictures.InWinter.Of(picture) : null;
+
+    /// <summary>Draws a piece of the ground as it looks now around a cell.</summary>
+    internal void DrawGround(DrawList list, Cell cell, Sprite picture, Rect area, Vector2 place, Color tint)
+    {
+        if (SnowOn(picture) is { } snowy)
+            ShadeOf(cell).DrawSnow(list, snowy, area, place, tint);
+        else
+            ShadeOf(cell).Draw(list, picture, area, place, tint);
+    }
+
     /// <summary>How much colour the ground has around a cell.</summary>
-    internal GroundShade ShadeOf(Cell cell)
+    private GroundShade ShadeOf(Cell cell)
     {
         if (ground.TryGetValue(cell, out GroundShade known))
             return known;

@@ -19,14 +19,19 @@ public sealed class TownPicture : SpriteRenderer
         if (thing.IsFlat)
         {
             Vector3 place = Node.WorldPosition;
-            colours.ShadeOf(thing.Cell).Draw(list, picture, LocalBounds, new(place.X, place.Y), Color);
+            colours.DrawGround(list, thing.Cell, picture, LocalBounds, new(place.X, place.Y), Color);
             return;
         }
 
         // What is carried changes its place all the time.
         if (version != colours.Version || thing == thing.Map.MapObjectsController.MovingObject)
             (version, colour) = (colours.Version, colours.ColourOf(thing));
-        Sprite? grey = colour < 1 ? GreyPictures.Of(picture) : null;
+        if (colours.SnowOn(picture) is { } snowy)
+        {
+            Draw(list, snowy, Color * TownColours.OfSnow(colour));
+            return;
+        }
+        Sprite? grey = colour < 1 ? OtherPictures.UnderTheCurse.Of(picture) : null;
         if (grey != null)
             Draw(list, grey, Color);
         if (grey == null || colour > 0)

@@ -70,7 +70,7 @@ public sealed class TownGround : Drawable
     private void Draw(DrawList list, Sprite sprite, Vector2 place)
     {
         Vector2 size = sprite.Size * SpriteRenderer.UnitScale;
-        colours.ShadeOf(Cell.At(place)).Draw(list, sprite, new(-sprite.Pivot.X * size.X, -sprite.Pivot.Y * size.Y, size.X, size.Y), place, Color.White);
+        colours.DrawGround(list, Cell.At(place), sprite, new(-sprite.Pivot.X * size.X, -sprite.Pivot.Y * size.Y, size.X, size.Y), place, Color.White);
     }
 
     /// <summary>A number that looks like chance but is the same for a cell each time.</summary>

@@ -59,6 +59,9 @@ public sealed partial class MapObject : Component
     /// <summary>It has to be made whole again.</summary>
     [Setting] public bool broken;
 
+    /// <summary>Stands there only for a feast: no save knows it, and nobody counts it.</summary>
+    [Setting] public bool isPassing;
+
     /// <summary>Comes into the town only by the story, which also decides what becomes of it.</summary>
     [Setting] public bool isAppearing;
 

@@ -38,7 +38,7 @@ public sealed partial class MapObjectsController(Map map)
         WriteConflictFile();
     }
 
-    public List<object?> ToList() => [.. Built.Select(static mapObject => mapObject.ToTable()), .. unknown];
+    public List<object?> ToList() => [.. Built.Where(static mapObject => !mapObject.isPassing).Select(static mapObject => mapObject.ToTable()), .. unknown];
 
     public int CountPrestige() => Built.Sum(static mapObject => mapObject.Prestige);
 
@@ -101,7 +101,7 @@ public sealed partial class MapObjectsController(Map map)
             MovingObject = null;
         if (!mapObjects.Remove(mapObject))
             return;
-        if (map.Loaded && !mapObject.newCreated)
+        if (map.Loaded && !mapObject.newCreated && !mapObject.isPassing)
             map.OnDeedDone(TownDeed.Cleared, mapObject);
         mapObject.Remove();
     }

@@ -31,7 +31,14 @@ public sealed class DecorationItem : Component
     /// <summary>Says what the player has to do before he may have it.</summary>
     [Setting] private Label m_LockedBy = null!;
 
+    /// <summary>Behind the picture.</summary>
+    [Setting] private SceneObject m_Light = null!;
+
     private DecorationDescription description = null!;
+
+    public string DecorationId => description.Id;
+
+    public void LightUp() => m_Light.SetActive(true);
 
     /// <summary>Hidden while the player can't pay.</summary>
     public Node BuyButton => m_BuyButtonGreen.Node;

@@ -15,6 +15,8 @@ public sealed class DecorationsWindow : WindowLumoUI
     /// <summary>On the gifts' tab: how many wait to be placed.</summary>
     [Setting] private SceneObject m_waitingGifts = null!;
 
+    private Action? exitAction;
+
     /// <summary>The button of the first thing on the page that the player can pay; null when there is none.</summary>
     public Node? FirstToBuy => ScrollContent!.Node.Children.Select(static child => child.Object.Get<DecorationItem>()!.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
 
@@ -25,6 +27,29 @@ public sealed class DecorationsWindow : WindowLumoUI
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
         window.Show();
         window.Object.GetInChildren<DecorationsWindow>()!.GetTab(tab).IsOn = true;
+    }
+
+    /// <summary>Opens the gifts and lights one of them up.</summary>
+    /// <param name="closed">Runs when the player closes the window instead of taking something.</param>
+    public static void ShowEventItem(string decoration, Action? closed = null)
+    {
+        Open(ShopTab.Event);
+        DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(WindowName)!;
+        shop.exitAction = closed;
+        foreach (Node card in shop.ScrollContent!.Node.Children.ToList())
+            if (card.Object.Get<DecorationItem>() is { } item && item.DecorationId == decoration)
+            {
+                item.LightUp();
+                item.Node.MoveToBack();
+            }
+    }
+
+    /// <summary>Of the cross.</summary>
+    public void OnExitClick()
+    {
+        Action? exit = exitAction;
+        exitAction = null;
+        exit?.Invoke();
     }
 
     protected override void OnCreated()

@@ -15,7 +15,13 @@ public sealed record EventReward(string Title = "", params IReadOnlyList<Reward>
         ("_gameCoins", RewardName.dust),
         ("_premiumCoins", RewardName.coin),
         ("_infinityLife", RewardName.heart_infinite),
+        ("_prestige", RewardName.Presige),
     ];
+
+    public RewardEventWindowType WindowType { get; init; }
+
+    /// <summary>The cell at which the camera looks while a scroll is handed over.</summary>
+    public Vector2 CameraPosition { get; init; }
 
     /// <summary>What the town gets; null for events that have only smaller rewards.</summary>
     public Reward? Decoration => Rewards.Where(static reward => reward.Name == RewardName.decoration).Cast<Reward?>().FirstOrDefault();
@@ -30,6 +36,10 @@ public sealed record EventReward(string Title = "", params IReadOnlyList<Reward>
                 rewards.Add(new(name, item.Int("RewardCount"), item.Int("RewardOrder")));
         if (json.Text("_decorationId") is { Length: > 0 } decoration)
             rewards.Add(new(RewardName.decoration, 1, json.Int("_decorationOrder")) { Decoration = decoration });
-        return new(json.Text("_titleLocalizationId"), rewards);
+        return new(json.Text("_titleLocalizationId"), rewards)
+        {
+            WindowType = (RewardEventWindowType)json.Int("_rewardEventWindowType"),
+            CameraPosition = new(json.Int("_rewardCameraPositionX"), json.Int("_rewardCameraPositionY")),
+        };
     }
 }

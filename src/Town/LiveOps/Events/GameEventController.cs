@@ -1,6 +1,11 @@
+using Game.Cutscenes;
 using MatchGame;
 using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Shop;
+using Quarrowfall.Town.LiveOps.LutBoxes;
+using Quarrowfall.Town.LiveOps.NewYear;
 using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Rewards;
@@ -24,7 +29,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     public IEnumerable<GameEventModel> GetPossibleEventsInFuture() =>
         GameEventsConfig.Instance.Events.Select(static known => known.Next(EventClock.Now)).Where(model => model.StartDate > EventClock.Now && IsOpenToPlayer(model));
 
-    private bool IsOpenToPlayer(GameEventModel model) => Quests.GetQuestCompleteTotalCount(model.StartQuestId) > 0
+    private bool IsOpenToPlayer(GameEventModel model) => (model.IsForced || Quests.GetQuestCompleteTotalCount(model.StartQuestId) > 0)
         && !Progress.IsFinishEvent(model.EventId)
         && (model.DependencyEvent == "" || Progress.IsFinishEvent(model.DependencyEvent));
 
@@ -53,10 +58,12 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     /// <summary>An event may have ended since its button was shown, or while one of its levels was played.</summary>
     public void ShowEventWindow(GameEventModel model)
     {
-        if (IsActualEvent(model))
-            EventWindow.Show(model);
-        else
+        if (!IsActualEvent(model))
             GameScreen.Current.Say("event_over");
+        else if (model.Type == GameEventType.HappyNewYear)
+            NewYearEventWindow.Show(model);
+        else
+            EventWindow.Show(model);
     }
 
     public void StartLevel(GameEventModel model, string level) => StartLevel(model, level, model.EventId);
@@ -64,13 +71,47 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     public void NotifyFinishMatch3(Match3Result result)
     {
         GameEventModel? played = GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)).FirstOrDefault(known => known.EventId == result.EventId);
-        Book(result, level => Progress.AddCompleteLevel(result.EventId, level), () =>
+        Reward? found = null;
+        Book(result, level =>
+        {
+            Progress.AddCompleteLevel(result.EventId, level);
+            found = OpenLutBox(played, level);
+        }, () =>
         {
             if (played is not null)
                 Progress.ClearCompleteLevels(played);
         });
-        GoOnAfterLevel(() => ShowEventWindow(played ?? new(result.EventId)));
+        if (found is { } reward)
+            LutBoxWindow.Show(reward, GoOn);
+        else
+            GoOn();
+
+        void GoOn() => GoOnAfterLevel(() => ShowEventWindow(played ?? new(result.EventId)));
     }
+
+    /// <summary>Gives what the level's box holds; the player's state is saved with it before he sees anything.</summary>
+    private static Reward? OpenLutBox(GameEventModel? played, string level)
+    {
+        if (played?.LutBoxes.GetValueOrDefault(level) is not { } name)
+            return null;
+        if (LUTBoxConfig.Instance.GetItem(name) is not { } box)
+        {
+            Log.Error($"There is no box \"{name}\" for the level {level}.");
+            return null;
+        }
+        Reward drawn = box.RandomObject(Chance.Range(0f, 1f));
+        drawn.Give();
+        return drawn;
+    }
+
+    /// <summary>For developers: holds the events of a kind from now on, whatever the calendar and the story say.</summary>
+    public void HoldNow(GameEventType type)
+    {
+        GameEventsConfig.Instance.HoldNow(type);
+        DressTown();
+    }
+
+    private void DressTown() => Map.Instance!.MapArrangementActionsController.TryToLoadEventEnvironment(ActualEvent);
 
     /// <summary>For developers: the chests of all events are there to be taken.</summary>
     public void CompleteLevels()
@@ -85,11 +126,59 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     {
         if (!IsActualEvent(model) || !Progress.IsEventCompleteAllLevel(model))
             return;
-        ChestRewardWindow.Show(model, ChestColor.Red, () =>
+        switch (model)
         {
-            Progress.AddFinishEvent(model.EventId);
-            TownReports.EventWon(model.EventId, model.Reward.Rewards);
-            Tween.Delay(0, () => Speak(model.FinishDialog, () => ShowGift(model))).Start();
+            case { Type: GameEventType.HappyNewYear }:
+                ChestRewardWindow.Show(model, ChestColor.Blue, () => CompleteEvent(model, () => ShowGift(model)), NewYearEventWindow.RewardWindowName);
+                break;
+            case { Reward.WindowType: RewardEventWindowType.Scroll }:
+                EventRewardWindow.SetMagicScroll(model, () => CompleteEvent(model, () => PlaceGift(model)));
+                break;
+            default:
+                ChestRewardWindow.Show(model, ChestColor.Red, () => CompleteEvent(model, () => Speak(model.FinishDialog, () => ShowGift(model))));
+                break;
+        }
+    }
+
+    /// <summary>Notes, to be saved with the rewards, that the player has had them. An event that may be repeated begins anew.</summary>
+    private void CompleteEvent(GameEventModel model, Action next)
+    {
+        Progress.AddFinishEvent(model.EventId);
+        TownReports.EventWon(model.EventId, model.Reward.Rewards);
+        if (model.ClearEventProgress)
+            ClearEventProgress(model.EventId, model.ClearDependentEventProgress);
+        Tween.Delay(0, () =>
+        {
+            DressTown();
+            next();
+        }).Start();
+    }
+
+    /// <param name="withDependent">Also of the events that had to be finished before.</param>
+    private static void ClearEventProgress(string eventId, bool withDependent)
+    {
+        while (GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)).FirstOrDefault(known => known.EventId == eventId) is { } model)
+        {
+            Progress.ClearAllEventData(model);
+            if (!withDependent)
+                return;
+            eventId = model.DependencyEvent;
+        }
+    }
+
+    /// <summary>Puts the decoration, which is among the player's gifts by now, into the town before his eyes.</summary>
+    private void PlaceGift(GameEventModel model)
+    {
+        string prize = model.Reward.Decoration!.Value.Decoration;
+        Vector2 place = model.Reward.CameraPosition;
+        CutsceneCaller.RunInSight(Map.Instance!, new(prize), Cell.PositionOf(place.X, place.Y), () =>
+        {
+            State.Player.SaveTogether(() =>
+            {
+                State.Player.DecorationsInStore.RemoveFromStore(DecorationsInStore.StoreType.Gift, prize);
+                State.Player.Save();
+            });
+            Speak(model.FinishDialog, static () => GameScreen.Current.Show());
         });
     }
 
@@ -97,7 +186,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     private static void ShowGift(GameEventModel model)
     {
         if (model.Reward.Decoration is not null)
-            DecorationsWindow.Open(ShopTab.Event);
+            DecorationsWindow.ShowEventItem(model.Reward.Decoration.Value.Decoration);
         else
             GameScreen.Current.Show();
     }

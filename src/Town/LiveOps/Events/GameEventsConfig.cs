@@ -3,6 +3,8 @@ namespace Quarrowfall.Town.LiveOps.Events;
 /// <summary>All events that the town knows.</summary>
 public sealed class GameEventsConfig : BaseGameConfig
 {
+    private const int ForcedTime = 14 * 24 * 3600;
+
     /// <summary>Other things that the device remembers. The time of an event is kept beside them, under its id.</summary>
     private static readonly HashSet<string> Settings =
         ["language", "questsVersion", "GameState", "ABTestVersionApp", "game_run_mode", "last_saved_level", "CurrentDay", "isTake", "LastTake", "lastVisit"];
@@ -10,6 +12,15 @@ public sealed class GameEventsConfig : BaseGameConfig
     public static GameEventsConfig Instance => Load<GameEventsConfig>();
 
     public IReadOnlyList<GameEventModel> Events { get; private set; } = [];
+
+    /// <summary>Holds the events of a kind from now on, until the game ends.</summary>
+    public void HoldNow(GameEventType type) => Events =
+    [
+        .. Events.Select(known => known.Type != type ? known : known with
+        {
+            StartDate = EventClock.Now - 1, EndDate = EventClock.Now + ForcedTime, IsYearly = false, RepeatDays = 0, IsForced = true,
+        }),
+    ];
 
     protected override string GetName() => "ultimate_events";
 
@@ -20,6 +31,10 @@ public sealed class GameEventsConfig : BaseGameConfig
             throw new InvalidDataException($"The event \"{wrong.EventId}\" lacks an id, levels or time.");
         if (Array.Find(events, static known => Settings.Contains(known.EventId)) is { } taken)
             throw new InvalidDataException($"An event can't be called \"{taken.EventId}\": a setting has that name.");
+        if (Array.Find(events, static known => known.Type == GameEventType.HappyNewYear && (known.Levels.Count is not (3 or 5 or 7) || known.Reward.Decoration is null)) is { } feast)
+            throw new InvalidDataException($"The feast \"{feast.EventId}\" needs three, five or seven levels, and something for the town.");
+        if (Array.Find(events, static known => known.Reward is { WindowType: RewardEventWindowType.Scroll, Decoration: null }) is { } empty)
+            throw new InvalidDataException($"The scroll of \"{empty.EventId}\" is empty.");
         Events = events;
     }
 }

@@ -21,6 +21,14 @@ public sealed class GameEventsState(GameState player)
 
     public bool IsCompleteDialog(string eventId) => Read(DialogsKey).Contains(eventId);
 
+    /// <summary>The player may begin the event anew.</summary>
+    public void ClearAllEventData(GameEventModel model)
+    {
+        ClearCompleteLevels(model);
+        Write(EventsKey, Read(EventsKey).Except([model.EventId]));
+        Write(DialogsKey, Read(DialogsKey).Except([model.EventId]));
+    }
+
     public void ClearAllData()
     {
         foreach (string key in (string[])[LevelsKey, DialogsKey, EventsKey])

@@ -120,10 +120,10 @@ public sealed partial class LguiHud
         _ => m_QuestsButton.Node,
     };
 
-    /// <summary>What comes and goes with the days: each event that is on gets a button, as far as there are buttons, and so do the offers.</summary>
+    /// <summary>What comes and goes with the days: each event that is on gets a button, as far as there are buttons, and so do the offers. To the New Year's feast leads a sleigh in the town.</summary>
     private void UpdateEvents()
     {
-        GameEventModel[] events = State.Current.IsAlien ? [] : [.. GameQuestsSingleton.Instance.QuestsManager.Events.ActualEvent];
+        GameEventModel[] events = State.Current.IsAlien ? [] : [.. GameQuestsSingleton.Instance.QuestsManager.Events.ActualEvent.Where(static active => active.Type == GameEventType.Casual)];
         for (int i = 0; i < m_EventButtons.Length; i++)
             m_EventButtons[i].Show(events.ElementAtOrDefault(i));
         m_eventsCollectionButton.Object.SetActive(events.Length > 1);

@@ -19,15 +19,19 @@ public sealed class ChestRewardWindow : Component
     [Setting] private RewardParams m_rewardTemplate = null!;
     [Setting] private SceneObject GetRewardButton = null!;
 
+    private string windowName = WindowName;
     private Reward[] saveRewards = [];
     private Action? takeReward;
 
     /// <summary>Fills the chest and shows the window.</summary>
     /// <param name="takeReward">Runs when the player gets the rewards, and is saved with them.</param>
-    public static void Show(IRewards source, ChestColor color, Action? takeReward)
+    /// <param name="windowName">Feasts have a window of their own.</param>
+    public static void Show(IRewards source, ChestColor color, Action? takeReward, string windowName = WindowName)
     {
-        DialogsManager.GetWindowReference<ChestRewardWindow>(WindowName)!.Init(source, color, takeReward);
-        DialogsManager.GetWindowFSMLumoUI(WindowName).Show(0.6f);
+        ChestRewardWindow window = DialogsManager.GetWindowReference<ChestRewardWindow>(windowName)!;
+        window.windowName = windowName;
+        window.Init(source, color, takeReward);
+        DialogsManager.GetWindowFSMLumoUI(windowName).Show(0.6f);
     }
 
     public void Init(IRewards source, ChestColor color, Action? onTaken)
@@ -45,7 +49,7 @@ public sealed class ChestRewardWindow : Component
         if (!GetRewardButton.IsActive)
             return;
         GetRewardButton.SetActive(false);
-        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+        DialogsManager.GetWindowFSMLumoUI(windowName).Hide();
         TouchLocker.Lock(0);
         GameScreen.Current.IsHeld = false;
         int flying = saveRewards.Length;

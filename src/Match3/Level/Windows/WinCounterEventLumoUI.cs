@@ -1,0 +1,98 @@
+using System.Globalization;
+using Quarrowfall.Player.Publishing;
+using Quarrowfall.Player.Reports;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Player.Store;
+
+namespace MatchGame;
+
+/// <summary>Stands beside a won level while wins are counted: how many there are, how long they count, and what the 2nd, 10th and 20th bring.</summary>
+public sealed class WinCounterEventLumoUI : Component
+{
+    private const float AppearTime = 1, FillTime = 1.5f;
+
+    private static readonly Vector3 AppearsFrom = new(-545, 400, 0);
+
+    [Setting] private Label timer = null!;
+    [Setting] private Label count = null!;
+    [Setting] private Slider slider = null!;
+    [Setting] private Node page = null!;
+
+    /// <summary>In the order of their wins; a tap shows what is in them.</summary>
+    [Setting] private LumoUISimpleButton[] btnRewards = [];
+
+    /// <summary>The bubble with what is in a gift.</summary>
+    [Setting] private Node rewardRoot = null!;
+    [Setting] private Node rewardWidgets = null!;
+    [Setting] private RewardParams rewardTemplate = null!;
+
+    private WinCounterEvent? running;
+    private int shownReward;
+
+    /// <summary>Counts the level that has just been won, and shows it. Whoever waits for it goes on at the end.</summary>
+    public IEnumerator<Wait> RefreshPage()
+    {
+        running = WinCounterEvent.Current;
+        Object.SetActive(running is not null);
+        if (running is null)
+            yield break;
+        int before = running.Wins;
+        Coins.Item.Reward? reward = running.WinCounterSuccess();
+        Analytics.SendMatch3Analytic(GameController.MatchParams!.LevelPath, new()
+        {
+            ["WinCounterEvent"] = new Table { ["TimeStamp"] = StandardTime.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), ["WinCounter"] = running.Wins },
+        });
+        Preview(0);
+        Show(before);
+        Tween.Move(page, AppearTime).From(AppearsFrom).To(Vector3.Zero).Ease(Easing.EaseOutBack).RealTime().Start();
+        yield return Wait.Seconds(AppearTime);
+        Tween.Value(FillTime).Target(this).RealTime().OnUpdate(progress => slider.Value = float.Lerp(before, running.Wins, progress) / WinCounterEvent.LastWin).Start();
+        yield return Wait.Seconds(FillTime);
+        Show(running.Wins);
+        if (reward is null)
+            yield break;
+        bool isTaken = false;
+        CommonRewardWindow.SetReward(reward, Localization.Translate("win_counter_reward"), () => isTaken = true);
+        yield return Wait.Until(() => isTaken);
+    }
+
+    protected override void OnCreated()
+    {
+        int[] wins = [.. CfgWinCounterEvent.Instance.Rewards.Keys.Order()];
+        for (int i = 0; i < btnRewards.Length; i++)
+        {
+            int milestone = wins[i];
+            btnRewards[i].NotFsmAction = () => Preview(shownReward == milestone ? 0 : milestone);
+            btnRewards[i].Object.GetInChildren<Label>()!.Text = $"{milestone}";
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (running is not { TimeLeft: var left })
+            return;
+        timer.Text = left <= TimeSpan.Zero ? Localization.Translate("win_counter_over") : $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
+    }
+
+    protected override void OnDisabled() => Tween.Stop(this);
+
+    private void Show(int wins)
+    {
+        slider.Value = (float)wins / WinCounterEvent.LastWin;
+        count.Text = $"{wins} / {WinCounterEvent.LastWin}";
+    }
+
+    /// <summary>Shows what so many wins bring; 0 for nothing.</summary>
+    private void Preview(int milestone)
+    {
+        shownReward = milestone;
+        rewardRoot.Object.SetActive(milestone > 0);
+        if (milestone == 0)
+            return;
+        LumoUISimpleButton button = btnRewards[CfgWinCounterEvent.Instance.Rewards.Keys.Order().ToList().IndexOf(milestone)];
+        rewardRoot.WorldPosition = button.Node.WorldPosition;
+        rewardWidgets.DestroyChildren();
+        foreach (Reward reward in CfgWinCounterEvent.Instance.Rewards[milestone].All)
+            rewardTemplate.Object.Clone(rewardWidgets).Get<RewardParams>()!.SetParam(reward);
+    }
+}

@@ -1,0 +1,25 @@
+using Quarrowfall.Player.Publishing;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.LiveOps.Events;
+using Quarrowfall.Town.LiveOps.LutBoxes;
+using Quests;
+
+namespace Quarrowfall.Town.DevTools;
+
+/// <summary>Lets developers have feasts out of season.</summary>
+internal static class FeastCommands
+{
+    public static IEnumerable<ConsoleCommand> All =>
+    [
+        new("Hold Events") { Choices = [.. Enum.GetValues<GameEventType>().Select(static type => new ConsoleCommand($"{type}", () => GameQuestsSingleton.Instance.QuestsManager.Events.HoldNow(type)))] },
+        new("Count Wins", CfgWinCounterEvent.Instance.HoldNow),
+        new("Open Loot Box") { Choices = [.. LUTBoxConfig.Instance.Boxes.Select(static box => new ConsoleCommand(box.Name, () => Open(box)))] },
+    ];
+
+    private static void Open(LutBox box)
+    {
+        Reward reward = box.RandomObject(Chance.Range(0f, 1f));
+        reward.Give();
+        LutBoxWindow.Show(reward, static () => GameScreen.Current.Show());
+    }
+}

@@ -1,0 +1,74 @@
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.LiveOps.Events;
+
+namespace Quarrowfall.Town.Land.Ambience;
+
+/// <summary>The town's dress for the New Year: snow that falls and lies, festive things where there is room for them, and the sleigh that leads to the feast.</summary>
+public sealed class TownEnvironment : Component
+{
+    private const string Sleigh = "b_Christmas_Sleigh";
+
+    [Setting] private Map map = null!;
+    [Setting] private SceneObject snow = null!;
+
+    /// <summary>What stands there during the feast.</summary>
+    [Setting] private TownPlan festivePlan = null!;
+
+    private readonly List<MapObject> festiveThings = [];
+
+    public void StartSnow()
+    {
+        snow.SetActive(true);
+        map.Colours.IsWinter = true;
+    }
+
+    public void StopSnow()
+    {
+        snow.SetActive(false);
+        map.Colours.IsWinter = false;
+    }
+
+    /// <summary>What the player has put somewhere stays: a festive thing whose place is taken doesn't come, and the sleigh finds another one.</summary>
+    public void ShowChristmasEnvironment(GameEventModel feast)
+    {
+        festiveThings.RemoveAll(static thing => thing == null);
+        if (festiveThings.Count == 0)
+            foreach (TownPlan.Thing thing in festivePlan.Things)
+                Add(thing);
+        foreach (MapObject thing in festiveThings)
+            if (thing.Get<MapObjectEvent>() is { } way)
+                way.LeadTo(feast);
+    }
+
+    public void HideChristmasEnvironment()
+    {
+        foreach (MapObject thing in festiveThings)
+            if (thing != null)
+                map.MapObjectsController.Remove(thing);
+        festiveThings.Clear();
+    }
+
+    private void Add(TownPlan.Thing thing)
+    {
+        MapObject template = MapObjectsController.FindObject(thing.Id)!;
+        Cell cell = new((int)thing.At.X, (int)thing.At.Y);
+        if (!HasRoom(template, cell))
+        {
+            if (thing.Id != Sleigh)
+                return;
+            cell = map.MapCellsController.FindFreeSpaceAround(cell.Position, template);
+        }
+        festiveThings.Add(map.MapObjectsController.AddObject(thing.Id, cell, 1)!);
+    }
+
+    private bool HasRoom(MapObject template, Cell cell)
+    {
+        for (int x = 0; x < template.columns; x++)
+            for (int y = 0; y < template.rows; y++)
+                if (map.MapCellsController.GetCell(cell.Plus(x, y)) is not { } own || !own.HasRoomFor(template))
+                    return false;
+        return true;
+    }
+}

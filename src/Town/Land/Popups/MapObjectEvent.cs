@@ -1,0 +1,42 @@
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.LiveOps.Events;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quests;
+
+namespace Quarrowfall.Town.Land.Popups;
+
+/// <summary>Lets a thing of the town lead to an event: by its bubble, and when it is tapped itself.</summary>
+public sealed class MapObjectEvent : BuildingBubble<PopupEventTouch>
+{
+    private GameEventModel? feast;
+
+    public void LeadTo(GameEventModel model)
+    {
+        bool isNew = feast is null;
+        feast = model;
+        if (!isNew)
+            return;
+        Prepare(Open);
+        Building.Map.ObjectTapped += OnTapped;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (feast is not null)
+            Building.Map.ObjectTapped -= OnTapped;
+    }
+
+    private void OnTapped(MapObject tapped)
+    {
+        if (tapped == Building)
+            Open();
+    }
+
+    private void Open()
+    {
+        if (CutSceneManager.Instance.IsDialogPlaying || !GameScreen.Current.TakesTouches)
+            return;
+        Bubble.AnimateClick();
+        GameQuestsSingleton.Instance.QuestsManager.Events.OnEventButtonClick(feast!);
+    }
+}

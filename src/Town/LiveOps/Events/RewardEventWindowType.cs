@@ -1,0 +1,10 @@
+namespace Quarrowfall.Town.LiveOps.Events;
+
+/// <summary>How an event hands over what was won.</summary>
+public enum RewardEventWindowType
+{
+    Chest,
+
+    /// <summary>The decoration comes to its place out of a scroll, before the player's eyes.</summary>
+    Scroll,
+}

@@ -1,0 +1,73 @@
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land.Shop;
+
+namespace Quarrowfall.Town.LiveOps.LutBoxes;
+
+/// <summary>A box opens and shows the one thing that was in it. The player has it already.</summary>
+public sealed class LutBoxWindow : Component
+{
+    public const string WindowName = "LutBoxWindow";
+
+    /// <summary>Seconds until the box opens, and until its thing is out.</summary>
+    private const float Pause = 0.5f, OpeningTime = 0.35f;
+
+    [Setting] private ChestController chest = null!;
+    [Setting] private Node place = null!;
+    [Setting] private RewardParams rewardTemplate = null!;
+    [Setting] private Label _rewardName = null!;
+    [Setting] private SceneObject _tapToContinueButton = null!;
+
+    private Reward reward;
+    private Action next = static () => { };
+
+    private static WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
+
+    /// <param name="then">Runs when the player has seen it, and the shop that lets him place it.</param>
+    public static void Show(Reward reward, Action then)
+    {
+        LutBoxWindow window = DialogsManager.GetWindowReference<LutBoxWindow>(WindowName)!;
+        (window.reward, window.next) = (reward, then);
+        Window.Show(0.6f);
+    }
+
+    /// <summary>Of the button that covers the screen.</summary>
+    public void OnTap()
+    {
+        if (!_tapToContinueButton.IsActive)
+            return;
+        _tapToContinueButton.SetActive(false);
+        Window.Hide();
+        if (reward.Name == RewardName.decoration)
+        {
+            DecorationsWindow.ShowEventItem(reward.Decoration, next);
+            return;
+        }
+        GameScreen.Current.Receive(reward, place);
+        next();
+    }
+
+    protected override void OnEnabled()
+    {
+        chest.SetColor(ChestColor.Green);
+        place.DestroyChildren();
+        _rewardName.Text = "";
+        _tapToContinueButton.SetActive(false);
+        Run(Present());
+    }
+
+    private IEnumerator<Wait> Present()
+    {
+        yield return Wait.Seconds(Pause);
+        chest.SetTrigger("Open");
+        Sound.Play("eventbox");
+        yield return Wait.Seconds(OpeningTime);
+        rewardTemplate.Object.Clone(place).Get<RewardParams>()!.SetParam(reward);
+        _rewardName.Text = Localization.Translate(reward.Name switch
+        {
+            RewardName.decoration => $"obj_{reward.Decoration}_name",
+            RewardName.coin => "ds_extra_coins",
+            _ => "hud_no_gamecurrency_caption",
+        });
+        _tapToContinueButton.SetActive(true);
+    }
+}

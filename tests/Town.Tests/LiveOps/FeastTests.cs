@@ -1,0 +1,116 @@
+using Game;
+using MatchGame;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Shop;
+using Quarrowfall.Town.LiveOps.Events;
+using Quarrowfall.Town.LiveOps.LutBoxes;
+using Quarrowfall.Town.LiveOps.NewYear;
+using Quarrowfall.Town.Ui.Rewards;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.LiveOps;
+
+/// <summary>The New Year in the town, and the boxes after events' levels.</summary>
+public sealed class FeastTests : PlayedGame
+{
+    public FeastTests() => StartAfterStory();
+
+    private static GameEventController Events => GameQuestsSingleton.Instance.QuestsManager.Events;
+    private static GameEventModel Feast => Events.ActualEvent.Single(static active => active.Type == GameEventType.HappyNewYear);
+
+    private static IEnumerable<string> SavedThings => Map.Instance!.MapObjectsController.ToList().Cast<Kit.Storage.Table>().Select(static thing => thing.Text("identifier"));
+
+    private void Win(GameEventModel feast, string level)
+    {
+        Match3ResultAdapter.ClearData();
+        Match3ResultAdapter.SendLevelResult(new(level, 1, 5, 0), QuestType.GameEvent, 0, feast.EventId);
+        Match3ResultAdapter.ExitFromMatch();
+        Host.Run(2);
+    }
+
+    [Fact]
+    public void TheTownIsInItsWinterDressOnlyWhileTheFeastIsOn()
+    {
+        Map town = Map.Instance!;
+        int prestige = town.MapObjectsController.CountPrestige();
+        string[] before = [.. SavedThings];
+        Events.HoldNow(GameEventType.HappyNewYear);
+        Assert.True(town.Colours.IsWinter);
+        Assert.NotNull(town.MapObjectsController.FindExistingObject("b_Christmas_Sleigh"));
+        Assert.Equal(before, SavedThings);
+        Assert.Equal(prestige, town.MapObjectsController.CountPrestige());
+
+        World.Current.Clock.MoveDeviceClock(TimeSpan.FromDays(20));
+        town.Object.SetActive(false);
+        town.Object.SetActive(true);
+        Assert.False(town.Colours.IsWinter);
+        Assert.Null(town.MapObjectsController.FindExistingObject("b_Christmas_Sleigh"));
+    }
+
+    [Fact]
+    public void TheThreePartsOfTheFeastFollowEachOtherAndThenBeginAnew()
+    {
+        Events.HoldNow(GameEventType.HappyNewYear);
+        List<string> won = [];
+        for (int part = 0; part < 3; part++)
+        {
+            GameEventModel feast = Feast;
+            foreach (string level in feast.Levels)
+                Win(feast, level);
+            Events.FinishEvent(feast);
+            Host.Run(6);
+            DialogsManager.GetWindowReference<ChestRewardWindow>(NewYearEventWindow.RewardWindowName)!.StartFly();
+            Host.Run(4);
+            Assert.True(DialogsManager.IsWindowActive(DecorationsWindow.WindowName));
+            won.Add(feast.Reward.Decoration!.Value.Decoration);
+        }
+        Assert.Equal(["d_cocoaCup", "d_snowGlobe", "d_gingerHouse"], won);
+        Assert.All(won, static decoration => Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift)[decoration]));
+        Assert.Equal("newyear_cocoa", Feast.EventId);
+        Assert.DoesNotContain(Feast.Levels, static level => new GameEventsState(State.Player).IsCompleteLevel("newyear_cocoa", level));
+    }
+
+    [Fact]
+    public void AYearlyEventComesOnTheSameDayOfEachYear()
+    {
+        GameEventModel feast = new("feast") { StartDate = Seconds(2023, 12, 15), EndDate = Seconds(2024, 1, 16), IsYearly = true, DependencyEvent = "first" };
+        Assert.Equal(("feast_3", Seconds(2026, 12, 15), Seconds(2027, 1, 16), "first_3"), Of(feast.At(Seconds(2026, 12, 23))));
+        Assert.Equal("feast_3", feast.At(Seconds(2027, 1, 3)).EventId);
+        Assert.Equal("feast_4", feast.Next(Seconds(2027, 1, 3)).EventId);
+
+        static long Seconds(int year, int month, int day) => (long)(new DateTime(year, month, day) - DateTime.UnixEpoch).TotalSeconds;
+        static (string, long, long, string) Of(GameEventModel held) => (held.EventId, held.StartDate, held.EndDate, held.DependencyEvent);
+    }
+
+    [Theory]
+    [InlineData(0, 10)]
+    [InlineData(0.05f, 10)]
+    [InlineData(0.25f, 30)]
+    [InlineData(0.95f, 60)]
+    [InlineData(1, 60)]
+    public void ABoxGivesWhatItsChancesSay(float chance, int amount)
+    {
+        LutBox box = new("box", [.. new[] { 10, 30, 60 }.Select(static chance => new LutObjectSetting(new(RewardName.dust, chance), chance))]);
+        Assert.Equal(amount, box.RandomObject(chance).Quantity);
+    }
+
+    [Fact]
+    public void WhatALevelsBoxHoldsIsThePlayersBeforeHeSeesIt()
+    {
+        Events.HoldNow(GameEventType.HappyNewYear);
+        GameEventModel feast = Feast;
+        string level = feast.LutBoxes.Keys.Single();
+        int Wealth() => State.Player.GameCurrency + State.Player.PremiumCurrency + State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift).Values.Sum();
+        int before = Wealth();
+        Match3ResultAdapter.ClearData();
+        Match3ResultAdapter.SendLevelResult(new(level, 1, 0, 0), QuestType.GameEvent, 0, feast.EventId);
+        Match3ResultAdapter.ExitFromMatch();
+        Host.Step();
+        Assert.True(Wealth() > before);
+        Host.Run(3);
+        Assert.True(DialogsManager.IsWindowActive(LutBoxWindow.WindowName));
+    }
+}
