@@ -19,6 +19,10 @@ public sealed class CostTests : IDisposable
         public List<ITownStorage> Rooms { get; } = [];
         public bool IsThere => true;
         public IEnumerable<ITownStorage> Storages => Rooms;
+        public int CountBuildings() => 0;
+
+        public int CountBuildingsAllowed() => 0;
+
         public int GetBuildingCount(string identifier) => HighestLevelOf(identifier) > 0 ? 1 : 0;
 
         public Table NewTown() => [];

@@ -50,15 +50,43 @@ def master_house(gem, level):
     s.save(f'town/master_house_{gem}_{level}.svg')
 
 
-# ---- the wonder tower, 3 x 3: one storey more with every level
-def wonder_tower(level):
-    s = House(3, 120 + level * 46 + 84, False, .5, 40)
-    x, y = P(1.5, 1.5)
+# ---- the wonder tower, 3 x 3: one storey more with every level. It hovers over its steps
+def wonder_tower_steps():
+    s = House(3, 116, False, .5, 40)
     s.layer('shadow')
     s.shadow(.5, .5, 2.5, 2.5)
     s.layer('base')
     s.box(.5, .5, 2.5, 2.5, 0, 16, ST)
     s.box(.7, .7, 2.3, 2.3, 16, 26, MARBLE)
+    s.layer('light')
+    x, y = P(1.5, 1.5, 26)
+    s.ell(x, y, 50, 29, s.rad(x, y, 50, (0, '#3a3074', .5), (.5, '#8a6cf0', .4), (.8, '#7fe4ff', .35), (1, '#7fe4ff', 0)))
+    s.ell(x, y, 37, 21.6, 'none', stroke='#fffbd2', stroke_width=1.6, stroke_dasharray='7 5', opacity=.9)
+    s.garden(3)
+    s.save('town/wonder_tower_steps.svg')
+
+
+def wonder_tower_runes():
+    """Signs on the two walls of the steps, seen only while light runs over them."""
+    s = House(3, 60, False, .5, 40)
+    s.layer('runes')
+    signs = ('M-4 -2V-10L0 -5L4 -10V-2', 'M0 -1.6V-10.4M-4 -6H4', 'M-4 -2L0 -10L4 -2Z', 'M-4 -10H4L-4 -2H4', 'M0 -10A4 4 0 1 0 .1 -10M0 -2V-.6')
+    for side, m in (('L', -1), ('R', 1)):
+        s.flat(side, .5, .5)
+        for i, d in enumerate(signs):
+            for colour, width in (('#7fe4ff', 4.4), ('#ffffff', 1.8)):
+                s.path(d, 'none', stroke=colour, stroke_width=width, stroke_linecap='round', stroke_linejoin='round', opacity=.5 if width > 4 else 1, transform=f'translate({n(m * (9 + i * 13.4))} -2)')
+        s.end()
+    s.save('town/wonder_tower_runes.svg')
+
+
+def wonder_tower(level):
+    s = House(3, 120 + level * 46 + 92, False, .5, 40)
+    x, y = P(1.5, 1.5, 8)
+    s.layer('foot')
+    s.path(f'M{n(x - 42)} {n(y - 26)}C{n(x - 38)} {n(y - 4)} {n(x - 16)} {n(y + 6)} {n(x)} {n(y + 12)}C{n(x + 16)} {n(y + 6)} {n(x + 38)} {n(y - 4)} {n(x + 42)} {n(y - 26)}Z', s.lin(x - 42, 0, x + 42, 0, (0, ST['L'][0]), (.45, ST['L'][1]), (1, ST['R'][1])), stroke=ST['line'], stroke_width=1.8, stroke_linejoin='round')
+    s.ell(x, y - 26, 42, 24.5, MARBLE['L'][0], stroke=MARBLE['line'], stroke_width=1.8)
+    s.path(f'M{n(x - 25)} {n(y - 2)}L{n(x - 20)} {n(y + 2)}M{n(x + 6)} {n(y + 5)}L{n(x + 14)} {n(y + 1)}', 'none', stroke=ST['line'], stroke_width=1.4, opacity=.6, stroke_linecap='round')
     hues = ('teal', 'blue', 'violet', 'red', 'teal', 'blue')
     z, r = 26, 38
     for i in range(level):
@@ -93,8 +121,34 @@ def wonder_tower(level):
     s.g(transform=f'translate({n(x - 10)} {n(y - 5)})')
     s.door(0, 0, 19, 34, 'L', ROOF['red'])
     s.end()
-    s.garden(3)
     s.save(f'town/wonder_tower_{level}.svg')
+
+
+# ---- what lies before the storehouse, the fuller the more
+def storage_stock(stage):
+    s = House(3, 100)
+    s.layer('stock')
+
+    def box(x, y, ramps, z=0):
+        s.box(x, y, x + .34, y + .34, z, z + 14, BOX, '#5a3320')
+        a, b = P(x + .17, y + .17, z + 12)
+        for (dx, dy), gem in zip(((-7, -1), (6, 0), (0, 4)), ramps):
+            crystal(s, a + dx, b + dy, 15, 8, GEM[gem], dx)
+        for side in 'LR':
+            s.wall(side, x, y, x + .34, y + .34, z, z + 9, BOX, 1.4)
+    if stage == 1:
+        box(.02, 2.44, ('emerald', 'sapphire', 'gold'))
+    elif stage == 2:
+        s.sack(*P(-.1, 1.02), .9)
+        box(-.06, .62, ('ruby', 'gold', 'ruby'))
+    else:
+        box(.62, -.06, ('sapphire', 'emerald', 'sapphire'))
+        s.barrel(*P(.2, .06), .9)
+        s.sack(*P(-.08, .2), .86)
+    s.save(f'town/storage_stock_{stage}.svg')
+
+
+BOX = dict(L=('#f0bc78', '#c9874a'), R=('#a8683a', '#7c4a2a'), line='#4a2414')
 
 
 # ---- crystal ruins, 3 x 3; magic sphere, 1 x 1; the square with its well, 3 x 3
@@ -152,8 +206,12 @@ if __name__ == '__main__':
     for gem in GEM:
         for level in (1, 2):
             master_house(gem, level)
+    wonder_tower_steps()
+    wonder_tower_runes()
     for level in range(1, 7):
         wonder_tower(level)
+    for stage in (1, 2, 3):
+        storage_stock(stage)
     crystal_ruins(False)
     crystal_ruins(True)
     magic_sphere()

@@ -73,11 +73,12 @@ public sealed class BonusesCrafting
         Write();
     }
 
-    public void ResuseCarft()
+    /// <param name="at">When the work went on, if that was earlier.</param>
+    public void ResuseCarft(double at = double.MaxValue)
     {
         if (orders.Count == 0 || !orders[0].IsPaused)
             return;
-        orders[0].Resume();
+        orders[0].Resume(Math.Min(at, clock.RealTime));
         Write();
     }
 

@@ -65,10 +65,10 @@ public sealed class Craft
 
     internal void Pause() => Data["startPause"] = clock.RealTime;
 
-    internal void Resume()
+    internal void Resume(double at)
     {
         if (IsStarted)
-            Data["pauseTime"] = PauseTime + clock.RealTime - PausedAt;
+            Data["pauseTime"] = PauseTime + Math.Max(at - PausedAt, 0);
         Data["startPause"] = 0.0;
     }
 }

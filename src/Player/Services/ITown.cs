@@ -13,6 +13,12 @@ public interface ITown
 
     int GetBuildingCount(string identifier);
 
+    /// <summary>Finished buildings of all kinds; trees, roads and decorations are none.</summary>
+    int CountBuildings();
+
+    /// <summary>How many of them the wind keeps going.</summary>
+    int CountBuildingsAllowed();
+
     /// <summary>The sprite that shows a thing of the town as it is sold.</summary>
     string PictureOf(string identifier);
 
@@ -55,6 +61,10 @@ internal sealed class NoTown : ITown
     public int HighestLevelOf(string identifier) => 0;
 
     public int GetBuildingCount(string identifier) => 0;
+
+    public int CountBuildings() => 0;
+
+    public int CountBuildingsAllowed() => 0;
 
     public string PictureOf(string identifier) => "";
 

@@ -33,7 +33,19 @@ public sealed class TownResources
         }
     }
 
+    /// <summary>How many buildings the wind keeps going, and how many stand.</summary>
+    public int MaxCountBuildings { get; private set; }
+    public int CountBuildings { get; private set; }
+
     public int GetResourceStorageCapacity(ResourceType type) => type.GetLevel() == 1 ? baseRoom : advancedRoom;
+
+    /// <summary>The town is another.</summary>
+    public void Recount()
+    {
+        UpdateStorages();
+        MaxCountBuildings = Services.Town.CountBuildingsAllowed();
+        CountBuildings = Services.Town.CountBuildings();
+    }
 
     /// <summary>Counts the room anew, and fills the storages one after the other for the eye.</summary>
     public void UpdateStorages()

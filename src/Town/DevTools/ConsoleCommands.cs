@@ -4,6 +4,7 @@ using Game.Debugging;
 using MatchGame;
 using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Buildings;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.LiveOps.Daily;
@@ -71,6 +72,9 @@ public static class ConsoleCommands
         })),
         new("Reset Game", () => Replace(ResetGame)),
         new("Open all locations", static () => Map.Instance!.LocationsManager.OpenAllLocations()),
+        new("Toggle coordinates", static () => CoordinatesIndicator.Toggle(Map.Instance!)),
+        new("Coordinates cursor", static () => CoordinatesIndicator.ToggleCursor(Map.Instance!)),
+        new("Town Resources", static () => CustomDebug.Current!.Show(TownResourcesNow)),
         new("Update unplayed locations", static () => Map.Instance!.UpdateUnplayedLocations()),
         new("Restart", static () => Main.Instance.synchronizer.Synchronize()),
         new("Task End", EndLevel),
@@ -148,12 +152,24 @@ public static class ConsoleCommands
         wishes.GetLastTimeToShowPushSettingsWindow = World.Current.Clock.LocalNow;
     }
 
+    private static IEnumerable<string> TownResourcesNow
+    {
+        get
+        {
+            TownResources resources = State.Current.TownResources;
+            yield return $"Buildings: {resources.CountBuildings}; the wind keeps {resources.MaxCountBuildings} going";
+            foreach (ResourceType type in Enum.GetValues<ResourceType>().Where(static type => type.GetLevel() <= type.GetMaxLevel()))
+                yield return $"{type.GetColorName()}: {resources[type]} of {resources.GetResourceStorageCapacity(type)}";
+        }
+    }
+
     private static void SetResources(Func<TownResources, ResourceType, int> amount)
     {
         TownResources resources = State.Current.TownResources;
         foreach (ResourceType type in Enum.GetValues<ResourceType>())
             if (type.GetLevel() <= type.GetMaxLevel())
                 resources[type] = amount(resources, type);
+        resources.UpdateStorages();
     }
 
     /// <summary>The player has nothing left: no resources, money, lives or bonuses.</summary>

@@ -1,5 +1,6 @@
 using Citizens;
 using Quarrowfall.Player.Friends;
+using Quarrowfall.Town.Land.Buildings;
 using Quarrowfall.Town.Land.Colours;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Ground;
@@ -62,8 +63,14 @@ public sealed partial class Map : Component, ITown, IPointerClick
     /// <summary>The town stands.</summary>
     public bool Loaded { get; private set; }
 
+    /// <summary>The town stands, and its darkness with it: from now on the player sees what changes.</summary>
+    internal bool IsSeen { get; private set; }
+
     /// <summary>The player has something new in the hand and looks for its place; whatever else asks for him steps aside.</summary>
     public bool IsPlacing { get; private set; }
+
+    /// <summary>Developers see on which cell everything stands.</summary>
+    internal bool AreCoordinatesShown { get; set; }
 
     /// <summary>What floats over buildings may be seen now.</summary>
     internal bool AreInformersShown { get; private set; }
@@ -75,9 +82,13 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     void ITown.CheckRank() => ranks.CheckRank();
 
+    IEnumerable<ITownStorage> ITown.Storages => Buildings.Select(static building => building.Object.Get<Storage>()).OfType<ITownStorage>();
 
-    // Storehouses hold resources only from the crafting buildings on.
-    IEnumerable<ITownStorage> ITown.Storages => [];
+    int ITown.CountBuildings() => Buildings.Count();
+
+    int ITown.CountBuildingsAllowed() => Buildings.Select(static building => building.Object.Get<Windpower>()).OfType<Windpower>().Sum(static wind => wind.addBuildingsCount);
+
+    private IEnumerable<MapObject> Buildings => MapObjectsController.Objects.Where(static thing => thing.isNeedRoadConnect && !thing.newCreated && thing.CurrentLevel.level > 0);
 
     public int HighestLevelOf(string identifier) => MapObjectsController.HighestLevelOf(identifier);
 
@@ -201,7 +212,10 @@ public sealed partial class Map : Component, ITown, IPointerClick
         if (!State.Current.IsAlien)
             MapArrangementActionsController.TryToUpdateByNewDefaultState(isPlanForced);
         Show(null);
+        IsSeen = false;
         LocationsManager.UpdateDarkness();
+        IsSeen = true;
+        State.Current.TownResources.Recount();
 
         // The save doesn't hold it: it follows from what stands in the town.
         if (!State.Current.IsAlien)
@@ -244,6 +258,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
             return;
         mayRoadsDiffer = false;
         MapObjectsController.UpdateBuildingsConnected();
+        State.Current.TownResources.Recount();
     }
 
     private void SaveWhenQuiet()

@@ -13,4 +13,9 @@ public interface IMapObjectPart
     void OnRemove(MapObject mapObject)
     {
     }
+
+    /// <summary>Its district goes into the darkness, or comes out of it.</summary>
+    void OnDark(MapObject mapObject, bool isDark)
+    {
+    }
 }

@@ -11,7 +11,11 @@ public sealed partial class MapObject
     /// <summary>Things of more cells stand a little further back than their nearest cell says.</summary>
     private const float DepthOfFront = 902, DepthStep = 1000;
 
+    /// <summary>Seconds in which the light comes and goes while the player looks on.</summary>
+    private const float ShadeTime = 0.7f;
+
     private float shade = 1, dimming;
+    private bool? isDark;
 
     /// <summary>The nearest of its cells.</summary>
     public Cell Cell { get; internal set; }
@@ -63,8 +67,16 @@ public sealed partial class MapObject
 
     internal void SetDark(bool isDark)
     {
-        shade = isDark ? DarkShade : 1;
-        ShowShade();
+        if (this.isDark == isDark)
+            return;
+        this.isDark = isDark;
+        foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
+            part.OnDark(this, isDark);
+        float from = shade, to = isDark ? DarkShade : 1;
+        if (Map.IsSeen && from != to)
+            Tween.Value(ShadeTime).Target(this).OnUpdate(progress => SetShade(from + (to - from) * progress)).Start();
+        else
+            SetShade(to);
     }
 
     internal void ClearCells()
@@ -83,7 +95,19 @@ public sealed partial class MapObject
         LocationId = Cells().Select(static own => own.LocationId).DefaultIfEmpty().Max();
     }
 
-    private void ShowShade() => CurrentLevel.SetShade(shade * (1 - dimming));
+    private void SetShade(float light)
+    {
+        shade = light;
+        ShowShade();
+    }
+
+    private void ShowShade()
+    {
+        float light = shade * (1 - dimming);
+        CurrentLevel.SetShade(light);
+        foreach (MapObjectSharedLevels part in shared)
+            part.SetShade(light);
+    }
 
     private IEnumerable<MapCellInfo> Cells()
     {

@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land.Buildings;
 using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects.Behaviours;
@@ -65,10 +66,14 @@ public sealed partial class MapObject : Component
     /// <summary>Comes into the town only by the story, which also decides what becomes of it.</summary>
     [Setting] public bool isAppearing;
 
+    /// <summary>Can be carried, but not put down: a developer's cursor.</summary>
+    [Setting] public bool isNeverPlaced;
+
     /// <summary>Heard when it is tapped.</summary>
     [Setting] private string sound = "building_select";
 
     private MapObjectLevel[] levels = [];
+    private MapObjectSharedLevels[] shared = [];
 
     public string identifier => Name;
     public string SelectSound => sound;
@@ -118,6 +123,7 @@ public sealed partial class MapObject : Component
         made.Map = map;
         made.Instance = instance;
         made.levels = [.. made.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true)];
+        made.shared = [.. made.Object.GetAllInChildren<MapObjectSharedLevels>(includeInactive: true)];
         made.Selectable = new(made);
         made.Moveable = new(made);
         made.Upgrade = new(made);
@@ -128,6 +134,8 @@ public sealed partial class MapObject : Component
             made.Object.Add<MapObjectTouch>();
         if (made.moveable)
             made.Object.Add<CarryTouch>().Enabled = false;
+        if (map.AreCoordinatesShown && !made.isFlat)
+            made.Object.Add<CoordinatesIndicator>();
         foreach (MapObjectLevel known in made.levels)
             known.ChooseLook(cell);
         made.SetActiveLevel(level);
@@ -159,6 +167,8 @@ public sealed partial class MapObject : Component
         ShowShade();
         foreach (MapObjectLevel other in levels)
             other.Object.SetActive(other == next);
+        foreach (MapObjectSharedLevels part in shared)
+            part.Show(next.level);
         Map.SetDirty();
     }
 
@@ -183,8 +193,15 @@ public sealed partial class MapObject : Component
     public void Fade(float from, float to, float seconds)
     {
         SpriteRenderer picture = CurrentLevel.Picture;
-        picture.Alpha = from;
-        Tween.Value(seconds).RealTime().Target(picture).OnUpdate(progress => picture.Alpha = from + (to - from) * progress).Start();
+        Show(from);
+        Tween.Value(seconds).RealTime().Target(picture).OnUpdate(progress => Show(from + (to - from) * progress)).Start();
+
+        void Show(float alpha)
+        {
+            picture.Alpha = alpha;
+            foreach (MapObjectSharedLevels part in shared)
+                part.SetAlpha(alpha);
+        }
     }
 
     /// <summary>Something new stands in its place and is paid: its building begins, or it is there at once.</summary>

@@ -161,7 +161,7 @@ public sealed class Moveable(MapObject mapObject)
     {
         bool before = Placeable;
         exchanged = null;
-        Placeable = true;
+        Placeable = !mapObject.isNeverPlaced;
         for (int x = 0; x < mapObject.columns && Placeable; x++)
             for (int y = 0; y < mapObject.rows && Placeable; y++)
                 Placeable = IsFree(Candidate.Plus(x, y));

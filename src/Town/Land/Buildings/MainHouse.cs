@@ -1,0 +1,34 @@
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.LiveOps.Daily;
+using Tutorials;
+
+namespace Quarrowfall.Town.Land.Buildings;
+
+/// <summary>The player's own house. When a new day begins, or he has left today's bonus for later, it waits there for him.</summary>
+public sealed class MainHouse : BuildingBubble<InformerDaily>
+{
+    /// <summary>Until then the bonus may still offer itself.</summary>
+    private const float FirstLook = 5, LookEvery = 1;
+
+    private bool IsDue => Building.CurrentLevel.level > 0 && !Building.IsBusy && !State.Current.IsAlien && !Building.Selectable.Selected && !Building.Popups.IsPopupVisible<PopupQuestTouch>()
+        && Tutorial.IsTutorialPlayed(Tutorial.Type.DailyBonus) && !Tutorial.IsTutorialActive() && new DailyController(State.Player).IsDue;
+
+    protected override void OnEnabled() => Run(Look());
+
+    private IEnumerator<Wait> Look()
+    {
+        yield return Wait.Seconds(FirstLook);
+        for (; ; )
+        {
+            bool isDue = IsDue;
+            if (Building.Popups.IsPopupVisible<InformerDaily>() != isDue)
+            {
+                if (isDue)
+                    Prepare(static () => DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show());
+                else
+                    Bubble.Hide();
+            }
+            yield return Wait.Seconds(LookEvery);
+        }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Quarrowfall.Town.Land.Buildings;
+
+/// <summary>Hovers: what it stands on moves a little to the side, up and down.</summary>
+public sealed class WonderTower : Component
+{
+    /// <summary>In the town's units.</summary>
+    private static readonly Vector2 Reach = new(0.1f, 0.08f);
+
+    /// <summary>How far along each way in a second, as an angle.</summary>
+    [Setting] private float speed = 1;
+    [Setting] private Vector2 direction = Vector2.One;
+
+    private readonly float start = Chance.Range(0, MathF.Tau);
+    private Vector3 rest;
+    private float time;
+
+    protected override void OnCreated() => rest = Node.LocalPosition;
+
+    protected override void OnUpdate()
+    {
+        time += Time.Delta;
+        (float up, float side) = MathF.SinCos(start + time * speed);
+        Node.LocalPosition = rest + new Vector3(direction * Reach * new Vector2(side, up), 0);
+    }
+}
