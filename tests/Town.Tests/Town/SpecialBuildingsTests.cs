@@ -1,0 +1,79 @@
+using Game;
+using Quarrowfall.Town.Land.Buildings;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.LiveOps.Daily;
+using Tutorial = Tutorials.Tutorial;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+/// <summary>Buildings that do more than stand there.</summary>
+public sealed class SpecialBuildingsTests : PlayedTown
+{
+    public SpecialBuildingsTests() => StartAfterStory();
+
+    private static MapObject The(string identifier) => Place.MapObjectsController.FindExistingObject(identifier)!;
+
+    private static int CountStock() => The("b_storage").Node.Children.First(static part => part.Object.Name == "stock").Children.Count(static stage => stage.Object.IsActive);
+
+    [Fact]
+    public void StoragesShowHowFullTheyAreAndWindKeepsHousesGoing()
+    {
+        ComeBack([Record("b_storage", 45, 57), Record("b_windPower", 51, 57), Record("b_cottage", 56, 57), Record("b_tavern", 40, 57, 0), Record("tree_apple", 48, 62)]);
+        TownResources resources = State.Player.TownResources;
+        Assert.Equal((3, 3, 80, 10), (resources.CountBuildings, resources.MaxCountBuildings, resources.GetResourceStorageCapacity(ResourceType.Metal1), resources.GetResourceStorageCapacity(ResourceType.Metal2)));
+        Assert.Equal(0, CountStock());
+        foreach (ResourceType type in (ResourceType[])[ResourceType.Metal1, ResourceType.Stone1, ResourceType.Water1, ResourceType.Mushroom1])
+            resources[type] = 80;
+        resources.UpdateStorages();
+        Assert.Equal(3, CountStock());
+
+        // Everything is in the yard while somebody works on the house.
+        The("b_storage").Upgrade.Upgrade();
+        Host.Run(0.1f);
+        Assert.Equal(0, CountStock());
+        The("b_storage").Upgrade.FinishNow();
+        Host.Run(0.1f);
+        Assert.Equal((3, 130), (CountStock(), resources.GetResourceStorageCapacity(ResourceType.Metal1)));
+    }
+
+    [Fact]
+    public void ALaboratoryRestsWhileItIsRebuilt()
+    {
+        ComeBack([Record("b_laboratory", 45, 57), Record("b_academy", 51, 57)]);
+        BonusesCrafting queue = State.Player.Bonuses.Craftings[0], other = State.Player.PassiveBonuses.Craftings[0];
+        queue.Add((int)BonusType.StepPlus1, 100);
+        other.Add((int)PassiveBonusType.StepPlus, 100);
+        Host.Run(1);
+        MapObject laboratory = The("b_laboratory");
+        Assert.Equal((true, true), (laboratory.Popups.IsPopupVisible<ProgressBar>(), The("b_academy").Popups.IsPopupVisible<ProgressBar>()));
+
+        laboratory.Upgrade.Upgrade();
+        Host.Run(0.1f);
+        float left = queue.Craftings[0].CurentLeftTime;
+        Host.Run(5);
+        Assert.Equal((left, false), (queue.Craftings[0].CurentLeftTime, laboratory.Popups.IsPopupVisible<ProgressBar>()));
+        Assert.InRange(other.Craftings[0].CurentLeftTime, left - 6, left - 4);
+
+        // The house was ready three seconds ago, and the work has gone on since then.
+        laboratory.Upgrade.EndIn(-3);
+        Host.Run(0.1f);
+        Assert.InRange(queue.Craftings[0].CurentLeftTime, left - 4, left - 2.5f);
+        Assert.True(laboratory.Object.Get<Laboratory>()!.IsCrafting);
+    }
+
+    [Fact]
+    public void TheBonusThatWasLeftForLaterWaitsAtThePlayersHouse()
+    {
+        Tutorial.CompleteAllTutorials();
+        ComeBack([Record("b_playerHouse", 45, 57)]);
+        new DailyController(State.Player).Clear();
+        Host.Run(4);
+        OpenTown.CloseDailyBonus();
+        Host.Run(4);
+        Assert.True(The("b_playerHouse").Popups.IsPopupVisible<InformerDaily>());
+        new DailyController(State.Player).TakeReward();
+        Host.Run(2);
+        Assert.False(The("b_playerHouse").Popups.IsPopupVisible<InformerDaily>());
+    }
+}
