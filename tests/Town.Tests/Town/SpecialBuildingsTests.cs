@@ -69,7 +69,7 @@ public sealed class SpecialBuildingsTests : PlayedTown
         ComeBack([Record("b_playerHouse", 45, 57)]);
         new DailyController(State.Player).Clear();
         Host.Run(4);
-        OpenTown.CloseDailyBonus();
+        OpenTown.ClosePopups();
         Host.Run(4);
         Assert.True(The("b_playerHouse").Popups.IsPopupVisible<InformerDaily>());
         new DailyController(State.Player).TakeReward();
