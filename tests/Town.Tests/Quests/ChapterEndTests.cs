@@ -16,6 +16,11 @@ public sealed class ChapterEndTests : PlayedGame
     {
         StoryPlayer.FinishQuests(Story.Config.Puzzles[0].Quests.Count - 1);
         Start();
+
+        // One of those quests has restored what the chest will raise.
+        Host.Run(4);
+        Map.Instance!.MapObjectsController.FindExistingObject(Story.Config.Puzzles[0].Reward.BuildingInfo.Id)!.SetActiveLevel(1);
+        State.Player.Save(force: true);
     }
 
     /// <summary>The game dies after so many seconds, and then again and again, a little later each time.</summary>
