@@ -62,7 +62,11 @@ public sealed class DecorationsWindow : WindowLumoUI
             });
     }
 
-    protected override void OnEnabled() => ShowTab();
+    protected override void OnEnabled()
+    {
+        ShowTab();
+        Run(Map.Instance!.Sight.GetReady());
+    }
 
     private void ShowTab()
     {

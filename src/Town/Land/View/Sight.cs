@@ -20,6 +20,16 @@ public sealed class Sight(Map map)
 
     private static readonly (int X, int Y)[] Sides = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
+    /// <summary>Where each picture of the town is painted takes some milliseconds to find out. Whoever will ask soon lets it be done before, one in each frame.</summary>
+    public IEnumerator<Wait> GetReady()
+    {
+        foreach (Sprite picture in map.MapObjectsController.Objects.Select(static thing => thing.CurrentLevel.Picture.Sprite!).Distinct().ToArray())
+        {
+            SpriteShape.Of(picture);
+            yield return Wait.Frame;
+        }
+    }
+
     /// <summary>No cloud hangs over the cell.</summary>
     public bool IsLit(Cell cell) => Sides.All(side => map.MapCellsController.IsOpen(cell.Plus(side.X * DarknessReach, side.Y * DarknessReach)));
 

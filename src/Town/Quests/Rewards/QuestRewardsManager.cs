@@ -39,6 +39,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         QuestStarsCounter counter = LguiHud.Current!.m_QuestStars.GetInChildren<QuestStarsCounter>()!;
         quests.QuestFinished += OnPaid;
         int missing = starsCount;
+
+        // The reward may need a place in plain sight.
+        Map.Instance!.Run(Map.Instance.Sight.GetReady());
         for (int i = 0; i < starsCount; i++)
             Tween.Delay(i * StarGap, () =>
             {
