@@ -71,4 +71,29 @@ public sealed class AccountTests : ServerStand
         WaitUntil(() => HeardBy("replacesocialid").Length == 2);
         Assert.Equal("Valley", NameIn("replaced_by_account"));
     }
+
+    /// <summary>The player doesn't wait for a slow answer; but the server has counted his code already.</summary>
+    [Fact]
+    public void AGiftThatComesLateIsntLost()
+    {
+        using ManualResetEventSlim answered = new();
+        Answers["get_gift_info"] = _ =>
+        {
+            answered.Wait();
+            return """{"errcode":0, "res":{"coin_icon":50}}""";
+        };
+        OpenTown.Start(Host);
+        int coins = State.Player.PremiumCurrency;
+        DialogsManager.GetWindowFSMLumoUI("CouponWindow").Show();
+        Host.Run(1);
+        Host.World.Find("CouponWindow")!.Find("window/box/field")!.Get<InputField>()!.Text = "WELCOME";
+        Press("CouponWindow", "redeem");
+        Host.Run(7);
+        Host.World.Find("go_on")!.Get<Button>()!.Press();
+        Host.Run(1);
+        Assert.Equal(coins, State.Player.PremiumCurrency);
+        answered.Set();
+        WaitUntil(() => State.Player.PremiumCurrency == coins + 50);
+        WaitUntil(static () => DialogsManager.IsWindowActive("CommonRewardWindow"));
+    }
 }
