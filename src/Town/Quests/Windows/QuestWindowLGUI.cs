@@ -31,8 +31,7 @@ public sealed class QuestWindowLGUI : Component
             Window.Hide();
             Story.QuestObjectsManager.TakeReward();
         };
-        m_CloseButton.NotFsmAction = static () =>
-            Analytics.SendCityAnalytic(Analytics.CityEventCategory.Button, new() { ["Quest"] = new Table { [Story.CurrentQuestAnalyticId] = "close" } });
+        m_CloseButton.NotFsmAction = static () => CityReports.Window("Quest", "close");
     }
 
     protected override void OnEnabled()

@@ -18,7 +18,7 @@ public sealed class AccountButtons : Component
         account.NotFsmAction = () =>
         {
             Window.Hide();
-            _ = SocialService.CurrentSocial.IsLoggedIn ? SocialService.Disconnect() : SocialService.Connect();
+            ComeOrGo();
         };
     }
 
@@ -27,5 +27,14 @@ public sealed class AccountButtons : Component
         coupon.Object.SetActive(ServerIO.Current != null);
         account.Object.SetActive(SocialService.IsThere);
         caption.Term = SocialService.CurrentSocial.IsLoggedIn ? "account_disconnect" : "account_connect";
+    }
+
+    private static async void ComeOrGo()
+    {
+        SocialServiceBase service = SocialService.CurrentSocial;
+        bool wasThere = service.IsLoggedIn;
+        await (wasThere ? SocialService.Disconnect() : SocialService.Connect());
+        if (service.IsLoggedIn != wasThere)
+            GameScreen.Current.Say(wasThere ? "account_left" : "account_entered", RichText.Escape(service.UserName));
     }
 }
