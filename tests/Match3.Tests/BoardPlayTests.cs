@@ -21,7 +21,7 @@ public class BoardPlayTests
         stage.Run(2);
         foreach (CellView cell in BoardStage.Board.FindCells(static cell => !cell.IsCellEmpty))
         {
-            GameElementBaseView view = cell.ElementView;
+            GameElementBaseView view = cell.ElementView!;
             Assert.True(Vector3.Distance(view.Node.WorldPosition, cell.Node.WorldPosition) < 0.001f, $"{view} lies beside {cell}");
             Assert.True(Vector3.Distance(view.m_Background.Node.WorldPosition, cell.Node.WorldPosition) < 0.001f, $"{view} is seen beside {cell}");
             Assert.True(view.Node.LocalScale == Vector3.One && view.m_Background.Alpha == 1, $"{view} in {cell} isn't whole");
@@ -55,7 +55,7 @@ public class BoardPlayTests
     public void AMoveWithoutAMatchGoesBack()
     {
         using BoardStage stage = new(Level);
-        GameElementBaseView first = BoardStage.Cell(4, 5).ElementView, second = BoardStage.Cell(4, 6).ElementView;
+        GameElementBaseView first = BoardStage.Cell(4, 5).ElementView!, second = BoardStage.Cell(4, 6).ElementView!;
         MatchLogic.Instance.Turn(BoardStage.Cell(4, 5), BoardStage.Cell(4, 6));
         Assert.True(BoardStage.Cell(4, 5).ElementView == first);
         stage.Run(0.25);
@@ -87,7 +87,7 @@ public class BoardPlayTests
         Assert.True(super == null);
 
         PossibleMatch move = MatchHelperController.FindMove()!;
-        GameElementBaseView pulled = move.PossibleCell.ElementView;
+        GameElementBaseView? pulled = move.PossibleCell.ElementView;
         stage.Press(move.PossibleCell);
         stage.Release(move.MissingCell);
         Assert.True(stage.Settle());
@@ -95,7 +95,7 @@ public class BoardPlayTests
         Assert.True(pulled == null);
 
         move = MatchHelperController.FindMove()!;
-        GameElementBaseView tapped = move.PossibleCell.ElementView;
+        GameElementBaseView? tapped = move.PossibleCell.ElementView;
         foreach (CellView cell in (CellView[])[move.PossibleCell, move.MissingCell])
         {
             stage.Press(cell);
@@ -135,7 +135,7 @@ public class BoardPlayTests
         BoardStage.Put(4, 5, new() { m_type = ElementType.StarBonus });
         BoardStage.Put(4, 6, new() { m_type = ElementType.StarBonus });
         BoardStage.Put(0, 0, new() { m_type = ElementType.Super, m_SuperType = SuperElementType.FireRing });
-        GameElementBaseView[] old = [.. BoardStage.Board.FindCells(static cell => !cell.IsCellEmpty).Select(static cell => cell.ElementView)];
+        GameElementBaseView[] old = [.. BoardStage.Board.FindCells(static cell => !cell.IsCellEmpty).Select(static cell => cell.ElementView!)];
         MatchLogic.Instance.Turn(BoardStage.Cell(4, 5), BoardStage.Cell(4, 6));
         Assert.True(stage.Settle());
         AssertTidy(stage);
@@ -146,7 +146,7 @@ public class BoardPlayTests
     public void AShuffleFadesEveryElementToItsNewCell()
     {
         using BoardStage stage = new(Level);
-        GameElementBaseView[] before = [.. BoardStage.Board.FindCells(static cell => !cell.IsCellEmpty).Select(static cell => cell.ElementView)];
+        GameElementBaseView[] before = [.. BoardStage.Board.FindCells(static cell => !cell.IsCellEmpty).Select(static cell => cell.ElementView!)];
         BoardStage.Board.StartShuffleField();
         Assert.True(stage.Settle());
         AssertTidy(stage);

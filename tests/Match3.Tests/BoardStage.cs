@@ -103,7 +103,7 @@ internal sealed class BoardStage : IDisposable
 
     public static void AssertSeen(CellView cell)
     {
-        GameElementBaseView view = cell.ElementView;
+        GameElementBaseView view = cell.ElementView!;
         Assert.True(view.Object.IsActiveInScene && view.Node.LocalScale == Vector3.One, $"{view} can't be seen");
         Assert.True(Vector3.Distance(view.Node.WorldPosition, cell.Node.WorldPosition) < 0.001f, $"{view} is seen beside {cell}");
     }

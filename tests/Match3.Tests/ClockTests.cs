@@ -11,7 +11,7 @@ public class ClockTests
     private static ElementDescription Clock(GameElementClock.ClockType type, GameElementClock.ClockState state, GameElementClock.ClockLevel level = default) =>
         new() { m_type = ElementType.Clock, m_clockSetting = new() { Type = type, State = state, Level = level } };
 
-    private static GameElementClock.ClockState ClockAt(int row, int column) => ((GameElementClock)BoardStage.Cell(row, column).ElementView.ElementModel).LogicState;
+    private static GameElementClock.ClockState ClockAt(int row, int column) => ((GameElementClock)BoardStage.Cell(row, column).ElementView!.ElementModel).LogicState;
 
     private static readonly GameFieldDescription ClockLevel = BoardStage.Describe("gkyb.. / kgbkgy / rgybkg") with
     {
@@ -60,7 +60,7 @@ public class ClockTests
         BoardStage.Put(0, 5, Clock(GameElementClock.ClockType.Black, GameElementClock.ClockState.Nine, GameElementClock.ClockLevel.Strong));
         GameControllerBase.Instance.MakeTurn();
         foreach (CellView cell in (CellView[])[weak, BoardStage.Cell(0, 5)])
-            cell.ElementView.Touch(new(1, 0, cell.CellModel.m_column, TouchController.TouchType.TouchByColor6, GameElementColor.Color.Red));
+            cell.ElementView!.Touch(new(1, 0, cell.CellModel.m_column, TouchController.TouchType.TouchByColor6, GameElementColor.Color.Red));
         Assert.Equal(GameElementClock.ClockState.Three, ClockAt(0, 0));
         stage.Fall();
         Assert.Equal(GameElementClock.ClockState.Three, ClockAt(0, 0));
@@ -83,7 +83,7 @@ public class ClockTests
         stage.Fall();
         Assert.Equal(3, BoardStage.Board.FindCells(static cell => cell.Holds(ElementType.Paw)).Count);
         Assert.Equal(colors, BoardStage.Draw());
-        Assert.Equal(0, ((GameElementConverter)BoardStage.Cell(0, 0).ElementView.ElementModel).CurrentLevel);
+        Assert.Equal(0, ((GameElementConverter)BoardStage.Cell(0, 0).ElementView!.ElementModel).CurrentLevel);
         Assert.Empty(stage.Faults);
     }
 
@@ -97,7 +97,7 @@ public class ClockTests
         using BoardStage stage = new(level with { m_WhiteClock = [new() { Quantity = 4, Description = Stone }], m_levelSettings = level.m_levelSettings! with { m_ConvertCount = 4 } });
         foreach (CellView cell in BoardStage.Board.FindCells(static cell => cell.Holds(ElementType.Color6)))
         {
-            cell.ElementView.IsHighlighted = true;
+            cell.ElementView!.IsHighlighted = true;
             LightStarView.PutOn(cell.ElementView);
         }
         BoardStage.Put(0, 0, machine == ElementType.Clock ? Clock(GameElementClock.ClockType.White, GameElementClock.ClockState.Nine) : new() { m_type = machine });

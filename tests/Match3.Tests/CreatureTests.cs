@@ -22,11 +22,11 @@ public class CreatureTests
         for (int cell = 0; cell < 4; cell++)
             BoardStage.Put(cell / 2, 1 + cell % 2, new() { m_type = ElementType.Gift, m_giftDescription = gift });
         void Touch(int match, int row, int column, GameElementColor.Color color) =>
-            BoardStage.Cell(row, column).ElementView.Touch(new(match, row, column, TouchController.TouchType.TouchByColor6, color));
+            BoardStage.Cell(row, column).ElementView!.Touch(new(match, row, column, TouchController.TouchType.TouchByColor6, color));
         Touch(1, 0, 1, GameElementColor.Color.Red);
         Touch(1, 1, 2, GameElementColor.Color.Red);
         Touch(2, 0, 2, GameElementColor.Color.Green);
-        Assert.Equal(4, ((GameElementGift)BoardStage.Cell(1, 1).ElementView.ElementModel).Gift.Colors.Count);
+        Assert.Equal(4, ((GameElementGift)BoardStage.Cell(1, 1).ElementView!.ElementModel).Gift.Colors.Count);
         for (int match = 3; match < 7; match++)
             Touch(match, 0, 2, gift.Colors[match - 2]);
         stage.Fall();

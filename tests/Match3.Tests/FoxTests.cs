@@ -30,7 +30,7 @@ public class FoxTests
 
     private static (int Row, int Column) Walk(BoardStage stage, int steps)
     {
-        GameElementFoxView fox = (GameElementFoxView)FoxCell.ElementView;
+        GameElementFoxView fox = (GameElementFoxView)FoxCell.ElementView!;
         for (int i = 0; i < steps; i++)
             fox.AddStep();
         stage.Fall();

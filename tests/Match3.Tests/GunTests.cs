@@ -15,11 +15,11 @@ public class GunTests
         return BoardStage.Cell(row, column);
     }
 
-    private static GameElementGun Gun(CellView cell) => (GameElementGun)cell.ElementView.ElementModel;
+    private static GameElementGun Gun(CellView cell) => (GameElementGun)cell.ElementView!.ElementModel;
 
     private static void Touch(BoardStage stage, CellView gun, GameElementColor.Color color)
     {
-        gun.ElementView.Touch(new(1, gun.CellModel.m_row, gun.CellModel.m_column, TouchController.TouchType.TouchByColor6, color));
+        gun.ElementView!.Touch(new(1, gun.CellModel.m_row, gun.CellModel.m_column, TouchController.TouchType.TouchByColor6, color));
         stage.Fall();
         Assert.Empty(stage.Faults);
     }

@@ -62,7 +62,7 @@ public class HammerTests
         BoardStage.Put(1, 2, Struck[what]);
         bool feels = cell.FeelsHammer();
         string before = State(cell);
-        if (!cell.ElementView.ElementModel.IsHammerDestroy())
+        if (!cell.ElementView!.ElementModel.IsHammerDestroy())
         {
             Assert.False(feels);
             return;

@@ -36,11 +36,11 @@ public class LampTests
     {
         using BoardStage stage = Stage("gkyb / .gyb", lightStars);
         Assert.Equal(lit, Charge(stage, hits).Count);
-        Assert.Equal(grade, ((GameElementLamp)BoardStage.Cell(0, 0).ElementView.ElementModel).CurrentGrade);
+        Assert.Equal(grade, ((GameElementLamp)BoardStage.Cell(0, 0).ElementView!.ElementModel).CurrentGrade);
 
         // Neither its suns nor the tremor of the last hit leave a mark on the lamp.
         stage.Run(0.5);
-        Assert.Equal(Vector3.One, BoardStage.Cell(0, 0).ElementView.Node.LocalScale);
+        Assert.Equal(Vector3.One, BoardStage.Cell(0, 0).ElementView!.Node.LocalScale);
         Assert.Empty(stage.Faults);
     }
 

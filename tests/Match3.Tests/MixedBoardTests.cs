@@ -31,7 +31,7 @@ public class MixedBoardTests
         List<CellView> cells = BoardStage.Board.FindCells(static cell => !cell.IsCellEmpty);
         foreach (CellView cell in cells.Where(static cell => !cell.Holds(ElementType.Gift)))
         {
-            GameElementBaseView view = cell.ElementView;
+            GameElementBaseView view = cell.ElementView!;
             Assert.True(Vector3.Distance(view.Node.WorldPosition, cell.Node.WorldPosition) < 0.001f, $"{view} lies beside {cell}");
             Assert.True(view.Object.IsActiveInScene && view.Node.LocalScale == Vector3.One && view.PlayEffectCount == 0, $"{view} isn't whole");
             Assert.True(cell.VisualStates.Count == 0 && !cell.IsPlaying, $"{cell} still plays");
@@ -39,7 +39,7 @@ public class MixedBoardTests
 
         // What sand or ice holds is hidden, or lies in it.
         Assert.DoesNotContain(UiController.Instance.Object.GetAllInChildren<GameElementBaseView>(includeInactive: true), view =>
-            view.Node.LocalScale != Vector3.Zero && !cells.Exists(cell => view.Node.IsChildOf(cell.ElementView.Node)));
+            view.Node.LocalScale != Vector3.Zero && !cells.Exists(cell => view.Node.IsChildOf(cell.ElementView!.Node)));
     }
 
     /// <summary>The hammer, a super element, or the move that the hint would show.</summary>

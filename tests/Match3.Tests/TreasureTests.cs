@@ -25,7 +25,7 @@ public class TreasureTests
             // The second one finds that there are enough.
             BoardStage.Put(0, 1, new() { m_type = ElementType.Flower, m_colour = GameElementColor.Color.Red, m_flowerLevel = GameElementFlower.FLowerGrade.SecondGrade });
             stage.Hit(cell, 3);
-            Assert.Equal(GameElementFlower.FLowerGrade.ThirdGrade, ((GameElementFlower)cell.ElementView.ElementModel).CurrentGrade);
+            Assert.Equal(GameElementFlower.FLowerGrade.ThirdGrade, ((GameElementFlower)cell.ElementView!.ElementModel).CurrentGrade);
             AssertCollected(flower);
             GameElementBaseView view = cell.ElementView;
             stage.Hit(cell, 3);
@@ -59,7 +59,7 @@ public class TreasureTests
             AssertCollected(pearls == 3 ? 3 : 5);
             Assert.Equal(pearls == 3, cell.IsCellEmpty);
         }
-        Assert.Equal(10, ((GameElementPearlBank)cell.ElementView.ElementModel).LogicPearlCount);
+        Assert.Equal(10, ((GameElementPearlBank)cell.ElementView!.ElementModel).LogicPearlCount);
         Assert.Empty(stage.Faults);
     }
 
@@ -76,7 +76,7 @@ public class TreasureTests
 
         // The board was shuffled, because it offered no move any more.
         cell = Assert.Single(BoardStage.Board.FindCells(static cell => cell.Holds(ElementType.CrystalBall)));
-        cell.ElementView.Touch(new(99, 0, 3, TouchController.TouchType.TouchByColor6, GameElementColor.Color.Blue));
+        cell.ElementView!.Touch(new(99, 0, 3, TouchController.TouchType.TouchByColor6, GameElementColor.Color.Blue));
         Assert.Equal(GameElementColor.Color.Red, MatchColors.Of(cell));
         stage.Hit(cell, 3);
         Assert.True(cell.IsCellEmpty);

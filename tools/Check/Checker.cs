@@ -21,7 +21,7 @@ public static class Checker
             SourceNames code = new(Path.Combine(Path.GetDirectoryName(files.Folder)!, "src"));
             IRule[] rules =
             [
-                new TemplatesRule(), new NamedFilesRule(code, files), new SoundsRule(code, files), new TermsRule(code, files), new ConfigurationKeysRule(code, files),
+                new TemplatesRule(), new SettingsRule(files), new NamedFilesRule(code, files), new SoundsRule(code, files), new TermsRule(code, files), new ConfigurationKeysRule(code, files),
                 new LevelsRule(), new TownPlanRule(files), new TownObjectsRule(files), new StoryRule(files), new RequestsRule(files),
             ];
             return [.. rules.SelectMany(static rule => rule.Check()).Distinct()];

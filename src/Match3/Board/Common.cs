@@ -28,7 +28,7 @@ public static class Common
     /// <summary>A chip of a colour that the level asks for.</summary>
     public static bool IsColorTarget(this CellView cell) => cell.Holds(ElementType.Color6)
         && GameControllerBase.TargetController.Targets.Exists(target =>
-            target is Color6Target color && color.Color == cell.ElementView.ElementModel.GetColorForMatch());
+            target is Color6Target color && color.Color == cell.ElementView!.ElementModel.GetColorForMatch());
 
     /// <summary>Neither a hole nor empty nor chained.</summary>
     public static bool HasFreeElement(this CellView cell) =>
@@ -37,12 +37,12 @@ public static class Common
     /// <summary>Takes an element off the board that nothing but its goal can destroy; it flies to its target.</summary>
     public static void UnlockAndRemove(this CellView cell)
     {
-        GameElementBaseView view = cell.ElementView;
+        GameElementBaseView view = cell.ElementView!;
         ((LockedElement)view.ElementModel).Unlock();
         CellView.KillEnemyParams request = new(cell.CellModel.m_row, cell.CellModel.m_column);
         if (!view.TryKill(request))
             return;
-        cell.ElementView = null!;
+        cell.ElementView = null;
         view.Kill(request);
     }
 

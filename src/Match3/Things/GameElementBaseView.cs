@@ -8,7 +8,7 @@ namespace MatchGame;
 /// </summary>
 public class GameElementBaseView : Component, IHasTrailForFlyEffect
 {
-    [Setting] public ElementMove m_ElementMove = null!;
+    [Setting] public ElementMove? m_ElementMove;
     [Setting] public Image m_Background = null!;
     [Setting] public string m_soundID = "";
 
@@ -18,7 +18,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
     public GameElementBase ElementModel { get; set; } = null!;
 
     /// <summary>The light star that a lamp has put on the element.</summary>
-    public LightStarView LigthStartView { get; set; } = null!;
+    public LightStarView? LigthStartView { get; set; }
 
     /// <summary>A light star sits on the element, or flies to it.</summary>
     public bool IsHighlighted { get; set; }
@@ -147,7 +147,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
         CellView.KillEnemyParams request = new(touch.Row, touch.Column, KillType: KillBy.Touch);
         if (!TryKill(request))
             return;
-        CellOf(request).ElementView = null!;
+        CellOf(request).ElementView = null;
         Kill(request);
     }
 
@@ -209,8 +209,8 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
             m_ElementMove.SwitchPresetTo(name, resetBeforeApply: false);
     }
 
-    public void AddControlledMoveObject(SceneObject controlled) => m_ElementMove.AddObjectToControl(controlled);
-    public void RemoveControlledMoveObject(SceneObject controlled) => m_ElementMove.ControlledObjectsList.Remove(controlled);
+    public void AddControlledMoveObject(SceneObject controlled) => m_ElementMove!.AddObjectToControl(controlled);
+    public void RemoveControlledMoveObject(SceneObject controlled) => m_ElementMove!.ControlledObjectsList.Remove(controlled);
 
     // Effects that play on the element
 

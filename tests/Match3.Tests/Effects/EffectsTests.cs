@@ -126,7 +126,7 @@ public sealed class EffectsTests : IDisposable
     [Fact]
     public void AnElementGoesWithTheLastEffectOnIt()
     {
-        GameElementBaseView chip = BoardStage.Cell(0, 0).ElementView;
+        GameElementBaseView chip = BoardStage.Cell(0, 0).ElementView!;
         BoardStage.Cell(0, 0).ElementView = null!;
         chip.AddPlayEffect();
         chip.AddPlayEffect();

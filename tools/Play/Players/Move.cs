@@ -30,11 +30,11 @@ internal readonly record struct Move(CellView From, CellView To)
             MatchLogic.Instance.Turn(From, To);
     }
 
-    private static bool IsMovable(CellView cell) => cell.HasFreeElement() && cell.ElementView.ElementModel.CanSelectable() && IsDry(cell);
+    private static bool IsMovable(CellView cell) => cell.HasFreeElement() && cell.ElementView!.ElementModel.CanSelectable() && IsDry(cell);
 
     private static bool IsAllowed(CellView from, CellView to) => to != null && !to.CellModel.IsHole() && IsDry(to)
         && !GameControllerBase.BlockerController.IsCellUnderBlocker(to) && !GameControllerBase.FenceController.CheckFence(from, to)
-        && from.ElementView.ElementModel.CanSwapWith(to.HeldKind());
+        && from.ElementView!.ElementModel.CanSwapWith(to.HeldKind());
 
     private static bool IsDry(CellView cell) => GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(cell);
 }

@@ -40,7 +40,7 @@ internal sealed class MoveWorth(Wishes wishes)
         CellView[] cells = [centre, .. Matcher.PlacesOf(pattern, row, column).Select(place => board.GetCellView(place.Row, place.Column))];
         float worth = cells.Sum(cell => Hit(cell == from ? to : cell == to ? from : cell));
         foreach (CellView beside in cells.SelectMany(Common.Neighbours).Except(cells))
-            if (beside.HasFreeElement() && Feels(beside.ElementView.ElementModel, colors[row, column]))
+            if (beside.HasFreeElement() && Feels(beside.ElementView!.ElementModel, colors[row, column]))
                 worth += Hit(beside);
         return worth + Any;
     }
@@ -50,7 +50,7 @@ internal sealed class MoveWorth(Wishes wishes)
     {
         float worth = 0;
         hit.Add(super);
-        Queue<(BlastPieceView View, CellView Cell)> blasts = new([((BlastPieceView)super.ElementView, place)]);
+        Queue<(BlastPieceView View, CellView Cell)> blasts = new([((BlastPieceView)super.ElementView!, place)]);
         while (blasts.TryDequeue(out (BlastPieceView View, CellView Cell) blast))
             foreach ((int row, int column) in blast.View.GetReach(blast.Cell.CellModel.m_row, blast.Cell.CellModel.m_column))
                 if (board.GetCellView(row, column) is var cell && cell.HasFreeElement() && cell.ElementView is BlastPieceView chained)

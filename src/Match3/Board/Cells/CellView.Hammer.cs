@@ -25,7 +25,7 @@ public partial class CellView
     public void BombEmptyCell(bool isSaveVisualStates)
     {
         KillEnemyParams request = NewRequest(KillBy.BombBonus, isSaveVisualStates);
-        GameElementBaseView view = ElementView;
+        GameElementBaseView view = ElementView!;
         switch (this.HeldKind())
         {
             // These handle the hit themselves, and stay in their cell as long as they live. A bee never dies.
@@ -45,7 +45,7 @@ public partial class CellView
                 if (view.TryKill(request))
                 {
                     view.Kill(request);
-                    ElementView = null!;
+                    ElementView = null;
                 }
                 break;
             case ElementType.Empty:
@@ -53,7 +53,7 @@ public partial class CellView
                 break;
             default:
                 TryKillCarpet(request);
-                ElementView = null!;
+                ElementView = null;
                 view.Kill(request);
                 request.VisualState?.Add(view.KillTask);
                 break;

@@ -29,7 +29,7 @@ public partial class CellView : IPointerDown, IPointerUp, IPointerClick
             return;
         GameControllerBase.SwapElementsController.Drag(touch, isLifted: true);
         GameControllerBase.SelectElementController.ClearSuperArea(this);
-        GameControllerBase.SwapElementsController.SelectedCell = null!;
+        GameControllerBase.SwapElementsController.SelectedCell = null;
     }
 
     public void OnPointerClick(Touch touch)

@@ -20,7 +20,7 @@ public partial class CellView
     /// <summary>The player's swap. The shake comes first for a move, and last when a move without a match swaps back.</summary>
     public void Swap(CellView other, SwapWithShakeType swapType, ShakeType shakeType, Action? onSwapCompleted)
     {
-        ElementView.StopElasticMove(isForce: true);
+        ElementView!.StopElasticMove(isForce: true);
         ElementView.SwitchMovePreset("default");
         if (!other.IsCellEmpty)
             other.ElementView.StopElasticMove(isForce: true);
@@ -52,7 +52,7 @@ public partial class CellView
     /// <summary>Exchanges the elements of two cells at once, and then shows it.</summary>
     public void Swap(CellView other, Action? onSwapCompleted)
     {
-        TaskBase task = other.IsCellEmpty ? new SwapGameElementsTask(ElementView, other.Node.WorldPosition)
+        TaskBase task = other.IsCellEmpty ? new SwapGameElementsTask(ElementView!, other.Node.WorldPosition)
             : IsCellEmpty ? new SwapGameElementsTask(other.ElementView, Node.WorldPosition)
             : new SwapGameElementsTask(ElementView, other.ElementView);
         (ElementView, other.ElementView) = (other.ElementView, ElementView);
@@ -71,8 +71,8 @@ public partial class CellView
         if (first.IsCellEmpty)
             (first, second) = (second, first);
         return second.IsCellEmpty
-            ? new(first.ElementView, second.Node.WorldPosition, settings)
-            : new(first.ElementView, second.ElementView, settings);
+            ? new(first.ElementView!, second.Node.WorldPosition, settings)
+            : new(first.ElementView!, second.ElementView!, settings);
     }
 
     private static void Play(TaskBase task, Action onCompleted)

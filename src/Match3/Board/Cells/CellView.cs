@@ -6,7 +6,7 @@ namespace MatchGame;
 /// </summary>
 public sealed partial class CellView : CellViewBase
 {
-    private Image m_background = null!;
+    private Image? m_background;
 
     /// <summary>The cell's own picture.</summary>
     public Image Background => m_background != null ? m_background : m_background = Get<Image>()!;
@@ -17,7 +17,7 @@ public sealed partial class CellView : CellViewBase
         if (CellModel.IsHole())
             return;
         KillEnemyParams request = NewRequest(killType, isSaveVisualStates);
-        GameElementBaseView view = ElementView;
+        GameElementBaseView? view = ElementView;
         if (view == null)
         {
             TryKillCarpet(request);
@@ -25,7 +25,7 @@ public sealed partial class CellView : CellViewBase
         else if (view.TryKill(request))
         {
             TryKillCarpet(request);
-            ElementView = null!;
+            ElementView = null;
             view.Kill(request);
             request.VisualState?.Add(view.KillTask);
         }
@@ -40,7 +40,7 @@ public sealed partial class CellView : CellViewBase
     public void TryKillCarpet(KillEnemyParams request)
     {
         if (CarpetView != null && CarpetView.TryKill(request))
-            CarpetView = null!;
+            CarpetView = null;
     }
 
     public void OnSelect()

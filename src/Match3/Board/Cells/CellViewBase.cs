@@ -1,10 +1,12 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace MatchGame;
 
 /// <summary>One cell of the board on the screen: what lies in it and under it.</summary>
 public abstract class CellViewBase : Component
 {
     private CellBase m_CellModel = null!;
-    private GameElementBaseView m_ElementView = null!;
+    private GameElementBaseView? m_ElementView;
 
     public CellBase CellModel
     {
@@ -17,7 +19,7 @@ public abstract class CellViewBase : Component
     }
 
     /// <summary>The view of the element in the cell, or none. Every change of a cell's element goes through here.</summary>
-    public GameElementBaseView ElementView
+    public GameElementBaseView? ElementView
     {
         get => m_ElementView;
         set
@@ -28,10 +30,12 @@ public abstract class CellViewBase : Component
     }
 
     /// <summary>The carpet under the cell, or none.</summary>
-    public CarpetView CarpetView { get; set; } = null!;
+    public CarpetView? CarpetView { get; set; }
 
+    [MemberNotNullWhen(false, nameof(ElementView))]
     public bool IsCellEmpty { get; set; } = true;
 
+    [MemberNotNullWhen(true, nameof(CarpetView))]
     public bool IsCellHasCarpet => CarpetView != null;
 
     public bool IsEqual(CellViewBase other) =>

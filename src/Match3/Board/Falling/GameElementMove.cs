@@ -75,9 +75,9 @@ public sealed class GameElementMove
             return false;
         Vector3 start = from.Node.LocalPosition, end = to.Node.LocalPosition;
         GameControllerBase.TaskManager.AddTask(new MoveObjectByLineTask(
-            from.ElementView.Object, [new(start.X, start.Y), new(end.X, end.Y)], null, null, 0));
+            from.ElementView!.Object, [new(start.X, start.Y), new(end.X, end.Y)], null, null, 0));
         to.ElementView = from.ElementView;
-        from.ElementView = null!;
+        from.ElementView = null;
         excluded.Add(to);
         return true;
     }

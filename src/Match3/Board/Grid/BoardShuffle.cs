@@ -11,7 +11,7 @@ public static class BoardShuffle
     /// <param name="arrangesMove">When chance brings no move, elements are laid so that there is one.</param>
     public static void Start(List<CellView> cells, bool arrangesMove)
     {
-        Dictionary<GameElementBaseView, int> before = cells.Select(static (cell, index) => (cell.ElementView, index)).ToDictionary();
+        Dictionary<GameElementBaseView, int> before = cells.Select(static (cell, index) => (cell.ElementView!, index)).ToDictionary();
         int half = cells.Count / 2;
         List<int> first = [], second = [];
         for (int i = 0; i < half; i++)
@@ -24,13 +24,13 @@ public static class BoardShuffle
             Exchange(cells[from], cells[to]);
         if (arrangesMove && !GameControllerBase.PossibleMatchController.HasPossibleMatches())
             ArrangeMove(cells);
-        cells.ForEach(cell => Show(cell, before[cell.ElementView]));
+        cells.ForEach(cell => Show(cell, before[cell.ElementView!]));
     }
 
     /// <summary>Tries each place around which a move could be, with each colour of which there is enough.</summary>
     private static void ArrangeMove(List<CellView> cells)
     {
-        foreach (IGrouping<GameElementColor.Color, GameElementBaseView> color in cells.Select(static cell => cell.ElementView)
+        foreach (IGrouping<GameElementColor.Color, GameElementBaseView> color in cells.Select(static cell => cell.ElementView!)
             .GroupBy(static view => view.ElementModel.GetColorForMatch()).Where(static color => color.Key != default && color.Count() >= MatchSize).ToArray())
             foreach (CellView centre in GameControllerBase.GameFieldController.FindCells(static cell => !cell.CellModel.IsHole()))
                 foreach (CellView[] places in PlacesAround(centre, cells))
@@ -50,7 +50,7 @@ public static class BoardShuffle
 
     private static bool TryLay(GameElementBaseView[] elements, CellView[] places, List<CellView> cells)
     {
-        GameElementBaseView[] old = [.. cells.Select(static cell => cell.ElementView)];
+        GameElementBaseView[] old = [.. cells.Select(static cell => cell.ElementView!)];
         for (int i = 0; i < places.Length; i++)
             Exchange(places[i], cells.Find(cell => cell.ElementView == elements[i])!);
         if (GameControllerBase.PossibleMatchController.HasPossibleMatches())

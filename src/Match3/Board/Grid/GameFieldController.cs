@@ -86,8 +86,8 @@ public sealed class GameFieldController : Component
     /// <summary>What a full lamp may light up.</summary>
     public List<GameElementBaseView> GetElementsForFlySuns() =>
     [
-        .. FindCells(static cell => !cell.CellModel.IsHole() && !cell.IsCellEmpty && !cell.ElementView.IsHighlighted
-            && cell.ElementView.ElementModel.CanFlySunToElement()).Select(static cell => cell.ElementView),
+        .. FindCells(static cell => !cell.CellModel.IsHole() && !cell.IsCellEmpty && !cell.ElementView!.IsHighlighted
+            && cell.ElementView.ElementModel.CanFlySunToElement()).Select(static cell => cell.ElementView!),
     ];
 
     /// <summary>Forgets hits that no blast will come to show.</summary>
@@ -100,7 +100,7 @@ public sealed class GameFieldController : Component
     public void StartShuffleField(bool arrangesMove = false)
     {
         GameControllerBase.SwapElementsController.Lock();
-        BoardShuffle.Start(FindCells(static cell => cell.HasFreeElement() && cell.ElementView.ElementModel.CanShuffled()), arrangesMove);
+        BoardShuffle.Start(FindCells(static cell => cell.HasFreeElement() && cell.ElementView!.ElementModel.CanShuffled()), arrangesMove);
         GameControllerBase.TaskManager.ProcessTask(MatchLogic.Instance.StartFallElements);
     }
 

@@ -7,7 +7,7 @@ namespace MatchGame;
 public sealed class MatchHelperController : Component
 {
     private PossibleMatch? m_possibleMatch;
-    private HintEffect m_hintEffect = null!;
+    private HintEffect? m_hintEffect;
     private float idleTime;
     private bool m_NeedUpdatePossibleMatch;
 
@@ -65,10 +65,10 @@ public sealed class MatchHelperController : Component
 
     private void Show(PossibleMatch move)
     {
-        GameElementBaseView moving = move.PossibleCell.ElementView;
+        GameElementBaseView moving = move.PossibleCell.ElementView!;
         moving.SwitchMovePreset("default");
         m_hintEffect = GameControllerBase.EffectManager.GetEffect<HintEffect>()
-            .Configuration(moving.Node, move.MissingCell.Node.WorldPosition, [.. move.BaseCells.Select(static cell => cell.ElementView.Node)]);
+            .Configuration(moving.Node, move.MissingCell.Node.WorldPosition, [.. move.BaseCells.Select(static cell => cell.ElementView!.Node)]);
         m_hintEffect.Play();
     }
 
@@ -76,6 +76,6 @@ public sealed class MatchHelperController : Component
     {
         if (m_hintEffect != null)
             m_hintEffect.Stop(EStopMode.ForceStart);
-        m_hintEffect = null!;
+        m_hintEffect = null;
     }
 }

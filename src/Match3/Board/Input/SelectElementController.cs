@@ -3,8 +3,8 @@ namespace MatchGame;
 /// <summary>Marks the element that the player has tapped with a pulsing frame, and shows what a super element would reach.</summary>
 public sealed class SelectElementController : Component
 {
-    private Image m_frame = null!;
-    private CellView m_selectedCell = null!;
+    private Image? m_frame;
+    private CellView? m_selectedCell;
     private float m_startFadeTime;
     private bool isFadingOut;
 
@@ -15,14 +15,14 @@ public sealed class SelectElementController : Component
         Deselect();
         m_selectedCell = cell;
         CreateSuperArea(cell);
-        StartFade();
+        StartFade(cell);
     }
 
     public void Deselect()
     {
         if (m_selectedCell != null)
             ClearSuperArea(m_selectedCell);
-        m_selectedCell = null!;
+        m_selectedCell = null;
         if (m_frame != null)
             m_frame.Object.SetActive(false);
     }
@@ -42,13 +42,13 @@ public sealed class SelectElementController : Component
 
     /// <summary>The swap booster may pick elements that the player can't move otherwise.</summary>
     private static bool IsCanSelect(CellView cell) => cell.HasFreeElement()
-        && (cell.ElementView.ElementModel.CanSelectable() || GameControllerBase.BonusController.IsActiveBonus(BonusController.BonusType.SwapBonus));
+        && (cell.ElementView!.ElementModel.CanSelectable() || GameControllerBase.BonusController.IsActiveBonus(BonusController.BonusType.SwapBonus));
 
-    private void StartFade()
+    private void StartFade(CellView cell)
     {
         if (m_frame == null)
             m_frame = GameControllerBase.GameObjectsFactory.CreateFrame();
-        m_frame.Node.WorldPosition = m_selectedCell.Node.WorldPosition;
+        m_frame.Node.WorldPosition = cell.Node.WorldPosition;
         m_frame.Alpha = 0;
         m_frame.Object.SetActive(true);
         m_startFadeTime = 0;
@@ -57,7 +57,7 @@ public sealed class SelectElementController : Component
 
     protected override void OnUpdate()
     {
-        if (m_selectedCell == null)
+        if (m_selectedCell == null || m_frame == null)
             return;
         float progress = Math.Min(m_startFadeTime / GameConfig.m_selectedFrameFadeTime, 1);
         m_frame.Alpha = isFadingOut ? 1 - progress : progress;

@@ -17,14 +17,14 @@ public sealed class SwapElementsController : Component
     }
 
     /// <summary>The cell whose element is being dragged; none while the board is busy.</summary>
-    private CellView m_CelectedCell = null!;
+    private CellView? m_CelectedCell;
 
-    private CellView m_selectedCellbyClick = null!;
+    private CellView? m_selectedCellbyClick;
     private Direction _TurnDirection;
 
     public bool IsLocked { get; private set; }
 
-    public CellView SelectedCell
+    public CellView? SelectedCell
     {
         get => m_CelectedCell;
         set => m_CelectedCell = IsLocked ? m_CelectedCell : value;
@@ -45,7 +45,7 @@ public sealed class SwapElementsController : Component
     {
         if (m_selectedCellbyClick != null)
             m_selectedCellbyClick.OnDeselect();
-        m_selectedCellbyClick = null!;
+        m_selectedCellbyClick = null;
     }
 
     /// <summary>A tap on a cell that isn't a hole.</summary>
@@ -59,10 +59,10 @@ public sealed class SwapElementsController : Component
         }
         if (IsOver || IsLocked)
             return;
-        CellView first = m_selectedCellbyClick;
+        CellView? first = m_selectedCellbyClick;
         if (first == null)
         {
-            if (!cell.HasFreeElement() || !cell.ElementView.ElementModel.CanSelectable())
+            if (!cell.HasFreeElement() || !cell.ElementView!.ElementModel.CanSelectable())
                 return;
             m_selectedCellbyClick = cell;
             cell.OnSelect();
@@ -98,20 +98,19 @@ public sealed class SwapElementsController : Component
         if (isLifted && distance > GameConfig.m_CellSpaceX)
             offset *= GameConfig.m_CellSpaceX / distance;
         if (DetectedSwapController.CanSwapCellToPosition(offset))
-            Swap(DetectedSwapController.GetCellNearByPosition(m_CelectedCell, offset, out _TurnDirection));
+            Swap(m_CelectedCell, DetectedSwapController.GetCellNearByPosition(m_CelectedCell, offset, out _TurnDirection));
     }
 
-    private void Swap(CellView to)
+    private void Swap(CellView from, CellView to)
     {
         CancelClick();
-        CellView from = m_CelectedCell;
-        m_CelectedCell = null!;
+        m_CelectedCell = null;
         if (to != null && !to.CellModel.IsHole() && PossibleMatchController.MayMove(from, to))
             TryTurn(from, to);
         else if (GameControllerBase.BlockerController.IsCellUnderBlocker(from))
             GameControllerBase.BlockerController.ChainController.PlayShakeChainAnimation(from);
         else
-            from.ElementView.NoPossibilityOfSwap(_TurnDirection);
+            from.ElementView!.NoPossibilityOfSwap(_TurnDirection);
     }
 
     private static bool IsBoosterActive => GameControllerBase.BonusController.IsAnyBonusActive();

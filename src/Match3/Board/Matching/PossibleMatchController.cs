@@ -87,7 +87,7 @@ public sealed class PossibleMatchController : Component
         return best;
     }
 
-    private static bool IsMovable(CellView cell) => cell.HasFreeElement() && cell.ElementView.ElementModel.CanSelectable();
+    private static bool IsMovable(CellView cell) => cell.HasFreeElement() && cell.ElementView!.ElementModel.CanSelectable();
 
     private static bool MayHold(CellView cell) => GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(cell);
 

@@ -7,7 +7,7 @@ namespace MatchGame;
 public class SwapGameElementsTask : TaskBase
 {
     private readonly Func<SwapEffect, SwapEffect> configure;
-    private SwapEffect m_swapEffect = null!;
+    private SwapEffect? m_swapEffect;
 
     public SwapGameElementsTask(GameElementBaseView from, GameElementBaseView to) =>
         configure = effect => effect.Configuration(from.Node, to.Node);

@@ -40,7 +40,7 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
         {
             if (isToChained)
                 blockers.ChainController.PlayShakeChainAnimation(_to);
-            _from.ElementView.NoPossibilityOfSwap(GameControllerBase.SwapElementsController.GetDirection());
+            _from.ElementView!.NoPossibilityOfSwap(GameControllerBase.SwapElementsController.GetDirection());
             Complete();
         }
         else if (_from.Holds(ElementType.StarBonus) && _to.Holds(ElementType.StarBonus))

@@ -3,7 +3,7 @@ namespace MatchGame;
 /// <summary>Exchanges the elements of any two cells, without a turn. What the level gives of it is gone with the level.</summary>
 public sealed class SwapBonus : BonusBase
 {
-    private CellView m_cellFrom = null!;
+    private CellView? m_cellFrom;
     private SecureInt m_count = 0;
 
     public override BonusController.BonusType Type => BonusController.BonusType.SwapBonus;
@@ -39,7 +39,7 @@ public sealed class SwapBonus : BonusBase
         base.Deactivate();
         if (m_cellFrom != null && !m_cellFrom.IsCellEmpty)
             m_cellFrom.OnDeselect();
-        m_cellFrom = null!;
+        m_cellFrom = null;
     }
 
     public override void Do(CellView cell)
@@ -53,8 +53,8 @@ public sealed class SwapBonus : BonusBase
             return;
         if (m_cellFrom == null)
             Pick(cell);
-        else if (cell != m_cellFrom && (cell.IsCellEmpty || m_cellFrom.ElementView.ElementModel.CanSwapWithViaBonus(cell.HeldKind())))
-            Swap(cell);
+        else if (cell != m_cellFrom && (cell.IsCellEmpty || m_cellFrom.ElementView!.ElementModel.CanSwapWithViaBonus(cell.HeldKind())))
+            Swap(m_cellFrom, cell);
     }
 
     private void Pick(CellView cell)
@@ -66,9 +66,8 @@ public sealed class SwapBonus : BonusBase
         GameControllerBase.BonusController.UpdateMessageBox("match3.bonuses.swap_bonus.msg_2");
     }
 
-    private void Swap(CellView cellTo)
+    private void Swap(CellView cellFrom, CellView cellTo)
     {
-        CellView cellFrom = m_cellFrom;
         Count--;
         Deactivate();
         MatchLogic.Instance.Exchange(cellFrom, cellTo);

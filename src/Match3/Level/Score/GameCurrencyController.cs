@@ -19,7 +19,7 @@ public static class GameCurrencyController
         GameFieldController board = GameControllerBase.GameFieldController;
         if (addedSuperCells)
             foreach (CellView cell in board.FindCells(static cell => cell.Holds(ElementType.Super)))
-                dust += cell.ElementView.ElementModel is GameElementSuper super ? GetSuperCellCost(super.m_SuperElementType) : 0;
+                dust += cell.ElementView!.ElementModel is GameElementSuper super ? GetSuperCellCost(super.m_SuperElementType) : 0;
         if (addedStarCells)
             dust += GameConfig.MagicDustStar * board.FindCells(static cell => cell.Holds(ElementType.StarBonus)).Count;
         return dust;

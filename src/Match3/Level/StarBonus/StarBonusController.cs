@@ -101,7 +101,7 @@ public sealed class StarBonusController : Component
             onComplite?.Invoke();
             return;
         }
-        BonusStarElementView star = (BonusStarElementView)starCell.ElementView;
+        BonusStarElementView star = (BonusStarElementView)starCell.ElementView!;
         ((GameElementBonusStar)star.ElementModel).Unlock();
         star.StopSpin(EStopMode.Immediate);
         List<CellView> targets = StarBonusFindCandidateController.FindRemoveElement(color);
@@ -135,7 +135,7 @@ public sealed class StarBonusController : Component
     public static void StopEffectOnStarts()
     {
         foreach (CellView cell in GameControllerBase.GameFieldController.FindCells(static cell => cell.Holds(ElementType.StarBonus)))
-            ((BonusStarElementView)cell.ElementView).StopSpin(EStopMode.ForceStart);
+            ((BonusStarElementView)cell.ElementView!).StopSpin(EStopMode.ForceStart);
     }
 
     public void Clear()
@@ -176,8 +176,8 @@ public sealed class StarBonusController : Component
         star.StopElasticMove(isForce: false);
 
         // What the star strikes goes only when it lands.
-        GameElementBaseView old = victim.ElementView;
-        CarpetView carpet = victim.CarpetView;
+        GameElementBaseView? old = victim.ElementView;
+        CarpetView? carpet = victim.CarpetView;
         victim.EmptyCell(KillBy.PlaceStar, false);
         List<TaskBase> held = [];
         if (old != null && old.KillTask is { } killTask)

@@ -14,7 +14,7 @@ public sealed class Match3IntroBonuses : Component
     [Setting] private Label m_dialogText = null!;
     [Setting] private TutorialPointers pointers = null!;
 
-    private Match3StartingBonusItemView taught = null!;
+    private Match3StartingBonusItemView? taught;
 
     /// <summary>The level begins, and teaches this booster.</summary>
     public void Prepare(Match3StartingBonusItemView slot)
@@ -40,7 +40,7 @@ public sealed class Match3IntroBonuses : Component
     /// <summary>The player has touched a booster, or goes.</summary>
     public void End()
     {
-        taught = null!;
+        taught = null;
         m_dialogWindow.SetActive(false);
         pointers.Clear();
     }

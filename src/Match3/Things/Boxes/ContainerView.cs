@@ -6,7 +6,7 @@ namespace MatchGame;
 public abstract class ContainerView : GameElementBaseView
 {
     /// <summary>What is inside; until the container opens, none for what the level has only described.</summary>
-    protected GameElementBaseView Content { get; set; } = null!;
+    protected GameElementBaseView? Content { get; set; }
 
     /// <summary>Puts what the container held into its cell, not yet to be seen; nothing when it was empty.</summary>
     protected void ReleaseContent(CellView.KillEnemyParams request)

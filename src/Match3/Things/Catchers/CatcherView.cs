@@ -8,7 +8,7 @@ public sealed class CatcherView : Component
 {
     [Setting] public Image m_Background = null!;
 
-    private ArrowEffect m_arrowEffect = null!;
+    private ArrowEffect? m_arrowEffect;
 
     public CatcherDescription m_CatcherDescr { get; set; } = null!;
 

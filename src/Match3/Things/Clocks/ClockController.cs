@@ -37,5 +37,5 @@ public sealed class ClockController : Component, IEndOfTurnMove
         GameControllerBase.TaskManager.ProcessTask(onComplete);
     }
 
-    private static GameElementClockView ViewOf(CellView cell) => (GameElementClockView)cell.ElementView;
+    private static GameElementClockView ViewOf(CellView cell) => (GameElementClockView)cell.ElementView!;
 }

@@ -13,11 +13,11 @@ public static class ChipConversion
     {
         GameObjectsFactory factory = GameControllerBase.GameObjectsFactory;
         int row = chip.CellModel.m_row, column = chip.CellModel.m_column;
-        GameElementBaseView old = chip.ElementView;
+        GameElementBaseView old = chip.ElementView!;
         old.ReleaseLightStar(new(row, column));
         chip.ElementView = factory.CreateGameElement(element with { m_Row = row, m_Column = column, m_pos = factory.FromCellPosToXYpos(row, column) });
         chip.ElementView.HideElement();
-        GameControllerBase.GameFieldController.Stats.AddConvertElementStats(machine.ElementView.ElementModel.StatisticsKey, chip.HeldKind().ToString());
+        GameControllerBase.GameFieldController.Stats.AddConvertElementStats(machine.ElementView!.ElementModel.StatisticsKey, chip.HeldKind().ToString());
         return (old, chip.ElementView);
     }
 }

@@ -12,7 +12,7 @@ public abstract class ConvertTask<TStar, TChange>(CellView machine, GameElementB
     where TStar : StarEffect
     where TChange : CreateSuperChip
 {
-    private TChange _createElementEffect = null!;
+    private TChange? _createElementEffect;
 
     public override string DebuInfoParams() => newElement.ToString()!;
 
@@ -21,7 +21,7 @@ public abstract class ConvertTask<TStar, TChange>(CellView machine, GameElementB
         if (m_taskOnPause)
             return;
         GameControllerBase.EffectManager.GetEffect<TStar>()
-            .Configuration(machine.ElementView.Node, machine.CellModel.m_column, machine.CellModel.m_row, _ => Transform(), null, [oldElement.Node]).Play();
+            .Configuration(machine.ElementView!.Node, machine.CellModel.m_column, machine.CellModel.m_row, _ => Transform(), null, [oldElement.Node]).Play();
         SoundsAdapter.PlaySound(starSound);
     }
 

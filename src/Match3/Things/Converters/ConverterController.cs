@@ -12,12 +12,12 @@ public sealed class ConverterController : Component
     {
         foreach (CellView cell in GameControllerBase.GameFieldController.FindCells(IsFull))
         {
-            ((GameElementConverterView)cell.ElementView).Convert();
+            ((GameElementConverterView)cell.ElementView!).Convert();
             List<CellView> chips = ChipConversion.FindChips();
             Common.ShuffleList(chips);
             foreach (CellView chip in chips.Take(_countConvert))
             {
-                ElementDescription paw = new() { m_type = ElementType.Paw, m_colour = chip.ElementView.ElementModel.GetColorForMatch() };
+                ElementDescription paw = new() { m_type = ElementType.Paw, m_colour = chip.ElementView!.ElementModel.GetColorForMatch() };
                 (GameElementBaseView old, GameElementBaseView created) = ChipConversion.Replace(cell, chip, paw);
                 GameControllerBase.TaskManager.AddTask(new ConverterConvertTask(cell, old, created));
             }

@@ -12,8 +12,8 @@ public static class CrowdController
     {
         foreach (CellView cell in GameControllerBase.GameFieldController.FindCells(static cell => cell.Holds(ElementType.Crowd)))
         {
-            cell.ElementView.Kill(request);
-            cell.ElementView = null!;
+            cell.ElementView!.Kill(request);
+            cell.ElementView = null;
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed class GameElementDiamondView : LayeredElementView
         CountAsDestroyed();
         GameElementDiamond.DropDownDiamondLevel();
         if (GameElementDiamond.Level == GameElementDiamond.DiamondLevels.Level4)
-            CellOf(request).ElementView = null!;
+            CellOf(request).ElementView = null;
         else
             CountOnBoard();
         ShowOnlyHit(new KillDiamondTask(this), request);

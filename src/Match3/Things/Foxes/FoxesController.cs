@@ -83,8 +83,8 @@ public sealed class FoxesController : Component, IEndOfTurnMove
         GameElementFoxView fox = FoxIn(foxCell);
         if (nextCell.Holds(ElementType.Chest))
         {
-            nextCell.ElementView.Kill(new(nextCell.CellModel.m_row, nextCell.CellModel.m_column));
-            nextCell.ElementView = null!;
+            nextCell.ElementView!.Kill(new(nextCell.CellModel.m_row, nextCell.CellModel.m_column));
+            nextCell.ElementView = null;
             fox.FoxFinished = true;
         }
         MoveFoxElementsTask task = nextCell.IsCellEmpty ? new(fox, nextCell.Node.WorldPosition) : new(fox, nextCell.ElementView);
@@ -93,5 +93,5 @@ public sealed class FoxesController : Component, IEndOfTurnMove
         (foxCell.ElementView, nextCell.ElementView) = (nextCell.ElementView, fox);
     }
 
-    private static GameElementFoxView FoxIn(CellView cell) => (GameElementFoxView)cell.ElementView;
+    private static GameElementFoxView FoxIn(CellView cell) => (GameElementFoxView)cell.ElementView!;
 }

@@ -34,7 +34,7 @@ public sealed class GameElementGiftView : SuperElementBaseView
 
     public override void Touch(TouchController.TouchParams touchParams)
     {
-        GameElementGiftView main = (GameElementGiftView)CellOf(GiftModel.Gift.TopLeftCell).ElementView;
+        GameElementGiftView main = (GameElementGiftView)CellOf(GiftModel.Gift.TopLeftCell).ElementView!;
         if (!main.touches.Add(touchParams.Id))
             return;
         main.OffGiftItem(touchParams.Color);
@@ -61,8 +61,8 @@ public sealed class GameElementGiftView : SuperElementBaseView
         foreach (GiftCellDescription place in (GiftCellDescription[])[gift.TopLeftCell, gift.TopRightCell, gift.BottomLeftCell, gift.BottomRightCell])
         {
             CellView cell = CellOf(place);
-            cell.ElementView.Kill(new(place.Row, place.Column));
-            cell.ElementView = null!;
+            cell.ElementView!.Kill(new(place.Row, place.Column));
+            cell.ElementView = null;
         }
     }
 

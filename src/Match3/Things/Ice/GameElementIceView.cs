@@ -18,7 +18,7 @@ public sealed class GameElementIceView : LayeredElementView
     /// <summary>Freezes the element of a cell and takes its place.</summary>
     public void ControlObject(CellView cell)
     {
-        m_controlledObject = cell.ElementView;
+        m_controlledObject = cell.ElementView!;
         IceModel.ControlColor = m_controlledObject.ElementModel.GetColorForMatch();
         cell.ElementView = this;
         m_controlledObjectRoot = m_controlledObject.Node.Parent!;

@@ -7,7 +7,7 @@ public sealed class LampsController : Component
     public int LightStarsCount { get; private set; }
 
     private static List<GameElementLampView> Lamps =>
-        [.. GameControllerBase.GameFieldController.FindCells(static cell => cell.Holds(ElementType.Lamp)).Select(static cell => (GameElementLampView)cell.ElementView)];
+        [.. GameControllerBase.GameFieldController.FindCells(static cell => cell.Holds(ElementType.Lamp)).Select(static cell => (GameElementLampView)cell.ElementView!)];
 
     public void Init(int lightStarsCount) => LightStarsCount = lightStarsCount;
 

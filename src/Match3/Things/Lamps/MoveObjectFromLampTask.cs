@@ -7,7 +7,7 @@ namespace MatchGame;
 /// <summary>A full lamp sends a sun to each of some elements. When the last one has landed, all of them carry a light star.</summary>
 public sealed class MoveObjectFromLampTask(GameElementLampView lamp, List<GameElementBaseView> targets) : TaskBase
 {
-    private StarEffect m_StarEffect = null!;
+    private StarEffect? m_StarEffect;
 
     public override void Run()
     {

@@ -9,7 +9,7 @@ public sealed class MoveObjectFromLampToTargetsTask(LightStarView lampObject, Ta
     /// <summary>The statistics key of light stars.</summary>
     public const string Key = nameof(TargetBase.Type.LightStar);
 
-    private FlyEffect flight = null!;
+    private FlyEffect? flight;
 
     public override void Run()
     {

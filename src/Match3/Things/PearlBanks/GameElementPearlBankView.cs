@@ -25,7 +25,7 @@ public sealed class GameElementPearlBankView : GameElementBaseView
     public override void Kill(CellView.KillEnemyParams request)
     {
         base.Kill(request);
-        CellOf(request).ElementView = null!;
+        CellOf(request).ElementView = null;
     }
 
     public override void Touch(TouchController.TouchParams touchParams) => TakeTouchAsHit(touchParams);

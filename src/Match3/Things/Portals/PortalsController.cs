@@ -45,10 +45,10 @@ public sealed class PortalsController : Component
             if (direction == TeleportDirection.FromOutToIn)
                 (from, to) = (to, from);
             if (excluded.Contains(from) || excluded.Contains(to) || !to.IsCellEmpty || !from.HasFreeElement() || !MayPass(from, direction)
-                || !GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(to) || !passed.Add((from.ElementView, entry)))
+                || !GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(to) || !passed.Add((from.ElementView!, entry)))
                 continue;
             to.ElementView = from.ElementView;
-            from.ElementView = null!;
+            from.ElementView = null;
             GameControllerBase.TaskManager.AddTask(new TeleportObjectTask(direction, to, from));
             excluded.Add(to);
             activated.Add(to);
@@ -69,7 +69,7 @@ public sealed class PortalsController : Component
 
     private static bool MayPass(CellView from, TeleportDirection direction)
     {
-        GameElementBase element = from.ElementView.ElementModel;
+        GameElementBase element = from.ElementView!.ElementModel;
         return direction == TeleportDirection.FromInToOut ? element.CanUseInTeleport() : element.CanUseOutTeleport();
     }
 }

@@ -15,7 +15,7 @@ public sealed class TeleportObjectTask : TaskBase
     /// <param name="to">The cell to which the element already belongs.</param>
     public TeleportObjectTask(PortalsController.TeleportDirection direction, CellView to, CellView from)
     {
-        m_from = to.ElementView;
+        m_from = to.ElementView!;
         layer = m_from.Node.Parent!;
         way = direction == PortalsController.TeleportDirection.FromInToOut ? new(0, -GameConfig.m_CellSpaceY) : new(0, GameConfig.m_CellSpaceY);
         outOf = GameControllerBase.PortalsController.GetPortal(to.CellModel.m_row, to.CellModel.m_column);

@@ -11,7 +11,7 @@ namespace MatchGame;
 /// </summary>
 public class KillGameElementTask : TaskBase
 {
-    protected BaseEffect m_currentEffect = null!;
+    protected BaseEffect? m_currentEffect;
 
     private readonly GameElementBaseView m_element = null!;
     private readonly Node m_target = null!;

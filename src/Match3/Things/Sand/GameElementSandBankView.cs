@@ -9,7 +9,7 @@ public sealed class GameElementSandBankView : GameElementBaseView
         GameControllerBase.SandController.HoldBack();
         SandController.RaiseTargets();
         CellView cell = CellOf(request);
-        cell.ElementView = null!;
+        cell.ElementView = null;
         ShowHit(new KillSandBankTask(this, SandController.CreateSand(cell)), request);
         return false;
     }

@@ -19,7 +19,7 @@ public sealed class GameElementSandView : ContainerView
     /// <summary>Takes the place of a cell's element, which stays below.</summary>
     public void Cover(CellView cell)
     {
-        Content = cell.ElementView;
+        Content = cell.ElementView!;
         cell.ElementView = this;
     }
 

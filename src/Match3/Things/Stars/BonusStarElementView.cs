@@ -7,7 +7,7 @@ namespace MatchGame;
 public sealed class BonusStarElementView : GameElementBaseView
 {
     /// <summary>The endless spin of a placed star; whoever takes the star off the board stops it.</summary>
-    public RotateEffect m_InfiniteRorateEffect { get; set; } = null!;
+    public RotateEffect? m_InfiniteRorateEffect { get; set; }
 
     public void StopSpin(EStopMode mode)
     {

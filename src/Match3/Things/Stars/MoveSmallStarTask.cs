@@ -6,7 +6,7 @@ namespace MatchGame;
 /// <summary>The small star of an activated bonus star flies to its target cells; when it has reached all, each takes its hit.</summary>
 public sealed class MoveSmallStarTask(SceneObject bonusObject, int startPosX, int startPosY, List<CellView> targetCells, Action<CellView> onTaskComplete) : TaskBase
 {
-    private StarEffect starEffect = null!;
+    private StarEffect? starEffect;
 
     public override void Run()
     {

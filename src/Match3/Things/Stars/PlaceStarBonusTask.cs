@@ -8,7 +8,7 @@ namespace MatchGame;
 public sealed class PlaceStarBonusTask(BonusStarElementView star, CellView cell, Action? onTaskHalfCompleted, Action? onStartFlyAction) : TaskBase
 {
     private readonly Dictionary<GameElementBaseView, MoveLocalEffect> shakes = [];
-    private FlyBonusEffect flight = null!;
+    private FlyBonusEffect? flight;
     private bool isFlying;
 
     public override void Run()

@@ -17,7 +17,7 @@ public sealed class GameElementGraniteView : LayeredElementView
         CountHit(request);
         GraniteModel.DropDownGraniteLevel();
         if (GraniteModel.Level == GraniteModel.GraniteLevels.Level_Kill)
-            CellOf(request).ElementView = null!;
+            CellOf(request).ElementView = null;
         else
             CountOnBoard();
         ShowOnlyHit(new KillGraniteTask(this), request);

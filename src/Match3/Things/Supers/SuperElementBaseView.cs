@@ -84,7 +84,7 @@ public abstract class SuperElementBaseView : GameElementBaseView
         for (int i = 0; i < hitCells.Count; i++)
         {
             CellView cell = hitCells[i];
-            GameElementBaseView view = cell.ElementView;
+            GameElementBaseView view = cell.ElementView!;
             ChainView chain = blockers.ChainController.GetChain(cell);
             if (chain != null)
             {

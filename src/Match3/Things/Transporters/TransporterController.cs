@@ -43,11 +43,11 @@ public sealed class TransporterController : Component, IEndOfTurnMove
                 if (!_lilyCells.TryGetValue(from, out SceneObject? lily))
                     continue;
                 lilies[to] = lily;
-                arriving.Add((to, from.ElementView));
+                arriving.Add((to, from.ElementView!));
                 GameControllerBase.TaskManager.AddTask(from.CellModel.IsBeside(to.CellModel)
-                    ? new MoveTransporterTask(lily, from.ElementView, to.Node.LocalPosition)
-                    : new PortalTransporterTask(lily, from.ElementView, to.Node.LocalPosition));
-                from.ElementView = null!;
+                    ? new MoveTransporterTask(lily, from.ElementView!, to.Node.LocalPosition)
+                    : new PortalTransporterTask(lily, from.ElementView!, to.Node.LocalPosition));
+                from.ElementView = null;
             }
         _lilyCells = lilies;
 

@@ -20,7 +20,7 @@ public sealed class TurnTransformationCommand(bool isNeedRunTasks) : BaseCommand
             CellView cell = FindCellToPlaceSuperCell();
             if (cell == null)
                 continue;
-            GameElementBaseView old = cell.ElementView;
+            GameElementBaseView old = cell.ElementView!;
             cell.EmptyCell(KillBy.TurnTransform, false);
             if (old.KillTask is { } killTask)
                 GameControllerBase.TaskManager.RemoveTask(killTask.ID);

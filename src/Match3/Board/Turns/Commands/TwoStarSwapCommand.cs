@@ -7,9 +7,9 @@ public sealed class TwoStarSwapCommand(CellView from, CellView to, bool isNeedRu
     {
         int row = from.CellModel.m_row, column = to.CellModel.m_column;
         TwoStarLightningView blast = (TwoStarLightningView)SuperCells.Make(SuperElementType.TwoStarBonus, row, column);
-        blast.Initialize((BonusStarElementView)from.ElementView, (BonusStarElementView)to.ElementView);
+        blast.Initialize((BonusStarElementView)from.ElementView!, (BonusStarElementView)to.ElementView!);
         blast.Kill(new(row, column));
-        from.ElementView = to.ElementView = null!;
+        from.ElementView = to.ElementView = null;
         FinishCommand();
     }
 }
