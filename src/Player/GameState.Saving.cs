@@ -9,7 +9,7 @@ public sealed partial class GameState
     private const string BoardResultKey = "match3Result";
 
     /// <summary>When it was last saved, on its own clock.</summary>
-    public double LastSaveTime => prefs.Get("lastsavetime", RealTime);
+    public double LastSaveTime => prefs.Get(SaveKeys.LastSaveTime, RealTime);
 
     /// <summary>Seconds since the last save; right after loading, for how long the player was away.</summary>
     public double TimeOutsideTheGame => RealTime - LastSaveTime;
@@ -85,7 +85,7 @@ public sealed partial class GameState
         if (!prefs.IsDirty)
             return;
         CountSave();
-        prefs.Set("lastsavetime", RealTime);
+        prefs.Set(SaveKeys.LastSaveTime, RealTime);
         prefs.Set(IdKey, GameId);
     }
 
@@ -110,7 +110,7 @@ public sealed partial class GameState
         Prefs.Remove(BoardResultKey);
     }
 
-    private void CountSave() => prefs.Set("savecounter", prefs.Get("savecounter", 0) + 1);
+    private void CountSave() => prefs.Set(SaveKeys.SaveCounter, prefs.Get(SaveKeys.SaveCounter, 0) + 1);
 
     private async Task LoadOwn(Action<float>? progressed)
     {

@@ -10,20 +10,20 @@ public sealed partial class GameState
 
     // Who the player is.
 
-    public int Level { get => prefs.Get("level", 1); set => prefs.Set("level", value); }
+    public int Level { get => prefs.Get(SaveKeys.Level, 1); set => prefs.Set(SaveKeys.Level, value); }
 
     /// <summary>The name under which others see the player.</summary>
-    public string Name { get => prefs.Get("name", ""); set => prefs.Set("name", value); }
+    public string Name { get => prefs.Get(SaveKeys.Name, ""); set => prefs.Set(SaveKeys.Name, value); }
 
     /// <summary>The name that the player typed.</summary>
-    public string EnteredName { get => prefs.Get("entered_name", ""); set => prefs.Set("entered_name", value); }
+    public string EnteredName { get => prefs.Get(SaveKeys.EnteredName, ""); set => prefs.Set(SaveKeys.EnteredName, value); }
 
-    public bool AcceptPolicy { get => prefs.Get("accept_policy", false); set => prefs.Set("accept_policy", value); }
-    public bool SeenCinematic { get => prefs.Get("seen_cinematic", false); set => prefs.Set("seen_cinematic", value); }
-    public bool RatedApp { get => prefs.Get("rated_app", false); set => prefs.Set("rated_app", value); }
-    public int PurchasesCount { get => prefs.Get("purchases", 0); set => prefs.Set("purchases", value); }
-    public int HelpGiven { get => prefs.Get("helpgiven", 0); set => prefs.Set("helpgiven", value); }
-    public int HelpReceived { get => prefs.Get("helpreceived", 0); set => prefs.Set("helpreceived", value); }
+    public bool AcceptPolicy { get => prefs.Get(SaveKeys.AcceptPolicy, false); set => prefs.Set(SaveKeys.AcceptPolicy, value); }
+    public bool SeenCinematic { get => prefs.Get(SaveKeys.SeenCinematic, false); set => prefs.Set(SaveKeys.SeenCinematic, value); }
+    public bool RatedApp { get => prefs.Get(SaveKeys.RatedApp, false); set => prefs.Set(SaveKeys.RatedApp, value); }
+    public int PurchasesCount { get => prefs.Get(SaveKeys.PurchasesCount, 0); set => prefs.Set(SaveKeys.PurchasesCount, value); }
+    public int HelpGiven { get => prefs.Get(SaveKeys.HelpGiven, 0); set => prefs.Set(SaveKeys.HelpGiven, value); }
+    public int HelpReceived { get => prefs.Get(SaveKeys.HelpReceived, 0); set => prefs.Set(SaveKeys.HelpReceived, value); }
 
     // What the player owns. Money is on the disk as soon as it has changed.
 
@@ -53,9 +53,9 @@ public sealed partial class GameState
     public int BombBonusCount { get => bombBonus.Value; set => bombBonus.Value = value; }
 
     public int Prestige { get => prestige.Value; set => prestige.Value = value; }
-    public int BonusPrestige { get => prefs.Get("bonus_prestige", 0); set => prefs.Set("bonus_prestige", value); }
-    public int PrestigeRank { get => prefs.Get("prestige_rank", 1); set => prefs.Set("prestige_rank", value); }
-    public int HighestPrestigeRank { get => prefs.Get("highest_prestige_rank_ever", 1); set => prefs.Set("highest_prestige_rank_ever", value); }
+    public int BonusPrestige { get => prefs.Get(SaveKeys.BonusPrestige, 0); set => prefs.Set(SaveKeys.BonusPrestige, value); }
+    public int PrestigeRank { get => prefs.Get(SaveKeys.PrestigeRank, 1); set => prefs.Set(SaveKeys.PrestigeRank, value); }
+    public int HighestPrestigeRank { get => prefs.Get(SaveKeys.HighestPrestigeRank, 1); set => prefs.Set(SaveKeys.HighestPrestigeRank, value); }
 
     // The three boosters with which a level can begin, numbered from 0.
 
@@ -72,11 +72,11 @@ public sealed partial class GameState
 
     // How far the story and the town are. What the tables hold is up to those areas; whoever changes one sets it anew.
 
-    public string MapVersion { get => prefs.Get("mapVersion", ""); set => prefs.Set("mapVersion", value); }
-    public byte LastOpenLocationId { get => prefs.Get("lastOpenLocation", (byte)80); set => prefs.Set("lastOpenLocation", value); }
-    public bool WasCurrentQuestRewarded { get => prefs.Get("wasCurrentQuestRewarded", false); set => prefs.Set("wasCurrentQuestRewarded", value); }
-    public bool IsStatueInClouds { get => prefs.Get("crystal-statue_has_clouds", true); set => prefs.Set("crystal-statue_has_clouds", value); }
-    public bool IsScientistCreature { get => prefs.Get("isScientistCreature", false); set => prefs.Set("isScientistCreature", value); }
+    public string MapVersion { get => prefs.Get(SaveKeys.MapVersion, ""); set => prefs.Set(SaveKeys.MapVersion, value); }
+    public byte LastOpenLocationId { get => prefs.Get(SaveKeys.LastOpenLocationId, (byte)80); set => prefs.Set(SaveKeys.LastOpenLocationId, value); }
+    public bool WasCurrentQuestRewarded { get => prefs.Get(SaveKeys.WasCurrentQuestRewarded, false); set => prefs.Set(SaveKeys.WasCurrentQuestRewarded, value); }
+    public bool IsStatueInClouds { get => prefs.Get(SaveKeys.IsStatueInClouds, true); set => prefs.Set(SaveKeys.IsStatueInClouds, value); }
+    public bool IsScientistCreature { get => prefs.Get(SaveKeys.IsScientistCreature, false); set => prefs.Set(SaveKeys.IsScientistCreature, value); }
 
     /// <summary>What a visit to the board has brought, until the town has taken it in.</summary>
     public Table? BoardResult
@@ -86,40 +86,40 @@ public sealed partial class GameState
     }
 
     /// <summary>The lessons that the player has had, by their numbers.</summary>
-    public int[] Tutorials { get => prefs.Get<int[]>("tutorials", []); set => prefs.Set("tutorials", value); }
-    public Table UsedQuests { get => Inner("citizenTasks"); set => prefs.Set("citizenTasks", value); }
-    public Table UsedPrestigeRanks { get => Inner("usedRanks"); set => prefs.Set("usedRanks", value); }
-    public Table UsedDesires { get => Inner("usedDesires"); set => prefs.Set("usedDesires", value); }
-    public Table UsedLocationDesires { get => Inner("usedLocationDesires"); set => prefs.Set("usedLocationDesires", value); }
-    public Table HelpDesires { get => Inner("helpDesires"); set => prefs.Set("helpDesires", value); }
-    public Table UsedSingleItemsCollections { get => Inner("usedCollections"); set => prefs.Set("usedCollections", value); }
-    public Table UsedCompositeItemsCollections { get => Inner("usedCompositeCollections"); set => prefs.Set("usedCompositeCollections", value); }
-    public Table UsedGameAchivments { get => Inner("usedGameAchivments"); set => prefs.Set("usedGameAchivments", value); }
+    public int[] Tutorials { get => prefs.Get<int[]>(SaveKeys.Tutorials, []); set => prefs.Set(SaveKeys.Tutorials, value); }
+    public Table UsedQuests { get => Inner(SaveKeys.UsedQuests); set => prefs.Set(SaveKeys.UsedQuests, value); }
+    public Table UsedPrestigeRanks { get => Inner(SaveKeys.UsedPrestigeRanks); set => prefs.Set(SaveKeys.UsedPrestigeRanks, value); }
+    public Table UsedDesires { get => Inner(SaveKeys.UsedDesires); set => prefs.Set(SaveKeys.UsedDesires, value); }
+    public Table UsedLocationDesires { get => Inner(SaveKeys.UsedLocationDesires); set => prefs.Set(SaveKeys.UsedLocationDesires, value); }
+    public Table HelpDesires { get => Inner(SaveKeys.HelpDesires); set => prefs.Set(SaveKeys.HelpDesires, value); }
+    public Table UsedSingleItemsCollections { get => Inner(SaveKeys.UsedSingleItemsCollections); set => prefs.Set(SaveKeys.UsedSingleItemsCollections, value); }
+    public Table UsedCompositeItemsCollections { get => Inner(SaveKeys.UsedCompositeItemsCollections); set => prefs.Set(SaveKeys.UsedCompositeItemsCollections, value); }
+    public Table UsedGameAchivments { get => Inner(SaveKeys.UsedGameAchivments); set => prefs.Set(SaveKeys.UsedGameAchivments, value); }
 
     /// <summary>The town as it was last saved; a new player's is the broken one that comes with the game.</summary>
     public Table Map
     {
         get
         {
-            if (prefs.Get<Table>("map", null) is { } map)
+            if (prefs.Get<Table>(SaveKeys.Map, null) is { } map)
                 return map;
             Table first = Services.Town.NewTown();
             if (first.Count == 0)
                 return first;
-            prefs.Set("map", first);
+            prefs.Set(SaveKeys.Map, first);
             return first;
         }
-        set => prefs.Set("map", value);
+        set => prefs.Set(SaveKeys.Map, value);
     }
 
     /// <summary>Marks that any area may set under a name of its own.</summary>
-    public bool GetFlagValues(string name) => Inner("PrefsFlagsValues").Bool(name);
+    public bool GetFlagValues(string name) => Inner(SaveKeys.Flags).Bool(name);
 
     public void SetFlagValue(string name, bool value)
     {
-        Table flags = Inner("PrefsFlagsValues");
+        Table flags = Inner(SaveKeys.Flags);
         flags[name] = value;
-        prefs.Set("PrefsFlagsValues", flags);
+        prefs.Set(SaveKeys.Flags, flags);
     }
 
     public bool GotRewardForAction(string action) => RewardedActions.Contains(IdHash.Of(action));
@@ -139,9 +139,9 @@ public sealed partial class GameState
     public int DaysSinceFirstRun()
     {
         int today = (int)(RealTime / 86400);
-        if (prefs.Get("first-run-date", 0) == 0)
-            prefs.Set("first-run-date", today);
-        return today - prefs.Get("first-run-date", today);
+        if (prefs.Get(SaveKeys.FirstRunDate, 0) == 0)
+            prefs.Set(SaveKeys.FirstRunDate, today);
+        return today - prefs.Get(SaveKeys.FirstRunDate, today);
     }
 
     private int[] RewardedActions => prefs.Get<int[]>("coins4action", []);
@@ -158,7 +158,7 @@ public sealed partial class GameState
     {
         gameCurrency = new(prefs, "gameCurrencySafe", "gameCurrency", FirstDust);
         premiumCurrency = new(prefs, "premiumCurrencySafe", "premiumCurrency", FirstCoins);
-        prestige = new(prefs, "safePrest", "prestige");
+        prestige = new(prefs, "safePrest", SaveKeys.Prestige);
         questStars = new(prefs, "safeQuestStars");
         globalScore = new(prefs, "safeglobalscore", "globalscore");
         bombBonus = new(prefs, "bombBonusCount");

@@ -19,7 +19,7 @@ public sealed class LevelPlayer : Component, ILevelPlayer
     }
 
     public bool HasUnlimitedLives => Player.Energy.IsEnergyInfinity;
-    public bool KnowsFirstSteps => Player.Get<int[]>("tutorials", []) is { Length: > 1 };
+    public bool KnowsFirstSteps => Player.Get<int[]>(SaveKeys.Tutorials, []) is { Length: > 1 };
     public int Hammers { get => Player.BombBonusCount; set => Player.BombBonusCount = value; }
     public int Coins { get => Player.PremiumCurrency; set => Player.PremiumCurrency = value; }
     public int MagicDust { get => Player.GameCurrency; set => Player.GameCurrency = value; }

@@ -100,11 +100,11 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     public Table FriendsTown() => new()
     {
-        ["name"] = Localization.Translate("bot_town"),
-        ["level"] = Friend.First.Level,
-        ["prestige"] = FriendsPrestige,
-        ["lastOpenLocation"] = LocationsManager.LastLocationId,
-        ["map"] = Resources.Load<TownPlan>("town/friend")!.ToTable(),
+        [SaveKeys.Name] = Localization.Translate("bot_town"),
+        [SaveKeys.Level] = Friend.First.Level,
+        [SaveKeys.Prestige] = FriendsPrestige,
+        [SaveKeys.LastOpenLocationId] = LocationsManager.LastLocationId,
+        [SaveKeys.Map] = Resources.Load<TownPlan>("town/friend")!.ToTable(),
     };
 
     internal void OnObjectTapped(MapObject mapObject) => ObjectTapped?.Invoke(mapObject);

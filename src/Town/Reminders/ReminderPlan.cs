@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.LiveOps.Events;
 using Quests;
@@ -43,7 +44,7 @@ public static class ReminderPlan
     /// <summary>Buildings that make something, and those that are built. Their times stand in the save, also while the player is on the board.</summary>
     private static IEnumerable<Reminder> WorkOf(GameState player)
     {
-        foreach (Table garden in player.Map.List("gardens").OfType<Table>())
+        foreach (Table garden in player.Map.List(GardenCraft.Key).OfType<Table>())
             yield return Reminder.Of("reminder_garden", garden.Double("craft_end") - player.RealTime, NameOf(garden));
         foreach (Table site in player.Map.List("objects").OfType<Table>().Where(static thing => thing.Bool("upgrading")))
             yield return Reminder.Of("reminder_site", site.Double("upgradeEndTime") - player.RealTime, NameOf(site));

@@ -19,7 +19,7 @@ public sealed class ServerGameStateController(ServerConnection server)
         try
         {
             Table copy = (await GetGameState(State.Player.GameId)).Values;
-            if (!IsFurther(copy) || State.Player.HasProgress && !await ServerCopyQuestion.Ask(State.Player.Level, copy.Int("level")))
+            if (!IsFurther(copy) || State.Player.HasProgress && !await ServerCopyQuestion.Ask(State.Player.Level, copy.Int(SaveKeys.Level)))
                 return true;
             Snapshots.Save("replaced_by_server", State.Player.TakeSnapshot());
             Prefs.Save(GameState.StoreId, copy);
@@ -75,8 +75,8 @@ public sealed class ServerGameStateController(ServerConnection server)
     /// </summary>
     private static bool IsFurther(Table copy)
     {
-        int own = State.Player.Level, level = copy.Int("level");
-        bool isAfterStory = copy.ContainsKey("level") && level == 0 || copy.Inner("citizenTasks")?.Inner("__current")?.Text("__puzzle") == "fin00";
+        int own = State.Player.Level, level = copy.Int(SaveKeys.Level);
+        bool isAfterStory = copy.ContainsKey(SaveKeys.Level) && level == 0 || copy.Inner(SaveKeys.UsedQuests)?.Inner("__current")?.Text("__puzzle") == "fin00";
         return own == 1 && isAfterStory || own != 0 && level > own && !isAfterStory;
     }
 

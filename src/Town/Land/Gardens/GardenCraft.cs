@@ -6,7 +6,7 @@ namespace Quarrowfall.Town.Land.Gardens;
 /// <summary>What a building is making now. It is kept with the town, so that the work goes on while nobody plays.</summary>
 public readonly record struct GardenCraft(double StartTime, double EndTime, CurrencyType Prize, int Count)
 {
-    private const string Key = "gardens";
+    internal const string Key = "gardens";
 
     public float TimeLeft => (float)Math.Max(EndTime - State.Current.RealTime, 0);
 

@@ -5,7 +5,7 @@ namespace Quests;
 /// <summary>The player's album: what was found, and which wonders were put together from it.</summary>
 public sealed class GameCollectionsManager(GameState player)
 {
-    private const string FoundKey = "usedCollections", AssembledKey = "usedCompositeCollections", ListKey = "data";
+    private const string FoundKey = SaveKeys.UsedSingleItemsCollections, AssembledKey = SaveKeys.UsedCompositeItemsCollections, ListKey = "data";
 
     /// <summary>Something was found or put together.</summary>
     public static event Action? Changed;
