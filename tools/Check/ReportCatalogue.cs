@@ -59,6 +59,7 @@ public static class ReportCatalogue
         Level("CompleteTargets", "currentStar", "addedStar", "InGameBonuses/Hammer", "GameCurrencyCount", "Stats", "BuyStepsCount"),
         Level("FinishGame", "GameCurrencyCount"),
         new("Match3Events", "*", "BuyPremiumCoinM3/AppPurchaseSKU", "BuyPremiumCoinM3/Quest", "BuyPremiumCoinM3/Status"),
+        new("Match3Events", "*", "WinCounterEvent/TimeStamp", "WinCounterEvent/WinCounter"),
         new("Tutorial", "*"),
     ];
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarrowfall.Town.Server;
 
 /// <summary>What the operator has going on: events for a time, and ways in which players pay.</summary>
@@ -13,10 +11,8 @@ public sealed class ServerActivityController(ServerConnection server)
     public Task AddEventConfig()
     {
         DateTime yesterday = World.Current.Clock.UtcNow.Date.AddDays(-1);
-        string form = $"start_time={Form(yesterday)}&end_time={Form(yesterday.AddMonths(1))}&name=WinCounter&created_at=&id=1";
+        string form = $"start_time={ServerUtils.EscapeURL(RegionalTime.Write(yesterday))}&end_time={ServerUtils.EscapeURL(RegionalTime.Write(yesterday.AddMonths(1)))}&name=WinCounter&created_at=&id=1";
         return server.Post("add_activity", new() { ["id"] = State.Player.GameId }, form);
-
-        static string Form(DateTime time) => ServerUtils.EscapeURL(time.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture));
     }
 
     /// <summary>The way in which players of a sales channel pay; the channel itself where the server knows no other.</summary>

@@ -70,11 +70,13 @@ public sealed class ReportTests : PlayedGame
     /// <summary>One is won; the game asks what it may remind of; the next level begins right after it and is lost.</summary>
     private void PlayLevels()
     {
+        CfgWinCounterEvent.Instance.HoldNow();
         LguiHud.Current!.PlayQuests();
         Begin();
         Buy(LocalPublisher.Answer.Accept);
         GameControllerBase.Instance.ForceWinMatchGame();
         Wait("SarvikM3GameCompleteWindow");
+        Host.Run(5);
         Press("continue");
         Wait("SarvikM3RewardGameWindow", static () => GameControllerBase.Instance.FinishGame());
         DialogsManager.GetWindowReference<M3RewardGameWindow>("SarvikM3RewardGameWindow", "Match3/")!.RunNextLevelClick();
