@@ -28,6 +28,9 @@ public sealed class DarknessTests : PlayedTown
     [Fact]
     public void ALookEndsByItselfAndBringsTheQuestsBubbleBack()
     {
+        Host.Run(3);
+        OpenTown.ClosePopups();
+        Host.Run(3);
         DarknessPart district = Districts.GetDarknessPart(NextDistrict);
         district.Quest.PrepareQuestTouchActivation(static () => { }, false, 0, 2);
         Host.Run(1);

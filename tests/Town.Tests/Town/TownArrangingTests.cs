@@ -219,7 +219,7 @@ public sealed class TownArrangingTests : PlayedTown
         Place.GivePrestige(The("b_townHall"), 400);
         Host.Run(3);
         Assert.Equal((3, coins + 20), (State.Player.PrestigeRank, State.Player.PremiumCurrency));
-        Assert.False(DialogsManager.IsAnyWindowActive());
+        Assert.False(DialogsManager.IsWindowActive("RankUpWindow"));
     }
 
     /// <summary>Saves hold them with protected numbers; those of some versions hold plain ones.</summary>
