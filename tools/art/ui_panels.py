@@ -241,3 +241,9 @@ def waiting(s):
 
 
 panel('ui_waiting', 104, 104, waiting, (52, 52))
+
+# Under a dialogue: darkest where people speak; what happens in the town stays visible above them.
+s = Svg(0, 0, 8, 256)
+s.layer('shade')
+s.path('M-1 -1H9V257H-1Z', s.lin(0, 0, 0, 256, *((at, '#ffffff', alpha) for at, alpha in ((0, .45), (.2, .22), (.45, .25), (.8, .95), (1, 1)))))
+s.save('dialogues/shade.svg')
