@@ -16,6 +16,9 @@ public sealed class GridGroup : LayoutGroup
     /// <summary>Makes so many rows and grows sideways, as pages do; 0 grows downwards.</summary>
     [Setting] public int Rows { get; set; }
 
+    /// <summary>A last row that isn't full stands in the middle instead of on the left.</summary>
+    [Setting] public bool CentersLastRow { get; set; }
+
     protected override Vector2 Measure(List<Node> items, Vector2 size)
     {
         int columns = ColumnsIn(size.X, items.Count);
@@ -28,10 +31,12 @@ public sealed class GridGroup : LayoutGroup
         Vector2 free = inner.Size - new Vector2(Length(columns, CellSize.X, Spacing.X), Length(RowsOf(items.Count, columns), CellSize.Y, Spacing.Y));
         Vector2 corner = new(inner.X + free.X * Align.X, inner.Top - free.Y * (1 - Align.Y));
         Vector2 step = CellSize + Spacing;
+        int lastRow = items.Count - items.Count % columns;
+        float indent = CentersLastRow ? (columns - items.Count % columns) * step.X / 2 : 0;
         for (int i = 0; i < items.Count; i++)
         {
             items[i].UseRect().Size = CellSize;
-            Place(items[i], new(corner.X + i % columns * step.X, corner.Y - i / columns * step.Y - CellSize.Y));
+            Place(items[i], new(corner.X + i % columns * step.X + (i >= lastRow ? indent : 0), corner.Y - i / columns * step.Y - CellSize.Y));
         }
     }
 
@@ -41,6 +46,7 @@ public sealed class GridGroup : LayoutGroup
         state.Add(Spacing);
         state.Add(Columns);
         state.Add(Rows);
+        state.Add(CentersLastRow);
     }
 
     private int ColumnsIn(float width, int count)
