@@ -53,6 +53,12 @@ public sealed class Table : Dictionary<object, object?>
         _ => Number(key) is { } number ? number != 0 : missing,
     };
 
+    /// <summary>One of several kinds, as its number or by its name. A name that there isn't stops whoever reads it: it is misspelt.</summary>
+    public T Choice<T>(object key, T missing = default) where T : struct, Enum =>
+        Number(key) is { } number ? (T)Enum.ToObject(typeof(T), (int)number)
+        : this[key] is not string name ? missing
+        : Enum.TryParse(name, ignoreCase: true, out T choice) ? choice : throw new InvalidDataException($"\"{name}\" is no {typeof(T).Name}.");
+
     public string Text(object key, string missing = "") => this[key] is { } value ? Convert.ToString(value, CultureInfo.InvariantCulture)! : missing;
 
     public Table? Inner(object key) => this[key] as Table;

@@ -9,8 +9,8 @@ public sealed class Currency
 
     internal static Currency Read(Table table) => new()
     {
-        Type = (CurrencyType)table.Int("type"),
-        ShopType = (ShopGroup)table.Int("Shoptype"),
+        Type = table.Choice<CurrencyType>("type"),
+        ShopType = table.Choice<ShopGroup>("Shoptype"),
         Cost = global::Game.Cost.Protected(table, "cost"),
     };
 }

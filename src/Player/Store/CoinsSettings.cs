@@ -59,7 +59,7 @@ public sealed class CoinsSettings : BaseGameConfig
         {
             Id = product.Text("dest"),
             Index = product.Int("index"),
-            Type = (Coins.Row)product.Int("type"),
+            Type = product.Choice<Coins.Row>("type"),
             Name = product.Text("name"),
             Price = product.Int("pellp"),
             RegularPrice = product.Int("regularPrice"),

@@ -23,7 +23,7 @@ public sealed record CharacterHelpDesireSolutionDescription(string TaskLocalizat
     public string Picture => $"ui/{IconTextureName}";
 
     internal static CharacterHelpDesireSolutionDescription From(Table json) =>
-        new(json.Text("taskLocalization"), json.Text("icon"), json.Int("price"), (SolutionType)json.Int("type"), json.Text("answer"));
+        new(json.Text("taskLocalization"), json.Text("icon"), json.Int("price"), json.Choice<SolutionType>("type"), json.Text("answer"));
 }
 
 /// <summary>Something that one of the people may ask for. What exactly he needs is drawn each time.</summary>
@@ -34,6 +34,6 @@ public sealed record CharacterHelpDesireDescription(string Id, CitizenName Chara
     public IEnumerable<CharacterHelpDesireSolutionDescription> Needs =>
         SolutionVariants.Where(static solution => solution.Solution == CharacterHelpDesireSolutionDescription.SolutionType.Wrong);
 
-    internal static CharacterHelpDesireDescription From(Table json) => new(json.Text("id"), (CitizenName)json.Int("character"), json.Text("wrongAnswer"),
+    internal static CharacterHelpDesireDescription From(Table json) => new(json.Text("id"), json.Choice<CitizenName>("character"), json.Text("wrongAnswer"),
         [.. json.List("solutions").Cast<Table>().Select(CharacterHelpDesireSolutionDescription.From)]);
 }

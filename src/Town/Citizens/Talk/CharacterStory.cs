@@ -33,7 +33,7 @@ public sealed record CharacterPhrase(string Term, int Weight)
 public sealed record CharacterStory(string Title, CharacterStoryType Type, int Weight, IReadOnlyList<CharacterPhrase> Phrases)
 {
     internal static CharacterStory From(Table json) =>
-        new(json.Text("title"), (CharacterStoryType)json.Int("type"), json.Int("weight", 1), [.. json.List("phrases").Cast<Table>().Select(CharacterPhrase.From)]);
+        new(json.Text("title"), json.Choice<CharacterStoryType>("type"), json.Int("weight", 1), [.. json.List("phrases").Cast<Table>().Select(CharacterPhrase.From)]);
 }
 
 /// <summary>All that somebody has to tell during a quest.</summary>
@@ -41,5 +41,5 @@ public sealed record CharacterStory(string Title, CharacterStoryType Type, int W
 public sealed record CharacterStories(CitizenName Name, int Weight, IReadOnlyList<CharacterStory> Stories)
 {
     internal static CharacterStories From(Table json) =>
-        new((CitizenName)json.Int("name"), json.Int("weight", 1), [.. json.List("stories").Cast<Table>().Select(CharacterStory.From)]);
+        new(json.Choice<CitizenName>("name"), json.Int("weight", 1), [.. json.List("stories").Cast<Table>().Select(CharacterStory.From)]);
 }

@@ -14,7 +14,7 @@ public sealed class DailyBonusConfig : BaseGameConfig
     protected override void ParseJsonData(Table json)
     {
         Reward[][] days = [.. json.List("data").Cast<Table>().Select(static day =>
-            day.List("Rewards").Cast<Table>().Select(static reward => new Reward((RewardName)reward.Int("RewardName"), reward.Int("countS"))).ToArray())];
+            day.List("Rewards").Cast<Table>().Select(static reward => new Reward(reward.Choice<RewardName>("RewardName"), reward.Int("countS"))).ToArray())];
         if (days.Length == 0 || days.Any(static day => day.Length == 0 || day.Any(static reward => !Enum.IsDefined(reward.Name) || reward.Quantity <= 0)))
             throw new InvalidDataException("A day of the daily bonus is missing or has nothing in it.");
         Days = days;

@@ -38,7 +38,7 @@ public sealed record EventReward(string Title = "", params IReadOnlyList<Reward>
             rewards.Add(new(RewardName.decoration, 1, json.Int("_decorationOrder")) { Decoration = decoration });
         return new(json.Text("_titleLocalizationId"), rewards)
         {
-            WindowType = (RewardEventWindowType)json.Int("_rewardEventWindowType"),
+            WindowType = json.Choice<RewardEventWindowType>("_rewardEventWindowType"),
             CameraPosition = new(json.Int("_rewardCameraPositionX"), json.Int("_rewardCameraPositionY")),
         };
     }

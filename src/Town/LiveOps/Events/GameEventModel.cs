@@ -95,7 +95,7 @@ public sealed record GameEventModel(string EventId) : ILevelChain
     {
         Table texts = json.Inner("_eventWindowLocalization") ?? [];
         Table[] levels = [.. json.List("_eventLevels").Cast<Table>()];
-        GameEventType type = (GameEventType)json.Int("_eventType");
+        GameEventType type = json.Choice<GameEventType>("_eventType");
         string[] names = [.. levels.Select(static level => level.Text("_levelName"))];
         return new(json.Text("_eventId"))
         {
@@ -109,7 +109,7 @@ public sealed record GameEventModel(string EventId) : ILevelChain
             IsYearly = json.Bool("_isYearly"),
             ClearEventProgress = json.Bool("_clearEventProgress"),
             ClearDependentEventProgress = json.Bool("_clearDependentEventProgress"),
-            Character = (CitizenName)json.Int("_character"),
+            Character = json.Choice<CitizenName>("_character"),
             Levels = type == GameEventType.HappyNewYear ? names : InOrderOfPlay(names),
             LutBoxes = levels.Where(static level => level.Text("_levelRewardLutBox") != "").ToDictionary(static level => level.Text("_levelName"), static level => level.Text("_levelRewardLutBox")),
             Reward = EventReward.From(json.Inner("_eventReward") ?? []),

@@ -36,7 +36,7 @@ public sealed record GameAchievement(string Id)
             SortNumber = json.Int("sortNumber"),
             TitleId = json.Text("titleId"),
             IconId = json.Text("iconId"),
-            Type = (GameAchievementType)json.Int("type"),
+            Type = json.Choice<GameAchievementType>("type"),
             BuildingID = json.Text("buildingID"),
             Levels = [.. json.List("listLevels").Cast<Table>().Select((level, i) => GameAchievementLevel.From($"{id}_{i}", level))],
         };

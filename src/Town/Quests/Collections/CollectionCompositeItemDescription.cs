@@ -26,7 +26,7 @@ public sealed record CollectionCompositeItemDescription(string Id) : CollectionI
         DescId = json.Text("descid"),
         Count = json.Int("count"),
         Parts = [.. json.List("parts").Cast<string>()],
-        BuildingRewardType = (CollectionBuildingReward)json.Int("buildtype", (int)CollectionBuildingReward.Auto),
+        BuildingRewardType = json.Choice("buildtype", CollectionBuildingReward.Auto),
         Territory = TerritoryDescription.From(json),
         BuildingReward = BuildingDescription.From(json.Inner("building") ?? []),
     };

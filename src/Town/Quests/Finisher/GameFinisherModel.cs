@@ -39,7 +39,7 @@ public sealed record GameFinisherModel(string FinisherId, CitizenName Character)
     {
         Table reward = json.Inner("_finisherReward") ?? [];
         Table? camera = reward.Inner("_camera");
-        return new(json.Text("_finisherId"), (CitizenName)json.Int("_character"))
+        return new(json.Text("_finisherId"), json.Choice<CitizenName>("_character"))
         {
             InfoId = json.Text("_infoId"),
             StartDialog = DialogDescription.FromLines(json.List("_startDialog")),

@@ -17,7 +17,7 @@ public sealed record PuzzleQuestCustomIconDescription(PuzzleQuestCustomIconDescr
     public Vector2 ShiftPosition { get; init; }
     public float Scale { get; init; } = 1;
 
-    internal static PuzzleQuestCustomIconDescription From(Table? json) => json is null ? None : new((IconType)json.Int("type"), json.Text("path"))
+    internal static PuzzleQuestCustomIconDescription From(Table? json) => json is null ? None : new(json.Choice<IconType>("type"), json.Text("path"))
     {
         ShiftPosition = new(json.Int("shiftX"), json.Int("shiftY")),
         Scale = json.Float("scale", 1),

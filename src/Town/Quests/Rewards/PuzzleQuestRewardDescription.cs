@@ -31,7 +31,7 @@ public sealed record PuzzleQuestRewardDescription(BuildingDescription BuildingIn
 
     internal static PuzzleQuestRewardDescription From(Table? json) => json is null ? Empty : new(BuildingDescription.From(json))
     {
-        Type = (RewardType)json.Int("type"),
+        Type = json.Choice<RewardType>("type"),
         ZoomPosition = new(json.Int("zoomX"), json.Int("zoomY")),
         PinchZoom = json.Float("pinch", 1),
         Territory = TerritoryDescription.From(json),

@@ -20,7 +20,7 @@ public sealed record CitizensMeetingDescription(IReadOnlyList<CitizensMeetingDes
         MinionDirection StartDirection, MinionDirection FinalDirection);
 
     internal static CitizensMeetingDescription? From(Table? json) => json is null ? null : new([.. json.List("actions").Cast<Table>().Select(static action =>
-        new ActionDescription((CitizenName)action.Int("character"), (ActionType)action.Int("action"), action.Text("building"),
-            (MapObjectMeetingNavigationGrid.MeetingNavCellType)action.Int("path"),
-            (MinionDirection)action.Int("startDirection"), (MinionDirection)action.Int("finalDirection")))]);
+        new ActionDescription(action.Choice<CitizenName>("character"), action.Choice<ActionType>("action"), action.Text("building"),
+            action.Choice<MapObjectMeetingNavigationGrid.MeetingNavCellType>("path"),
+            action.Choice<MinionDirection>("startDirection"), action.Choice<MinionDirection>("finalDirection")))]);
 }

@@ -16,5 +16,5 @@ public sealed record DialogDescription(IReadOnlyList<DialogMessage> Dialog)
 
     /// <summary>Reads the lines of rounds and events.</summary>
     internal static DialogDescription FromLines(List<object?> lines) => new([.. lines.Cast<Table>().Select(static line =>
-        new DialogMessage((CitizenName)line.Int("_character"), line.Text("_localizationDialogId")) { HidePreviousMessages = line.Bool("_hidePreviousMessages") })]);
+        new DialogMessage(line.Choice<CitizenName>("_character"), line.Text("_localizationDialogId")) { HidePreviousMessages = line.Bool("_hidePreviousMessages") })]);
 }

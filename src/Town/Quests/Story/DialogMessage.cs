@@ -25,9 +25,9 @@ public sealed record DialogMessage(CitizenName Character, string Message)
     /// <summary>Who moves while the line is told.</summary>
     public CitizensMeetingDescription? Meeting { get; init; }
 
-    internal static DialogMessage From(Table json) => new((CitizenName)json.Int("char"), json.Text("message"))
+    internal static DialogMessage From(Table json) => new(json.Choice<CitizenName>("char"), json.Text("message"))
     {
-        Emotion = (MessageEmotion)json.Int("emotion"),
+        Emotion = json.Choice<MessageEmotion>("emotion"),
         HidePreviousMessages = json.Bool("hideprev"),
         Zoom = json.Inner("camera") is { } camera ? CameraDescription.From(camera) : null,
         Meeting = CitizensMeetingDescription.From(json.Inner("meeting")),

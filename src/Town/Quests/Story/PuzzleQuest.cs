@@ -70,7 +70,7 @@ public sealed record PuzzleQuest(string ID)
             StartDialogCameraPosition = json.Inner("startCamPos") is { } camera ? CameraDescription.From(camera) : null,
             StartDialog = DialogDescription.From(json.Inner("startDialog")),
             FinishDialog = DialogDescription.From(json.Inner("finishDialog")),
-            InitCharacter = (CitizenName)json.Int("initChar"),
+            InitCharacter = json.Choice<CitizenName>("initChar"),
             InitBuilding = json.Text("initBuilding"),
             IsCameraFollowingCharacter = json.Bool("camfollowchar"),
             CameraFollowingTime = json.Float("camfollowtime"),
