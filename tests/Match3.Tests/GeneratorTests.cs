@@ -75,6 +75,29 @@ public class GeneratorTests
         static GeneratorSlotSettings Phase(int turn) => new(new() { m_Turn = turn });
     }
 
+    /// <summary>The ice falls with what is in it, and lets it go at the next hit.</summary>
+    [Fact]
+    public void WhatComesInIceStaysInItUntilItBreaks()
+    {
+        GameFieldDescription level = BoardStage.Describe("./.", refills: true);
+        using BoardStage stage = new(level with
+        {
+            m_Generators = [.. level.m_Generators!.Select(static generator => generator with
+            {
+                m_StepElements = [new() { m_DropElements = [Chip(GameElementColor.Color.Red) with { ContainerDescription = new() { ContainerType = GameElementBase.ElementType.Ice } }] }],
+            })],
+        });
+        stage.Fall();
+        Assert.Equal("Ice Ice", $"{BoardStage.Cell(0, 0).HeldKind()} {BoardStage.Cell(1, 0).HeldKind()}");
+        BoardStage.AssertSeen(BoardStage.Cell(0, 0));
+        BoardStage.Cell(0, 0).EmptyCell(KillBy.Match, false);
+        GameControllerBase.TaskManager.ProcessTask(null);
+        stage.Run(1);
+        Assert.Equal("Color6_Red", BoardStage.Held(BoardStage.Cell(0, 0)));
+        BoardStage.AssertSeen(BoardStage.Cell(0, 0));
+        Assert.Empty(stage.Faults);
+    }
+
     private static GlobalGeneratorSlotSettingsElement Limit(GameElementColor.Color color, int max, int inLevel) =>
         new() { m_type = GameElementBase.ElementType.Color6, m_colour = color, m_Max = max, m_GameMaxDrop = inLevel };
 }

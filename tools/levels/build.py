@@ -55,6 +55,7 @@ What comes in the course of play:
     white clock: 3 Stone            how many of which element full clocks make; also: black clock
     pool: 3 Stone                   elements that "X" cells draw from
     drop: 2 Stone max=3 total=9     what comes among the chips, with its weight; while 3 are on the board no more come, and never more than 9
+    drop: 1 Color6 m_colour=Red frozen      the same in ice
 
 What the player knows and learns:
 

@@ -43,11 +43,13 @@ def drop(text):
     """What generators drop besides chips, and its limits, which all generators share."""
     weight, *words = text.split()
     limits = dict(word.split("=") for word in words if word.startswith(("max=", "total=")))
-    described = element(" ".join(word for word in words if not word.startswith(("max=", "total="))))
+    described = element(" ".join(word for word in words if word != "frozen" and not word.startswith(("max=", "total="))))
     colour = described.pop("m_containerColour", 0)
     result = {DROP_MEMBERS.get(name, name): value for name, value in described.items()} | {"m_Weight": int(weight)}
     if colour:
         result["ContainerDescription"] = {"ContainerType": KINDS.index("SecretsBox"), "ContainerColor": colour}
+    if "frozen" in words:
+        result["ContainerDescription"] = {"ContainerType": KINDS.index("Ice")}
     kept = {name: described[name] for name in ("m_type", "m_colour", "m_SuperType") if name in described}
     return result, kept | {"m_Max": int(limits.get("max", -1)), "m_GameMaxDrop": int(limits.get("total", -1))} if limits else None
 

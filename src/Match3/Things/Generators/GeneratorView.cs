@@ -50,8 +50,24 @@ public sealed class GeneratorView : Component
             return false;
         limits.Count(drop);
         Cell.ElementView = view;
-        CreateGenerateTask(view);
+        DevourElementByContainer(view, drop.ContainerDescription);
+        CreateGenerateTask(Cell.ElementView);
         return true;
+    }
+
+    /// <summary>What comes in ice stays where the ice lands, until somebody breaks it. Secrets boxes are elements of their own.</summary>
+    private void DevourElementByContainer(GameElementBaseView element, GeneratorContainerElementDescription? container)
+    {
+        if (container is not { ContainerType: ElementType.Ice })
+            return;
+        GameElementIceView ice = GameControllerBase.GameObjectsFactory.CreateIce(new()
+        {
+            m_row = Cell.CellModel.m_row,
+            m_column = Cell.CellModel.m_column,
+            m_Level = IceModel.IceLevels.Level1,
+        });
+        element.Node.WorldPosition = ice.Node.WorldPosition;
+        ice.ControlObject(Cell);
     }
 
     private void CreateGenerateTask(GameElementBaseView view)
