@@ -55,7 +55,10 @@ internal static class Commands
         ["measure"] = Measuring.Measure,
 
         // A picture of many boards side by side: sheet FILE LEVEL...
-        ["sheet"] = ContactSheet.Draw,
+        ["sheet"] = ContactSheet.Levels,
+
+        // The same for all effects, in the effects scene: effects FILE, or effects FILE WORD for some
+        ["effects"] = ContactSheet.Effects,
         ["wait"] = static (session, words) =>
         {
             session.Run(Number(words[0]));

@@ -7,6 +7,9 @@ public sealed class EffectsManager : Component
 {
     private const string Folder = "effects/board/";
 
+    /// <summary>Lighter templates of the same names, for those effects that are too much for a slow machine.</summary>
+    private const string LowFolder = "effects/low/";
+
     /// <summary>Seconds in which a strip of light has come and gone.</summary>
     private const float StripTime = 0.4f;
 
@@ -28,6 +31,9 @@ public sealed class EffectsManager : Component
 
     [Setting] public EffectsPool pool = null!;
 
+    /// <summary>Whether the lighter templates are used.</summary>
+    public bool IsLow { get; set; } = MatchGame.DeviceAdapter.IsLowDevice();
+
     /// <summary>Takes an effect by its name; without one, by that of its class.</summary>
     public T GetEffect<T>(string? name = null) where T : BaseEffect
     {
@@ -38,7 +44,8 @@ public sealed class EffectsManager : Component
 
     public T GetEffect<T>(T template) where T : BaseEffect
     {
-        T effect = template.CloneAsset();
+        string light = LowFolder + template.Name;
+        T effect = (IsLow && Resources.Has<T>(light) ? Resources.Load<T>(light)! : template).CloneAsset();
         effect.Initialize(this);
         return effect;
     }

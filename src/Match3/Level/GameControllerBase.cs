@@ -8,8 +8,6 @@ namespace MatchGame;
 /// </summary>
 public abstract class GameControllerBase : Component
 {
-    private readonly Dictionary<Type, Component> m_GameComponents = [];
-
     /// <summary>The level's controller; null outside the board's scene.</summary>
     public static GameController Instance
     {
@@ -59,25 +57,26 @@ public abstract class GameControllerBase : Component
     public static TransporterController TransporterController => Part<TransporterController>();
     public static TutorialController TutorialController => Part<TutorialController>();
 
-    /// <summary>Finds a part of the scene once and keeps it while it lives.</summary>
+    /// <summary>Finds a part of the scene once and keeps it while it lives. A scene may have some of them without having a level.</summary>
     private static T Part<T>() where T : Component
     {
-        GameControllerBase controller = Instance;
-        if (controller == null)
-            return null!;
-        if (controller.m_GameComponents.TryGetValue(typeof(T), out Component? known) && known != null)
-            return (T)known;
-        if (controller.Get<T>() is not { } part)
+        T? part = Remembered<T>.Value;
+        if (part != null)
+            return part;
+        GameController controller = Instance;
+        part = controller == null ? null : controller.Get<T>();
+        if (part == null)
         {
             List<T> found = World.Current.FindAll<T>(includeInactive: true);
             if (found.Count != 1)
             {
-                Log.Error($"GameControlllerBase: can't find component by type '{typeof(T).Name}'");
+                if (controller != null)
+                    Log.Error($"GameControlllerBase: can't find component by type '{typeof(T).Name}'");
                 return null!;
             }
             part = found[0];
         }
-        controller.m_GameComponents[typeof(T)] = part;
+        Remembered<T>.Value = part;
         return part;
     }
 }

@@ -6,7 +6,7 @@ namespace MatchGame;
 /// Draws one element of the board and turns hits on it into statistics and tasks. Its object lives on after the element's death
 /// until the last effect that plays on it has ended.
 /// </summary>
-public class GameElementBaseView : Component, IHasTrailForFlyEffect
+public class GameElementBaseView : Component, IHasTrailForFlyEffect, IBasicColor
 {
     [Setting] public ElementMove? m_ElementMove;
     [Setting] public Image m_Background = null!;
@@ -40,6 +40,8 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect
     protected virtual KillGameElementTaskType FlightType => KillGameElementTaskType.FlyToTarget;
 
     public virtual Sprite? TrailSprite => m_Background.Sprite;
+
+    public GameElementColor.Color BasicColor => ElementModel?.GetColorForMatch() ?? GameElementColor.Color.None;
 
     /// <summary>The element's own object, and those that stay with it without hanging on it.</summary>
     public IEnumerable<SceneObject> VisibleObjects =>

@@ -85,6 +85,11 @@ public static class ConsoleCommands
         UserCommands.All,
         .. AccountCommands.All,
         .. PeopleCommands.All,
+        new("Effects Scene", static () =>
+        {
+            State.Save();
+            SceneLoader.LoadInBackground("effects");
+        }),
         new("Log Panel", static () => CustomDebug.Current!.ActiveLogPanel()),
         new("Reports", static () => CustomDebug.Current!.Show(ReportFile.Lines.TakeLast(LatestReports))),
         new("Copy Level History", static () => ReplayManager.CopyLevelHistory()),

@@ -8,6 +8,7 @@ using Quarrowfall.Match3.Effects;
 using Quarrowfall.Match3.Effects.Actions;
 using Quarrowfall.Match3.Effects.Elements;
 using Quarrowfall.Match3.Effects.Flights;
+using Quarrowfall.Match3.Effects.Stars;
 
 namespace Quarrowfall.Match3.Tests.Effects;
 
@@ -87,6 +88,47 @@ public sealed class EffectsTests : IDisposable
         Assert.Equal(Vector3.Zero, near.LocalPosition);
         stage.Run(0.7);
         Assert.Equal(["near", "far", "end"], told);
+    }
+
+    /// <summary>Whoever shows a swap that isn't to be waits for its end, and finds everything where it was.</summary>
+    [Fact]
+    public void ASwapInAndOutEndsOnceWhereItBegan()
+    {
+        Node left = NewNode(), right = NewNode(76);
+        int ends = 0;
+        float farthest = 0;
+        Effects.GetEffect<SwapEffect>().Configuration(left, right, SwapType.InOut).Play(() => ends++);
+        for (int i = 0; i < 20; i++)
+        {
+            stage.Run(0.05);
+            farthest = Math.Max(farthest, left.LocalPosition.X);
+        }
+        Assert.Equal((1, 0, 76), (ends, MathF.Round(left.LocalPosition.X), MathF.Round(right.LocalPosition.X)));
+        Assert.InRange(farthest, 70, 90);
+    }
+
+    [Fact]
+    public void TheShockOfTwoStarsComesBeforeTheWaveAndGetsWeaker()
+    {
+        List<(float Distance, float Power)> shock = [];
+        int swept = 0, sweptBeforeShock = 0;
+        Effects.GetEffect<SuperStarEffect>().WaveConfiguration(8, 8).Configuration(NewNode(), NewNode(76), 3, 4, static () => { }, (x, y, power, _) =>
+        {
+            sweptBeforeShock = swept;
+            shock.Add((Vector2.Distance(new(x, y), new(3, 4)), power));
+        }, (_, _, _, _) => swept++).Play();
+        stage.Run(4);
+        Assert.Equal((0, 1), (shock[0].Distance, shock[0].Power));
+        Assert.All(shock.Zip(shock.Skip(1)), static pair => Assert.True(pair.First.Power >= pair.Second.Power));
+        Assert.True(sweptBeforeShock < swept / 2 && swept > 64, $"{sweptBeforeShock} of {swept}");
+    }
+
+    [Fact]
+    public void SixSoundsAreHeardAtOnceAndTheOldestGivesWay()
+    {
+        foreach (string sound in new[] { "ExplosionSuperSF7", "ExplosionSuperSF6", "ExplosionSuperSF5", "ExplosionSuperSF4", "DestroyChain", "IceLevelDown", "crystal", "Flower" })
+            SoundsAdapter.PlaySound(sound);
+        Assert.Equal(6, SoundsAdapter.GetCountSound());
     }
 
     [Theory]

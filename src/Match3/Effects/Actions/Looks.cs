@@ -1,3 +1,5 @@
+using Quarrowfall.Match3.Effects.Elements;
+
 namespace Quarrowfall.Match3.Effects.Actions;
 
 public sealed class CurveScaleEffectActionSettings : BaseEffectActionSettings
@@ -22,6 +24,38 @@ public sealed class CurveScaleEffectAction(CurveScaleEffectActionSettings settin
         for (int i = 0; i < items.Length; i++)
             if (items[i] != null)
                 items[i].LocalScale = starts[i] * scale;
+    }
+}
+
+/// <summary>A rectangle grows or shrinks to another size, so that a picture with a border keeps its ends.</summary>
+public sealed class CurveSizeEffectActionSettings : BaseEffectActionSettings
+{
+    /// <summary>The share of the way from the old size to the new one, over time.</summary>
+    public Curve m_sizeCurve = Curve.Linear;
+
+    /// <summary>The new size; 0 keeps that of the rectangle.</summary>
+    public float Width, Height;
+}
+
+public sealed class CurveSizeEffectAction(CurveSizeEffectActionSettings settings, Node[] items) : BaseEffectAction(settings)
+{
+    private Vector2[] starts = [];
+
+    protected override void Begin() => starts = [.. items.Select(static item => item != null ? item.UseRect().Size : default)];
+
+    protected override void Apply(float t)
+    {
+        float share = Math.Clamp(settings.m_sizeCurve.Evaluate(t), 0, 1);
+        for (int i = 0; i < items.Length; i++)
+            if (items[i] != null)
+                items[i].UseRect().Size = Vector2.Lerp(starts[i], new(settings.Width > 0 ? settings.Width : starts[i].X, settings.Height > 0 ? settings.Height : starts[i].Y), share);
+    }
+
+    protected override void Reset()
+    {
+        for (int i = 0; i < items.Length; i++)
+            if (items[i] != null)
+                items[i].UseRect().Size = starts[i];
     }
 }
 
@@ -50,9 +84,14 @@ public sealed class CurveAlphaEffectActionSettings : BaseEffectActionSettings
 
 public sealed class CurveAlphaEffectAction(CurveAlphaEffectActionSettings settings, IReadOnlyList<Image> items) : BaseEffectAction(settings)
 {
+    /// <summary>What fades along with the pictures without being one.</summary>
+    public AlphaChildEffect? Children { get; init; }
+
     protected override void Apply(float t)
     {
         float alpha = Math.Clamp(settings.m_alphaCurve.Evaluate(t), 0, 1);
+        if (Children != null)
+            Children.SetAlpha(alpha);
         foreach (Image item in items)
             if (item != null)
                 item.Alpha = alpha;

@@ -13,10 +13,23 @@ public sealed class CurveMoveEffectActionSettings : BaseEffectActionSettings
 
     /// <summary>The bow goes up instead of to the side.</summary>
     public bool m_globalOffset;
+
+    /// <summary>Items turn their heads to where they fly, and stand upright again before they arrive.</summary>
+    public bool m_follow;
+
+    /// <summary>When they begin to stand up again.</summary>
+    public float m_turnLimit = 1;
+
+    /// <summary>How fast they turn to the target, and back: the part of the angle that they go in a second.</summary>
+    public Curve m_RotationFolow = Curve.Linear, m_RotationDefault = Curve.Linear;
+    public float factorTimeFolow = 1, factorTimeDefault = 1;
 }
 
 public sealed class CurveMoveEffectAction(CurveMoveEffectActionSettings settings, Node root, Node[] items, Vector3 target) : BaseEffectAction(settings)
 {
+    /// <summary>From here on an item has arrived and turns the rest at once.</summary>
+    private const float Arrival = 0.98f, ArrivalSpeed = 20;
+
     private readonly (Node Parent, Vector3 Position, Vector2 Way, Vector2 Side)[] starts = new (Node, Vector3, Vector2, Vector2)[items.Length];
 
     /// <summary>Makes the bow wider or narrower.</summary>
@@ -44,7 +57,27 @@ public sealed class CurveMoveEffectAction(CurveMoveEffectActionSettings settings
         float offset = settings.m_offsetCurve.Evaluate(t) * settings.m_offsetPower * OffsetFactor;
         for (int i = 0; i < items.Length; i++)
             if (items[i] != null)
-                items[i].LocalPosition = starts[i].Position + new Vector3(starts[i].Way * share + starts[i].Side * offset, 0);
+                Place(i, share, offset, t);
+    }
+
+    private void Place(int index, float share, float offset, float t)
+    {
+        Node item = items[index];
+        Vector3 place = starts[index].Position + new Vector3(starts[index].Way * share + starts[index].Side * offset, 0);
+        if (settings.m_follow)
+            Turn(item, place - item.LocalPosition, t);
+        item.LocalPosition = place;
+    }
+
+    private void Turn(Node item, Vector3 step, float t)
+    {
+        bool looksAhead = t <= settings.m_turnLimit && t < Arrival;
+        if (looksAhead && step == Vector3.Zero)
+            return;
+        float wanted = looksAhead ? MathF.Atan2(step.Y, step.X) * 180 / MathF.PI - 90 : 0, angle = item.LocalRotation.Z;
+        float speed = t >= Arrival ? ArrivalSpeed
+            : looksAhead ? settings.m_RotationFolow.Evaluate(t) * settings.factorTimeFolow : settings.m_RotationDefault.Evaluate(t) * settings.factorTimeDefault;
+        item.LocalRotation = new(0, 0, angle + MathF.IEEERemainder(wanted - angle, 360) * Math.Clamp(speed * Time.Delta, 0, 1));
     }
 
     protected override void Reset()
@@ -70,9 +103,11 @@ public sealed class CurveMoveLocalEffectActionSettings : BaseEffectActionSetting
     public float m_movePower = 1;
 }
 
-public sealed class CurveMoveLocalEffectAction(CurveMoveLocalEffectActionSettings settings, Node[] items, Vector3 center) : BaseEffectAction(settings)
+public class CurveMoveLocalEffectAction(CurveMoveLocalEffectActionSettings settings, Node[] items, Vector3 center) : BaseEffectAction(settings)
 {
     private readonly (Vector3 Position, Vector3 Away)[] starts = new (Vector3, Vector3)[items.Length];
+
+    protected virtual Vector3 Center => center;
 
     /// <summary>Makes the push stronger or weaker.</summary>
     public float Power { get; init; } = 1;
@@ -83,7 +118,7 @@ public sealed class CurveMoveLocalEffectAction(CurveMoveLocalEffectActionSetting
         {
             if (items[i] == null)
                 continue;
-            Vector3 away = (items[i].WorldPosition - center) with { Z = 0 };
+            Vector3 away = (items[i].WorldPosition - Center) with { Z = 0 };
             starts[i] = (items[i].LocalPosition, away == Vector3.Zero ? away : Vector3.Normalize(away));
         }
     }
@@ -102,4 +137,11 @@ public sealed class CurveMoveLocalEffectAction(CurveMoveLocalEffectActionSetting
             if (items[i] != null)
                 items[i].LocalPosition = starts[i].Position;
     }
+}
+
+/// <summary>The same push away from an object, wherever that is by the time it begins.</summary>
+public sealed class CurveWaveDeformEffectAction(CurveMoveLocalEffectActionSettings settings, Node[] items, Node target)
+    : CurveMoveLocalEffectAction(settings, items, default)
+{
+    protected override Vector3 Center => target.WorldPosition;
 }

@@ -30,6 +30,9 @@ public sealed class ExplosionEffect : BaseEffect
     [Setting] public SceneObject? m_cellsExplosionEffect;
     [Setting] public CurveAlphaEffectActionSettings m_CellAlpha = new();
 
+    /// <summary>How many cells away the last one is in a direction, up and to the right; by itself the effect asks the level.</summary>
+    public Func<int, int, int>? CellsToTheEdge { get; set; }
+
     private Node target = null!;
     private int centerX, centerY;
     private WaveCallback onWave = null!;
@@ -60,7 +63,9 @@ public sealed class ExplosionEffect : BaseEffect
     private float StretchBolt(float angle)
     {
         (float up, float right) = MathF.SinCos(angle * MathF.PI / 180);
-        return (BlastLines.CellsToTheEdge(centerX, centerY, (int)MathF.Round(up), (int)MathF.Round(right)) + 0.5f) * MatchGame.GameConfig.m_CellSpaceX / m_boltLength;
+        (int rows, int columns) = ((int)MathF.Round(up), (int)MathF.Round(right));
+        int cells = CellsToTheEdge is { } ask ? ask(rows, columns) : BlastLines.CellsToTheEdge(centerX, centerY, rows, columns);
+        return (cells + 0.5f) * MatchGame.GameConfig.m_CellSpaceX / m_boltLength;
     }
 
     private void ShowFlashes()

@@ -65,8 +65,8 @@ public class CreateSuperChip : BaseEffect
     private SceneObject Burst(SceneObject template, Node chip)
     {
         SceneObject burst = _manager.Show(template, chip.WorldPosition, _manager.m_effectsTopRoot);
-        if (burst.Get<PaintedParts>() is { } parts && chip.Object.Get<GameElementBaseView>() is { ElementModel: { } element })
-            parts.Paint(element.GetColorForMatch());
+        if (burst.Get<PaintedParts>() is { } parts && chip.Object.Get<IBasicColor>() is { } coloured)
+            parts.Paint(coloured.BasicColor);
         return burst;
     }
 

@@ -2,7 +2,7 @@ using Quarrowfall.Match3.Effects.Actions;
 
 namespace Quarrowfall.Match3.Effects.Elements;
 
-/// <summary>Changes how some objects look for a while: their opacity, glow, size and turn, all at once.</summary>
+/// <summary>Changes how some objects look for a while: their opacity, colour, glow, size and turn, all at once.</summary>
 public sealed class ImageEffect : BaseEffect
 {
     /// <summary>Gives all changes the delay and duration below.</summary>
@@ -14,6 +14,9 @@ public sealed class ImageEffect : BaseEffect
     [Setting] public CurveGlowEffectActionSettings? m_glowSettings;
     [Setting] public CurveScaleEffectActionSettings? m_scaleSettings;
     [Setting] public CurveRotateEffectActionSettings? m_rotateSettings;
+    [Setting] public CurveSizeEffectActionSettings? m_sizeSettings;
+    [Setting] public CurveColorEffectActionSettings? m_colorSettings;
+    [Setting] public CurveGradientEffectActionSettings? m_gradientSettings;
 
     private Node[] targets = [];
 
@@ -25,16 +28,16 @@ public sealed class ImageEffect : BaseEffect
 
     protected override void OnPlay(Action effectFinished)
     {
-        List<BaseEffectAction> parts = [];
         float? delay = m_overrideDelayDuration ? m_Delay : null, duration = m_overrideDelayDuration ? m_Duration : null;
-        if (m_alphaSettings is { m_Enabled: true })
-            parts.Add(new CurveAlphaEffectAction(m_alphaSettings, EffectsManager.ImagesOf(targets)) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
-        if (m_glowSettings is { m_Enabled: true })
-            parts.Add(new CurveGlowEffectAction(m_glowSettings, EffectsManager.ImagesOf(targets)) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
-        if (m_scaleSettings is { m_Enabled: true })
-            parts.Add(new CurveScaleEffectAction(m_scaleSettings, targets) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
-        if (m_rotateSettings is { m_Enabled: true })
-            parts.Add(new CurveRotateEffectAction(m_rotateSettings, targets) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
+        List<Image> images = EffectsManager.ImagesOf(targets);
+        List<BaseEffectAction> parts = [];
+        Add(m_alphaSettings, settings => new CurveAlphaEffectAction(settings, images) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
+        Add(m_colorSettings, settings => new CurveColorEffectAction(settings, images) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
+        Add(m_gradientSettings, settings => new CurveGradientEffectAction(settings, images) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
+        Add(m_glowSettings, settings => new CurveGlowEffectAction(settings, images) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
+        Add(m_scaleSettings, settings => new CurveScaleEffectAction(settings, targets) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
+        Add(m_rotateSettings, settings => new CurveRotateEffectAction(settings, targets) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
+        Add(m_sizeSettings, settings => new CurveSizeEffectAction(settings, targets) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
 
         int left = parts.Count;
         foreach (BaseEffectAction part in parts)
@@ -45,6 +48,12 @@ public sealed class ImageEffect : BaseEffect
             });
         if (parts.Count == 0)
             Finish();
+
+        void Add<T>(T? settings, Func<T, BaseEffectAction> make) where T : BaseEffectActionSettings
+        {
+            if (settings is { m_Enabled: true })
+                parts.Add(make(settings));
+        }
 
         void Finish()
         {

@@ -2,6 +2,18 @@ using Quarrowfall.Match3.Effects.Actions;
 
 namespace Quarrowfall.Match3.Effects.Elements;
 
+public enum SwapType
+{
+    /// <summary>Two elements change places.</summary>
+    OneWay,
+
+    /// <summary>One element moves to a free place.</summary>
+    OneWayEmptyElement,
+
+    /// <summary>Two elements give each other a nudge, change places and change back.</summary>
+    InOut,
+}
+
 /// <summary>Two elements change places, or one moves into an empty cell: each slides to its new place with a pulse of its size, the moved one on top.</summary>
 public class SwapEffect : BaseEffect
 {
@@ -13,39 +25,59 @@ public class SwapEffect : BaseEffect
     [Setting] public CurveScaleEffectActionSettings m_topScaleSettings = new();
     [Setting] public CurveScaleEffectActionSettings m_bottomScaleSettings = new();
 
-    private Node topObject = null!;
-    private Node? bottomObject;
+    private Node topObject = null!, bottomObject = null!;
     private Vector3 toPosition;
+    private SwapType swapType;
 
-    public SwapEffect Configuration(Node top, Node bottom)
+    public SwapEffect Configuration(Node top, Node bottom, SwapType type = SwapType.OneWay)
     {
-        (topObject, bottomObject, toPosition) = (top, bottom, bottom.WorldPosition);
+        (topObject, bottomObject, swapType) = (top, bottom, type);
         return this;
     }
 
     public SwapEffect Configuration(Node top, Vector3 position)
     {
-        (topObject, bottomObject, toPosition) = (top, null, position);
+        (topObject, toPosition, swapType) = (top, position, SwapType.OneWayEmptyElement);
         return this;
     }
 
     protected override void OnPlay(Action effectFinished)
     {
-        int left = bottomObject != null ? 4 : 2;
-        Action onPart = () =>
+        switch (swapType)
         {
-            if (--left == 0)
-                effectFinished();
-        };
-        Vector3 fromPosition = topObject.WorldPosition;
-        if (bottomObject != null)
-        {
-            Play(new CurveMoveEffectAction(m_moveSettings, _manager.m_effectsMoveRoot, [bottomObject], fromPosition), onPart);
-            Play(new CurveScaleEffectAction(m_bottomScaleSettings, [bottomObject]), onPart);
+            case SwapType.OneWay:
+                Swap(effectFinished);
+                break;
+            case SwapType.OneWayEmptyElement:
+                Slide(topObject, toPosition, m_topScaleSettings, Count(2, effectFinished));
+                break;
+            case SwapType.InOut:
+                Vector3 center = (topObject.WorldPosition + bottomObject.WorldPosition) / 2;
+                Play(new CurveMoveLocalEffectAction(m_startMoveSettings, [topObject, bottomObject], center), () => Swap(() => Swap(effectFinished)));
+                break;
         }
-        Play(new CurveMoveEffectAction(m_moveSettings, _manager.m_effectsMoveRoot, [topObject], toPosition), onPart);
-        Play(new CurveScaleEffectAction(m_topScaleSettings, [topObject]), onPart);
     }
+
+    private void Swap(Action onEnded)
+    {
+        Vector3 top = topObject.WorldPosition, bottom = bottomObject.WorldPosition;
+        Action onPart = Count(4, onEnded);
+        Slide(bottomObject, top, m_bottomScaleSettings, onPart);
+        Slide(topObject, bottom, m_topScaleSettings, onPart);
+    }
+
+    private void Slide(Node item, Vector3 to, CurveScaleEffectActionSettings pulse, Action onPart)
+    {
+        Play(new CurveMoveEffectAction(m_moveSettings, _manager.m_effectsMoveRoot, [item], to), onPart);
+        Play(new CurveScaleEffectAction(pulse, [item]), onPart);
+    }
+
+    /// <summary>Calls back after the last of so many parts.</summary>
+    private static Action Count(int parts, Action onLast) => () =>
+    {
+        if (--parts == 0)
+            onLast();
+    };
 }
 
 /// <summary>A fox's step.</summary>

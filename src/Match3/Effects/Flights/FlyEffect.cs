@@ -1,4 +1,5 @@
 using Quarrowfall.Match3.Effects.Actions;
+using Quarrowfall.Match3.Effects.Elements;
 
 namespace Quarrowfall.Match3.Effects.Flights;
 
@@ -87,7 +88,14 @@ public sealed class FlyEffect : BaseEffect
         SceneObject[] followers = [.. ShowFollowers(item)];
         Play(new CurveScaleEffectAction(m_scaleSettings, [item]) { Duration = seconds });
         if (m_MainAlpha is { } alpha)
-            Play(new CurveAlphaEffectAction(alpha, EffectsManager.ImagesOf([item])) { Duration = seconds });
+        {
+            AlphaChildEffect? children = item.Object.GetInChildren<AlphaChildEffect>();
+            Play(new CurveAlphaEffectAction(alpha, EffectsManager.ImagesOf([item])) { Duration = seconds, Children = children }, () =>
+            {
+                if (children != null && children.Target != null)
+                    children.Target.SetActive(true);
+            });
+        }
         float bow = Chance.Range(m_Random.X, m_Random.Y);
         FlyShadow(item, seconds, bow);
         Play(new CurveMoveEffectAction(m_moveSettings, _manager.m_effectsMoveRoot, [item], target) { Duration = seconds, OffsetFactor = bow }, () =>

@@ -5,10 +5,10 @@ using Quarrowfall.Match3.Effects.Flights;
 
 namespace Quarrowfall.Match3.Effects.Stars;
 
-/// <summary>Two bonus stars slide together, glow and burst into rays; then a wave sweeps the whole board from a corner.</summary>
+/// <summary>Two bonus stars slide together, glow and burst into rays. Their shock pushes what lies around, then a wave sweeps the whole board.</summary>
 public sealed class SuperStarEffect : BaseEffect
 {
-    /// <summary>A little more than the way from corner to corner.</summary>
+    /// <summary>The wave goes a little farther than from corner to corner.</summary>
     private const float Margin = 1.05f;
 
     [Setting] public CurveMoveEffectActionSettings m_bonusMoveSettings = new();
@@ -33,21 +33,37 @@ public sealed class SuperStarEffect : BaseEffect
     [Setting] public float m_flyDistance = 300;
     [Setting] public FlyEffect m_rayFlyEffect = null!;
 
+    /// <summary>How far the shock of the burst reaches, and its strength over its nearness: 1 at the centre, 0 at the edge.</summary>
+    [Setting] public WaveEffectActionSettings m_displacementWaveSettings = new() { m_Duration = 0.2f, m_endRadius = 3, m_DisplaceR = 3 };
+    [Setting] public Curve m_displacementWavePowerFunction = Curve.Linear;
+
     /// <summary>Seconds from the burst to the wave, and for its way over the board.</summary>
     [Setting] public float m_destroyWaveDelay = 0.2f;
     [Setting] public float m_destroyWaveDuration = 1;
 
     private Node[] stars = [];
     private Vector3 center;
-    private int columns, rows;
+    private int centerX, centerY;
+    private float reach;
     private Action onBonusDestroy = null!;
+    private WaveCallback? onDisplacementWave;
     private WaveCallback onDestroyWave = null!;
 
-    /// <param name="bonusDestroy">The stars have burst and may go.</param>
-    /// <param name="wave">Called for each cell, from that in row 0 and column 0 on; its first number is the row.</param>
-    public SuperStarEffect Configuration(Node first, Node second, int fieldRows, int fieldColumns, Action bonusDestroy, WaveCallback wave)
+    /// <summary>How large the board is that the wave has to sweep.</summary>
+    public SuperStarEffect WaveConfiguration(int fieldWidth, int fieldHeight)
     {
-        (stars, rows, columns, onBonusDestroy, onDestroyWave) = ([first, second], fieldRows, fieldColumns, bonusDestroy, wave);
+        reach = MathF.Sqrt(fieldWidth * fieldWidth + fieldHeight * fieldHeight) * Margin;
+        return this;
+    }
+
+    /// <param name="targetX">With the next one, the cell from which both waves start.</param>
+    /// <param name="bonusDestroy">The stars have burst and may go.</param>
+    /// <param name="displacementWave">Called for each cell that the shock reaches, with its strength there.</param>
+    /// <param name="destroyWave">Called for each cell, also for those beyond the board.</param>
+    public SuperStarEffect Configuration(
+        Node first, Node second, int targetX, int targetY, Action bonusDestroy, WaveCallback? displacementWave, WaveCallback destroyWave)
+    {
+        (stars, centerX, centerY, onBonusDestroy, onDisplacementWave, onDestroyWave) = ([first, second], targetX, targetY, bonusDestroy, displacementWave, destroyWave);
         center = (first.WorldPosition + second.WorldPosition) / 2;
         return this;
     }
@@ -72,10 +88,10 @@ public sealed class SuperStarEffect : BaseEffect
             GetEffect(m_displacementEffect).Configuration(center, _manager.m_effectsFieldRoot).Play();
         _manager.BurstAround(m_twistParticles, m_twistCount, m_twistStartAngle, center, _manager.m_effectsTopRoot);
         ThrowRays();
+        PlayWave(m_displacementWaveSettings, centerX, centerY, m_displacementWaveSettings.m_DisplaceR, m_displacementWavePowerFunction, onDisplacementWave);
         onBonusDestroy();
-        float reach = MathF.Sqrt(columns * columns + rows * rows) * Margin;
-        WaveEffectActionSettings wave = new() { m_Delay = m_destroyWaveDelay, m_Duration = m_destroyWaveDuration, m_endRadius = reach, m_DestroyR = reach, SkipBottom = true, SkipLeft = true };
-        Play(new WaveEffectAction(wave, cell => onDestroyWave(cell.X, cell.Y, 0, cell.IsDestroyed)), effectFinished);
+        WaveEffectActionSettings wave = new() { m_Delay = m_destroyWaveDelay, m_Duration = m_destroyWaveDuration, m_endRadius = reach, m_DestroyR = reach };
+        PlayWave(wave, centerX, centerY, reach, Curve.Constant(0), onDestroyWave, effectFinished);
     }
 
     private void ThrowRays()

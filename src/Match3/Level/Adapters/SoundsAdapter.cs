@@ -6,14 +6,29 @@ namespace MatchGame;
 /// <summary>The board's way to its sounds. Names that the game has no sound for are silence.</summary>
 public static class SoundsAdapter
 {
+    /// <summary>More at once are only noise.</summary>
+    private const int MostSounds = 6;
+
+    /// <summary>An end without a click.</summary>
+    private const float EndTime = 0.03f;
+
+    /// <summary>The board's sounds that can be heard now, the oldest first.</summary>
+    private sealed class Heard
+    {
+        public readonly List<Voice> Voices = [];
+    }
+
     public static void PlaySound(string key)
     {
         // The finale of a won level has music of its own.
         if (key == "VictoryCreateSuperCell")
             SoundController.SwitchSoundMatch3ToVictory();
         else if (Sound.Has(key))
-            Sound.Play(key);
+            MakeRoomFor(Sound.Play(key));
     }
+
+    /// <summary>How many of the board's sounds play.</summary>
+    public static int GetCountSound() => World.Current.Part<Heard>().Voices.Count(static voice => voice.IsPlaying);
 
     /// <summary>Chooses the step of a sound that climbs, from 0; beyond the last it stays there.</summary>
     public static void SetStep(string key, int step) => Sound.SetStep(key, step);
@@ -27,4 +42,17 @@ public static class SoundsAdapter
         "butterfly" => "butterfly",
         _ => "FlyToTargetSound",
     });
+
+    private static void MakeRoomFor(Voice latest)
+    {
+        List<Voice> playing = World.Current.Part<Heard>().Voices;
+        playing.RemoveAll(static voice => !voice.IsPlaying);
+        if (!latest.IsPlaying)
+            return;
+        playing.Add(latest);
+        if (playing.Count <= MostSounds)
+            return;
+        playing[0].FadeOut(EndTime);
+        playing.RemoveAt(0);
+    }
 }

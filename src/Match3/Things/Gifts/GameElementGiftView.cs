@@ -43,7 +43,7 @@ public sealed class GameElementGiftView : SuperElementBaseView
     }
 
     /// <summary>The first gem of a colour that is still lit goes out.</summary>
-    private void OffGiftItem(GameElementColor.Color color)
+    public void OffGiftItem(GameElementColor.Color color)
     {
         GiftItem? item = Array.Find(Items, item => item.MatchColor == color && !item.IsOff);
         if (item == null)

@@ -23,7 +23,7 @@ public sealed class CombineAndBlowUpTwoBonusStarsTask(BonusStarElementView fromS
         m_currentEffect = effect;
 
         // The wave sweeps the whole board and reports each of its cells once.
-        effect.Configuration(fromStar.Node, toStar.Node, Rows, Columns, DestroyStars, OnDestroyWave).Play();
+        effect.WaveConfiguration(Columns, Rows).Configuration(fromStar.Node, toStar.Node, 0, 0, DestroyStars, null, OnDestroyWave).Play();
     }
 
     private void DestroyStars()

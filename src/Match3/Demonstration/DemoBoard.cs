@@ -1,0 +1,69 @@
+using Quarrowfall.Match3.Effects;
+using Quarrowfall.Match3.Effects.Blasts;
+using Quarrowfall.Match3.Effects.Elements;
+using Point = Quarrowfall.Match3.Demonstration.GameField.Point;
+
+namespace Quarrowfall.Match3.Demonstration;
+
+/// <summary>What all demonstrations do with the board: waves push its views, blasts strike them, and whatever was used is put in order again.</summary>
+public sealed class DemoBoard(GameField cells, EffectsManager effects, RecycleController onTheWay)
+{
+    private const float Pause = 0.5f;
+
+    public GameField Field => cells;
+    public EffectsManager Effects => effects;
+
+    /// <summary>Strikes whatever a wave reaches away from a cell.</summary>
+    public WaveCallback PushAwayFrom(Point center) => (x, y, power, _) => Push(cells.Item(x, y), cells.GetWorldPosition(center), power);
+
+    public MoveLocalEffect? Push(Node view, Vector3 center, float power)
+    {
+        if (view == null)
+            return null;
+        MoveLocalEffect push = effects.GetEffect<MoveLocalEffect>("MoveLocalEffect-WaveDeform").Configuration(center, power, [view]);
+        push.Play();
+        return push;
+    }
+
+    /// <summary>Lets an explosion destroy the cells that it reaches, and fills them again.</summary>
+    public void Explode(ExplosionEffect effect, Point center)
+    {
+        // Explosions count rows first.
+        List<Point> reached = [.. effect.m_destroyWaveSettings.Ring().Where(static cell => cell.IsDestroyed)
+            .Select(cell => new Point(center.X + cell.Y, center.Y + cell.X)).Where(at => cells.IsValidPos(at.X, at.Y))];
+        effect.CellsToTheEdge = (up, right) => Enumerable.Range(1, cells.m_Width + cells.m_Height).TakeWhile(step => cells.IsValidPos(center.X + right * step, center.Y + up * step)).Count();
+        effect.Configuration(cells.Item(center), center.Y, center.X, (row, column, _, _) =>
+        {
+            Node view = cells.Item(column, row);
+            if (view != null)
+                effects.GetEffect<DestroyObjectEffect>("DestroyObjectEffect-Wave").Configure([view]).Play();
+        }, [.. reached.Select(cells.PlaceOf)]).Play(() => effects.Delay(Pause, () => cells.FillObjects(reached)));
+    }
+
+    /// <summary>Remembers a view that belongs to no cell, so that it doesn't stay when something else is shown meanwhile.</summary>
+    public void Send(Node view, Point cell) => onTheWay.AddView(cell.Y, cell.X, view);
+
+    /// <summary>The view has come to its cell.</summary>
+    public void Arrive(Node view, Point cell)
+    {
+        onTheWay.TryRemoveView(cell.Y, cell.X);
+        Node before = cells.Item(cell);
+        if (before != null && before != view)
+            before.Object.Destroy();
+        cells.SetSingleObject(view, cell);
+    }
+
+    /// <summary>Removes what is still on its way, and fills what has become empty.</summary>
+    public void PutInOrder()
+    {
+        foreach (Node view in onTheWay.GetAllViews())
+            view.Object.Destroy();
+        onTheWay.ClearController();
+        cells.FillObjects(cells.Cells.Where(at => cells.Item(at) == null));
+    }
+
+    public IEnumerable<Point> FindAll(params int[] pictures) =>
+        cells.Cells.Where(at => cells.Item(at) != null && pictures.Contains(Look(at).Type));
+
+    public SpriteRndSelector Look(Point at) => cells.Item(at).Object.Get<SpriteRndSelector>()!;
+}
