@@ -309,6 +309,7 @@ def _(s):
 @icon('event_fair')
 def _(s):
     """A pumpkin with an apple beside it."""
+    s.g(transform='translate(.8 2.6) scale(.9)')
     s.path('M-6 -18C-8 -26 -4 -29 4 -30', 'none', stroke='#12502f', stroke_width=9, stroke_linecap='round')
     s.path('M-6 -18C-8 -26 -4 -29 4 -30', 'none', stroke='#5cbb45', stroke_width=4.6, stroke_linecap='round')
     s.solid('M-5 -17C5 -23 25 -18 25 2C25 19 11 25 -5 22C-19 25 -30 17 -30 2C-30 -16 -15 -23 -5 -17Z', ('#7a2c0a', '#d05a0e', '#ff8f1f', '#ffc85c', '#fff0b0'), (-30, -22, 56, 47), line=4,
@@ -316,4 +317,5 @@ def _(s):
     s.g(transform='translate(17 15) scale(.42)')
     s.solid(apple, 'red', (-31, -20, 62, 52), line=6)
     s.path(blade, '#8fe05a', stroke=R['green'][0], stroke_width=5)
+    s.end()
     s.end()
