@@ -83,4 +83,19 @@ public class TreasureTests
         AssertCollected(1);
         Assert.Empty(stage.Faults);
     }
+
+    /// <summary>Two hits of one blast: the shell has gone with the second before the first pearl is shown.</summary>
+    [Fact]
+    public void APearlCountsAlsoWhenItsShellIsGone()
+    {
+        using BoardStage stage = Stage(TargetBase.Type.PearlBank, 1);
+        BoardStage.Put(0, 1, new() { m_type = ElementType.PearlBank, m_pearlCount = 1 });
+        GameElementPearlBankView shell = (GameElementPearlBankView)BoardStage.Cell(0, 1).ElementView!;
+        FlyPearlTask task = new(shell, GameControllerBase.TargetController.GetTargetTransform(TargetController.TargetType.Target1));
+        shell.Object.Destroy();
+        stage.Run(0.1);
+        task.Run();
+        AssertCollected(1);
+        Assert.Empty(stage.Faults);
+    }
 }

@@ -57,7 +57,7 @@ def endless(text, folder, name, words):
     source = folder / f"{name}.txt"
     source.write_text(re.sub(r"^(target: .*) \d+$", r"\1 1", text, flags=re.MULTILINE), encoding="utf-8")
     file = Level(source, words).file
-    there = [checks.held(target, file) for target in file["m_levelSettings"]["m_targets"]]
+    there = [held(target, file) for target in file["m_levelSettings"]["m_targets"]]
     for target in file["m_levelSettings"]["m_targets"]:
         target["m_quantity"] = ENDLESS
     made = folder / f"{name}.json"
@@ -65,12 +65,19 @@ def endless(text, folder, name, words):
     return made, there
 
 
+def held(target, file):
+    """How much of a goal there is. Sand spreads and raises its own goal, so a good part of what lies there at first is plenty."""
+    if TARGETS[target["m_type"]] == "Sand":
+        return 2 * sum(element.get("m_type") == KINDS.index("Sand") for element in file["m_Elements"]) // 3
+    return checks.held(target, file)
+
+
 def quantities(target, there, played):
-    """What a goal may ask for: round numbers of a colour, and of a thing from a third to all."""
+    """What a goal may ask for: round numbers of a colour, and of a thing from a quarter to all."""
     most = max(len(game["Collected"][target]) for games in played for game in games)
     if there is None:
         return [count for count in range(10, 121, 5) if count <= most] or [most]
-    return [count for count in range(max(1, (there + 2) // 3), there + 1) if count <= most] or [1]
+    return [count for count in range(max(1, there // 4), there + 1) if count <= most] or [1]
 
 
 def found(played, there, wish):

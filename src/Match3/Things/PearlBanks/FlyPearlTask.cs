@@ -13,7 +13,15 @@ public sealed class FlyPearlTask(GameElementPearlBankView _bankView, Node target
     {
         if (m_taskOnPause)
             return;
-        GameControllerBase.TargetController.UpdateLogicStateTargets(_key);
+        TargetController targets = GameControllerBase.TargetController;
+        targets.UpdateLogicStateTargets(_key);
+        if (_bankView == null)
+        {
+            // The same blast has broken the shell already: its pearl counts at once.
+            targets.UpdateViewStateTargets(_key);
+            Complete();
+            return;
+        }
         SceneObject pearl = _bankView.TakePearl();
         m_currentEffect = FlightToTarget.Start("FlyEffect-Pearl", pearl.Node, target, _key, _key, pearl.Destroy);
         GameControllerBase.EffectController.Show("pearlbank_open", _bankView.Node.WorldPosition);
