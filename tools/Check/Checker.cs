@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Quarrowfall.Check.Rules;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Hosting;
@@ -21,10 +22,20 @@ public static class Checker
             SourceNames code = new(Path.Combine(Path.GetDirectoryName(files.Folder)!, "src"));
             IRule[] rules =
             [
-                new TemplatesRule(), new SettingsRule(files), new NamedFilesRule(code, files), new SoundsRule(code, files), new TermsRule(code, files), new ConfigurationKeysRule(code, files),
+                new ConfigurationsRule(files), new TemplatesRule(), new SettingsRule(files), new NamedFilesRule(code, files), new SoundsRule(code, files), new TermsRule(code, files), new ConfigurationKeysRule(code, files),
                 new LevelsRule(), new TownPlanRule(files), new TownObjectsRule(files), new StoryRule(files), new RequestsRule(files),
             ];
-            return [.. rules.SelectMany(static rule => rule.Check()).Distinct()];
+            List<string> mistakes = [];
+            foreach (IRule rule in rules)
+                try
+                {
+                    mistakes.AddRange(rule.Check());
+                }
+                catch (Exception error) when (mistakes.Count > 0 && error is InvalidDataException or JsonException)
+                {
+                    // It looks into a configuration that can't be read, and that is said already.
+                }
+            return [.. mistakes.Distinct()];
         }
         finally
         {

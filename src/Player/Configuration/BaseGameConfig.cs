@@ -9,6 +9,8 @@ public abstract class BaseGameConfig
     /// <summary>The name of its file, without folder and extension.</summary>
     protected abstract string GetName();
 
+    public string Name => GetName();
+
     /// <summary>A test's file need not name everything: what it leaves out keeps the game's own value.</summary>
     protected virtual bool IsLaidOverOwn => false;
 

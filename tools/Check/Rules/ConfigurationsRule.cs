@@ -1,0 +1,56 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Game;
+using Quarrowfall.Engine.Logging;
+using Quests;
+
+namespace Quarrowfall.Check.Rules;
+
+/// <summary>Every configuration can be read, and holds nothing that the game would refuse.</summary>
+internal sealed partial class ConfigurationsRule(ResourceFiles files) : IRule
+{
+    [GeneratedRegex(@"LineNumber: (\d+)")]
+    private static partial Regex Line { get; }
+
+    /// <summary>What the fault speaks of.</summary>
+    [GeneratedRegex("\"([^\"]+)\"")]
+    private static partial Regex Quoted { get; }
+
+    public IEnumerable<string> Check()
+    {
+        foreach (Type type in (Type[])[.. typeof(BaseGameConfig).Assembly.GetTypes(), .. typeof(GameQuestsConfig).Assembly.GetTypes()])
+            if (type.IsSubclassOf(typeof(BaseGameConfig)) && !type.IsAbstract)
+                foreach (string fault in FaultsOf((BaseGameConfig)Activator.CreateInstance(type)!))
+                    yield return fault;
+    }
+
+    private List<string> FaultsOf(BaseGameConfig config)
+    {
+        List<string> faults = [];
+        Log.Faults += faults.Add;
+        try
+        {
+            config.LoadInGame();
+        }
+        catch (InvalidDataException error) when (faults.Count == 0)
+        {
+            faults.Add(error.Message);
+        }
+        catch (InvalidDataException)
+        {
+            // The log has the reason.
+        }
+        finally
+        {
+            Log.Faults -= faults.Add;
+        }
+        return [.. faults.Select(fault => Place($"configs/{config.Name}.json", fault.Split('\n')[0]))];
+    }
+
+    private string Place(string file, string fault)
+    {
+        string place = Line.Match(fault) is { Success: true } line ? $"resources/{file}({int.Parse(line.Groups[1].Value, CultureInfo.InvariantCulture) + 1})"
+            : files.PlaceOf(file, Quoted.Match(fault).Groups[1].Value);
+        return $"{place}: {fault}";
+    }
+}
