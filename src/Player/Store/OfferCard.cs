@@ -43,10 +43,7 @@ public sealed class OfferCard : Component
             rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward);
         price.Text = $"{offer.Price}";
         discountBadge.SetActive(offer.RegularPrice > offer.Price);
-
-        // Some languages say what is saved, others how many tenths of the price are left.
-        float tenths = MathF.Round(10f * offer.Price / Math.Max(offer.RegularPrice, 1), 1);
-        discount.OnTranslating = text => string.Format(CultureInfo.InvariantCulture, text, MathF.Round(100 - 10 * tenths), tenths);
+        discount.OnTranslating = text => string.Format(CultureInfo.InvariantCulture, text, MathF.Round(100 - 100f * offer.Price / Math.Max(offer.RegularPrice, 1)));
         discount.Term = "offer_discount";
         m_IAPButton.NotFsmAction = () => Buy(offer, place);
     }
