@@ -24,9 +24,12 @@ class Page:
             s.defs.append(f'{defs}<g id="{s.names[picture]}">{body}</g>')
         s.body.append(f'<use href="#{s.names[picture]}" transform="translate({x:g} {y:g}) scale({-k if mirror else k:g} {k:g})"/>')
 
+    def canvas(s):
+        return Iso(0, 0, W, H)
+
     def paint(s, layer, draw):
         """Something new; draw gets a canvas."""
-        canvas = Iso(0, 0, W, H)
+        canvas = s.canvas()
         canvas.layer(layer)
         draw(canvas)
         s.names[layer], defs, body = s.own(canvas.text())

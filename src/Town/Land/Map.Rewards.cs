@@ -5,6 +5,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Hud.Counters;
+using Quests;
 
 namespace Quarrowfall.Town.Land;
 
@@ -68,6 +69,31 @@ public sealed partial class Map
         MapObjectsController.AddObject(identifier, FindRoom(identifier, place), planned.Level);
     }
 
+    /// <summary>Something new of the story with the place that it will get: its own, or one beside it where the player has built what stays.</summary>
+    public BuildingDescription WithPlace(BuildingDescription building)
+    {
+        Cell wanted = new((int)building.Position.X, (int)building.Position.Y);
+        MapObject? standing = MapCellsController.GetObject(wanted);
+
+        // A ruin of the same kind rises where it is.
+        if (standing != null && standing.identifier == building.Id && standing.CurrentLevel.level < building.Level)
+            return building;
+        Cell place = FindRoom(building.Id, wanted);
+        return building with { Position = new(place.X, place.Y) };
+    }
+
+    /// <summary>Of the cells that a reward clears only those with something that is overgrown or can be kept: nobody loses a house.</summary>
+    public TerritoryDescription WithoutHouses(TerritoryDescription territory)
+    {
+        return territory with { Cells = [.. territory.Cells.Where(CanLeave)] };
+
+        bool CanLeave(Vector2 cell)
+        {
+            MapObject? standing = MapCellsController.GetObject(new((int)cell.X, (int)cell.Y));
+            return standing != null && !standing.IsFlat && (standing.storable || standing.isGroundObject);
+        }
+    }
+
     /// <summary>The nearest place where nothing stands that stays.</summary>
     private Cell FindRoom(string identifier, Cell wanted)
     {
@@ -78,7 +104,7 @@ public sealed partial class Map
             for (int y = 0; y < template.rows; y++)
             {
                 MapObject? standing = MapCellsController.GetObject(wanted.Plus(x, y));
-                if (standing != null && !standing.isGroundObject && !standing.IsFlat)
+                if (standing != null && !standing.isGroundObject && !standing.IsFlat && !standing.storable)
                     return MapCellsController.FindFreeSpaceAround(wanted.Position, template);
             }
         return wanted;

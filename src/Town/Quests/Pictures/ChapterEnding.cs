@@ -22,14 +22,16 @@ internal static class ChapterEnding
             ShowComics(chapter);
             return;
         }
+        BuildingDescription building = reward.BuildingInfo.IsUpgrade ? reward.BuildingInfo : map.WithPlace(reward.BuildingInfo);
+        Vector2 place = building.Position == reward.BuildingInfo.Position ? PlaceOf(map, reward) : Cell.PositionOf(building.Position.X, building.Position.Y);
         GameScreen.Current.Hide();
         GameScreen.Current.IsHeld = true;
         TouchLocker.Lock();
-        map.mapPanZoom.ZoomTo(reward.PinchZoom, PlaceOf(map, reward), reward.ZoomTime);
+        map.mapPanZoom.ZoomTo(reward.PinchZoom, place, reward.ZoomTime);
         Tween.Delay(reward.ZoomTime, () =>
         {
             TouchLocker.Unlock();
-            CutsceneCaller.Run(map, reward.BuildingInfo, reward.Territory, () =>
+            CutsceneCaller.Run(map, building, reward.Territory, () =>
             {
                 quests.SaveUsed();
                 Tween.Delay(LookAtReward, () => ShowComics(chapter)).Start();

@@ -101,7 +101,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         {
             case { Type: PuzzleQuestRewardDescription.RewardType.Building, BuildingInfo.Id: not "" }:
                 BuildingDescription building = BuildingOf(map, quest);
-                CutsceneCaller.Run(map, building, quest.Reward.Territory, building.DropScroll ? () => CutsceneCaller.Run(map, building, quest.ScrollPosition, placed) : placed);
+                CutsceneCaller.Run(map, building, map.WithoutHouses(quest.Reward.Territory), building.DropScroll ? () => CutsceneCaller.Run(map, building, quest.ScrollPosition, placed) : placed);
                 break;
             case { Type: PuzzleQuestRewardDescription.RewardType.Decoration } reward:
                 CutsceneCaller.Run(map, reward.BuildingInfo, quest.ScrollPosition, placed);
@@ -122,8 +122,10 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     private static BuildingDescription BuildingOf(Map map, PuzzleQuest quest)
     {
         BuildingDescription building = quest.Reward.BuildingInfo;
-        if (quest.Reward.Type != PuzzleQuestRewardDescription.RewardType.Building || building.IsUpgrade || building.Position != Vector2.Zero)
+        if (quest.Reward.Type != PuzzleQuestRewardDescription.RewardType.Building || building.IsUpgrade)
             return building;
+        if (building.Position != Vector2.Zero)
+            return map.WithPlace(building);
         MapObject? template = MapObjectsController.FindObject(building.Id), giver = map.MapObjectsController.FindExistingObject(quest.InitBuilding);
         if (template == null || giver == null)
             return building;

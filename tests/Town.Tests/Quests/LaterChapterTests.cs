@@ -1,0 +1,83 @@
+using Game;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.Quests;
+
+/// <summary>From the second chapter on quests give more than houses: finds for the album, decorations, and a district from the darkness.</summary>
+public sealed class LaterChapterTests : PlayedGame
+{
+    private const string Cottage = "b_cottage";
+
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    private static MapObjectsController Things => Map.Instance!.MapObjectsController;
+
+    /// <summary>The next start finds the chapters before this one behind the player.</summary>
+    private static void GoTo(int chapter)
+    {
+        State.Player.UsedQuests = new(Story.Config.Puzzles.Take(chapter).Select(static done => KeyValuePair.Create((object)done.ID, (object?)"1")));
+        State.Player.Save(force: true);
+    }
+
+    /// <summary>The game dies after so many seconds, and then again and again at moments that drift through everything that happens.</summary>
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(1, 6)]
+    [InlineData(1, 9)]
+    [InlineData(1, 12.5)]
+    [InlineData(2, 0)]
+    [InlineData(2, 8)]
+    public void EveryRewardComesOnceHoweverOftenTheGameDies(int number, double life)
+    {
+        Host.Run(4);
+        GoTo(number);
+        Start();
+        Puzzle chapter = Story.Config.Puzzles[number];
+        double lived = 0;
+        for (int half = 0; half < 3000 && !Story.IsPuzzleComplete(chapter.ID); half++)
+        {
+            StoryPlayer.PlayOn(Host);
+            if (life == 0 || (lived += 0.5) < life)
+                continue;
+            life += 1.5;
+            lived = 0;
+            Start();
+        }
+        Assert.True(Story.IsPuzzleComplete(chapter.ID), $"The story hangs in {Story.CurrentState}, with {Story.CurrentQuest}.");
+
+        // A scroll that nobody takes comes by itself.
+        Host.Run(15);
+        PuzzleQuestRewardDescription[] rewards = [.. chapter.Quests.Select(static quest => quest.Reward)];
+        Assert.Equal(rewards.Select(static reward => reward.CollectionItemId).Where(static id => id != "").Order(),
+            new GameCollectionsManager(State.Player).CurrentCollectionSingleItems.SelectMany(static item => Enumerable.Repeat(item.Id, item.Count)).Order());
+        Assert.Equal(Story.Config.Quests.Max(static quest => quest.Reward.Location), State.Player.LastOpenLocationId);
+        Assert.Equal(rewards.Sum(static reward => reward.BuildingInfo.Count), State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift).Values.Sum());
+        foreach (IGrouping<string, BuildingDescription> building in rewards.Where(static reward => reward.Type == PuzzleQuestRewardDescription.RewardType.Building)
+            .Select(static reward => reward.BuildingInfo).Where(static building => building.Id != Cottage).GroupBy(static building => building.Id))
+            Assert.Equal((building.Max(static reward => reward.Level), 1), (Map.Instance!.HighestLevelOf(building.Key), Things.GetBuildingCount(building.Key)));
+    }
+
+    /// <summary>A quest restores the empty cottage. Where the player has done that himself, the town gets another one.</summary>
+    [Theory]
+    [InlineData(0, 1, 0)]
+    [InlineData(2, 2, 1)]
+    public void WhatThePlayerHasBuiltStaysAndTheRewardComesBesideIt(int level, int levelThen, int more)
+    {
+        Host.Run(4);
+        Cell plot = new(33, 45);
+        Map.Instance!.MapCellsController.GetObject(plot)!.SetActiveLevel(level);
+        Map.Instance.Save();
+        int cottages = CountCottages();
+        GoTo(2);
+        Start();
+        for (int half = 0; half < 200 && Story.CurrentQuest is not { ID: "loc02q02" }; half++)
+            StoryPlayer.PlayOn(Host);
+        Assert.Equal((levelThen, cottages + more), (Map.Instance!.MapCellsController.GetObject(plot)!.CurrentLevel.level, CountCottages()));
+
+        static int CountCottages() => Things.Objects.Count(static thing => thing.identifier == Cottage);
+    }
+}

@@ -1,0 +1,88 @@
+"""What the painted pictures of the comics share: skies and ground, light, and the night as a quilt."""
+from comics_page import *
+from comics_people import *
+
+INK = '#22134e'
+
+
+class Scene(Page):
+    """A picture in which people act."""
+    def canvas(s):
+        return Brush()
+
+    def save(s, name):
+        # A little larger than the picture, so that no outline shows at its edge.
+        s.body = ['<g transform="translate(-2.6 -2.6) scale(1.0142)">', *s.body, '</g>']
+        super().save(name)
+
+
+def sky(s, *stops, low=240):
+    s.path(f'M0 0H{W}V{H}H0Z', s.lin(0, 0, 0, low, *stops))
+
+
+def grass(s, d, stops, line='#2c7a44', tufts=(), dark='#4fa03c'):
+    s.path(d, s.lin(0, 180, 0, 370, *stops), stroke=line, stroke_width=2.2)
+    s.path(''.join(turn('M-5 0Q-5 -4 -7 -6Q-3 -5 -2 -2Q-1 -7 .5 -9Q1.5 -5 1.6 -2Q3 -5 7 -6Q4.6 -4 5 0Z', 0, *p) for p in tufts), dark, stroke=line, stroke_width=1)
+
+
+def sparks(s, *at, c='#ffffff', line='#ffc23a'):
+    s.path(''.join(sparkle(*p) for p in at), c, stroke=line, stroke_width=.9)
+
+
+def rays(s, x, y, R, N=14, c='#fff6c0', o=.4, w=.06, a0=.1, r0=.1):
+    d = ''.join(f'M{x} {y}L{n(x + R * math.cos(a - w))} {n(y + R * math.sin(a - w))}L{n(x + R * math.cos(a + w))} {n(y + R * math.sin(a + w))}Z' for a in (i * 2 * math.pi / N + a0 for i in range(N)))
+    s.path(d, s.rad(x, y, R, (r0, c, o), (1, c, 0)))
+
+
+def dusk(s, x=182, y=190, r=300, o=.5, c=INK, at=.55):
+    """The corners darker, so that one looks where it matters."""
+    s.path(f'M0 0H{W}V{H}H0Z', s.rad(x, y, r, (at, c, 0), (1, c, o)))
+
+
+def curls(s, pts, c='#b79af0', w=2.2, o=.75):
+    """The curls that every cloud of the dark has."""
+    s.path(''.join(turn('M-14 4C-14 -8 4 -10 5 0C5 6 -4 7 -4 1', a, x, y, k) for x, y, k, a in pts), stroke=c, stroke_width=w, stroke_linecap='round', opacity=o)
+
+
+def quilt(s, d, box, nx=5, ny=4, slant=0, line='#180e30', patches=('#9a7cf0', '#2f2690', '#6f9af0', '#4a2a9c', '#b07cf0', '#2a3aa8'), hem=True, lw=3):
+    """The night: patches, stitches and a hem."""
+    x, y, w, h = box
+    s.path(d, s.lin(x, y, x + w * .3, y + h, (0, '#7b5cd8'), (.5, '#4c33a4'), (1, '#2a1868')), stroke=line, stroke_width=lw * 2, paint_order='stroke')
+    s.g(clip_path=s.clip(d))
+    at = lambda i, j: (x + w * i / nx + slant * j / ny, y + h * j / ny)
+    for i in range(nx):
+        for j in range(ny):
+            s.path(poly(at(i, j), at(i + 1, j), at(i + 1, j + 1), at(i, j + 1)), patches[(i * 2 + j * 3) % 6], fill_opacity=.36)
+    seams = ''.join(f'M{pt(at(i, 0))}L{pt(at(i, ny))}' for i in range(1, nx)) + ''.join(f'M{pt(at(0, j))}L{pt(at(nx, j))}' for j in range(1, ny))
+    s.path(seams, stroke=line, stroke_width=3, opacity=.3)
+    s.path(seams, stroke='#d0b8ff', stroke_width=1.7, stroke_dasharray='6 5', opacity=.85)
+    if hem:
+        s.path(d, stroke='#c8aef8', stroke_width=11)
+        s.path(d, stroke='#5b3fb4', stroke_width=7)
+        s.path(d, stroke='#ffd98a', stroke_width=1.5, stroke_dasharray='6 4')
+    s.end()
+
+
+def smiling_star(s, x, y, r, a=0, face=True, asleep=False, light=True):
+    """A star as in the lake of chapter 5."""
+    if light:
+        glow(s, x, y, r * 2.6, k=.7)
+    s.path(turn(roundpoly(star(r, r * .56), r * .3), a, x, y), s.rad(x - r * .3, y - r * .4, r * 1.5, (0, '#fffee8'), (.45, '#ffd83e'), (1, '#f0921a')), stroke='#8a4410', stroke_width=max(2.4, r * .2), paint_order='stroke')
+    s.path(turn(f'M{n(-r * .42)} {n(-r * .2)}L{n(-r * .16)} {n(-r * .28)}L{n(-r * .05)} {n(-r * .56)}', a, x, y), stroke='#ffffff', stroke_width=r * .1, stroke_linecap='round')
+    if not face:
+        return
+    for m in (-1, 1):
+        if asleep:
+            s.path(f'M{n(x + m * r * .26 - r * .1)} {n(y)}q{n(r * .1)} {n(r * .1)} {n(r * .2)} 0', stroke='#5a1f14', stroke_width=r * .08, stroke_linecap='round')
+        else:
+            s.ell(x + m * r * .25, y - r * .02, r * .1, r * .15, '#4a1a1c')
+            s.ell(x + m * r * .25 - r * .03, y - r * .07, r * .04, r * .05, '#fff')
+        s.ell(x + m * r * .44, y + r * .17, r * .12, r * .08, '#ff7f78', opacity=.85)
+    s.path(f'M{n(x - r * .12)} {n(y + r * .2)}q{n(r * .12)} {n(r * .14)} {n(r * .24)} 0', stroke='#5a1f14', stroke_width=r * .08, stroke_linecap='round')
+
+
+def fists(s, who, *at, kind='fist'):
+    """Hands once more, over what they hold: (x, y, size, angle, mirror)."""
+    s.skin = SKIN[WHO[who]['skin']]
+    for x, y, k, a, m in at:
+        s.hand(x, y, kind, a, m, k)
