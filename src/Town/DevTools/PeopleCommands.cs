@@ -19,6 +19,7 @@ internal static class PeopleCommands
 
     public static IEnumerable<ConsoleCommand> All =>
     [
+        new("Story After") { Choices = [.. GameQuestsSingleton.Instance.QuestsManager.Config.Quests.Select(static quest => new ConsoleCommand(quest.ID, () => GoOnAfter(quest.ID)))] },
         new("Quest Window", ShowQuest),
         new("Library", static () => DialogsManager.GetWindowFSMLumoUI(LibraryWindow.WindowName).Show()),
         new("Achievements", static () => DialogsManager.GetWindowFSMLumoUI(AchievementsWindow.WindowName).Show()),
@@ -69,6 +70,63 @@ internal static class PeopleCommands
         story.WinQuest();
         if (story.CurrentQuest is { IsDone: true })
             Tween.Delay(Pause, ShowQuest).RealTime().Start();
+    }
+
+    /// <summary>The player has had all quests up to that one, with the houses that they gave, and all lessons.</summary>
+    private static void GoOnAfter(string lastQuest)
+    {
+        GameQuestsManager manager = GameQuestsSingleton.Instance.QuestsManager;
+        Table story = [];
+        foreach (Puzzle chapter in manager.Config.Puzzles)
+        {
+            PuzzleQuest[] done = [.. chapter.Quests.Take(chapter.Quests.ToList().FindIndex(quest => quest.ID == lastQuest) + 1)];
+            foreach (PuzzleQuest quest in done.Length == 0 ? chapter.Quests : done)
+                Give(quest.Reward);
+            if (done.Length == 0)
+            {
+                Build(chapter.Reward.BuildingInfo, chapter.Reward.Territory);
+                story[chapter.ID] = "1";
+                continue;
+            }
+            Table current = new() { ["__puzzle"] = chapter.ID };
+            foreach (PuzzleQuest quest in done)
+                current[quest.ID] = "1";
+            story["__current"] = current;
+            break;
+        }
+        State.Player.UsedQuests = story;
+        Tutorials.Tutorial.CancelTutorial();
+        Tutorials.Tutorial.CompleteAllTutorials();
+        Map.Instance!.Save();
+        manager.LoadUsed();
+        Main.Instance.synchronizer.Synchronize();
+    }
+
+    private static void Give(PuzzleQuestRewardDescription reward)
+    {
+        if (reward.Type == PuzzleQuestRewardDescription.RewardType.Location)
+            Map.Instance!.LocationsManager.OpenLocation((byte)reward.Location);
+        else if (reward.Type == PuzzleQuestRewardDescription.RewardType.Building)
+            Build(reward.BuildingInfo, reward.Territory);
+    }
+
+    private static void Build(BuildingDescription building, TerritoryDescription territory)
+    {
+        Map map = Map.Instance!;
+        MapObject? standing = map.MapObjectsController.FindExistingObject(building.Id);
+        if (standing != null)
+            standing.SetActiveLevel(building.Level);
+        else if (building.Position == Vector2.Zero)
+            map.AddObject(building.Id);
+        if (standing != null || building.Position == Vector2.Zero)
+            return;
+        foreach (Vector2 cell in territory.Cells)
+        {
+            MapObject? cleared = map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y));
+            if (cleared != null)
+                map.MapObjectsController.Remove(cleared);
+        }
+        map.MapObjectsController.AddObject(building.Id, new((int)building.Position.X, (int)building.Position.Y), building.Level);
     }
 
     /// <summary>The airship leaves for another place near by.</summary>

@@ -1,4 +1,5 @@
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
@@ -25,7 +26,7 @@ internal static class WayToWish
     /// <summary>What stands in the town and can be rebuilt into it.</summary>
     public static IEnumerable<MapObject> InTown(Map map, string identifier) => map.MapObjectsController.Objects.Where(thing =>
         !thing.newCreated && !thing.Destroyable.Destroying && map.MapCellsController.IsOpen(thing.Cell)
-        && (thing.possibleUpgrades.Contains(identifier) || thing.possibleSkins.Contains(identifier)));
+        && (BottomPanelController.AreFormsOffered && thing.possibleUpgrades.Contains(identifier) || thing.possibleSkins.Contains(identifier)));
 
     /// <summary>Of the nearest things the one that the player can see best. Null when there is none.</summary>
     public static MapObject? ChooseToShow(Map map, IEnumerable<MapObject> things) =>

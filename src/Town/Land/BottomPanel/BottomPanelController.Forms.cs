@@ -22,13 +22,16 @@ public sealed partial class BottomPanelController
 
     private readonly List<FormButton> forms = [];
 
+    /// <summary>Whether the player may have things rebuilt.</summary>
+    public static bool AreFormsOffered => Services.Quests.CompletionsOf(FirstQuestWithForms) > 0;
+
     /// <summary>The first form that is offered; null when there is none.</summary>
     internal Node? FirstForm => forms.Count == 0 ? null : forms[0].Node;
 
     private void OfferForms(MapObject mapObject)
     {
         OfferNextLevel(mapObject);
-        if (mapObject.possibleUpgrades.Length > 0 && Services.Quests.CompletionsOf(FirstQuestWithForms) > 0)
+        if (mapObject.possibleUpgrades.Length > 0 && AreFormsOffered)
             foreach (MapObject form in Find(mapObject.possibleUpgrades))
                 OfferForm(mapObject, form);
         foreach (MapObject skin in Find(mapObject.possibleSkins))
