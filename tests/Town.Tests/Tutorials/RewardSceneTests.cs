@@ -80,7 +80,7 @@ public sealed class RewardSceneTests : PlayedTown
     [Fact]
     public void TheStatueStaysWithoutItsClouds()
     {
-        MapObject statue = Place.AddObject("b_mysteryStatue")!;
+        MapObject statue = Place.MapObjectsController.FindExistingObject("b_mysteryStatue")!;
         Host.Run(8);
         Assert.True(Clouds(statue).IsActive);
         CutsceneCaller.RunScene(Place, "s03", () => calls++);
