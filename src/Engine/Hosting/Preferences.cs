@@ -41,6 +41,14 @@ public static class Preferences
             Write();
     }
 
+    public static void Clear()
+    {
+        if (Values.Count == 0)
+            return;
+        Values.Clear();
+        Write();
+    }
+
     private static Dictionary<string, string> Values
     {
         get

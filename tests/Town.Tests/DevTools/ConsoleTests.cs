@@ -141,6 +141,34 @@ public sealed class ConsoleTests : PlayedTown
     }
 
     [Fact]
+    public void TheLogViewerHasAListForEachKindAndOpensAfterTenTaps()
+    {
+        CustomDebug.CreateConsole();
+        Host.Step();
+        Log.IsOn = true;
+        for (int i = 0; i < 201; i++)
+            Log.Warning($"warning {i}");
+        Log.Info("a message");
+        SceneObject viewer = Tools!.Object.Find("outLog/viewer")!;
+        for (int tap = 1; tap <= 10; tap++)
+        {
+            Assert.False(viewer.IsActive);
+            Quarrowfall.Town.DevTools.OutLog.OnClickSwitch();
+        }
+        Assert.True(viewer.IsActive);
+        Host.Step();
+        Label lines = viewer.Find("lines/area/text")!.Get<Label>()!;
+        Assert.Contains("a message", lines.Text);
+        viewer.Find("tab1")!.Get<Button>()!.Press();
+        Host.Step();
+        Assert.DoesNotContain("warning 0\n", lines.Text);
+        Assert.EndsWith("warning 200\n", lines.Text, StringComparison.Ordinal);
+        viewer.Find("lines/clear")!.Get<Button>()!.Press();
+        Host.Step();
+        Assert.Equal("", lines.Text);
+    }
+
+    [Fact]
     public void ALevelsAuthorTriesAFileInTheRunningGame()
     {
         string file = Path.Combine(Folder.Path, "mine.json");

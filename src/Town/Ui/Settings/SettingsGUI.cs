@@ -17,5 +17,6 @@ public sealed class SettingsGUI : Component
         m_sfxToggle.Changed.Add(static isOn => SoundController.IsSfxMuted = !isOn);
         m_VibrationToggle.Changed.Add(static isOn => SoundController.IsVibrationDisabled = !isOn);
         m_versionText.Text = $"ver. {Device.GameVersion}";
+        m_versionText.Object.GetInChildren<Button>()!.Click.Add(DevTools.OutLog.OnClickSwitch);
     }
 }
