@@ -91,13 +91,17 @@ public sealed class PeopleTests : PlayedTown
     [Fact]
     public void PeopleWorkWithTheirToolsWhereTheyStay()
     {
-        for (int half = 0; half < 400 && Poppy.MoveModel.State != MinionMoveModel.MoveState.Work; half++)
+        ScenarioCitizen? worker = null;
+        for (int half = 0; half < 400 && worker is null; half++)
+        {
             Host.Run(0.5);
+            worker = People.Citizens.FirstOrDefault(static citizen => citizen.MoveModel is { State: MinionMoveModel.MoveState.Work, BlockWork: false });
+        }
         HashSet<string> seen = [];
-        for (int frame = 0; frame < 60 && Poppy.MoveModel.State == MinionMoveModel.MoveState.Work; frame++)
+        for (int frame = 0; frame < 60 && worker!.MoveModel.State == MinionMoveModel.MoveState.Work; frame++)
         {
             Host.Run(0.05);
-            seen.Add(Poppy.Object.GetInChildren<SpriteRenderer>()!.Sprite!.Path);
+            seen.Add(worker.Object.GetInChildren<SpriteRenderer>()!.Sprite!.Path);
         }
         Assert.True(seen.Count(static path => path.Contains("_work_")) >= 6, string.Join(", ", seen));
     }
