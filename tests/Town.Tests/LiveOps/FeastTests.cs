@@ -97,6 +97,20 @@ public sealed class FeastTests : PlayedGame
         Assert.Equal(amount, box.RandomObject(chance).Quantity);
     }
 
+    /// <summary>Ten thousand draws of each box, as the game draws.</summary>
+    [Fact]
+    public void BoxesKeepTheirWordInTheLongRun()
+    {
+        const int draws = 10_000;
+        Engine.Maths.Chance.Seed(1);
+        foreach (LutBox box in LUTBoxConfig.Instance.Boxes)
+        {
+            Dictionary<Reward, int> drawn = Enumerable.Range(0, draws).Select(_ => box.RandomObject(Engine.Maths.Chance.Value)).CountBy(static reward => reward).ToDictionary();
+            float all = box.Rewards.Sum(static reward => reward.Chance);
+            Assert.All(box.Rewards, known => Assert.Equal(known.Chance / all, (float)drawn[known.Reward] / draws, 0.02f));
+        }
+    }
+
     [Fact]
     public void WhatALevelsBoxHoldsIsThePlayersBeforeHeSeesIt()
     {
