@@ -85,6 +85,7 @@ public static class ConsoleCommands
         UserCommands.All,
         .. AccountCommands.All,
         .. PeopleCommands.All,
+        new("Map Objects", static () => CustomDebug.Current!.Get<MapObjectsPanel>()!.Open()),
         new("Effects Scene", static () =>
         {
             State.Save();

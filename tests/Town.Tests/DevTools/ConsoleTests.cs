@@ -169,6 +169,19 @@ public sealed class ConsoleTests : PlayedTown
     }
 
     [Fact]
+    public void ThingsOfTheTownAreShownAtAnyLevel()
+    {
+        MapObject tavern = Place.MapObjectsController.Objects.First(static standing => standing.identifier == "b_tavern");
+        int level = tavern.CurrentLevel.level;
+        Choose("MapObjects");
+        DropDown levels = Tools!.Object.Find("things/list/rows/b_tavern/level")!.Get<DropDown>()!;
+        Assert.Equal($"{level}", levels.Selected);
+        levels.Value = levels.Options.Count - 1;
+        Assert.Equal(levels.Selected, $"{tavern.CurrentLevel.level}");
+        Assert.NotEqual(level, tavern.CurrentLevel.level);
+    }
+
+    [Fact]
     public void ALevelsAuthorTriesAFileInTheRunningGame()
     {
         string file = Path.Combine(Folder.Path, "mine.json");
