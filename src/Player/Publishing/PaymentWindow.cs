@@ -5,7 +5,7 @@ namespace Quarrowfall.Player.Publishing;
 /// <summary>Asks whether the player pays for a product from the purse. What the purse doesn't hold can't be paid.</summary>
 public sealed class PaymentWindow : Component
 {
-    private const string WindowName = "PaymentWindow";
+    public const string WindowName = "PaymentWindow";
 
     [Setting] private Image picture = null!;
     [Setting] private Label product = null!;

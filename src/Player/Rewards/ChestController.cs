@@ -12,6 +12,9 @@ public enum ChestColor
 /// <summary>A chest in a window: its colour tells where it comes from, and it opens and closes.</summary>
 public sealed class ChestController : Component
 {
+    /// <summary>Seconds until what is inside can come out.</summary>
+    private const float OpeningTime = 0.35f;
+
     public sealed class ChestSettings
     {
         public ChestColor Type { get; set; }
@@ -28,6 +31,16 @@ public sealed class ChestController : Component
         if (Array.Find(_settings, settings => settings.Type == color) is { } found)
             foreach (Image image in _images)
                 image.Color = found.Color;
+    }
+
+    /// <summary>Lets the window come to rest, and then opens the chest.</summary>
+    /// <param name="pause">Seconds before it.</param>
+    public IEnumerator<Wait> Open(float pause)
+    {
+        yield return Wait.Seconds(pause);
+        SetTrigger("Open");
+        Sound.Play("eventbox");
+        yield return Wait.Seconds(OpeningTime);
     }
 
     /// <summary>"Open" or "Close".</summary>

@@ -7,8 +7,8 @@ public sealed class CommonRewardWindow : Component
 {
     public const string WindowName = "CommonRewardWindow";
 
-    /// <summary>Seconds until the chest opens, until the first reward is out, and between two.</summary>
-    private const float Pause = 0.5f, OpeningTime = 0.35f, RewardGap = 0.2f;
+    /// <summary>Seconds until the chest opens, and between two rewards.</summary>
+    private const float Pause = 0.5f, RewardGap = 0.2f;
 
     private sealed record Showing(Coins.Item.Reward Reward, string Title, Action? Taken);
 
@@ -83,10 +83,7 @@ public sealed class CommonRewardWindow : Component
 
     private IEnumerator<Wait> Present()
     {
-        yield return Wait.Seconds(Pause);
-        _chestController.SetTrigger("Open");
-        Sound.Play("eventbox");
-        yield return Wait.Seconds(OpeningTime);
+        yield return Wait.For(Run(_chestController.Open(Pause)));
         foreach (Reward reward in shown!.Reward.All)
         {
             rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward);

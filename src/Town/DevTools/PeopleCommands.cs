@@ -144,5 +144,11 @@ internal static class PeopleCommands
         return standing != null ? standing : Map.Instance.AddObject(identifier)!;
     }
 
-    private static void ShowQuest() => DialogsManager.GetWindowFSMLumoUI(QuestWindowLGUI.WindowName).Show();
+    private static void ShowQuest()
+    {
+        if (GameQuestsSingleton.Instance.QuestsManager.CurrentQuest is null)
+            Log.Warning("The story is over; there is no quest to show.");
+        else
+            DialogsManager.GetWindowFSMLumoUI(QuestWindowLGUI.WindowName).Show();
+    }
 }

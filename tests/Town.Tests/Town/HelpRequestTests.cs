@@ -132,6 +132,10 @@ public sealed class HelpRequestTests : PlayedGame
         State.Player.Save(force: true);
         StartInTown();
         Host.Run(2);
+
+        // Whoever is at home shows it when he comes out.
+        for (int half = 0; half < 60 && isKept && Bubbles.Length == 0; half++)
+            Host.Run(0.5);
         Assert.Equal(isKept ? 1 : 0, Bubbles.Length);
     }
 }

@@ -8,8 +8,8 @@ public sealed class LutBoxWindow : Component
 {
     public const string WindowName = "LutBoxWindow";
 
-    /// <summary>Seconds until the box opens, and until its thing is out.</summary>
-    private const float Pause = 0.5f, OpeningTime = 0.35f;
+    /// <summary>Seconds until the box opens.</summary>
+    private const float Pause = 0.5f;
 
     [Setting] private ChestController chest = null!;
     [Setting] private Node place = null!;
@@ -57,10 +57,7 @@ public sealed class LutBoxWindow : Component
 
     private IEnumerator<Wait> Present()
     {
-        yield return Wait.Seconds(Pause);
-        chest.SetTrigger("Open");
-        Sound.Play("eventbox");
-        yield return Wait.Seconds(OpeningTime);
+        yield return Wait.For(Run(chest.Open(Pause)));
         rewardTemplate.Object.Clone(place).Get<RewardParams>()!.SetParam(reward);
         _rewardName.Text = Localization.Translate(reward.Name switch
         {

@@ -1,6 +1,8 @@
 using MatchGame;
 using Quarrowfall.Player.Payments;
+using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Ui.Hud.Counters;
 using GameConfig = Game.GameConfig;
@@ -36,7 +38,9 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
     {
         if (AreLivesThere)
         {
-            DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Show();
+            // What was bought or given is shown by a window of its own.
+            if (!DialogsManager.IsWindowActive(PaymentWindow.WindowName) && !DialogsManager.IsWindowActive(CommonRewardWindow.WindowName))
+                DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Show();
             m_windowFsm.Hide();
             return;
         }

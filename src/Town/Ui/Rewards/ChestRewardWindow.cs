@@ -8,8 +8,8 @@ public sealed class ChestRewardWindow : Component
 {
     public const string WindowName = "ChestReward";
 
-    /// <summary>Seconds until the chest opens, until the first reward is out, and between two.</summary>
-    private const float Pause = 0.7f, OpeningTime = 0.35f, RewardGap = 0.3f;
+    /// <summary>Seconds until the chest opens, and between two rewards.</summary>
+    private const float Pause = 0.7f, RewardGap = 0.3f;
 
     private const float FlightGap = 0.12f, LargeScale = 1.3f;
 
@@ -72,10 +72,7 @@ public sealed class ChestRewardWindow : Component
 
     private IEnumerator<Wait> Present()
     {
-        yield return Wait.Seconds(Pause);
-        _chestController.SetTrigger("Open");
-        Sound.Play("eventbox");
-        yield return Wait.Seconds(OpeningTime);
+        yield return Wait.For(Run(_chestController.Open(Pause)));
         foreach (Reward reward in saveRewards)
         {
             RewardParams shown = m_rewardTemplate.Object.Clone(m_rewards).Get<RewardParams>()!;
