@@ -1,4 +1,6 @@
 using Game;
+using Quarrowfall.Engine.Assets;
+using Quarrowfall.Kit.Storage;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
@@ -11,6 +13,19 @@ namespace Quarrowfall.Town.Tests.Quests;
 public sealed class LaterChapterTests : PlayedGame
 {
     private const string Cottage = "b_cottage";
+
+    /// <summary>The second chapter undisturbed, and every later one with a game that dies at moments of its own.</summary>
+    public static TheoryData<int, double> Chapters
+    {
+        get
+        {
+            Table story = (Table)JsonHelper.Parse(File.ReadAllText(Path.Combine(FolderSource.FindBuiltIn(), "configs/default_quests.json")))!;
+            TheoryData<int, double> chapters = new() { { 1, 0 } };
+            for (int number = 1; number < story.List("quest").Count(); number++)
+                chapters.Add(number, 5 + number * 1.3);
+            return chapters;
+        }
+    }
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
@@ -25,12 +40,7 @@ public sealed class LaterChapterTests : PlayedGame
 
     /// <summary>The game dies after so many seconds, and then again and again at moments that drift through everything that happens.</summary>
     [Theory]
-    [InlineData(1, 0)]
-    [InlineData(1, 6)]
-    [InlineData(1, 9)]
-    [InlineData(1, 12.5)]
-    [InlineData(2, 0)]
-    [InlineData(2, 8)]
+    [MemberData(nameof(Chapters))]
     public void EveryRewardComesOnceHoweverOftenTheGameDies(int number, double life)
     {
         Host.Run(4);
@@ -54,7 +64,7 @@ public sealed class LaterChapterTests : PlayedGame
         PuzzleQuestRewardDescription[] rewards = [.. chapter.Quests.Select(static quest => quest.Reward)];
         Assert.Equal(rewards.Select(static reward => reward.CollectionItemId).Where(static id => id != "").Order(),
             new GameCollectionsManager(State.Player).CurrentCollectionSingleItems.SelectMany(static item => Enumerable.Repeat(item.Id, item.Count)).Order());
-        Assert.Equal(Story.Config.Quests.Max(static quest => quest.Reward.Location), State.Player.LastOpenLocationId);
+        Assert.Equal(Story.Config.Puzzles.Take(number + 1).SelectMany(static done => done.Quests).Max(static quest => quest.Reward.Location), State.Player.LastOpenLocationId);
         Assert.Equal(rewards.Sum(static reward => reward.BuildingInfo.Count), State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift).Values.Sum());
         foreach (IGrouping<string, BuildingDescription> building in rewards.Where(static reward => reward.Type == PuzzleQuestRewardDescription.RewardType.Building)
             .Select(static reward => reward.BuildingInfo).Where(static building => building.Id != Cottage).GroupBy(static building => building.Id))

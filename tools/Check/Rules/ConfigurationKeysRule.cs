@@ -20,7 +20,7 @@ internal sealed class ConfigurationKeysRule(SourceNames code, ResourceFiles file
     private static List<(string Key, int Line)> KeysOf(string path)
     {
         byte[] text = File.ReadAllBytes(path);
-        Utf8JsonReader reader = new(text, new JsonReaderOptions { CommentHandling = JsonCommentHandling.Skip });
+        Utf8JsonReader reader = new(text, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
         List<(string, int)> keys = [];
         int line = 1, at = 0;
         while (reader.Read())

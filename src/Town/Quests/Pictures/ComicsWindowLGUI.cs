@@ -7,8 +7,9 @@ public sealed class ComicsWindowLGUI : Component
 {
     private const string WindowName = "ComicsWindow";
 
-    /// <summary>A page for each comics, named by its id.</summary>
-    [Setting] private SceneObject[] m_comics = [];
+    private const string Pages = "Windows/LUI/comics/";
+
+    [Setting] private Node m_page = null!;
 
     private Puzzle? puzzle;
 
@@ -28,10 +29,12 @@ public sealed class ComicsWindowLGUI : Component
         story.CompleteRecipe();
     }
 
+    /// <summary>A chapter's page is made when it is read, and its large pictures are painted then.</summary>
     protected override void OnEnabled()
     {
-        foreach (SceneObject page in m_comics)
-            page.SetActive(puzzle is not null && page.Name == puzzle.CutsceneID);
+        m_page.DestroyChildren();
+        if (puzzle is not null && Resources.Load<SceneObject>(Pages + puzzle.CutsceneID) is { } page)
+            page.Clone(m_page).SetActive(true);
     }
 
     /// <summary>Read when it is closed, so that nobody speaks behind it. A game that ends before shows it again. An old one changes nothing.</summary>
