@@ -132,8 +132,9 @@ internal static class Commands
             return null;
         },
 
-        // A tap on something in the town, and what stands on a cell: thing d_bench, stands b_cottage 45 57 2
+        // A tap on something in the town, a look at a cell from so far, and what stands there: thing d_bench, look 45 57 4, stands b_cottage 45 57 2
         ["thing"] = TownCommands.Tap,
+        ["look"] = TownCommands.Look,
         ["stands"] = TownCommands.Expect,
         ["chapters"] = TownCommands.FinishChapters,
         ["put"] = TownCommands.Put,

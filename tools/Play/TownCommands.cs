@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Game;
 using Quarrowfall.Kit.Storage;
@@ -40,6 +41,15 @@ internal static class TownCommands
                     return $"{thing.identifier} of level {thing.CurrentLevel.level} at {thing.Cell.X} {thing.Cell.Y}";
             }
         throw new PlayException($"{thing.identifier} at {thing.Cell.X} {thing.Cell.Y} can't be tapped");
+    }
+
+    /// <summary>Shows the town around a cell, with so much of it above and below: look 52 24 4.</summary>
+    public static string? Look(Session session, string[] words)
+    {
+        _ = session.World;
+        Map.Instance!.mapPanZoom.ZoomTo(float.Parse(words[2], CultureInfo.InvariantCulture), new Cell(int.Parse(words[0]), int.Parse(words[1])).Position, FlightTime);
+        session.Run(FlightTime + SettleTime);
+        return null;
     }
 
     /// <summary>Says what stands on a cell, or fails when it is something else: stands b_cottage 45 57 2.</summary>
