@@ -172,6 +172,7 @@ PEOPLE = dict(
     Beekeeper=       ('tan',   'blond',  'gold',   'white',  'apron', 'short',    ('brim', 'gold', 'orange'),  None),
     Sculptor=        ('fair',  'brown',  'white',  'gold',   'coat',  'short',    ('cap', 'red', 'red'),       'moustache'),
     Librarian=       ('tan',   'grey',   'violet', 'white',  'robe',  'bun',      None,                        None),
+    Fisher=          ('tan',   'white',  'gold',   'blue',   'coat',  'short',    ('brim', 'gold', 'blue'),    'full'),
 )
 
 if __name__ == '__main__':

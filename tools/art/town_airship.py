@@ -269,3 +269,4 @@ def airship(flying=False):
 
 if __name__ == '__main__':
     airship()
+    airship(True)

@@ -339,9 +339,11 @@ def parcel(s, x, y, w=16, h=12, c=0):
     s.path(f'M{n(x - w / 4)} {n(y - d / 2)}v{n(-h)}l{n(w / 2)} {n(-d)}M{n(x + w / 4)} {n(y - d / 2)}v{n(-h)}l{n(-w / 2)} {n(-d)}', 'none', stroke='#d8304a', stroke_width=1.5)
 
 
-def post_office():
-    """The box stands on the right, clear of the library's tower, which is the neighbour."""
-    s = House(3, 222, False, .46, 46)
+def post_office(level):
+    """The box stands on the right, clear of the library's tower, which is the neighbour.
+
+    Level 2 belongs to the end of the story: the night on its dome, a star that turns with the wind, and a box for wishes."""
+    s = House(3, (222, 262)[level - 1], False, .46, 46)
     s.layer('shadow')
     x0, y0, x1, y1 = .5, 1.0, 2.55, 2.68
     s.shadow(x0, y0, x1, y1)
@@ -381,13 +383,20 @@ def post_office():
     s.path(poly(P(x0 - .05, m - .38), P(x0 - .05, m + .38), P(x0 - .34, m + .38), P(x0 - .34, m - .38)), ST['L'][0], stroke=ST['line'], stroke_width=1.4)
     s.layer('box')
     x, y = P(1.86, .72)
-    R, top = 33, 106
+    R, top = 33, (106, 136)[level - 1]
     s.ell(x + 9, y + 4, R + 8, (R + 8) * .56, '#23204a', opacity=.28)
     drum(s, x, y, R + 3, 0, 12, ('#181848', '#2c3186', '#4350b0', '#8090e4', '#fff'))
     drum(s, x, y, R, 12, top, WAX, 2.2)
     s.path(f'M{n(x - R + 5)} {n(y - top + 26)}V{n(y - 12)}', 'none', stroke='#ffb4a0', stroke_width=3.2, stroke_linecap='round', opacity=.75)
     s.path(f'M{n(x - R)} {n(y - top + 12)}A{R} {n(R * .583)} 0 0 0 {n(x + R)} {n(y - top + 12)}V{n(y - top)}H{n(x - R)}Z', '#4a0f33', opacity=.34)
     hoop(s, x, y, R, 13)
+    if level == 2:      # one storey more, for the wishes
+        hoop(s, x, y, R, 92, 3)
+        for a in (-46, -8, 30):
+            px, py = x + R * math.sin(math.radians(a)), y + R * .583 * math.cos(math.radians(a)) - 110
+            w = math.cos(math.radians(a))
+            d = 'M' + 'L'.join(f'{n(px + u * (.35 + .65 * w))} {n(py + v)}' for u, v in star(9.6, 4.8)) + 'Z'
+            s.path(d, s.rad(px, py, 10, (0, '#fffef0'), (.5, '#ffe27a'), (1, '#f79a2c')), stroke='#6b2f0c', stroke_width=3.6, paint_order='stroke')
     s.layer('slot')
     at = lambda a, z: (x + R * math.sin(math.radians(a)), y + R * .583 * math.cos(math.radians(a)) - z)
     arc = lambda a, b, z: [at(a + (b - a) * i / 8, z) for i in range(9)]
@@ -405,10 +414,13 @@ def post_office():
         s.path('M' + 'L'.join(pt(at(a, z)) for a in ((-32, -16, 0, 16) if z != 26 else (-32, -16, -4))), 'none', stroke='#8a5a8c', stroke_width=1.9, stroke_linecap='round')
     s.layer('cap')
     q = R + 6
-    cap = WAX
+    cap = (WAX, INK)[level - 1]
     drum(s, x, y, q, top - 5, top + 4, cap, 2.2)
     dome = f'M{n(x - q)} {n(y - top - 4)}C{n(x - q + 2)} {n(y - top - 42)} {n(x + q - 2)} {n(y - top - 42)} {n(x + q)} {n(y - top - 4)}A{q} {n(q * .583)} 0 0 1 {n(x - q)} {n(y - top - 4)}Z'
     s.path(dome, s.rad(x - 16, y - top - 22, 68, (0, cap[4]), (.16, cap[3]), (.5, cap[2]), (1, cap[1])), stroke=cap[0], stroke_width=2.6)
+    if level == 2:
+        for a, b, k in ((-20, -6, 5), (4, 2, 6.4), (24, -8, 4.6), (8, -20, 4.4), (-6, -14, 3)):
+            s.path(turn(roundpoly(star(k, k * .46), .8), a * .4, x + a, y - top + b), '#ffe27a')
     s.path(f'M{n(x - 29)} {n(y - top - 12)}C{n(x - 26)} {n(y - top - 21)} {n(x - 19)} {n(y - top - 27)} {n(x - 10)} {n(y - top - 29)}', 'none', stroke='#fff', stroke_width=4, stroke_linecap='round', opacity=.8)
     hoop(s, x, y, q, top + 1, 3)
     # a letter with wings turns with the wind
@@ -420,7 +432,11 @@ def post_office():
         s.path(turn(f'M{7 * m} -22C{8 * m} -34 {18 * m} -43 {33 * m} -43C{33 * m} -38 {31 * m} -35 {27 * m} -34C{28 * m} -30 {25 * m} -28 {21 * m} -28C{21 * m} -24 {17 * m} -22 {12 * m} -22C{10 * m} -18 {8 * m} -18 {7 * m} -20Z', 0, fx, fy),
                s.lin(fx - 28, fy - 42, fx + 28, fy - 18, (0, '#ffffff'), (.6, '#e4eaff'), (1, '#9aa8dc')), stroke='#3c447e', stroke_width=1.8)
         s.path(turn(f'M{12 * m} -27C{15 * m} -33 {20 * m} -36 {26 * m} -38', 0, fx, fy), 'none', stroke='#9aa8dc', stroke_width=1.5, stroke_linecap='round')
-    envelope(s, fx, fy - 24, 22, 15, 0, 1.6)
+    if level == 1:
+        envelope(s, fx, fy - 24, 22, 15, 0, 1.6)
+    else:
+        s.ell(fx, fy - 24, 26, 26, s.rad(fx, fy - 24, 26, (0, '#fff6b0', .9), (1, '#ffb71f', 0)))
+        s.path(roundpoly(star(14, 7, -90, 5, fx, fy - 24), 3), s.rad(fx - 3, fy - 28, 17, (0, '#fffff0'), (.4, '#ffe27a'), (1, '#f79a1c')), stroke='#7d3c0a', stroke_width=4.4, paint_order='stroke')
     s.layer('pigeons')
     pigeon(s, *P(1.15, 1.84, 123), .95, 1, True)
     pigeon(s, x + 30, y - top - 21, .8, -1)
@@ -434,8 +450,18 @@ def post_office():
     s.sack(a, b, 1)
     for a, b, k, c in ((.12, 2.75, .75, '#ff7a9c'), (2.75, .1, .6, '#ffd84a')):
         s.bush(*P(a, b), k, c)
-    s.tuft(*P(.12, .5))
-    s.save('town/post_office.svg')
+    if level == 1:
+        s.tuft(*P(.12, .5))
+    else:
+        s.layer('wishes')
+        x, y = P(.16, .26)
+        s.ell(x + 4, y, 14, 5.6, '#23204a', opacity=.3)
+        stem(s, f'M{n(x)} {n(y)}V{n(y - 12)}', 4.4)
+        s.path(f'M{n(x - 14)} {n(y - 10)}V{n(y - 31)}C{n(x - 14)} {n(y - 46)} {n(x + 14)} {n(y - 46)} {n(x + 14)} {n(y - 31)}V{n(y - 10)}Z', s.lin(x - 12, y - 40, x + 14, y - 8, (0, INK[3]), (.5, INK[2]), (1, INK[1])), stroke=INK[0], stroke_width=2.2)
+        s.ell(x, y - 24, 15, 15, s.rad(x, y - 24, 15, (0, '#fff6b0', .9), (1, '#ffb71f', 0)))
+        s.path(roundpoly(star(9.6, 4.8, -90, 5, x, y - 24), 1.6), s.rad(x - 2, y - 26, 11, (0, '#fffff0'), (.5, '#ffe27a'), (1, '#f79a1c')), stroke='#6b2f0c', stroke_width=1.8)
+        s.path(f'M{n(x - 10)} {n(y - 32)}C{n(x - 9)} {n(y - 37)} {n(x - 5)} {n(y - 39)} {n(x - 2)} {n(y - 39.6)}', 'none', stroke='#fff', stroke_width=2, stroke_linecap='round', opacity=.85)
+    s.save('town/post_office.svg' if level == 1 else f'town/post_office_{level}.svg')
 
 
 # ---- decorations: as in town_deco, they stand on (0, 0)
@@ -632,7 +658,8 @@ def bookbird(i, ramp):
 if __name__ == '__main__':
     library(1)
     library(2)
-    post_office()
+    post_office(1)
+    post_office(2)
     for draw in DECO:
         draw()
     bench_books('bench_books', False)
