@@ -4,6 +4,7 @@ using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Colours;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
@@ -81,6 +82,27 @@ public sealed class TownTests : PlayedTown
         Assert.Equal("r_1001_1000", Picture());
         Place.MapObjectsController.Remove(corner);
         Assert.Equal("r_1001", Picture());
+    }
+
+    /// <summary>The road before a door opens towards it, and so does one that comes to a corner: there the path goes on along the wall.</summary>
+    [Theory]
+    [InlineData(44, 58, "r_1000", 1)]
+    [InlineData(45, 56, "r_0001", 2)]
+    [InlineData(45, 60, "r_0100", 2)]
+    [InlineData(48, 58, "r_0000", 0)]
+    public void ARoadLeadsOnToTheDoor(int x, int y, string picture, int pieces)
+    {
+        ComeBack([Record("b_cottage", 45, 57, 0)]);
+        MapObject house = Place.MapObjectsController.FindExistingObject("b_cottage")!, road = Place.MapObjectsController.AddObject("road_path", new(x, y), 1)!;
+        (string, int) Path() => (road.CurrentLevel.Picture.Sprite!.Name, house.Object.GetAllInChildren<TownPicture>().Count(static piece => piece.LiesOnGround && piece.Alpha > 0.9f));
+        Host.Run(1);
+        Assert.Equal(("r_0000", 0), Path());
+        house.SetActiveLevel(1);
+        Host.Run(1);
+        Assert.Equal((picture, pieces), Path());
+        Place.MapObjectsController.Remove(road);
+        Host.Run(1);
+        Assert.DoesNotContain(house.Object.GetAllInChildren<TownPicture>(), static piece => piece.LiesOnGround);
     }
 
     [Fact]

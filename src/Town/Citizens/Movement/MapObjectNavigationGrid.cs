@@ -18,5 +18,8 @@ public sealed class MapObjectNavigationGrid : Component, IMapObjectPart
     /// <summary>The cell of the door; people come to it from the lower left.</summary>
     public NavCell Door => NavCell.Of(Place.Cell).Plus(Math.Min((int)(door * 2 * Place.rows), 2 * Place.rows - 1), 0);
 
+    /// <summary>The row of the building's cells in which the door is.</summary>
+    public int DoorRow => Math.Min((int)(door * Place.rows), Place.rows - 1);
+
     void IMapObjectPart.OnPlace(MapObject mapObject) => Place = mapObject;
 }

@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 
 namespace Quarrowfall.Town.Land.Colours;
@@ -5,6 +6,9 @@ namespace Quarrowfall.Town.Land.Colours;
 /// <summary>Shows a thing of the town with as much colour as the curse leaves it. While the colour comes back both of its pictures are drawn.</summary>
 public sealed class TownPicture : SpriteRenderer
 {
+    /// <summary>A part of the thing that is ground: a path to its door.</summary>
+    public bool LiesOnGround { get; set; }
+
     private MapObject? thing;
     private int version = -1;
     private float colour = 1;
@@ -16,10 +20,10 @@ public sealed class TownPicture : SpriteRenderer
         if (thing == null || Sprite is not { } picture)
             return;
         TownColours colours = thing.Map.Colours;
-        if (thing.IsFlat)
+        if (thing.IsFlat || LiesOnGround)
         {
             Vector3 place = Node.WorldPosition;
-            colours.DrawGround(list, thing.Cell, picture, LocalBounds, new(place.X, place.Y), Color);
+            colours.DrawGround(list, LiesOnGround ? Cell.At(new(place.X, place.Y)) : thing.Cell, picture, LocalBounds, new(place.X, place.Y), Color);
             return;
         }
 

@@ -123,12 +123,13 @@ public sealed partial class MapObject : Component
         made.Map = map;
         made.Instance = instance;
         made.levels = [.. made.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true)];
+        MapObjectRoadConnection? wayToDoor = MapObjectRoadConnection.AddTo(made);
         made.shared = [.. made.Object.GetAllInChildren<MapObjectSharedLevels>(includeInactive: true)];
         made.Selectable = new(made);
         made.Moveable = new(made);
         made.Upgrade = new(made);
         made.Destroyable = new(made);
-        made.Connectable = new(made);
+        made.Connectable = new(made, wayToDoor);
         made.Popups = new(made);
         if (!made.isFlat || made.moveable)
             made.Object.Add<MapObjectTouch>();

@@ -17,6 +17,8 @@ public sealed class Road : Component, IMapObjectPart
     /// <summary>Begins the names of this kind's pictures.</summary>
     [Setting] private string prefix = "";
 
+    internal string Prefix => prefix;
+
     private MapObject mapObject = null!;
 
     /// <summary>The roads around this cell have been joined to it.</summary>
@@ -70,20 +72,35 @@ public sealed class Road : Component, IMapObjectPart
                 if (road != null)
                     road.Join();
             }
+        foreach ((int x, int y) in Sides)
+        {
+            MapObject? beside = mapObject.Map.MapCellsController.GetObject(cell.Plus(x, y));
+            if (beside != null)
+                beside.Connectable.LeadToDoor();
+        }
     }
 
     /// <summary>Carried over something else it lies nowhere, and joins nothing.</summary>
-    private void Join()
+    internal void Join()
     {
         bool lies = RoadAt(joinedAt) == this;
-        mapObject.CurrentLevel.Picture.Sprite = Resources.Load<Sprite>(TileJoins.NameOf(prefix, joinedAt, cell => lies && RoadAt(cell) != null));
+        mapObject.CurrentLevel.Picture.Sprite = Resources.Load<Sprite>(TileJoins.NameOf(prefix, joinedAt, cell => lies && (RoadAt(cell) != null || LeadsInto(cell))));
     }
 
-    /// <summary>Also the one in the player's hand, when it is over free ground.</summary>
-    private Road? RoadAt(Cell cell)
+    /// <summary>It goes on to the door of the house there.</summary>
+    private bool LeadsInto(Cell cell)
     {
-        MapCellsController cells = mapObject.Map.MapCellsController;
-        MapObject? there = cells.GetRoad(cell), carried = mapObject.Map.MapObjectsController.MovingObject;
+        MapObject? house = mapObject.Map.MapCellsController.GetObject(cell);
+        return house != null && house.Connectable.LeadsIn(joinedAt, cell);
+    }
+
+    private Road? RoadAt(Cell cell) => At(mapObject.Map, cell);
+
+    /// <summary>Also the one in the player's hand, when it is over free ground.</summary>
+    internal static Road? At(Map map, Cell cell)
+    {
+        MapCellsController cells = map.MapCellsController;
+        MapObject? there = cells.GetRoad(cell), carried = map.MapObjectsController.MovingObject;
         if (cells.GetObject(cell) == null && carried != null && carried.IsFlat && carried.Moveable.Candidate == cell)
             there = carried;
         return there != null ? there.Get<Road>() : null;
