@@ -182,6 +182,16 @@ class Bust(Svg):
                 s.path(petals, 'none', stroke='#6a1a4c', stroke_width=11, stroke_linecap='round')
                 s.path(petals, 'none', stroke=(b[3], '#ffffff', '#ffd766')[i % 3], stroke_width=7.6, stroke_linecap='round')
                 s.ell(x, y, 3, 3, '#ffb71f')
+        elif style == 'night':     # with stripes and a bobble
+            d = 'M-54 -206C-60 -262 -16 -294 34 -284C74 -276 96 -246 96 -206C84 -226 70 -238 54 -240C58 -228 58 -216 55 -206C20 -224 -20 -224 -54 -206Z'
+            s.fill(d, c, -54, -290, 150, 84)
+            s.g(clip_path=s.clip(d))
+            s.path('M-30 -300C-34 -260 -34 -230 -30 -200M2 -300C-2 -260 -2 -230 2 -200M36 -300C34 -270 34 -240 36 -200M62 -290C70 -270 76 -250 78 -210', 'none', stroke=b[2], stroke_width=9, opacity=.85)
+            s.end()
+            s.path(d, 'none', stroke=c[0], stroke_width=3)
+            s.path('M-54 -204C-24 -220 24 -220 54 -204', 'none', stroke=b[0], stroke_width=24, stroke_linecap='round')
+            s.path('M-54 -204C-24 -220 24 -220 54 -204', 'none', stroke=b[3], stroke_width=18, stroke_linecap='round')
+            s.ell(96, -198, 14, 14, s.rad(91, -203, 20, (0, '#ffffff'), (1, b[2])), stroke=b[0], stroke_width=3)
         elif style == 'crown':
             s.g(transform='translate(0 -240) scale(1.05)')
             s.solid(crown, ('#7d3c0a', '#cf6c08', '#ffb71f', '#ffe86b', '#fffbd2'), (-32, -29, 64, 58), rim=4, drop=False)

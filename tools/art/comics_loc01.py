@@ -30,79 +30,70 @@ def suitcase(s):
 
 
 def home():
-    p = Page()
-
-    def back(s):
-        s.path('M0 0H364V260H0Z', s.lin(0, 0, 0, 210, (0, '#4a58b0'), (.45, '#a87cc4'), (.8, '#ffac94'), (1, '#ffdca4')))
-        for x, y, k, c in ((60, 44, .9, '#8a86d0'), (300, 70, 1, '#f0a8b4'), (190, 26, .6, '#a08cc8')):
-            cloud(s, x, y, k, c, .7)
-        s.path('M0 178C80 152 160 170 220 158C280 148 330 160 364 154V370H0Z', s.lin(0, 160, 0, 370, (0, '#a2d45c'), (.4, '#78b44c'), (1, '#4a8a50')), stroke='#3c7040', stroke_width=2)
-        s.path('M60 370C80 300 150 272 186 240C200 226 196 214 188 206H222C232 220 236 236 226 254C206 290 240 320 330 370Z', s.lin(0, 206, 0, 370, (0, '#ecd2a4'), (1, '#c89c70')), stroke='#f4e4d0', stroke_width=4)
-        tufts(s, ((24, 240, 1.2), (60, 262, 1.1), (330, 250, 1.2), (296, 222, .9)))
-    p.paint('evening', back)
+    s = Page()
+    s.layer('evening')
+    s.path('M0 0H364V260H0Z', s.lin(0, 0, 0, 210, (0, '#4a58b0'), (.45, '#a87cc4'), (.8, '#ffac94'), (1, '#ffdca4')))
+    for x, y, k, c in ((60, 44, .9, '#8a86d0'), (300, 70, 1, '#f0a8b4'), (190, 26, .6, '#a08cc8')):
+        cloud(s, x, y, k, c, .7)
+    s.path('M0 178C80 152 160 170 220 158C280 148 330 160 364 154V370H0Z', s.lin(0, 160, 0, 370, (0, '#a2d45c'), (.4, '#78b44c'), (1, '#4a8a50')), stroke='#3c7040', stroke_width=2)
+    s.path('M60 370C80 300 150 272 186 240C200 226 196 214 188 206H222C232 220 236 236 226 254C206 290 240 320 330 370Z', s.lin(0, 206, 0, 370, (0, '#ecd2a4'), (1, '#c89c70')), stroke='#f4e4d0', stroke_width=4)
+    tufts(s, ((24, 240, 1.2), (60, 262, 1.1), (330, 250, 1.2), (296, 222, .9)))
     for name, x, y, k in (('tree_leaf', 30, 206, .8), ('tree_blossom', 338, 204, .85), ('house_cottage_d_1', 190, 226, .78)):
-        p.put(f'town/{name}', x, y, k)
-    p.put('Characters/Collector', 278, 378, .92)
-    p.paint('suitcase', suitcase)
-    p.save('comics/loc01_1.svg')
+        s.picture(f'town/{name}', x, y, k)
+    s.picture('Characters/Collector', 278, 378, .92)
+    s.layer('suitcase')
+    suitcase(s)
+    s.save('comics/loc01_1.svg')
 
 
 def wood():
-    p = Page()
-
-    def night(s):
-        s.path(f'M0 0H{W}V{H}H0Z', s.lin(0, 0, 0, H, (0, '#181042'), (.5, '#352a78'), (1, '#3a3f80')))
-        sparks(s, (40, 60, 3), (320, 46, 3.4), (216, 30, 2.6))
-    p.paint('night', night)
+    s = Page()
+    s.layer('night')
+    s.path(f'M0 0H{W}V{H}H0Z', s.lin(0, 0, 0, H, (0, '#181042'), (.5, '#352a78'), (1, '#3a3f80')))
+    sparks(s, (40, 60, 3), (320, 46, 3.4), (216, 30, 2.6))
     for x, y, k in ((26, 236, 1.2), (92, 214, 1), (150, 206, .86), (226, 206, .9), (284, 216, 1.04), (344, 238, 1.25)):
-        p.put('town/hush/tree_pine', x, y, k)
-
-    def dusk(s):
-        s.path(f'M0 0H{W}V{H}H0Z', '#241a60', opacity=.5)
-        s.path('M0 236C90 208 270 208 364 236V370H0Z', s.lin(0, 210, 0, 370, (0, '#4c5a8c'), (1, '#2a2a62')), stroke='#1c1648', stroke_width=2.4)
-        glow(s, 182, 250, 190, .8)
-    p.paint('dusk', dusk)
+        s.picture('town/hush/tree_pine', x, y, k)
+    s.layer('dusk')
+    s.path(f'M0 0H{W}V{H}H0Z', '#241a60', opacity=.5)
+    s.path('M0 236C90 208 270 208 364 236V370H0Z', s.lin(0, 210, 0, 370, (0, '#4c5a8c'), (1, '#2a2a62')), stroke='#1c1648', stroke_width=2.4)
+    glow(s, 182, 250, 190, .8)
     for x, y, k, m in ((40, 30, .6, False), (190, 6, .7, True), (336, 34, .62, False)):
-        p.put('town/darkness_a', x, y, k, m)
-    p.put('Characters/Vururezo', 182, 342, 1.0)
-
-    def moss(s):
-        s.path('M-6 330C40 312 110 318 182 316C254 318 324 312 370 330V380H-6Z', s.lin(0, 314, 0, 370, (0, '#8fbe6a'), (1, '#3f7a54')), stroke='#1f4a3c', stroke_width=3)
-        tufts(s, ((22, 326, 1.4), (140, 326, 1.1), (226, 324, 1.2), (346, 328, 1.4)), '#5fa04c')
-    p.paint('moss', moss)
+        s.picture('town/darkness_a', x, y, k, m)
+    s.picture('Characters/Vururezo', 182, 342, 1.0)
+    s.layer('moss')
+    s.path('M-6 330C40 312 110 318 182 316C254 318 324 312 370 330V380H-6Z', s.lin(0, 314, 0, 370, (0, '#8fbe6a'), (1, '#3f7a54')), stroke='#1f4a3c', stroke_width=3)
+    tufts(s, ((22, 326, 1.4), (140, 326, 1.1), (226, 324, 1.2), (346, 328, 1.4)), '#5fa04c')
     # polished until they shine
     for name, x, y, k in (('round_key', 40, 318, 1.1), ('round_horse', 102, 316, 1.25), ('star_lens', 262, 320, 1.1), ('moon_shell', 326, 318, 1.05)):
-        p.put(FINDS + name, x, y, k)
-    p.paint('shine', lambda s: sparks(s, (64, 290, 7), (128, 282, 6), (282, 296, 7), (346, 290, 6), (22, 300, 4), (238, 304, 4)))
-    p.save('comics/loc01_2.svg')
+        s.picture(FINDS + name, x, y, k)
+    s.layer('shine')
+    sparks(s, (64, 290, 7), (128, 282, 6), (282, 296, 7), (346, 290, 6), (22, 300, 4), (238, 304, 4))
+    s.save('comics/loc01_2.svg')
 
 
 def lights():
-    p = Page()
-
-    def back(s):
-        s.path('M0 0H364V260H0Z', s.lin(0, 0, 0, 220, (0, '#2f2a8c'), (.5, '#8a5cc0'), (.85, '#ff9c94'), (1, '#ffd49c')))
-        for x, y, k, c in ((52, 52, .9, '#6a58b8'), (316, 40, .9, '#7a5cb8')):
-            cloud(s, x, y, k, c, .7)
-        sparks(s, (110, 30, 4), (250, 24, 5), (182, 14, 3.4), (336, 90, 3.4))
-    p.paint('evening', back)
+    s = Page()
+    s.layer('evening')
+    s.path('M0 0H364V260H0Z', s.lin(0, 0, 0, 220, (0, '#2f2a8c'), (.5, '#8a5cc0'), (.85, '#ff9c94'), (1, '#ffd49c')))
+    for x, y, k, c in ((52, 52, .9, '#6a58b8'), (316, 40, .9, '#7a5cb8')):
+        cloud(s, x, y, k, c, .7)
+    sparks(s, (110, 30, 4), (250, 24, 5), (182, 14, 3.4), (336, 90, 3.4))
     for x, y, k in ((14, 216, 1.15), (66, 204, 1), (300, 204, 1), (350, 218, 1.2)):
-        p.put('town/tree_pine', x, y, k)
-
-    def clearing(s):
-        s.path('M-6 208C90 186 274 186 370 208V380H-6Z', s.lin(0, 190, 0, 370, (0, '#b0dc68'), (.5, '#7cc04a'), (1, '#3f8a50')), stroke='#2c6a40', stroke_width=2.4)
-        s.ell(182, 240, 170, 60, s.rad(182, 240, 170, (0, '#fff6c0', .85), (.6, '#ffe08a', .3), (1, '#ffd76a', 0), sy=.35))
-        tufts(s, ((30, 262, 1.3), (334, 260, 1.3), (70, 236, 1)))
-        string_of_lights(s, ((-6, 96), (182, 62), (370, 96)), 14)
-    p.paint('clearing', clearing)
-    p.put('town/carousel', 182, 296, 1.05)
+        s.picture('town/tree_pine', x, y, k)
+    s.layer('clearing')
+    s.path('M-6 208C90 186 274 186 370 208V380H-6Z', s.lin(0, 190, 0, 370, (0, '#b0dc68'), (.5, '#7cc04a'), (1, '#3f8a50')), stroke='#2c6a40', stroke_width=2.4)
+    s.ell(182, 240, 170, 60, s.rad(182, 240, 170, (0, '#fff6c0', .85), (.6, '#ffe08a', .3), (1, '#ffd76a', 0), sy=.35))
+    tufts(s, ((30, 262, 1.3), (334, 260, 1.3), (70, 236, 1)))
+    string_of_lights(s, ((-6, 96), (182, 62), (370, 96)), 14)
+    s.picture('town/carousel', 182, 296, 1.05)
     for x in (58, 306):
-        p.put('town/deco_lantern', x, 244, 1.1)
-    p.put('Characters/Collector', 74, 392, .74)
-    p.put('Characters/Vururezo', 292, 392, .74)
-    p.put(FINDS + 'suitcase', 183, 336, 1.2)
-    p.paint('shine', lambda s: sparks(s, (182, 292, 7), (150, 308, 5), (216, 306, 5)))
-    p.save('comics/loc01_3.svg')
+        s.picture('town/deco_lantern', x, 244, 1.1)
+    s.picture('Characters/Collector', 74, 392, .74)
+    s.picture('Characters/Vururezo', 292, 392, .74)
+    s.picture(FINDS + 'suitcase', 183, 336, 1.2)
+    s.layer('shine')
+    sparks(s, (182, 292, 7), (150, 308, 5), (216, 306, 5))
+    s.save('comics/loc01_3.svg')
 
 
 home()

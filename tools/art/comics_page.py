@@ -4,42 +4,47 @@ from town_home import *
 W, H = 364, 370
 
 
-class Page:
+class Page(Iso):
     def __init__(s):
-        s.defs, s.body, s.names = [], [], {}
+        Svg.__init__(s, 0, 0, W, H)
+        s.borrowed, s.layers = {}, []
 
-    def own(s, text):
-        """A drawing with ids of its own: its new name, its definitions and what it shows."""
-        name = f'p{len(s.names)}'
-        text = re.sub(r'\bid="([^"]+)"', rf'id="{name}-\1"', text)
-        text = re.sub(r'(url\(|href=")#', rf'\1#{name}-', text)
+    def layer(s, name):
+        s.layers.append(name)
+        times = s.layers.count(name)
+        super().layer(name if times == 1 else f'{name}-{chr(96 + times)}')
+
+    def picture(s, name, x, y, k=1., mirror=False, a=0, tone=None, only=()):
+        """One of the game's pictures, with its anchor at x, y; tone = (colour, strength) lies over it, only names the parts to be seen."""
+        key = name, tone, only
+        if key not in s.borrowed:
+            s.borrowed[key] = f'p{len(s.borrowed)}', s.borrow(f'p{len(s.borrowed)}', name, tone, only)
+        s.put(f'<use href="#{s.borrowed[key][0]}" transform="translate({n(x)} {n(y)}){f" rotate({a})" if a else ""} scale({-k if mirror else k:g} {k:g})"/>')
+
+    @staticmethod
+    def borrow(i, name, tone, only):
+        with open(os.path.join(OUT, f'{name}.svg')) as f:
+            text = f.read()
         text = text[text.index('>') + 1:text.rindex('</svg>')]
-        return name, ''.join(re.findall(r'<defs>(.*?)</defs>', text, re.S)), re.sub(r'<defs>.*?</defs>', '', text, flags=re.S).strip()
+        if only:
+            text = re.sub(r'^  <g id="([^"]+)".*?^  </g>\n', lambda m: m.group(0) if m.group(1) in only else '', text, flags=re.S | re.M)
+        if tone:
+            text = re.sub(r'#[0-9a-f]{6}\b', lambda m: shaded(m.group(0), *tone), text)
+        text = re.sub(r'\bid="([^"]+)"', rf'id="{i}-\1"', text)  # ids of its own
+        text = re.sub(r'(url\(|href=")#', rf'\1#{i}-', text)
+        return f'''{''.join(re.findall(r'<defs>(.*?)</defs>', text, re.S)).strip()}
+    <g id="{i}">{re.sub(r'<defs>.*?</defs>', '', text, flags=re.S).strip()}</g>
+'''
 
-    def put(s, picture, x, y, k=1., mirror=False):
-        """One of the game's pictures, with its anchor at x, y."""
-        if picture not in s.names:
-            with open(os.path.join(OUT, f'{picture}.svg')) as f:
-                s.names[picture], defs, body = s.own(f.read())
-            s.defs.append(f'{defs}<g id="{s.names[picture]}">{body}</g>')
-        s.body.append(f'<use href="#{s.names[picture]}" transform="translate({x:g} {y:g}) scale({-k if mirror else k:g} {k:g})"/>')
+    def text(s):
+        """A little larger than its frame, so that no outline shows at the edge."""
+        defs, body = super().text().split('  </defs>\n')
+        return defs + ''.join(text for _, text in s.borrowed.values()) + '  </defs>\n<g transform="translate(-2.6 -2.6) scale(1.0142)">\n' + body.replace('</svg>', '</g>\n</svg>')
 
-    def canvas(s):
-        return Iso(0, 0, W, H)
 
-    def paint(s, layer, draw):
-        """Something new; draw gets a canvas."""
-        canvas = s.canvas()
-        canvas.layer(layer)
-        draw(canvas)
-        s.names[layer], defs, body = s.own(canvas.text())
-        s.defs.append(defs)
-        s.body.append(body)
-
-    def save(s, name):
-        defs = '\n'.join(part.strip() for part in s.defs if part.strip())
-        write(name, f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {W} {H}" width="{W}" height="{H}" stroke-linejoin="round">\n<defs>\n{defs}\n</defs>\n'
-              + '\n'.join(s.body) + '\n</svg>\n')
+def shaded(colour, light, strength):
+    """What a colour becomes in this light."""
+    return '#' + ''.join(f'{round(int(colour[i:i + 2], 16) * (1 - strength + strength * int(light[i:i + 2], 16) / 255)):02x}' for i in (1, 3, 5))
 
 
 def cloud(s, x, y, k, c='#ffffff', o=.8):

@@ -1,21 +1,38 @@
 """People of the comics: the busts from head to foot, with arms, hands, looks and moods."""
 from bust import *
 
-PAGE = (364, 370)
 M = dict(lash=False)
 WHO = dict(
-    Poppy=dict(skin='fair', hair='ginger', kind='dress', cloth='teal', second='white', iris='green', fringe='parted', hat=('scarf', 'teal', 'white'), braids=True),
+    Poppy=dict(skin='fair', hair='ginger', kind='dress', cloth='teal', second='white', apron=True, iris='green', fringe='parted', hat=('scarf', 'teal', 'white'), braids=True),
+    Bram=dict(skin='fair', hair='grey', kind='coat', cloth='red', second='gold', iris='blue', fringe='sides', beard='full', hat=('brim', 'night', 'gold'), **M),
     Sage=dict(skin='tan', hair='grey', back='bun', kind='dress', cloth='violet', second='white', iris='brown', fringe='swept', glasses='round'),
     Dany=dict(skin='brown', hair='black', kind='apron', cloth='orange', second='brown', iris='brown', fringe='tuft', **M),
-    Warlock=dict(skin='fair', hair='black', back='long', kind='robe', cloth='night', second='violet', iris='violet', ears='elf', cheeks='#c08ad0', fringe='parted', beard='goatee', hat=('hood', 'night', 'violet'), **M))
+    Rosa=dict(skin='brown', hair='black', back='bun', kind='dress', cloth='rose', second='white', apron=True, iris='brown', fringe='parted', hat=('scarf', 'orange', 'gold')),
+    Otto=dict(skin='fair', hair='brown', kind='apron', cloth='blue', second='brown', iris='green', fringe='tuft', beard='full', hat=('cap', 'brown', 'red'), **M),
+    Fizz=dict(skin='fair', hair='white', back='curls', kind='coat', cloth='white', second='teal', iris='violet', fringe='sides', beard='moustache', hat=('goggles', 'brown', 'gold'), **M),
+    Warlock=dict(skin='fair', hair='black', back='long', kind='robe', cloth='night', second='violet', iris='violet', ears='elf', cheeks='#c08ad0', fringe='parted', beard='goatee', hat=('hood', 'night', 'violet'), **M),
+    Finn=dict(skin='tan', hair='white', kind='coat', cloth='gold', second='blue', iris='blue', fringe='sides', beard='full', hat=('brim', 'gold', 'blue'), **M),
+    Cog=dict(skin='fair', hair='ginger', kind='apron', cloth='teal', second='brown', iris='green', fringe='tuft', beard='moustache', hat=('goggles', 'brown', 'gold'), **M),
+    Thorne=dict(skin='dark', hair='grey', kind='robe', cloth='night', second='red', iris='gold', fringe='sides', beard='moustache', hat=('square', 'night', 'gold'), **M),
+    Opal=dict(skin='fair', hair='blond', back='bob', kind='dress', cloth='rose', second='white', iris='violet', fringe='straight', glasses='half'),
+    Plum=dict(skin='tan', hair='grey', kind='coat', cloth='blue', second='white', iris='blue', fringe='swept', glasses='round', **M),
+    Kit=dict(skin='tan', hair='brown', kind='coat', cloth='brown', second='white', iris='green', fringe='tuft', hat=('brim', 'brown', 'red'), **M),
+    Hops=dict(skin='tan', hair='white', kind='apron', cloth='white', second='brown', iris='blue', fringe='sides', beard='moustache', hat=('cap', 'white', 'white'), **M),
+    Tick=dict(skin='fair', hair='white', kind='coat', cloth='violet', second='gold', iris='blue', fringe='sides', beard='full', hat=('brim', 'blue', 'red'), glasses='round', **M),
+    Fern=dict(skin='brown', hair='black', back='long', kind='dress', cloth='green', second='brown', apron=True, iris='green', fringe='parted', hat=('wreath', 'green', 'rose')),
+    Lyra=dict(skin='dark', hair='white', back='long', kind='robe', cloth='blue', second='violet', iris='gold', fringe='sides', beard='long', hat=('pointed', 'blue', 'gold'), **M),
+    Ash=dict(skin='green', hair='teal', back='long', kind='dress', cloth='green', second='gold', iris='gold', ears='elf', cheeks='#f0a060', fringe='parted', hat=('wreath', 'green', 'violet')),
+    Oak=dict(skin='green', hair='brown', kind='robe', cloth='brown', second='green', iris='brown', ears='elf', cheeks='#f0a060', fringe='tuft', beard='long', **M),
+    Elm=dict(skin='green', hair='blond', back='ponytail', kind='dress', cloth='teal', second='green', apron=True, iris='blue', ears='elf', cheeks='#f0a060', fringe='straight'),
+    Pim=dict(skin='fair', hair='blond', back='long', kind='robe', cloth='rose', second='white', iris='blue', fringe='straight', hat=('night', 'rose', 'white')),
+    Tolle=dict(skin='brown', hair='black', kind='robe', cloth='white', second='blue', iris='brown', fringe='tuft', beard='moustache', hat=('night', 'blue', 'white'), **M),
+    Mara=dict(skin='tan', hair='brown', back='bob', kind='robe', cloth='gold', second='white', iris='green', fringe='swept', hat=('night', 'gold', 'white')),
+    Grum=dict(skin='fair', hair='grey', kind='robe', cloth='white', second='red', iris='blue', fringe='sides', beard='full', hat=('night', 'red', 'white'), **M),
+    Girl=dict(skin='dark', hair='black', back='curls', kind='dress', cloth='gold', second='red', iris='brown', fringe='straight'),
+    Boy=dict(skin='fair', hair='blond', kind='apron', cloth='green', second='brown', iris='blue', fringe='tuft', **M))
 
 
-class Brush(Bust, Iso):
-    """Everything that draws: busts, houses, and the figures below."""
-    def __init__(s):
-        super().__init__()
-        s.vb = (0, 0, *PAGE)
-
+class Cast(Bust):
     # ---- face
     def look_eye(s, x, y, iris, k, m, lash, look, lid):
         L, D, B = iris
@@ -55,9 +72,12 @@ class Brush(Bust, Iso):
         s.g(clip_path=s.clip(FACE))
         if not bald:
             s.path('M-60 -240H60V-196C30 -212 -24 -210 -52 -184L-60 -180Z', L, opacity=.26)
+        s.g(transform=towards(look))
         for m in (-1, 1):
             s.ell(m * 31, -148, 14, 9.5, s.rad(m * 31, -148, 14, (0, cheeks, .75), (1, cheeks, 0), sy=.7))
         s.end()
+        s.end()
+        s.g(transform=towards(look))
         k = (1.14 if lash else 1.02) * (1.2 if eyes == 'wide' else 1)
         for x, m in ((-22, 1), (22, -1)):
             kind = eyes[0 if m == 1 else 1] if isinstance(eyes, tuple) else eyes
@@ -86,16 +106,18 @@ class Brush(Bust, Iso):
             s.ell(-3, -156, 3, 2.2, '#fff', opacity=.7)
         if w.get('beard') not in ('full', 'long'):
             s.mouth(mouth)
+        s.end()
 
     def mouth(s, kind, y=0):
         s.g(transform=f'translate(0 {y})')
-        if kind in ('smile', 'grin', 'cry'):
+        if kind in ('smile', 'grin', 'yell', 'cry'):
             mo = {'smile': 'M-14 -138C-6 -135 6 -135 14 -138C13.4 -128 7 -123 0 -123C-7 -123 -13.4 -128 -14 -138Z', 'grin': 'M-20 -140C-8 -136 8 -136 20 -140C19 -126 9 -120 0 -120C-9 -120 -19 -126 -20 -140Z',
+                  'yell': 'M-19 -139C-10 -145 10 -145 19 -139C20 -124 10 -115 0 -115C-10 -115 -20 -124 -19 -139Z',
                   'cry': 'M-15 -125C-14 -137 -6 -139 0 -139C6 -139 14 -137 15 -125C8 -129 -8 -129 -15 -125Z'}[kind]
             s.path(mo, '#7d1c34', stroke='#7a2430', stroke_width=2.6)
             if kind != 'cry':
                 s.g(clip_path=s.clip(mo))
-                s.path('M-22 -143H22V-133C6 -130.6 -6 -130.6 -22 -133Z', '#fff')
+                s.path('M-22 -146H22V-133C6 -130.6 -6 -130.6 -22 -133Z', '#fff')
                 s.ell(1, -121, 9, 5, '#ff7f86')
                 s.end()
         elif kind in ('o', 'O'):
@@ -103,7 +125,7 @@ class Brush(Bust, Iso):
             s.ell(0, -131, a, b, '#7d1c34', stroke='#7a2430', stroke_width=2.6)
             s.ell(0, -131 + b * .55, a * .62, b * .34, '#ff7f86')
         else:
-            d = {'calm': 'M-11 -135C-5 -130 5 -130 11 -135', 'smirk': 'M-9 -132C-2 -129 8 -131 14 -138', 'worry': 'M-9 -130C-4 -135 4 -135 9 -130', 'flat': 'M-9 -133H9', 'bliss': 'M-15 -137C-8 -127 8 -127 15 -137'}[kind]
+            d = {'calm': 'M-11 -135C-5 -130 5 -130 11 -135', 'smirk': 'M-9 -132C-2 -129 8 -131 14 -138', 'worry': 'M-9 -130C-4 -135 4 -135 9 -130', 'flat': 'M-9 -133H9', 'bliss': 'M-15 -137C-8 -127 8 -127 15 -137', 'whistle': 'M-3 -133a5 5 0 1 0 6 0a3 3 0 1 0 -6 0Z'}[kind]
             s.path(d, stroke='#9c3040', stroke_width=3.8, stroke_linecap='round')
         s.end()
 
@@ -158,12 +180,13 @@ class Brush(Bust, Iso):
         return x, y, hk, a, hm or m
 
     # ---- the whole figure; x, y = between the feet, 400 units high at k = 1
-    def figure(s, who, x, y, k=.6, arms=None, over=None, tilt=0, lean=0, legs=True, hat=True, hold=None, behind=(), flip=1, things=None, body=None, **mood):
+    def figure(s, who, x, y, k=.6, arms=None, over=None, tilt=0, lean=0, legs=True, step=0, hat=True, behind=(), things=None, front=None, body=None, **mood):
+        """arms lie behind the head, over before it; things are held in those hands, front lies on them. Both are measured from the hem up."""
         w = {**WHO[who], **(body or {})}
         grips = []
         s.skin, s.hair = SKIN[w['skin']], HAIR[w['hair']]
         c, d, kind = CLOTH[w['cloth']], CLOTH[w['second']], w['kind']
-        s.g(transform=f'translate({n(x)} {n(y)}) rotate({lean}) scale({k * flip:g} {k:g}) translate(0 -132)')
+        s.g(transform=f'translate({n(x)} {n(y)}) rotate({lean}) scale({k:g}) translate(0 -132)')
         if legs:
             s.ell(0, 134, 62, 9, '#1c1440', opacity=.3)
         if w.get('back'):
@@ -174,10 +197,10 @@ class Brush(Bust, Iso):
             leg = s.skin if kind == 'dress' else (d[0], d[1], d[1], d[2])
             if kind != 'robe':
                 for m in (-1, 1):
-                    s.path(f'M{20 * m} 50V118', stroke=leg[0], stroke_width=28)
-                    s.path(f'M{20 * m} 50V118', stroke=leg[2], stroke_width=21)
+                    s.path(f'M{20 * m} 50L{n((20 + 14 * step) * m)} 118', stroke=leg[0], stroke_width=28)
+                    s.path(f'M{20 * m} 50L{n((20 + 14 * step) * m)} 118', stroke=leg[2], stroke_width=21)
             for m in (-1, 1):
-                s.path(f'M{8 * m} 130C{6 * m} 112 {16 * m} 108 {26 * m} 110C{40 * m} 114 {46 * m} 122 {44 * m} 131Z', s.lin(-40, 108, 40, 132, (0, '#a8603a'), (1, '#5c2c1c')), stroke='#2c140c', stroke_width=3.4)
+                s.path(turn(f'M{8 * m} 130C{6 * m} 112 {16 * m} 108 {26 * m} 110C{40 * m} 114 {46 * m} 122 {44 * m} 131Z', 0, 14 * step * m), s.lin(-40, 108, 40, 132, (0, '#a8603a'), (1, '#5c2c1c')), stroke='#2c140c', stroke_width=3.4)
         for q in behind:
             s.arm(*q[:3], w['cloth'], *q[3:])
         low = dict(coat='M-34 -100C-58 -92 -62 -60 -60 -30C-60 10 -58 40 -54 66C-20 76 20 76 54 66C58 40 60 10 60 -30C62 -60 58 -92 34 -100C20 -88 -20 -88 -34 -100Z',
@@ -199,36 +222,50 @@ class Brush(Bust, Iso):
             s.path('M-46 -28C-20 -18 20 -18 46 -28', stroke=d[0], stroke_width=13)
             s.path('M-46 -28C-20 -18 20 -18 46 -28', stroke=d[2], stroke_width=8)
             s.path('M-30 0C-36 28 -42 52 -46 74M0 -4V84M30 0C36 28 42 52 46 74', stroke=c[1], stroke_width=3, stroke_linecap='round')
-            if who == 'Poppy':
+            if w.get('apron'):
                 s.fill('M-32 -22C-12 -14 12 -14 32 -22C40 6 46 40 48 62C20 74 -20 74 -48 62C-46 40 -40 6 -32 -22Z', d, -40, -22, 80, 90, 2.6)
         s.path('M-19 -122V-92H19V-122Z', s.skin[1], stroke=s.skin[0], stroke_width=3)
         s.fill('M-34 -101C-24 -78 24 -78 34 -101L26 -108C16 -93 -16 -93 -26 -108Z', CLOTH['white'], -30, -104, 60, 26, 2.6)
-        if hold:
-            hold()
         for q in arms if arms is not None else ((-1, (-68, -40), (-66, 2)), (1, (68, -40), (66, 2))):
             grips.append(s.arm(*q[:3], w['cloth'], *q[3:]))
         s.head(tilt)
         s.visage(w, bald=not hat and w.get('fringe') == 'sides', **mood)
+        look = mood.get('look', (0, 0))
         if w.get('beard'):
+            s.g(transform=towards(look, .7))
             s.beard(w['beard'])
-            if mood.get('mouth') in ('o', 'O', 'smile', 'grin', 'cry'):
+            if mood.get('mouth') in ('o', 'O', 'smile', 'grin', 'yell', 'cry'):
                 s.mouth(mood['mouth'], 13 if w['beard'] != 'goatee' else 8)
+            s.end()
         if w.get('braids'):
             s.path('M48 -206C70 -206 82 -192 98 -196C96 -182 86 -176 76 -176C88 -170 92 -158 90 -146C74 -150 58 -168 48 -186Z', s.lin(44, -214, 84, -160, (0, '#35a69c'), (1, '#1a646c')), stroke='#0f3f4c', stroke_width=3)
         if w.get('fringe'):
             s.fringe(w['fringe'])
         if w.get('glasses'):
+            s.g(transform=towards(look))
             s.glasses(w['glasses'] == 'half')
+            s.end()
         if hat and w.get('hat'):
             s.hat(*w['hat'])
-        if things:
-            things()
         s.end()
         if w.get('braids'):
             s.braid()
+        s.held(things)
         for q in over or ():
             grips.append(s.arm(*q[:3], w['cloth'], *q[3:]))
+        s.held(front)
         s.end()
         # where the hands are in the picture, to be drawn once more over what they hold
         c, q = math.cos(math.radians(lean)), math.sin(math.radians(lean))
-        return [(x + u * k * flip * c - (v - 132) * k * q, y + u * k * flip * q + (v - 132) * k * c, h * k, a + lean, m * flip) for u, v, h, a, m in grips]
+        return [(x + u * k * c - (v - 132) * k * q, y + u * k * q + (v - 132) * k * c, h * k, a + lean, m) for u, v, h, a, m in grips]
+
+    def held(s, draw):
+        if draw:
+            s.g(transform='translate(0 112)')
+            draw(s)
+            s.end()
+
+
+def towards(look, k=1.):
+    """Where a face lies on the head, by where it looks."""
+    return f'translate({n(look[0] * 6 * k)} {n(look[1] * 4 * k)})'

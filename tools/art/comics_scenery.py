@@ -1,28 +1,35 @@
 """What the painted pictures of the comics share: skies and ground, light, and the night as a quilt."""
 from comics_page import *
+from comics_dragon import dragon
 from comics_people import *
 
 INK = '#22134e'
 
 
-class Scene(Page):
+class Scene(Page, Cast):
     """A picture in which people act."""
-    def canvas(s):
-        return Brush()
-
-    def save(s, name):
-        # A little larger than the picture, so that no outline shows at its edge.
-        s.body = ['<g transform="translate(-2.6 -2.6) scale(1.0142)">', *s.body, '</g>']
-        super().save(name)
 
 
 def sky(s, *stops, low=240):
     s.path(f'M0 0H{W}V{H}H0Z', s.lin(0, 0, 0, low, *stops))
 
 
-def grass(s, d, stops, line='#2c7a44', tufts=(), dark='#4fa03c'):
-    s.path(d, s.lin(0, 180, 0, 370, *stops), stroke=line, stroke_width=2.2)
-    s.path(''.join(turn('M-5 0Q-5 -4 -7 -6Q-3 -5 -2 -2Q-1 -7 .5 -9Q1.5 -5 1.6 -2Q3 -5 7 -6Q4.6 -4 5 0Z', 0, *p) for p in tufts), dark, stroke=line, stroke_width=1)
+def grass(s, d, stops, line='#2c7a44', pts=(), dark='#4fa03c', top=180):
+    s.path(d, s.lin(0, top, 0, 370, *stops), stroke=line, stroke_width=2.2)
+    if pts:
+        tufts(s, pts, dark, line)
+
+
+def blades(s, seed, y0, y1, N=26, dark='#4fa03c', light='#d4f486'):
+    """Blades of grass all over a meadow, the larger the nearer."""
+    r = random.Random(seed)
+    d = ['', '']
+    for _ in range(N):
+        y = r.uniform(y0, y1)
+        k, x = .5 + (y - y0) / (y1 - y0 + 1) * .6, r.uniform(0, W)
+        d[r.random() < .5] += f'M{n(x - 5 * k)} {n(y - 6 * k)}L{n(x - 1.4 * k)} {n(y)}L{n(x)} {n(y - 9 * k)}L{n(x + 1.8 * k)} {n(y)}L{n(x + 6 * k)} {n(y - 5.4 * k)}'
+    for q, c in zip(d, (light, dark)):
+        s.path(q, stroke=c, stroke_width=1.9, stroke_linecap='round', opacity=.7)
 
 
 def sparks(s, *at, c='#ffffff', line='#ffc23a'):

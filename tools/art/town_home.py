@@ -8,8 +8,8 @@ WHITE = dict(L=('#ffffff', '#fbe3c6'), R=('#e6bfaa', '#c0949a'), line='#6b3a2c')
 STAR = ((0, '#fffbd2'), (.45, '#ffc22e'), (1, '#e0800f'))
 
 
-def glow(s, x, y, r, k=.85, sy=1):
-    s.ell(x, y, r, r * sy, s.rad(x, y, r, (0, '#fff3a8', k), (.45, '#ffd45c', k * .42), (1, '#ffc23a', 0), sy=sy))
+def glow(s, x, y, r, k=.85, sy=1, c=('#fff3a8', '#ffd45c', '#ffc23a')):
+    s.ell(x, y, r, r * sy, s.rad(x, y, r, (0, c[0], k), (.45, c[1], k * .42), (1, c[2], 0), sy=sy))
 
 
 def gold_star(s, x, y, r, a=0, lw=1.6):
