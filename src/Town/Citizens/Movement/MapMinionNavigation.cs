@@ -27,7 +27,7 @@ public sealed class MapMinionNavigation(Map map)
     public bool IsInSight(NavCell cell)
     {
         Vector2 feet = cell.Position;
-        return IsGround(cell) && map.Sight.IsLit(cell.Cell) && !map.Sight.IsHidden(MinionMoveLogic.DepthAt(feet), feet, feet + new Vector2(0, MiddleOfBody));
+        return IsGround(cell) && map.Sight.IsLit(cell.Cell) && !map.Sight.IsHidden(Cell.LayerAt(feet), feet, feet + new Vector2(0, MiddleOfBody));
     }
 
     /// <summary>A place by chance, but nothing that the player still has in the hand; null when there is none.</summary>

@@ -9,9 +9,6 @@ namespace Citizens;
 /// </summary>
 public sealed class MinionMoveLogic : Component
 {
-    /// <summary>Of the ground's depth, see <see cref="MapObject.SetPosition"/>.</summary>
-    private const float DepthOfFront = 900, DepthStep = 1000;
-
     private const float AppearTime = 1;
     private const int StepsToTurn = 4;
 
@@ -30,9 +27,6 @@ public sealed class MinionMoveLogic : Component
 
     /// <summary>Nobody can be stopped in a door, or on the way into the town.</summary>
     private bool canBeStopped = true;
-
-    /// <summary>Whoever stands further down stands in front.</summary>
-    internal static float DepthAt(Vector2 place) => -(DepthOfFront - 2 * Cell.DepthOf(place)) / DepthStep;
 
     public void Init(MapMinionNavigation navigation) => ground = navigation;
 
@@ -288,5 +282,5 @@ public sealed class MinionMoveLogic : Component
 
     private Vector2 Place => new(Node.LocalPosition.X, Node.LocalPosition.Y);
 
-    private void MoveTo(Vector2 place) => Node.LocalPosition = new(place, DepthAt(place));
+    private void MoveTo(Vector2 place) => Node.LocalPosition = new(place, Cell.LayerAt(place));
 }

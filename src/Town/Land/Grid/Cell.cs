@@ -9,6 +9,9 @@ public readonly record struct Cell(int X, int Y)
     /// <summary>The cells whose numbers add up to this lie on the horizontal through the town's middle.</summary>
     private const int Middle = 99;
 
+    /// <summary>Twice x + y of a place so far back that it would lie on the ground's own depth.</summary>
+    private const float Frontmost = 900;
+
     /// <summary>The cell's middle, seen from the town's root.</summary>
     public Vector2 Position => PositionOf(X, Y);
 
@@ -16,6 +19,9 @@ public readonly record struct Cell(int X, int Y)
 
     /// <summary>x + y of a place, also between the cells: the greater, the further back it lies.</summary>
     public static float DepthOf(Vector2 position) => position.Y / HalfHeight + Middle;
+
+    /// <summary>The depth at which something stands there that is drawn among the town's things: whoever stands further down is in front.</summary>
+    public static float LayerAt(Vector2 position) => (2 * DepthOf(position) - Frontmost) / 1000;
 
     public static Cell At(Vector2 position)
     {

@@ -2,8 +2,10 @@ using Quarrowfall.Town.Land.Grid;
 
 namespace Quarrowfall.Town.Land.Ground;
 
-/// <summary>The clouds that lie over all that isn't open yet, and around the town.</summary>
-public sealed class Darkness : Drawable
+/// <summary>
+/// The clouds that lie over all that isn't open yet, and around the town. They stand on the ground like anything else: whatever stands in the light before them is seen before them.
+/// </summary>
+public sealed class Darkness : Component
 {
     private const float FadeTime = 0.7f;
 
@@ -22,24 +24,23 @@ public sealed class Darkness : Drawable
     [Setting] private Vector2 drift;
     [Setting] private float driftTime = 1;
 
-    private List<Cloud> covering = [], leaving = [];
-    private float leavingAlpha;
+    private readonly List<CloudRow> rows = [];
 
     /// <summary>Of the districts whose clouds aren't whole.</summary>
     private readonly Dictionary<byte, float> alphas = [];
 
-    private readonly record struct Cloud(Sprite Sprite, Vector2 Place, Vector2 Scale, float Phase, byte LocationId);
-
-    public override Rect LocalBounds => area;
+    /// <summary>Of the clouds that have just left.</summary>
+    internal float LeavingAlpha { get; private set; }
 
     /// <summary>Covers everything but the open districts. What was covered before clears slowly.</summary>
     public void Cover(MapCellsController cells, byte openLocationId)
     {
         Random chance = new(7);
-        List<Cloud> before = covering;
-        covering = [];
+        bool anyLeaves = false;
         int row = 0;
         for (float y = area.Top; y > area.Y; y -= Step.Y, row++)
+        {
+            List<Cloud> covering = [];
             for (float x = area.X + row % 2 * Step.X / 2; x < area.Right; x += Step.X)
             {
                 Vector2 place = new(x + (chance.NextSingle() - 0.5f) * 0.8f, y + (chance.NextSingle() - 0.5f) * 0.6f);
@@ -49,11 +50,10 @@ public sealed class Darkness : Drawable
                 if (!Touches(cells, place, openLocationId))
                     covering.Add(cloud);
             }
-
-        // Lower clouds lie over higher ones.
-        covering.Sort(static (one, other) => other.Place.Y.CompareTo(one.Place.Y));
-        if (before.Count > covering.Count)
-            Fade([.. before.Except(covering)]);
+            anyLeaves |= RowAt(row, y).Cover(covering);
+        }
+        if (anyLeaves)
+            Tween.Value(FadeTime).OnUpdate(progress => LeavingAlpha = 1 - progress).Start();
     }
 
     /// <summary>Thins the clouds over a district, or closes them again.</summary>
@@ -63,17 +63,25 @@ public sealed class Darkness : Drawable
         return Tween.Value(FadeTime).From(from).To(isThin ? TemporaryShowAlpha : 1).OnUpdate(alpha => alphas[locationId] = alpha).Start();
     }
 
-    protected override void Draw(DrawList list)
+    internal float AlphaOver(byte locationId) => alphas.GetValueOrDefault(locationId, 1);
+
+    internal Vector2 DriftOf(Cloud cloud)
     {
-        Draw(list, covering, 1);
-        if (leavingAlpha > 0)
-            Draw(list, leaving, leavingAlpha);
+        float time = Time.Now / driftTime * MathF.Tau;
+        return drift * new Vector2(MathF.Cos(time + cloud.Phase), MathF.Sin(time + cloud.Phase));
     }
 
-    private void Fade(List<Cloud> gone)
+    private CloudRow RowAt(int number, float height)
     {
-        leaving = gone;
-        Tween.Value(FadeTime).OnUpdate(progress => leavingAlpha = 1 - progress).Start();
+        if (number == rows.Count)
+        {
+            SceneObject made = new($"row_{number}", Node);
+            made.Node.LocalPosition = new(0, 0, Cell.LayerAt(new(0, height)));
+            CloudRow row = made.Add<CloudRow>();
+            row.Init(this, new(area.X, height, area.Width, 0));
+            rows.Add(row);
+        }
+        return rows[number];
     }
 
     private static bool Touches(MapCellsController cells, Vector2 place, byte openLocationId)
@@ -83,19 +91,5 @@ public sealed class Darkness : Drawable
                 if (cells.GetCell(Cell.At(place + new Vector2(x, y) * Reach)) is { } cell && cell.LocationId <= openLocationId)
                     return true;
         return false;
-    }
-
-    private void Draw(DrawList list, List<Cloud> drawn, float alpha)
-    {
-        float time = Time.Now / driftTime * MathF.Tau;
-        foreach (Cloud cloud in drawn)
-        {
-            Vector2 size = cloud.Sprite.Size * SpriteRenderer.UnitScale;
-            Vector2 place = cloud.Place + drift * new Vector2(MathF.Cos(time + cloud.Phase), MathF.Sin(time + cloud.Phase));
-            Rect picture = new(-size.X / 2, -size.Y / 2, size.X, size.Y);
-            Matrix3x2 toWorld = new(cloud.Scale.X, 0, 0, cloud.Scale.Y, place.X, place.Y);
-            if (picture.Transform(toWorld).Overlaps(list.View))
-                list.AddSprite(cloud.Sprite, picture, toWorld, Color.WithAlpha(alpha * alphas.GetValueOrDefault(cloud.LocationId, 1)));
-        }
     }
 }

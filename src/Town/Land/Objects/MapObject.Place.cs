@@ -11,6 +11,9 @@ public sealed partial class MapObject
     /// <summary>Things of more cells stand a little further back than their nearest cell says.</summary>
     private const float DepthOfFront = 902, DepthStep = 1000;
 
+    /// <summary>So much further back it stands then: the clouds cover it, but nothing that is in the light.</summary>
+    private const float BehindClouds = 0.02f;
+
     /// <summary>Seconds in which the light comes and goes while the player looks on.</summary>
     private const float ShadeTime = 0.7f;
 
@@ -70,6 +73,7 @@ public sealed partial class MapObject
         if (this.isDark == isDark)
             return;
         this.isDark = isDark;
+        Node.LocalPosition = new(Cell.Position, DepthAt(Cell));
         foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
             part.OnDark(this, isDark);
         float from = shade, to = isDark ? DarkShade : 1;
@@ -86,7 +90,7 @@ public sealed partial class MapObject
     }
 
     /// <summary>How far in front it would stand on a cell.</summary>
-    internal float DepthAt(Cell cell) => isFlat ? 0 : -(DepthOfFront - columns - rows - 2 * (cell.X + cell.Y)) / DepthStep;
+    internal float DepthAt(Cell cell) => isFlat ? 0 : (isDark == true ? BehindClouds : 0) - (DepthOfFront - columns - rows - 2 * (cell.X + cell.Y)) / DepthStep;
 
     private void StandAt(Cell cell)
     {

@@ -6,7 +6,7 @@ namespace Quarrowfall.Town.Land.View;
 /// <summary>What the player can see of the town's ground: parts of it lie behind houses and trees, or under the clouds.</summary>
 public sealed class Sight(Map map)
 {
-    /// <summary>Cells over which the darkness hangs beyond its own ground.</summary>
+    /// <summary>Cells over which the darkness hangs beyond its own ground, before whatever stands behind it.</summary>
     private const int DarknessReach = 3;
 
     /// <summary>Looked at of a thing: so many points across and upwards, as far as it is painted there.</summary>
@@ -18,7 +18,8 @@ public sealed class Sight(Map map)
     /// <summary>So much of a house may be covered.</summary>
     private const float MostHidden = 0.2f;
 
-    private static readonly (int X, int Y)[] Sides = [(1, 0), (0, 1), (-1, 0), (0, -1)];
+    /// <summary>The cell itself, and the way to those who stand before it.</summary>
+    private static readonly (int X, int Y)[] Sides = [(0, 0), (-1, 0), (0, -1)];
 
     /// <summary>Where each picture of the town is painted takes some milliseconds to find out. Whoever will ask soon lets it be done before, one in each frame.</summary>
     public IEnumerator<Wait> GetReady()
@@ -30,7 +31,7 @@ public sealed class Sight(Map map)
         }
     }
 
-    /// <summary>No cloud hangs over the cell.</summary>
+    /// <summary>No cloud hangs before the cell.</summary>
     public bool IsLit(Cell cell) => Sides.All(side => map.MapCellsController.IsOpen(cell.Plus(side.X * DarknessReach, side.Y * DarknessReach)));
 
     /// <summary>Something that stands further in front covers one of the points.</summary>
