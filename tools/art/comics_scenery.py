@@ -93,3 +93,28 @@ def fists(s, who, *at, kind='fist'):
     s.skin = SKIN[WHO[who]['skin']]
     for x, y, k, a, m in at:
         s.hand(x, y, kind, a, m, k)
+
+
+def starry(s, d, x0, y0, x1, y1, seed=1, N=40, a='#1d1658', b='#6a4cc0', line='#120c3a', lw=3.4, folds=True):
+    """A piece of the night: cloth with seams and stars."""
+    r = random.Random(seed)
+    s.path(d, s.lin(x0, y0, x1, y1, (0, a), (.6, mix(a, b, .5)), (1, b)), stroke=line, stroke_width=lw * 2, paint_order='stroke')
+    s.g(clip_path=s.clip(d))
+    w, h = abs(x1 - x0) + 60, abs(y1 - y0) + 60
+    X, Y = min(x0, x1) - 30, min(y0, y1) - 30
+    if folds:
+        for i in range(int(w / 46) + 1):
+            x = X + i * 46 + r.uniform(-8, 8)
+            s.path(f'M{n(x)} {n(Y)}C{n(x + 12)} {n(Y + h * .3)} {n(x - 12)} {n(Y + h * .6)} {n(x + 6)} {n(Y + h)}L{n(x + 20)} {n(Y + h)}C{n(x + 6)} {n(Y + h * .6)} {n(x + 26)} {n(Y + h * .3)} {n(x + 8)} {n(Y)}Z', '#0d0938', opacity=.26)
+    s.dots([(X + r.random() * w, Y + r.random() * h) for _ in range(N)], .9, '#e0d8ff')
+    s.path(''.join(sparkle(X + r.random() * w, Y + r.random() * h, r.uniform(2.4, 5)) for _ in range(N // 4)), '#fff3b0')
+    s.end()
+
+
+def paper(s, x, y, w=30, a=0, k=1., lines=3, c='#fffaf0'):
+    """A sheet with writing on it."""
+    s.g(transform=f'translate({n(x)} {n(y)}) rotate({n(a)}) scale({k})')
+    s.path(f'M{-w / 2} -20L{w / 2} -22L{w / 2 + 1} 18L{-w / 2 + 1} 20Z', s.lin(-w / 2, -20, w / 2, 20, (0, '#ffffff'), (1, c)), stroke='#8a5a6a', stroke_width=2.4)
+    for i in range(lines):
+        s.path(f'M{-w / 2 + 5} {-11 + i * 9}q{w / 8} -3 {w / 4} 0t{w / 4} 0t{w / 6} 0', stroke='#7a6ac0', stroke_width=2.2, stroke_linecap='round')
+    s.end()

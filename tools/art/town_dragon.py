@@ -142,8 +142,8 @@ def open_eye(s, x, y, m, hide, k=1., look=0, lid=.0):
     s.path(f'M{X(-13)} {Y(15.5)}Q{X(2)} {Y(20)} {X(17)} {Y(11)}', stroke=hide[1], stroke_width=2 * k, stroke_linecap='round')
 
 
-def head(s, awake, eyes=None, lid=0., look=0, size=1.08):
-    """eyes: one letter for the left and the right eye: o open, - closed. Asleep the face is a grassy knoll over a boulder."""
+def head(s, awake, eyes=None, lid=0., looks=(0, 0), size=1.08):
+    """eyes: one letter for the left and the right eye: o open, - closed; looks: how far each looks to the right. Asleep the face is a grassy knoll over a boulder."""
     hide, gold = (HIDE, HORN) if awake else (ROCK, HORN_OLD)
     eyes = eyes or ('oo' if awake else '--')
     for m in (-1, 1):
@@ -173,7 +173,7 @@ def head(s, awake, eyes=None, lid=0., look=0, size=1.08):
     mouth = hide[0] if awake else mix(hide[0], hide[1], .4)
     s.path('M-42 28C-36 33 -32 34 -27 33C-14 43 14 43 27 33C32 34 36 33 42 28', stroke=mouth, stroke_width=3.2 if awake else 2.6, stroke_linecap='round')
     s.path('M-46 24q1 5 5 6M46 24q-1 5 -5 6M-8 47q8 3 16 0', stroke=mouth, stroke_width=2, stroke_linecap='round', opacity=.7)
-    for m, kind in zip((-1, 1), eyes):
+    for m, kind, look in zip((-1, 1), eyes, looks):
         open_eye(s, 32 * m, -12, -m, hide, size, look, lid) if kind == 'o' else lids(s, 32 * m, -12, -m, hide if awake else TURF, 1)
         if awake:
             # laughter lines, and an eyebrow as white as a cloud
