@@ -493,7 +493,7 @@ def starbowl(s):
     s.ell(0, -44, 39, 13.4, '#f7f9ff', stroke=M[0], stroke_width=2.3)
     s.ell(0, -43.4, 33, 10, s.rad(-4, -42, 34, (0, '#7a7cf4'), (.5, '#4346b8'), (1, '#241c66'), sy=.36), stroke=M[0], stroke_width=1.7)
     s.path('M-25 -43q5 -2.4 10 0M10 -39q5 -2.4 10 0M-8 -37q4 -2 8 0', 'none', stroke='#c8d4ff', stroke_width=1.7, stroke_linecap='round')
-    gold = lambda x, y, r: s.rad(x - r * .3, y - r * .4, r * 1.5, (0, '#fffde0'), (.45, '#ffd23c'), (1, '#ee8a14'))
+    gold = lambda x, y, r: s.rad(x - r * .3, y - r * .4, r * 1.5, (0, '#fffde0'), (.45, '#ffd43c'), (1, '#ee8a14'))
 
     def one(x, y, r, a, face=False):
         s.path(turn(roundpoly(star(r, r * .56, -90), r * .3), a, x, y), gold(x, y, r), stroke='#7d3c0a', stroke_width=4, paint_order='stroke')

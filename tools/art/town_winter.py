@@ -10,7 +10,7 @@ from artkit import *
 DARK = '#23204a'
 SNOW = dict(line='#7c8bc8', lit=('#ffffff', '#dfe9ff'), shade=('#dde5fb', '#aebbe8'), dark='#5f6db4')
 TREES = ('tree_apple', 'tree_leaf', 'tree_blossom', 'tree_pine')
-BARE = ('arrow_', 'bookbird_', 'cell_mark', 'cloud_', 'darkness_', 'eagle_', 'statue_puff_')  # no snow on these
+BARE = ('arrow_', 'bookbird_', 'cell_mark', 'cloud_', 'darkness_', 'eagle_', 'lakestar', 'lighthouse_beam', 'statue_puff_', 'vururezo_', 'wet_star_')  # no snow on these
 
 # ---------------------------------------------------------------- outlines as points
 
@@ -261,6 +261,9 @@ def times(a, b):
     return (a[0] * b[0] + a[2] * b[1], a[1] * b[0] + a[3] * b[1], a[0] * b[2] + a[2] * b[3], a[1] * b[2] + a[3] * b[3], a[0] * b[4] + a[2] * b[5] + a[4], a[1] * b[4] + a[3] * b[5] + a[5])
 
 
+SPARKS = re.compile('(ML{7}Z)+')
+
+
 def outlines(text):
     """Every solid shape of a picture as points, uses and transforms resolved."""
     root = ET.fromstring(re.sub(r' xmlns="[^"]+"', '', text, count=1))
@@ -273,6 +276,8 @@ def outlines(text):
         if e.tag == 'use':
             walk(ids[e.get('href')[1:]], times(m, (1, 0, 0, 1, float(e.get('x', 0)), float(e.get('y', 0)))), st)
             return
+        if e.get('clip-path'):  # inside something that has an outline of its own
+            return
         if e.tag in ('path', 'ellipse'):
             if min(float(st.get(k, 1)) for k in ('fill-opacity', 'opacity', 'stroke-opacity')) < .8:
                 return
@@ -282,6 +287,8 @@ def outlines(text):
             if fill and fill.startswith('url') and 'stroke' not in st:
                 return
             d = e.get('d') if e.tag == 'path' else 'M{0} {2}A{3} {4} 0 1 1 {1} {2}A{3} {4} 0 1 1 {0} {2}Z'.format(*[n(q) for q in (float(e.get('cx')) - float(e.get('rx')), float(e.get('cx')) + float(e.get('rx')), float(e.get('cy')), float(e.get('rx')), float(e.get('ry')))])
+            if SPARKS.fullmatch(''.join(c[0] for c in commands(d))):
+                return
             half = float(st.get('stroke-width', 1)) / 2 if st.get('stroke', 'none') != 'none' else 0
             for p in points(d, 4):
                 q = [(m[0] * x + m[2] * y + m[4], m[1] * x + m[3] * y + m[5] - half) for x, y in p]
@@ -319,11 +326,13 @@ def lie(text, seed, least=5):
         every = max(1, len(top) // 14)
         pick = top[::every] + ([top[-1]] if (len(top) - 1) % every else [])
         d = f'M{n(up[0][0] - .8)} {n(up[0][1] + 1)}L' + 'L'.join(f'{n(x)} {n(y)}' for x, y in pick) + f'L{n(up[-1][0] + .8)} {n(up[-1][1] + 1)}'
-        N = max(1, round(wide / 9))
-        back = up[::-1]
-        for i in range(N):
-            a, b = back[round((i + .5) / N * (len(back) - 1))], back[round((i + 1) / N * (len(back) - 1))]
-            d += f'Q{n(a[0])} {n(a[1] + deep * r.uniform(1.1, 1.9))} {n(b[0] - (.8 if i == N - 1 else 0))} {n(b[1] + 1.2)}'
+        N = max(1, round(wide / (9 + min(9, wide * .05))))
+        at = lambda u: up[round((1 - u) * (len(up) - 1))]
+        for i in range(N):  # lobes that hang from a band
+            k = deep * r.uniform(1.1, 1.6)
+            a, b, c = at((i + .15) / N), at((i + .85) / N), at((i + 1) / N)
+            low = 1.2 if i == N - 1 else deep * r.uniform(.45, .7)
+            d += f'C{n(a[0])} {n(a[1] + k)} {n(b[0])} {n(b[1] + k)} {n(c[0] - (.8 if i == N - 1 else 0))} {n(c[1] + low)}'
         out.append(f'<path d="{d}Z" fill="#ffffff" stroke="{SNOW["line"]}" stroke-width="1.2"/>')
     return out
 
