@@ -1,0 +1,122 @@
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+
+namespace Quarrowfall.Town.Land.Ambience;
+
+/// <summary>
+/// Stars that swim in the water nearest to their bowl, and follow it to another pond. In a town that the player looks at they fall from the sky;
+/// the first time, the water foams over.
+/// </summary>
+public sealed class BathingStars : Drawable
+{
+    private const int MostStars = 16;
+
+    /// <summary>Cells between two of them at least.</summary>
+    private const float Apart = 1.8f;
+
+    /// <summary>Seconds before the first falls, between two, and until one lands; and how far up and to the side it begins.</summary>
+    private const float FirstFall = 0.8f, FallGap = 0.16f, FallTime = 0.8f, FallHeight = 7, FallSide = 2.4f;
+
+    /// <summary>Seconds in which the water's ring spreads, and its width then.</summary>
+    private const float RingTime = 1.2f, RingSize = 1.5f;
+
+    /// <summary>How far they drift, in the town's units, and how much they grow and shrink.</summary>
+    private const float Drift = 0.11f, Breath = 0.06f;
+
+    [Setting] private Sprite swimming = null!, falling = null!, ring = null!;
+
+    /// <summary>Rises around the bowl when it has come into the town.</summary>
+    [Setting] private ParticleSystem foam = null!;
+
+    private List<Vector2> places = [];
+    private Rect area;
+    private MapObject bowl = null!;
+    private Cell? cell;
+    private float start = float.NegativeInfinity;
+
+    public override Rect LocalBounds => new(area.X - Node.WorldPosition.X, area.Y - Node.WorldPosition.Y, area.Width, area.Height);
+
+    protected override void OnCreated() => bowl = Object.GetInParents<MapObject>()!;
+
+    protected override void OnUpdate()
+    {
+        // While the player looks for its place nobody bathes.
+        if (bowl.newCreated || bowl.Cell == cell)
+            return;
+        bool isFirst = cell is null;
+        cell = bowl.Cell;
+        List<Vector2> found = FindPlaces();
+        if (found.SequenceEqual(places))
+            return;
+        places = found;
+        area = places.Count == 0 ? default : Rect.FromCorners(places.Aggregate(Vector2.Min) - Vector2.One, places.Aggregate(Vector2.Max) + new Vector2(FallSide, FallHeight) + Vector2.One);
+        if (!bowl.Map.IsSeen)
+            return;
+        start = Time.Now + FirstFall;
+        Sound.Play("FlyStarSound");
+        if (isFirst)
+            foam.Play();
+    }
+
+    protected override void Draw(DrawList list)
+    {
+        for (int i = 0; i < places.Count; i++)
+        {
+            float time = Time.Now - start - i * FallGap;
+            if (time < 0)
+                continue;
+            if (time < FallTime)
+                DrawFalling(list, places[i], time / FallTime);
+            else
+                DrawSwimming(list, places[i], i, time - FallTime);
+        }
+    }
+
+    private void DrawFalling(DrawList list, Vector2 place, float progress)
+    {
+        float left = 1 - progress * progress;
+        DrawAt(list, falling, place + new Vector2(FallSide, FallHeight) * left, new(0.5f + 0.5f * progress), Color.White, turn: left * MathF.Tau);
+    }
+
+    private void DrawSwimming(DrawList list, Vector2 place, int number, float time)
+    {
+        if (time < RingTime)
+        {
+            float spread = time / RingTime, size = RingSize * spread;
+            DrawAt(list, ring, place, new(size, size * Cell.HalfHeight / Cell.HalfWidth), Color.White.WithAlpha(1 - spread));
+        }
+
+        // Each keeps a pace of its own.
+        (float up, float side) = MathF.SinCos(number * 2.4f + Time.Now * (0.35f + 0.05f * (number % 5)));
+        DrawAt(list, swimming, place + new Vector2(side, up * Cell.HalfHeight / Cell.HalfWidth) * Drift, new(1 + Breath * MathF.Sin(Time.Now * 1.7f + number)), Color.White);
+    }
+
+    private static void DrawAt(DrawList list, Sprite picture, Vector2 place, Vector2 scale, Color color, float turn = 0)
+    {
+        Vector2 size = picture.Size * SpriteRenderer.UnitScale;
+        list.AddSprite(picture, new(-size.X * picture.Pivot.X, -size.Y * picture.Pivot.Y, size.X, size.Y),
+            Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place), color);
+    }
+
+    /// <summary>Spread over the whole pond, away from its banks; always the same in the same pond.</summary>
+    private List<Vector2> FindPlaces()
+    {
+        MapCellsController cells = bowl.Map.MapCellsController;
+        MapCellInfo? nearest = cells.Cells.Where(static info => info.IsUnavailable).MinBy(info => Vector2.DistanceSquared(info.Cell.Position, bowl.Cell.Position));
+        if (nearest is null)
+            return [];
+        List<Cell> pond = [nearest.Cell];
+        HashSet<Cell> known = [nearest.Cell];
+        for (int i = 0; i < pond.Count; i++)
+            pond.AddRange(Around(pond[i]).Where(next => IsWater(next) && known.Add(next)));
+        List<Cell> chosen = [];
+        foreach (Cell deep in pond.Where(water => Around(water).All(IsWater)).OrderBy(static water => (water.X * 7919 + water.Y * 104729) % 1009))
+            if (chosen.Count < MostStars && chosen.TrueForAll(other => new Vector2(other.X - deep.X, other.Y - deep.Y).Length() >= Apart))
+                chosen.Add(deep);
+        return [.. chosen.Select(static water => water.Position)];
+
+        bool IsWater(Cell water) => cells.GetCell(water) is { IsUnavailable: true };
+
+        static Cell[] Around(Cell middle) => [middle.Plus(1, 0), middle.Plus(-1, 0), middle.Plus(0, 1), middle.Plus(0, -1)];
+    }
+}
