@@ -181,8 +181,8 @@ def wash_house(level):
 
 
 # ---- the watermill: the windmill's neighbour, with a wheel for sails
-def wheel(s, x, y, z, r, w, paint, stream=None):
-    """A mill-wheel beside a left wall; x, y, z = its near hub, r and w = radius and width in cells."""
+def wheel(s, x, y, z, r, w, paint, stream=None, turned=0):
+    """A mill-wheel beside a left wall; x, y, z = its near hub, r and w = radius and width in cells, turned = how far it has come round."""
     at = lambda a, q, o=0: P(x + o, y - r * q * math.cos(a), z + 41.3 * r * q * math.sin(a))
     rx, ry = 36 * r, 41.3 * r
     ring = lambda q: f'M{n(-rx * q)} 0A{n(rx * q)} {n(ry * q)} 0 1 1 {n(rx * q)} 0A{n(rx * q)} {n(ry * q)} 0 1 1 {n(-rx * q)} 0Z'
@@ -193,8 +193,9 @@ def wheel(s, x, y, z, r, w, paint, stream=None):
         s.end()
     rim(w, WOOD, False)
     N = 12
-    for i in sorted(range(N), key=lambda i: -math.sin(2 * math.pi * (i + .4) / N)):
-        a = 2 * math.pi * (i + .4) / N
+    angle = lambda i: 2 * math.pi * (i + .4) / N - turned
+    for i in sorted(range(N), key=lambda i: -math.sin(angle(i))):
+        a = angle(i)
         q = [at(a, .84), at(a, 1.15), at(a, 1.15, w), at(a, .84, w)]
         up = math.cos(a) < 0
         c = paint[i % len(paint)]
@@ -203,11 +204,11 @@ def wheel(s, x, y, z, r, w, paint, stream=None):
         stream(at)
     rim(0, WOOD, True)
     for i in range(N):
-        a = 2 * math.pi * (i + .4) / N
+        a = angle(i)
         c = paint[i % len(paint)]
         stick(s, at(a, .86), at(a, 1.13), 4.4, c[3], c[0])
     s.flat('L', x, y, z)
-    d = ''.join(f'M0 0L{n(rx * .8 * math.cos(a))} {n(ry * .8 * math.sin(a))}' for a in (math.pi * i / 4 + .2 for i in range(8)))
+    d = ''.join(f'M0 0L{n(rx * .8 * math.cos(a))} {n(ry * .8 * math.sin(a))}' for a in (math.pi * i / 3 + .2 + turned for i in range(6)))
     s.path(d, 'none', stroke=WOOD[0], stroke_width=6.6)
     s.path(d, 'none', stroke=WOOD[3], stroke_width=3.6)
     s.ell(0, 0, 8.4, 9.2, s.rad(-2.6, -3, 12, *GOLD), stroke='#6b2f0c', stroke_width=2)
@@ -216,6 +217,57 @@ def wheel(s, x, y, z, r, w, paint, stream=None):
 
 
 HEART = 'M0 9C-14 0 -12 -11 -5.6 -11C-2 -11 0 -8 0 -6C0 -8 2 -11 5.6 -11C12 -11 14 0 0 9Z'
+
+
+WHEEL_FRAMES = 8  # in which it comes round by a sixth, and looks as before
+
+
+def wheel_place(level):
+    """Where the hub is, radius and width in cells, and how high the water comes in."""
+    r = (1.0, 1.08)[level - 1]
+    z = 41.3 * r + 6
+    return .5, 1.62, z, r, .4, z + 41.3 * r * 1.16 + 4
+
+
+def mill_wheel(level, frame):
+    """The part of the watermill that moves: the wheel, the water that falls on it, and the foam below."""
+    s = Iso(-108, -196, 132, 214)
+    x, y, z, r, w, top = wheel_place(level)
+    flow = frame / WHEEL_FRAMES
+    s.layer('wheel')
+
+    def stream(at):
+        run = [at(math.radians(k), 1.2, w * .55) for k in range(84, -47, -10)]
+        d = f'M{pt((run[0][0] - 6, run[0][1] - 1))}' + ''.join(f'L{pt(q)}' for q in run)
+        for q, c in ((15, '#2a6fb8'), (11.6, '#6fd0f8'), (4, '#e6fbff')):
+            s.path(d, 'none', stroke=c, stroke_width=q, stroke_linecap='round')
+        s.path(d, 'none', stroke='#ffffff', stroke_width=1.8, stroke_linecap='round', stroke_dasharray='9 7', stroke_dashoffset=n(-32 * flow), transform='translate(3.4 1)')
+    paint = ((WOOD,), (WOOD, ('#6b0f2b', '#b02840', '#e04a54', '#f0505c', '#fff')))[level - 1]
+    wheel(s, x, y, z, r, w, paint, stream, math.pi / 3 * flow)
+    s.layer('trough')
+    s.box(x + .04, y + .02, x + w, 2.86, top - 2, top + 8, BOARDS, s.lin(-90, -170, -30, -130, *WATER))
+    stick(s, P(x - .02, 2.66, 6), P(x - .02, 2.66, top + 3), 4.8)
+    px, py = P(x, y, 7)
+    s.layer('foam')
+    heave = lambda i: 1.6 * math.sin(math.tau * (flow + i / 7))
+    suds(s, [(px + u, py + v + heave(i), q) for i, (u, v, q) in enumerate(((30, 7, 8), (20, 3, 7), (-22, -8, 5), (-12, -3, 7), (8, 4, 7.4), (-2, 1, 6), (22, 11, 6.4)))], 1.8)
+    s.save(f'town/millwheel_{level}_{frame}.svg')
+
+
+def foam_heap(name, balls, hat=None):
+    """Foam that goes for a walk, and somebody under it."""
+    s = Iso(-64, -64, 128, 128)
+    s.layer(name)
+    if hat:
+        skin = ('#7a3a1c', '#d8925a', '#f4b87c', '#ffd9a8')
+        s.path('M-21 14C-24 -22 24 -22 21 14Z', s.rad(-6, -8, 36, (0, skin[3]), (.5, skin[2]), (1, skin[1])), stroke=skin[0], stroke_width=3)
+        for m in (-8, 8):
+            s.ell(m, 0, 3.8, 5.4, '#2a1420')
+            s.ell(m - 1.2, -1.8, 1.4, 1.7, '#fff')
+        s.path(turn('M-13 0C-14 -4 -8 -4 -7 -3C-8 -10 -6 -13 0 -13C6 -13 8 -10 7 -3C8 -4 14 -4 13 0C9 4 -9 4 -13 0Z', -8, 0, -11, 2.6), s.lin(-26, -44, 20, -8, (0, hat[3]), (.5, hat[2]), (1, hat[1])), stroke=hat[0], stroke_width=3.2)
+        s.path(turn('M-7 -3.6Q0 -1 7 -3.6', -8, 0, -11, 2.6), 'none', stroke='#fff2c0', stroke_width=6)
+    suds(s, balls, 2.6)
+    s.save(f'town/{name}.svg')
 
 
 def watermill(level):
@@ -261,27 +313,8 @@ def watermill(level):
     s.path(turn(HEART, -6, tx, ty - 15, k), s.rad(tx - 4, ty - 20, 16, (0, '#ffb09a'), (.45, '#f0304a'), (1, '#a90f3c')), stroke='#6b0f2b', stroke_width=4, paint_order='stroke')
     s.path(turn('M-7.4 -5C-7.4 -7.4 -6.4 -8.4 -4.6 -8.4', -6, tx, ty - 15, k), 'none', stroke='#fff', stroke_width=2, stroke_linecap='round')
     s.layer('flume')
-    wx, wy, wr, ww = .5, 1.62, (1.0, 1.08)[level - 1], .4
-    wz = 41.3 * wr + 6
-    z = wz + 41.3 * wr * 1.16 + 4
+    wx, wy, wz, wr, ww, z = wheel_place(level)
     stick(s, P(wx + ww, 2.72, 4), P(wx + ww, 2.72, z), 4.4, WOOD[2])
-    s.layer('wheel')
-
-    def stream(at):
-        run = [at(math.radians(k), 1.2, ww * .55) for k in range(84, -47, -10)]
-        d = f'M{pt((run[0][0] - 6, run[0][1] - 1))}' + ''.join(f'L{pt(q)}' for q in run)
-        for w, c in ((15, '#2a6fb8'), (11.6, '#6fd0f8'), (4, '#e6fbff')):
-            s.path(d, 'none', stroke=c, stroke_width=w, stroke_linecap='round')
-        s.path(d, 'none', stroke='#ffffff', stroke_width=1.8, stroke_linecap='round', stroke_dasharray='9 7', transform='translate(3.4 1)')
-    paint = ((WOOD,), (WOOD, ('#6b0f2b', '#b02840', '#e04a54', '#f0505c', '#fff')))[level - 1]
-    wheel(s, wx, wy, wz, wr, ww, paint, stream)
-    s.layer('trough')
-    s.box(wx + .04, wy + .02, wx + ww, 2.86, z - 2, z + 8, BOARDS, s.lin(-90, -170, -30, -130, *WATER))
-    stick(s, P(wx - .02, 2.66, 6), P(wx - .02, 2.66, z + 3), 4.8)
-    px, py = P(wx, wy, 7)
-    s.layer('foam')
-    suds(s, [(px + 30, py + 7, 8), (px + 20, py + 3, 7), (px - 22, py - 8, 5), (px - 12, py - 3, 7), (px + 8, py + 4, 7.4), (px - 2, py + 1, 6), (px + 22, py + 11, 6.4)], 1.8)
-    bubbles(s, (px + 52, py - 30, 4.4), (px - 50, py - 34, 4))
     s.layer('yard')
     s.sack(*P(1.62, .2), 1.06)
     s.sack(*P(1.36, .12), .86)
@@ -558,7 +591,13 @@ if __name__ == '__main__':
     for level in (1, 2):
         wash_house(level)
         watermill(level)
+        for frame in range(WHEEL_FRAMES):
+            mill_wheel(level, frame)
         workshop(level)
+    foam_heap('foam_a', [(-24, -16, 20), (6, -26, 24), (30, -10, 18), (-40, 8, 18), (-14, 8, 24), (20, 12, 24), (42, 14, 15), (-28, 28, 17), (2, 30, 20), (30, 32, 15)])
+    foam_heap('foam_b', [(-8, -30, 18), (16, -20, 20), (-30, -8, 21), (36, 2, 19), (2, 0, 25), (-42, 18, 15), (-20, 22, 21), (12, 26, 22), (38, 26, 15)])
+    for colour, hat in dict(gold=('#6b2f0c', '#b85a10', '#f4a92c', '#ffe27a'), red=('#5c1030', '#9c1f48', '#e04050', '#ff9a8a'), green=('#12502f', '#1f7a46', '#4cb04c', '#a2e06a')).items():
+        foam_heap(f'foam_hat_{colour}', [(-36, 14, 17), (36, 12, 18), (-20, 24, 18), (20, 25, 17), (0, 28, 17), (-40, 34, 14), (-8, 40, 14), (34, 36, 15), (12, 42, 14)], hat)
     deco('washline', 104, 88, 18, washline)
     deco('washtub', 80, 74, 18, tub)
     deco('flowerbed_toe', 84, 34, 28, flowers_toe)

@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Buildings;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
@@ -35,6 +36,20 @@ public sealed class SpecialBuildingsTests : PlayedTown
         The("b_storage").Upgrade.FinishNow();
         Host.Run(0.1f);
         Assert.Equal((3, 130), (CountStock(), resources.GetResourceStorageCapacity(ResourceType.Metal1)));
+    }
+
+    [Fact]
+    public void StarsFollowTheirBowlToTheNextPond()
+    {
+        ComeBack([Record("d_starbowl", 48, 33)]);
+        Host.Run(0.1f);
+        BathingStars stars = The("d_starbowl").Object.GetInChildren<BathingStars>()!;
+        Assert.Equal((true, false), (AreIn(40), AreIn(20)));
+        The("d_starbowl").SetPosition(new(30, 55));
+        Host.Run(0.1f);
+        Assert.Equal((false, true), (AreIn(40), AreIn(20)));
+
+        bool AreIn(byte district) => Place.MapCellsController.Cells.Any(cell => cell.IsUnavailable && cell.LocationId == district && stars.Bounds.Contains(cell.Cell.Position));
     }
 
     [Fact]

@@ -11,8 +11,8 @@ public sealed class BathingStars : Drawable
 {
     private const int MostStars = 16;
 
-    /// <summary>Cells between two of them at least.</summary>
-    private const float Apart = 1.8f;
+    /// <summary>Between two of them at least, in the town's units.</summary>
+    private const float Apart = 0.7f;
 
     /// <summary>Seconds before the first falls, between two, and until one lands; and how far up and to the side it begins.</summary>
     private const float FirstFall = 0.8f, FallGap = 0.16f, FallTime = 0.8f, FallHeight = 7, FallSide = 2.4f;
@@ -109,11 +109,11 @@ public sealed class BathingStars : Drawable
         HashSet<Cell> known = [nearest.Cell];
         for (int i = 0; i < pond.Count; i++)
             pond.AddRange(Around(pond[i]).Where(next => IsWater(next) && known.Add(next)));
-        List<Cell> chosen = [];
+        List<Vector2> chosen = [];
         foreach (Cell deep in pond.Where(water => Around(water).All(IsWater)).OrderBy(static water => (water.X * 7919 + water.Y * 104729) % 1009))
-            if (chosen.Count < MostStars && chosen.TrueForAll(other => new Vector2(other.X - deep.X, other.Y - deep.Y).Length() >= Apart))
-                chosen.Add(deep);
-        return [.. chosen.Select(static water => water.Position)];
+            if (chosen.Count < MostStars && chosen.TrueForAll(other => Vector2.Distance(other, deep.Position) >= Apart))
+                chosen.Add(deep.Position);
+        return chosen;
 
         bool IsWater(Cell water) => cells.GetCell(water) is { IsUnavailable: true };
 
