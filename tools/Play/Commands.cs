@@ -134,6 +134,7 @@ internal static class Commands
 
         // A tap on something in the town, a look at a cell from so far, and what stands there: thing d_bench, look 45 57 4, stands b_cottage 45 57 2
         ["thing"] = TownCommands.Tap,
+        ["district"] = TownCommands.TapDistrict,
         ["look"] = TownCommands.Look,
         ["stands"] = TownCommands.Expect,
         ["chapters"] = TownCommands.FinishChapters,

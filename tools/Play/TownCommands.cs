@@ -52,6 +52,19 @@ internal static class TownCommands
         return null;
     }
 
+    /// <summary>Flies to a district that lies in the dark and taps it: district 100</summary>
+    public static string? TapDistrict(Session session, string[] words)
+    {
+        _ = session.World;
+        Map map = Map.Instance!;
+        Vector2 place = map.LocationsManager.GetCameraPoint(byte.Parse(words[0])).Position;
+        map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, place, FlightTime);
+        session.Run(FlightTime + SettleTime);
+        session.Tap(map.mapPanZoom.mapCamera.ToScreen(new(place, 0)));
+        session.Run(Time.Delta);
+        return map.LocationsManager.SelectedLocation != null ? null : throw new PlayException($"district {words[0]} doesn't answer");
+    }
+
     /// <summary>Says what stands on a cell, or fails when it is something else: stands b_cottage 45 57 2.</summary>
     public static string? Expect(Session session, string[] words)
     {

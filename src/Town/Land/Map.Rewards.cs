@@ -98,29 +98,23 @@ public sealed partial class Map
     private Cell FindRoom(string identifier, Cell wanted)
     {
         MapObject? template = MapObjectsController.FindObject(identifier);
-        if (template == null)
-            return wanted;
-        for (int x = 0; x < template.columns; x++)
-            for (int y = 0; y < template.rows; y++)
-            {
-                MapObject? standing = MapCellsController.GetObject(wanted.Plus(x, y));
-                if (standing != null && !standing.isGroundObject && !standing.IsFlat && !standing.storable)
-                    return MapCellsController.FindFreeSpaceAround(wanted.Position, template);
-            }
-        return wanted;
+        return template != null && template.CellsAt(wanted).Select(MapCellsController.GetObject).Any(Stays) ? MapCellsController.FindFreeSpaceAround(wanted.Position, template) : wanted;
+
+        static bool Stays(MapObject? standing) => standing != null && !standing.isGroundObject && !standing.IsFlat && !standing.storable;
     }
 
     /// <summary>What the player may have put in a reward's place isn't lost: it goes into his stock.</summary>
     private void MakeRoom(string identifier, Cell cell)
     {
         MapObject? template = MapObjectsController.FindObject(identifier);
-        for (int x = 0; template != null && x < template.columns; x++)
-            for (int y = 0; y < template.rows; y++)
-            {
-                MapObject? standing = MapCellsController.GetObject(cell.Plus(x, y));
-                if (standing != null && standing.storable)
-                    standing.Destroyable.StoreObject();
-            }
+        if (template == null)
+            return;
+        foreach (Cell own in template.CellsAt(cell))
+        {
+            MapObject? standing = MapCellsController.GetObject(own);
+            if (standing != null && standing.storable)
+                standing.Destroyable.StoreObject();
+        }
     }
 
     /// <summary>Pays prestige for something in the town, from where it flies to the player's counter.</summary>
@@ -152,7 +146,7 @@ public sealed partial class Map
     {
         if (amount <= 0 || State.Current.IsAlien)
             return;
-        PrestigeCounter? counter = LguiHud.Current == null ? null : LguiHud.Current.Object.GetInChildren<PrestigeCounter>();
+        PrestigeCounter? counter = PrestigeCounter.OnScreen;
         if (counter != null)
             FlyingPrize.Fly("ui/icon_star", from.Node.WorldPosition, counter.Node, Math.Min(amount, MostFlyingPrizes));
     }

@@ -135,9 +135,12 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     internal void OnMapObjectUnselect() => SelectionChanged?.Invoke(null);
 
-    /// <summary>A tap on free ground lets go of everything but something new, which waits for its place. In the dark the ground shows itself.</summary>
+    /// <summary>
+    /// A tap on free ground ends what somebody says, and lets go of everything but something new, which waits for its place. In the dark the ground shows itself.
+    /// </summary>
     void IPointerClick.OnPointerClick(Touch touch)
     {
+        Get<SpecialCitizensController>()!.MuteTalkingCitizen();
         MapObjectsController.UnselectCurrent();
         MapObject? moving = MapObjectsController.MovingObject;
         if (moving != null && !moving.newCreated)

@@ -37,11 +37,8 @@ public sealed class MapArrangementActionsController(Map map)
         if (record is not Table thing)
             return false;
         MapObject? template = MapObjectsController.FindObject(thing.Text("identifier"));
-        for (int x = 0; template != null && x < template.columns; x++)
-            for (int y = 0; y < template.rows; y++)
-                if (map.MapCellsController.GetCell(new Cell(thing.Int("x"), thing.Int("y")).Plus(x, y)) is { } cell && cell.LocationId > map.LocationsManager.CurrentLocationId)
-                    return true;
-        return false;
+        return template != null && template.CellsAt(new(thing.Int("x"), thing.Int("y")))
+            .Any(cell => map.MapCellsController.GetCell(cell) is { } known && known.LocationId > map.LocationsManager.CurrentLocationId);
     }
 
     /// <summary>Puts the town into its festive dress as long as a feast of the New Year is on.</summary>

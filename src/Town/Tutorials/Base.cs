@@ -1,4 +1,6 @@
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
@@ -19,6 +21,11 @@ public abstract class Base : Component
     protected Map map { get; private set; } = null!;
 
     protected internal virtual bool HoldsStory => false;
+
+    /// <summary>The player has been led to something new, and shall see how it comes into the town: he can't give it back now.</summary>
+    protected internal virtual bool NeedsPlacing => false;
+
+    private MapObject? pointedAt;
 
     protected static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
     protected static LguiHud Hud => LguiHud.Current!;
@@ -58,8 +65,25 @@ public abstract class Base : Component
         }
     }
 
+    /// <summary>Shows an arrow over a thing of the town; it goes with the hint.</summary>
+    protected void PointAt(MapObject thing)
+    {
+        pointedAt = thing;
+        thing.Popups.GetOrCreatePopup<InformerHelperArrow>().Show();
+    }
+
+    private void StopPointing()
+    {
+        if (pointedAt != null)
+            pointedAt.Popups.RemovePopup<InformerHelperArrow>();
+        pointedAt = null;
+    }
+
+    protected override void OnDestroyed() => StopPointing();
+
     protected void HideHint()
     {
+        StopPointing();
         tutorial.message.Hide();
         tutorial.arrow.Hide();
     }

@@ -64,6 +64,9 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     /// <summary>The story's next words wait until the running lesson has said its own.</summary>
     public static bool HoldsStory => Running != null && Running.HoldsStory;
 
+    /// <summary>Something new has to find its place, as the running lesson is about that.</summary>
+    public static bool NeedsPlacing => Running != null && Running.NeedsPlacing;
+
     /// <summary>How far from the screen's lower edge a lesson's speaker reaches; 0 while nobody speaks.</summary>
     public static float HeightOfWords => Running == null ? 0 : Instance.message.Height;
 

@@ -1,5 +1,10 @@
 using System.Numerics;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Locations;
+using Quarrowfall.Town.Land.Objects;
 using Tutorials;
 
 namespace Quarrowfall.Town.Tests.Town;
@@ -11,6 +16,9 @@ public sealed class DarknessTests : PlayedTown
     {
         Tutorial.CancelTutorial();
         Tutorial.CompleteAllTutorials();
+        Host.Run(3);
+        OpenTown.ClosePopups();
+        Host.Run(3);
     }
 
     private static GameLocationsManager Districts => Place.LocationsManager;
@@ -28,9 +36,6 @@ public sealed class DarknessTests : PlayedTown
     [Fact]
     public void ALookEndsByItselfAndBringsTheQuestsBubbleBack()
     {
-        Host.Run(3);
-        OpenTown.ClosePopups();
-        Host.Run(3);
         DarknessPart district = Districts.GetDarknessPart(NextDistrict);
         district.Quest.PrepareQuestTouchActivation(static () => { }, false, 0, 2);
         Host.Run(1);
@@ -49,6 +54,22 @@ public sealed class DarknessTests : PlayedTown
         Assert.False(district.Quest.PopupQuestTouchInstance.IsShown);
         Host.Run(5);
         Assert.True(district.Quest.PopupQuestTouchInstance.IsShown);
+    }
+
+    [Fact]
+    public void WhoeverLooksIntoADistrictCanReadAboutIt()
+    {
+        MapObject tree = Place.MapObjectsController.Objects.First(static thing => thing.LocationId == NextDistrict);
+        float dark = tree.CurrentLevel.Picture.Color.R;
+        TapAtDarkness();
+        Host.Run(1);
+        Assert.True(tree.CurrentLevel.Picture.Color.R > dark);
+        Host.World.Find("info")!.Get<Button>()!.Press();
+        Host.Run(1);
+        string[] words = [.. DialogsManager.GetWindowFSMLumoUI(LocationInfoLUI.WindowName).Object.GetAllInChildren<Label>().Select(static label => label.Text)];
+        Assert.Equal([Localization.Translate("loc07_name"), Localization.Translate("loc07_description")], words);
+        Host.Run(5);
+        Assert.Equal(dark, tree.CurrentLevel.Picture.Color.R);
     }
 
     [Fact]

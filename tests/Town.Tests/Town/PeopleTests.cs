@@ -37,8 +37,10 @@ public sealed class PeopleTests : PlayedTown
         Assert.True(seen.Count > 30, $"Poppy has seen {seen.Count} cells.");
     }
 
-    [Fact]
-    public void ATapLetsOneOfThemTalkAndATapElsewhereEndsIt()
+    [Theory]
+    [InlineData("b_bakery")]
+    [InlineData(null)]
+    public void ATapLetsOneOfThemTalkAndATapElsewhereEndsIt(string? house)
     {
         while (!Poppy.CanTalk)
             Host.Run(0.5);
@@ -47,7 +49,10 @@ public sealed class PeopleTests : PlayedTown
         string said = Poppy.Object.GetInChildren<PopupTalkTouch>()!.Object.GetInChildren<Label>()!.Text;
         Assert.Contains(said, CharacterPhrasesConfig.Instance.Terms.Select(static term => Localization.Translate(term)));
         Assert.Equal(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
-        ((IPointerClick)Map.Instance!.MapObjectsController.FindExistingObject("b_bakery")!.Object.Get<MapObjectTouch>()!).OnPointerClick(null!);
+        if (house is null)
+            Tap(new(20, 20));
+        else
+            ((IPointerClick)Place.MapObjectsController.FindExistingObject(house)!.Object.Get<MapObjectTouch>()!).OnPointerClick(null!);
         Host.Run(0.5);
         Assert.False(Poppy.Talk.IsTalking);
         Assert.NotEqual(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);

@@ -48,6 +48,18 @@ public sealed class PlacingTests : PlayedTown
         Assert.True(LguiHud.Current.m_QuestsButton.AttachedButton.Enabled);
     }
 
+    [Fact]
+    public void ARoundThingLeavesRoomAtItsCorners()
+    {
+        ComeBack([Record("d_fountain", 45, 57)]);
+        MapObject lantern = Objects.AddObject("d_lantern", new(45, 57), 1)!, fountain = Objects.FindExistingObject("d_fountain")!;
+        Assert.Equal((lantern, fountain), (Place.MapCellsController.GetObject(new(45, 57)), Place.MapCellsController.GetObject(new(46, 57))));
+        Assert.Equal((true, false), (Place.MapCellsController.CanBuildOn(new(47, 59)), Place.MapCellsController.CanBuildOn(new(47, 58))));
+        Objects.Remove(fountain);
+        Assert.Equal(lantern, Place.MapCellsController.GetObject(new(45, 57)));
+        Assert.True(Place.MapCellsController.IsEmpty(new(46, 57)));
+    }
+
     /// <summary>A wonder from the album once appeared in the wood, beside the picture.</summary>
     [Fact]
     public void TheCameraShowsWhatComesByItself()

@@ -68,7 +68,7 @@ public sealed class TownTests : PlayedTown
         // The same reward at a higher level raises the house that stands there.
         Assert.Same(built, Place.BuildReward("b_cottage", new(45, 57), 2));
         Assert.Equal(before + built.CurrentLevel.Prestige, State.Player.Prestige);
-        Assert.False(Place.MapCellsController.CanPlaceBuildInCell(new(38, 56), 3, 3));
+        Assert.False(Place.MapCellsController.CanPlaceBuildInCell(new(38, 56), built));
         Assert.Null(Place.BuildReward("b_castleInTheAir", new(50, 50), 1));
     }
 

@@ -102,6 +102,6 @@ public sealed class RewardSceneTests : PlayedTown
         CutsceneCaller.MoveFlyingShip(Place, new(Ship) { Position = new(next.X, next.Y) }, () => calls++);
         Host.Run(5);
         Assert.Equal((1, 1, next), (calls, Place.GetBuildingCount(Ship), Place.MapObjectsController.FindExistingObject(Ship)!.Cell));
-        Assert.False(Place.MapCellsController.CanPlaceBuildInCell(berth.Plus(3, 3), 1, 1));
+        Assert.False(Place.MapCellsController.CanBuildOn(berth.Plus(3, 3)));
     }
 }

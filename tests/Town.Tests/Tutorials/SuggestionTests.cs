@@ -5,6 +5,7 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Tests.Quests;
 using Quarrowfall.Town.Ui.Hud;
@@ -87,6 +88,9 @@ public sealed class SuggestionTests : PlayedGame
         Press(DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy!);
         MapObject bought = Map.Instance!.MapObjectsController.MovingObject!;
         Assert.True(IsHintShown);
+
+        // Who gave it back now would miss the rest of the lesson.
+        Assert.False(bought.Popups.GetOrCreatePopup<BuildPopup>().Object.FindDeep("no")!.IsActive);
         Map.Instance.MapObjectsController.Build(bought);
         Host.Run(1);
         Assert.Equal((0, false, false), (State.Player.GameCurrency, bought.newCreated, Tutorial.IsTutorialActive(Tutorial.Type.Decoration)));

@@ -63,12 +63,5 @@ public sealed class TownEnvironment : Component
         festiveThings.Add(map.MapObjectsController.AddObject(thing.Id, cell, 1)!);
     }
 
-    private bool HasRoom(MapObject template, Cell cell)
-    {
-        for (int x = 0; x < template.columns; x++)
-            for (int y = 0; y < template.rows; y++)
-                if (map.MapCellsController.GetCell(cell.Plus(x, y)) is not { } own || !own.HasRoomFor(template))
-                    return false;
-        return true;
-    }
+    private bool HasRoom(MapObject template, Cell cell) => template.CellsAt(cell).All(own => map.MapCellsController.GetCell(own) is { } known && known.HasRoomFor(template));
 }

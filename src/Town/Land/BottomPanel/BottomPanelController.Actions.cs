@@ -7,6 +7,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Shop;
+using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Hud;
 
@@ -17,7 +18,7 @@ public sealed partial class BottomPanelController
 {
     private void InitButtons()
     {
-        Lead(m_InfoButton, static _ => DialogsManager.GetWindowFSMLumoUI(BuildInformationLUI.WindowName).Show());
+        m_InfoButton.NotFsmAction = ShowInformation;
         Lead(m_CollectionsButton, static _ => CollectionerHouse.OpenAlbum());
         Lead(m_PuzzleButton, static _ => DialogsManager.GetWindowFSMLumoUI("PuzzleWindow").Show());
         Lead(m_RotateButton, static mapObject => mapObject.Rotate());
@@ -32,6 +33,8 @@ public sealed partial class BottomPanelController
         });
         Lead(m_GardenButton, static mapObject => mapObject.Object.Get<PrizeBuilding>()!.DropPrize());
         Lead(m_openStockButton, static _ => DecorationsWindow.Open(ShopTab.Stock));
+        Lead(m_decorationButton, static _ => DecorationsWindow.Open(ShopTab.Trees));
+        Lead(m_DailyButton, static _ => ShowDailyBonus());
     }
 
     private static void Lead(LumoUIButtonWithPrice button, Action<MapObject> action) => button.NotFsmAction = () =>
@@ -40,6 +43,23 @@ public sealed partial class BottomPanelController
         if (selected != null)
             action(selected);
     };
+
+    private static void ShowInformation()
+    {
+        Map map = Map.Instance!;
+        if (map.MapObjectsController.SelectedObject != null)
+            DialogsManager.GetWindowFSMLumoUI(BuildInformationLUI.WindowName).Show();
+        else if (map.LocationsManager.SelectedLocation != null)
+            DialogsManager.GetWindowFSMLumoUI(LocationInfoLUI.WindowName).Show();
+    }
+
+    private static void ShowDailyBonus()
+    {
+        if (new DailyController(State.Player).IsDue)
+            DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show();
+        else
+            GameScreen.Current.Say("daily_text");
+    }
 
     internal static Currency SpeedUpPrice(MapObject mapObject)
     {

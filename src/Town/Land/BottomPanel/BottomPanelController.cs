@@ -1,4 +1,5 @@
 using Quarrowfall.Town.Land.Gardens;
+using Quarrowfall.Town.Land.Locations;
 using Quarrowfall.Town.Land.Masters;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
@@ -11,7 +12,7 @@ namespace Quarrowfall.Town.Land.BottomPanel;
 /// <summary>The bar along the bottom of the screen: what can be done with the selected thing of the town. What its buttons do stands in the other part.</summary>
 public sealed partial class BottomPanelController : Component
 {
-    private const string Storehouse = "b_storage";
+    private const string Storehouse = "b_storage", WonderTower = "b_wonderTower", HeartPond = "d_heartPond";
 
     private static readonly Currency Free = new();
 
@@ -24,6 +25,8 @@ public sealed partial class BottomPanelController : Component
     [Setting] private LumoUIButtonWithPrice m_DestroyButton = null!;
     [Setting] private LumoUIButtonWithPrice m_stockButton = null!;
     [Setting] private LumoUIButtonWithPrice m_openStockButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_decorationButton = null!;
+    [Setting] private LumoUIButtonWithPrice m_DailyButton = null!;
     [Setting] private LumoUIButtonWithPrice m_elementSkinButton = null!;
     [Setting] private LumoUIButtonWithPrice m_GardenButton = null!;
 
@@ -31,7 +34,8 @@ public sealed partial class BottomPanelController : Component
     private PrizeBuilding? working;
 
     private LumoUIButtonWithPrice[] Buttons =>
-        [m_InfoButton, m_CollectionsButton, m_PuzzleButton, m_RotateButton, m_GardenButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_elementSkinButton];
+        [m_InfoButton, m_CollectionsButton, m_PuzzleButton, m_RotateButton, m_GardenButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_decorationButton, m_DailyButton,
+            m_elementSkinButton];
 
     internal Node StockButton => m_stockButton.Node;
 
@@ -61,7 +65,9 @@ public sealed partial class BottomPanelController : Component
             Offer(m_PuzzleButton, Free);
         if (mapObject.m_ObjectRotation)
             Offer(m_RotateButton, Free);
-        if (mapObject.Object.Get<MasterHouse>() != null)
+        if (mapObject.identifier == HeartPond && Tutorial.IsTutorialPlayed(Tutorial.Type.DailyBonus))
+            Offer(m_DailyButton, Free);
+        if (stands && mapObject.Object.Get<MasterHouse>() != null)
             Offer(m_elementSkinButton, Free);
 
         // All else has to do with dust.
@@ -74,12 +80,22 @@ public sealed partial class BottomPanelController : Component
         OfferForms(mapObject);
         if (mapObject.identifier == Storehouse && stands)
             Offer(m_openStockButton, Free);
+        if (mapObject.identifier == WonderTower && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration))
+            Offer(m_decorationButton, Free);
         PrizeBuilding? garden = mapObject.Object.Get<PrizeBuilding>();
         if (garden != null && garden.IsWorking)
         {
             Offer(m_GardenButton, Free);
             working = garden;
         }
+    }
+
+    /// <summary>The player looks into a district in the dark, about which there is something to tell.</summary>
+    internal void CheckButtonsOnLocationSelected(DarknessPart location)
+    {
+        Hide();
+        if (Resources.Has<Sprite>(location.IconName))
+            Offer(m_InfoButton, Free);
     }
 
     /// <summary>Shows how long the building still works on its prize.</summary>

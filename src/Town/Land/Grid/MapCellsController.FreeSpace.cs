@@ -18,7 +18,7 @@ public sealed partial class MapCellsController
     public Cell FindFreeSpaceAround(Vector2 centre, MapObject template)
     {
         (Cell Place, float InSight) best = (Cell.At(centre), -1);
-        foreach (Cell cell in cells.Keys.Where(cell => CanPlaceBuildInCell(cell, template.columns, template.rows))
+        foreach (Cell cell in cells.Keys.Where(cell => CanPlaceBuildInCell(cell, template))
             .OrderBy(cell => Vector2.DistanceSquared(cell.Position + template.Middle, centre)))
         {
             float inSight = map.Sight.ShareInSight(template, cell);

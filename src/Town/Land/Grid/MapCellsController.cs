@@ -59,13 +59,8 @@ public sealed partial class MapCellsController
         return true;
     }
 
-    /// <summary>Whether a building has room, with this as its nearest cell.</summary>
-    public bool CanPlaceBuildInCell(Cell cell, int columns, int rows)
-    {
-        for (int x = 0; x < columns; x++)
-            for (int y = 0; y < rows; y++)
-                if (GetCell(cell.Plus(x, y)) is not { CanBeCovered: true } || !IsOpen(cell.Plus(x, y)))
-                    return false;
-        return true;
-    }
+    /// <summary>Whether something of a template has room, with this as its nearest cell.</summary>
+    public bool CanPlaceBuildInCell(Cell cell, MapObject template) => template.CellsAt(cell).All(CanBuildOn);
+
+    public bool CanBuildOn(Cell cell) => GetCell(cell) is { CanBeCovered: true } && IsOpen(cell);
 }

@@ -20,13 +20,22 @@ public sealed class DarknessPart : Component
     public DarknessPartQuest Quest => quest;
 
     /// <summary>The term of a district's name. The design counts the districts in another way.</summary>
-    public static string NameTermOf(byte locationId) => $"loc{locationId / GameLocationsManager.LocationStep - 2:00}_name";
+    public static string NameTermOf(byte locationId) => $"{DesignNameOf(locationId)}_name";
+
+    public string NameTerm => NameTermOf(LocationId);
+
+    public string DescriptionTerm => $"{DesignNameOf(LocationId)}_description";
+
+    /// <summary>The path of its picture; only districts that the story finds in the dark have one.</summary>
+    public string IconName => $"ui/district_{LocationId}";
+
+    private static string DesignNameOf(byte locationId) => $"loc{locationId / GameLocationsManager.LocationStep - 2:00}";
 
     internal void Init(Map town, byte locationId)
     {
         (map, LocationId) = (town, locationId);
         Node.LocalPosition = new(map.LocationsManager.GetCameraPoint(locationId).Position, 0);
-        titleText.Term = NameTermOf(locationId);
+        titleText.Term = NameTerm;
         UpdateHuds();
     }
 

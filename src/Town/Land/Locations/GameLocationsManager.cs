@@ -25,6 +25,9 @@ public sealed class GameLocationsManager(Map map)
     /// <summary>The dark district into which the player looks now.</summary>
     public DarknessPart? SelectedLocation { get; private set; }
 
+    /// <summary>The player looks into another dark district, or into none any more.</summary>
+    public event Action<DarknessPart?>? LookChanged;
+
     /// <summary>The cell at a district's heart, for cameras. The middle of a bent district may lie outside, so its nearest quarter counts.</summary>
     public Cell GetCameraPoint(byte locationId)
     {
@@ -84,9 +87,9 @@ public sealed class GameLocationsManager(Map map)
             return;
         SelectedLocation = part;
         map.MapObjectsController.UnselectCurrent();
-        map.Get<SpecialCitizensController>()!.MuteTalkingCitizen();
         part.TemporaryHide();
-        Light(part, isDark: false);
+        Light(part, isSeen: true);
+        LookChanged?.Invoke(part);
         Tween.Delay(LookTime, UnselectLocation).Target(part).Start();
     }
 
@@ -99,14 +102,15 @@ public sealed class GameLocationsManager(Map map)
         SelectedLocation = null;
         Tween.Stop(part);
         part.ShowFromTemporaryHide();
-        Light(part, isDark: true);
+        Light(part, isSeen: false);
+        LookChanged?.Invoke(null);
     }
 
     private static Vector2 MiddleOf(Vector2[] places) => places.Aggregate(Vector2.Add) / places.Length;
 
-    private void Light(DarknessPart part, bool isDark)
+    private void Light(DarknessPart part, bool isSeen)
     {
         foreach (MapObject mapObject in map.MapObjectsController.Objects.Where(mapObject => mapObject.LocationId == part.LocationId))
-            mapObject.SetDark(isDark);
+            mapObject.SetSeenInDark(isSeen);
     }
 }

@@ -8,6 +8,9 @@ public sealed partial class MapObject
     /// <summary>How bright something is that stands in the darkness.</summary>
     private const float DarkShade = 0.66f;
 
+    /// <summary>The same while the player looks into its dark district.</summary>
+    private const float SeenShade = 0.9f;
+
     /// <summary>Things of more cells stand a little further back than their nearest cell says.</summary>
     private const float DepthOfFront = 902, DepthStep = 1000;
 
@@ -16,6 +19,7 @@ public sealed partial class MapObject
 
     /// <summary>Seconds in which the light comes and goes while the player looks on.</summary>
     private const float ShadeTime = 0.7f;
+    private const string ShadeTag = "shade";
 
     private float shade = 1, dimming;
     private bool? isDark;
@@ -76,11 +80,14 @@ public sealed partial class MapObject
         Node.LocalPosition = new(Cell.Position, DepthAt(Cell));
         foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
             part.OnDark(this, isDark);
-        float from = shade, to = isDark ? DarkShade : 1;
-        if (Map.IsSeen && from != to)
-            Tween.Value(ShadeTime).Target(this).OnUpdate(progress => SetShade(from + (to - from) * progress)).Start();
-        else
-            SetShade(to);
+        FadeTo(isDark ? DarkShade : 1);
+    }
+
+    /// <summary>The player looks into its dark district, or has seen enough of it. What stands there keeps still meanwhile.</summary>
+    internal void SetSeenInDark(bool isSeen)
+    {
+        if (isDark == true)
+            FadeTo(isSeen ? SeenShade : DarkShade);
     }
 
     internal void ClearCells()
@@ -99,6 +106,16 @@ public sealed partial class MapObject
         LocationId = Cells().Select(static own => own.LocationId).DefaultIfEmpty().Max();
     }
 
+    private void FadeTo(float light)
+    {
+        Tween.Stop(this, ShadeTag);
+        float from = shade;
+        if (Map.IsSeen && from != light)
+            Tween.Value(ShadeTime).Target(this).Tags(ShadeTag).OnUpdate(progress => SetShade(float.Lerp(from, light, progress))).Start();
+        else
+            SetShade(light);
+    }
+
     private void SetShade(float light)
     {
         shade = light;
@@ -113,11 +130,15 @@ public sealed partial class MapObject
             part.SetShade(light);
     }
 
-    private IEnumerable<MapCellInfo> Cells()
+    /// <summary>The cells that it takes, or would take, with its corner on one; also for a template.</summary>
+    public IEnumerable<Cell> CellsAt(Cell corner)
     {
+        MapObjectBizarre? shape = Object.Get<MapObjectBizarre>();
         for (int x = 0; x < columns; x++)
             for (int y = 0; y < rows; y++)
-                if (Map.MapCellsController.GetCell(Cell.Plus(x, y)) is { } own)
-                    yield return own;
+                if (shape == null || shape.Takes(x, y, columns))
+                    yield return corner.Plus(x, y);
     }
+
+    private IEnumerable<MapCellInfo> Cells() => CellsAt(Cell).Select(Map.MapCellsController.GetCell).OfType<MapCellInfo>();
 }

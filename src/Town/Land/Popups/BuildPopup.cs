@@ -1,6 +1,7 @@
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Ui.Hud;
+using Tutorials;
 
 namespace Quarrowfall.Town.Land.Popups;
 
@@ -25,7 +26,11 @@ public sealed class BuildPopup : Popup
         Show();
     }
 
-    protected override void OnUpdate() => yesButton.AttachedButton.Interactable = mapObject.Moveable.Placeable;
+    protected override void OnUpdate()
+    {
+        yesButton.AttachedButton.Interactable = mapObject.Moveable.Placeable;
+        noButton.Object.SetActive(!Tutorial.NeedsPlacing);
+    }
 
     /// <summary>After the camera has moved: at the edges of the screen, and below its counters, the buttons leave their place over the thing, so that they can always be reached.</summary>
     protected override void OnLateUpdate()

@@ -1,5 +1,6 @@
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud.Counters;
 
 namespace Quarrowfall.Town.Land.Prestige;
 
@@ -60,6 +61,11 @@ public sealed class PrestigeRanksManager : Component
             RankUpWindow.ShowWindow(PrestigeRanksConfig.Instance.Ranks[next - 1], () => isSeen = true);
             while (!isSeen)
                 yield return Wait.Seconds(PollTime);
+
+            // The counter comes back with it now.
+            PrestigeCounter? counter = PrestigeCounter.OnScreen;
+            if (counter != null)
+                counter.PlaySalute();
         }
         IsChecking = false;
         Services.Server.PublishPrestige(Player.Prestige);

@@ -106,5 +106,5 @@ public sealed class Road : Component, IMapObjectPart
         return there != null ? there.Get<Road>() : null;
     }
 
-    private bool IsFree(Cell cell) => mapObject.Map.MapCellsController.CanPlaceBuildInCell(cell, 1, 1);
+    private bool IsFree(Cell cell) => mapObject.Map.MapCellsController.CanBuildOn(cell);
 }

@@ -13,7 +13,11 @@ public sealed class Decoration : Suggestion
 
     private const float HeightUnderShop = 0.87f;
 
+    private bool isFirstTime;
+
     private static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
+
+    protected internal override bool NeedsPlacing => isFirstTime;
 
     protected override IEnumerator<Wait> Run()
     {
@@ -22,6 +26,8 @@ public sealed class Decoration : Suggestion
         int least = DecorationDescription.ForSale(ShopGroup.Bushes_Trees).Min(static offer => offer.Price.Cost.Val);
         if (!State.Player.Tutorials.Contains((int)Tutorial.Type.Decoration))
         {
+            isFirstTime = true;
+
             // Nobody should be led to a shop and find that he can buy nothing.
             State.Player.GameCurrency = Math.Max(State.Player.GameCurrency, least);
             shop.Object.SetActive(true);

@@ -1,16 +1,51 @@
 using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Leaderboards;
 using Quests;
 
 namespace Tutorials;
 
-/// <summary>What the town gains from all that is built and planted in it.</summary>
+/// <summary>What the town gains from all that is built and planted in it and, where there are others, how it stands beside them.</summary>
 public sealed class Prestige : Suggestion
 {
-    protected override IEnumerator<Wait> Run() => Suggest(() =>
+    /// <summary>Seconds in which the board of towns opens, and the longest that it may take to come.</summary>
+    private const float WindowTime = 0.5f, LongestWait = 6;
+
+    private const float HeightUnderBoard = 0.87f;
+
+    private static bool IsBoardOpen => DialogsManager.IsWindowActive(LeaderboardWindow.WindowName);
+
+    protected override IEnumerator<Wait> Run()
     {
-        tutorial.arrow.Highlight(Hud.m_PrestigeProgress.Node, HudSide.Bottom, new(0, -26));
-        tutorial.message.Show(CitizenName.Councillor, "tutorial_prestige_1", UsualHeight, -486);
-    });
+        yield return Wait.For(Suggest(() =>
+        {
+            tutorial.arrow.Highlight(Hud.m_PrestigeProgress.Node, HudSide.Bottom, new(0, -26));
+            Tell("tutorial_prestige_1", UsualHeight);
+        }));
+        if (!Services.Server.IsThere)
+            yield break;
+        yield return Wait.For(Suggest(() =>
+        {
+            tutorial.arrow.Highlight(Hud.m_LeaderboardsButton.Node, HudSide.Left);
+            Tell("tutorial_prestige_board", UsualHeight);
+        }, static () => IsBoardOpen));
+        if (!IsBoardOpen)
+            yield break;
+
+        // Without an answer from the server there is nothing to explain.
+        LeaderboardPrestigeTab board = DialogsManager.GetWindowFSMLumoUI(LeaderboardWindow.WindowName).Object.GetInChildren<LeaderboardPrestigeTab>()!;
+        yield return Wait.Seconds(WindowTime);
+        yield return Wait.Until(() => board.HasTowns || !IsBoardOpen, LongestWait);
+        if (!board.HasTowns || !IsBoardOpen)
+            yield break;
+        Tell("tutorial_prestige_2", HeightUnderBoard);
+        yield return Wait.For(WaitForTap(TutorialMessage.AppearTime));
+        board.ScrollToTop();
+        Tell("tutorial_prestige_3", HeightUnderBoard);
+        yield return Wait.For(WaitForTap(LeaderboardPrestigeTab.ScrollTime));
+        HideHint();
+    }
+
+    private void Tell(string term, float height) => tutorial.message.Show(CitizenName.Councillor, term, height, -486);
 
     protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.ThirdQuestNew);
 }

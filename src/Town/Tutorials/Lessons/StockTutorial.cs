@@ -26,7 +26,7 @@ public sealed class StockTutorial : Suggestion
         yield return Wait.For(Suggest(() =>
         {
             map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, example.Cell.Position, FlightTime);
-            tutorial.arrow.Highlight(example.Popups.HudsTransform, HudSide.Top);
+            PointAt(example);
             Say("Tutorial/tutorial_step_150.10", UsualHeight);
         }, () => example == null || Selected != null));
         if (Selected == null || !Selected.storable)

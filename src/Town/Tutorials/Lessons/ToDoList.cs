@@ -31,7 +31,7 @@ public sealed class ToDoList : Suggestion
         yield return Wait.For(Suggest(() =>
         {
             map.mapPanZoom.ZoomTo(Closeness, statue.Cell.Position, FlightTime);
-            tutorial.arrow.Highlight(statue.Popups.HudsTransform, HudSide.Top);
+            PointAt(statue);
             Tell("Tutorial/tutorial_step_135.10", UsualHeight);
         }, () => statue == null || Selected != null));
         if (statue == null || Selected != statue)

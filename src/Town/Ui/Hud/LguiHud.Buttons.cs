@@ -47,7 +47,7 @@ public sealed partial class LguiHud
     [Setting] private LumoUISimpleButton m_eventsCollectionButton = null!;
 
     /// <summary>The way to other towns.</summary>
-    [Setting] private LumoUISimpleButton m_LeaderboardsButton = null!;
+    [Setting] public LumoUISimpleButton m_LeaderboardsButton = null!;
 
     /// <summary>Whose town it is, during a visit to a friend.</summary>
     [Setting] private Avatar m_Avatar = null!;

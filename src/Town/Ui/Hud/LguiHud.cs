@@ -1,5 +1,6 @@
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.BottomPanel;
+using Quarrowfall.Town.Land.Locations;
 using Quarrowfall.Town.Land.Objects;
 using Quests;
 
@@ -101,6 +102,14 @@ public sealed partial class LguiHud : Component
 
     internal void OnUnselectBuilding() => m_BottomPanelController.Hide();
 
+    private void OnLookChanged(DarknessPart? location)
+    {
+        if (location == null)
+            OnUnselectBuilding();
+        else
+            m_BottomPanelController.CheckButtonsOnLocationSelected(location);
+    }
+
     private void OnSelectionChanged(MapObject? selected)
     {
         if (selected == null)
@@ -136,6 +145,7 @@ public sealed partial class LguiHud : Component
         m_TopPanelController.Init(this, m_HudElementSmoothSwitcher);
         m_BottomPanelController.Init();
         Map.Instance!.SelectionChanged += OnSelectionChanged;
+        Map.Instance.LocationsManager.LookChanged += OnLookChanged;
         DialogsManager.SomeWindowOpened.Add(OnWindowOpened);
         DialogsManager.SomeWindowClosed.Add(OnWindowClosed);
         GameQuestsSingleton.Instance.QuestsManager.Changed += UpdateQuestUI;
@@ -161,7 +171,10 @@ public sealed partial class LguiHud : Component
     protected override void OnDestroyed()
     {
         if (Map.Instance != null)
+        {
             Map.Instance.SelectionChanged -= OnSelectionChanged;
+            Map.Instance.LocationsManager.LookChanged -= OnLookChanged;
+        }
         DialogsManager.SomeWindowOpened.Remove(OnWindowOpened);
         DialogsManager.SomeWindowClosed.Remove(OnWindowClosed);
         if (!World.Current.IsQuitting)

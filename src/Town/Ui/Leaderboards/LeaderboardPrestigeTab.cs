@@ -7,9 +7,15 @@ public sealed class LeaderboardPrestigeTab : LeaderboardTab
     private const int PlacesBelow = 2;
 
     /// <summary>Real seconds: the board is seen from its top before it moves to the player's town.</summary>
-    private const float ScrollDelay = 0.3f, ScrollTime = 1;
+    private const float ScrollDelay = 0.3f;
+    public const float ScrollTime = 1;
 
     [Setting] private SceneObject m_Category = null!;
+
+    public bool HasTowns => ScrollContent!.Node.ChildCount > 0;
+
+    /// <summary>Brings the finest towns into view.</summary>
+    public void ScrollToTop() => ScrollTo(1, this);
 
     protected override Task<IReadOnlyList<LeaderboardItem>> Ask() => Services.Server.GetPrestigeboard();
 
@@ -48,7 +54,9 @@ public sealed class LeaderboardPrestigeTab : LeaderboardTab
         if (hidden <= 0)
             return;
         float above = Math.Clamp((-row.Node.LocalPosition.Y - view / 2) / hidden, 0, 1);
-        Tween.Number(() => m_scroll.Position.Y, height => m_scroll.Position = new(0, height), ScrollTime).To(1 - above)
-            .Ease(Easing.EaseInOutSine).RealTime().Target(row).Start();
+        ScrollTo(1 - above, row);
     }
+
+    private void ScrollTo(float height, Component target) =>
+        Tween.Number(() => m_scroll.Position.Y, place => m_scroll.Position = new(0, place), ScrollTime).To(height).Ease(Easing.EaseInOutSine).RealTime().Target(target).Start();
 }

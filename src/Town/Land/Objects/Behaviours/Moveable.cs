@@ -161,10 +161,7 @@ public sealed class Moveable(MapObject mapObject)
     {
         bool before = Placeable;
         exchanged = null;
-        Placeable = !mapObject.isNeverPlaced;
-        for (int x = 0; x < mapObject.columns && Placeable; x++)
-            for (int y = 0; y < mapObject.rows && Placeable; y++)
-                Placeable = IsFree(Candidate.Plus(x, y));
+        Placeable = !mapObject.isNeverPlaced && mapObject.CellsAt(Candidate).All(IsFree);
         return Placeable != before;
     }
 
@@ -182,7 +179,7 @@ public sealed class Moveable(MapObject mapObject)
     }
 
     private bool CanExchange(MapObject other) =>
-        !mapObject.newCreated && other.moveable && other.Cell == Candidate && other.columns == mapObject.columns && other.rows == mapObject.rows;
+        !mapObject.newCreated && other.moveable && other.Cell == Candidate && other.CellsAt(Candidate).SequenceEqual(mapObject.CellsAt(Candidate));
 
     private void MoveTo(Vector2 place) => mapObject.Node.LocalPosition = new(place, mapObject.Node.LocalPosition.Z);
 

@@ -24,9 +24,7 @@ internal sealed class PlacementMarks(MapObject mapObject)
         container = new("marks", mapObject.Node);
         container.Node.LocalPosition = new(0, 0, Depth);
         float columns = mapObject.columns, rows = mapObject.rows;
-        for (int x = 0; x < columns; x++)
-            for (int y = 0; y < rows; y++)
-                cells.Add(Mark("cell_mark", x, y));
+        cells.AddRange(mapObject.CellsAt(default).Select(cell => Mark("cell_mark", cell.X, cell.Y)));
         arrows.Add(Mark("arrow_left", -1, (rows - 1) / 2));
         arrows.Add(Mark("arrow_right", columns, (rows - 1) / 2));
         arrows.Add(Mark("arrow_up", (columns - 1) / 2, rows));

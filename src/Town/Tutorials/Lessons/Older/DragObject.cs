@@ -25,7 +25,7 @@ public sealed class DragObject : Base
         yield return Wait.Seconds(FlightTime);
         yield return Wait.For(Hint(static () => true, () => thing == null || Moving == thing, () =>
         {
-            tutorial.arrow.Highlight(thing!.Popups.HudsTransform, HudSide.Top);
+            PointAt(thing!);
             tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_110.20", UsualHeight, -550);
         }));
         yield return Wait.Until(() => thing == null || Moving != thing);

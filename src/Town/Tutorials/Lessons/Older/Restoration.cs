@@ -35,7 +35,7 @@ public sealed class Restoration : Base
             if (Selected == null)
             {
                 tutorial.fade.Show(broken);
-                tutorial.arrow.Highlight(broken.Popups.HudsTransform, HudSide.Top);
+                PointAt(broken);
                 tutorial.message.Show(CitizenName.Councillor, "tutorial_restoration_3", UsualHeight, -550);
                 yield return Wait.Until(() => broken == null || Selected != null || !IsTownFree);
                 tutorial.fade.Hide();

@@ -10,6 +10,15 @@ public sealed class PrestigeCounter : Counter
     [Setting] private Label m_Rank = null!;
     [Setting] private Label m_VillageName = null!;
 
+    /// <summary>One after the other, each with a delay of its own.</summary>
+    [Setting] private ParticleSystem[] m_salutes = [];
+
+    /// <summary>None while the town isn't there.</summary>
+    public static PrestigeCounter? OnScreen => LguiHud.Current == null ? null : LguiHud.Current.Object.GetInChildren<PrestigeCounter>();
+
+    /// <summary>Celebrates a rank that the town has never had.</summary>
+    public void PlaySalute() => Array.ForEach(m_salutes, static salute => salute.Play());
+
     public void UpdateName()
     {
         string name = State.Current.Name;
