@@ -5,7 +5,7 @@ using Quarrowfall.Town.Server;
 // The game's data stand in the user's own folder, or where the first argument or the environment says.
 string folder = args.Length > 0 ? args[0] : Environment.GetEnvironmentVariable("QUARROWFALL_DATA") ?? Device.UserFolder("Quarrowfall");
 
-GameHost.Prepare(folder);
+GameHost.Prepare(folder, Game.Main.FirstScene);
 using FolderLock ownFolder = new(Device.DataFolder);
 if (ownFolder.IsTaken)
 {

@@ -9,7 +9,7 @@ namespace Quarrowfall.Engine.Assets;
 
 /// <summary>
 /// Everything that isn't code, by its path without extension and its kind: <c>Resources.Load&lt;Sprite&gt;("board/chip_red_0")</c>.
-/// Upper and lower case count. The same path always gives the same object, and a missing one gives null.
+/// Upper and lower case count. The same path always gives the same object, and a missing one gives null. Other threads may read too.
 /// </summary>
 public static class Resources
 {
@@ -17,6 +17,8 @@ public static class Resources
     private static readonly Dictionary<(Type, string), object?> Loaded = [];
     private static readonly List<IAssetSource> Sources = [];
     private static readonly Dictionary<string, IAssetSource> Files = new(StringComparer.Ordinal);
+
+    private static readonly Lock Gate = new();
 
     private static FolderSource? builtIn;
 
@@ -41,25 +43,32 @@ public static class Resources
     /// <summary>Adds the resources that come with the program, once.</summary>
     public static void AddBuiltIn()
     {
-        if (builtIn is null)
-            AddSource(builtIn = new FolderSource(FolderSource.FindBuiltIn()));
+        lock (Gate)
+            if (builtIn is null)
+                AddSource(builtIn = new FolderSource(FolderSource.FindBuiltIn()));
     }
 
     /// <summary>Adds a folder or bundle; a later one wins over those before it.</summary>
     public static void AddSource(IAssetSource source)
     {
-        Sources.Add(source);
-        Index(source);
-        Loaded.Clear();
+        lock (Gate)
+        {
+            Sources.Add(source);
+            Index(source);
+            Loaded.Clear();
+        }
     }
 
     public static void RemoveSource(IAssetSource source)
     {
-        if (!Sources.Remove(source))
-            return;
-        Files.Clear();
-        Sources.ForEach(Index);
-        Loaded.Clear();
+        lock (Gate)
+        {
+            if (!Sources.Remove(source))
+                return;
+            Files.Clear();
+            Sources.ForEach(Index);
+            Loaded.Clear();
+        }
     }
 
     private static void Index(IAssetSource source)
@@ -83,10 +92,14 @@ public static class Resources
         // A data asset is one object, whichever of its classes somebody asks for.
         bool isData = typeof(DataAsset).IsAssignableFrom(type);
         Type kind = isData ? typeof(DataAsset) : type;
-        if (Loaded.TryGetValue((kind, path), out object? known) && known is not Entity { IsGone: true })
-            return type.IsInstanceOfType(known) ? known : null;
-        object? asset = isData ? ReadAsset(path) : Read(type, path);
-        Loaded[(kind, path)] = asset;
+        object? asset;
+        lock (Gate)
+        {
+            if (Loaded.TryGetValue((kind, path), out object? known) && known is not Entity { IsGone: true })
+                return type.IsInstanceOfType(known) ? known : null;
+            asset = isData ? ReadAsset(path) : Read(type, path);
+            Loaded[(kind, path)] = asset;
+        }
         if (type.IsInstanceOfType(asset))
             return asset;
         Missing?.Invoke(type, path);
@@ -94,14 +107,19 @@ public static class Resources
     }
 
     /// <summary>Whether there is a file for such an asset, without reading it.</summary>
-    public static bool Has<T>(string path) where T : class =>
-        (typeof(DataAsset).IsAssignableFrom(typeof(T)) ? [".xml"] : Loaders[typeof(T)].Extensions).Any(extension => Files.ContainsKey(path + extension));
+    public static bool Has<T>(string path) where T : class
+    {
+        lock (Gate)
+            return (typeof(DataAsset).IsAssignableFrom(typeof(T)) ? [".xml"] : Loaders[typeof(T)].Extensions).Any(extension => Files.ContainsKey(path + extension));
+    }
 
     /// <summary>The paths below a folder for which there is an asset of a kind, in order.</summary>
     public static IEnumerable<string> List<T>(string folder) where T : class
     {
-        string[] extensions = typeof(DataAsset).IsAssignableFrom(typeof(T)) ? [".xml"] : Loaders[typeof(T)].Extensions;
-        return Files.Keys
+        string[] extensions = typeof(DataAsset).IsAssignableFrom(typeof(T)) ? [".xml"] : Loaders[typeof(T)].Extensions, files;
+        lock (Gate)
+            files = [.. Files.Keys];
+        return files
             .Where(file => file.StartsWith(folder, StringComparison.Ordinal) && extensions.Contains(System.IO.Path.GetExtension(file)))
             .Select(file => file[..^System.IO.Path.GetExtension(file).Length])
             .Distinct().Order(StringComparer.Ordinal);

@@ -9,8 +9,9 @@ namespace Quarrowfall.Engine.Audio;
 public sealed class Voice
 {
     private readonly SoundEntry entry;
-    private readonly Playback? playback;
+    private readonly Recording? recording;
     private readonly bool loops;
+    private Playback? playback;
     private float played, level = 1, levelSpeed;
     private Action? faded;
 
@@ -29,7 +30,7 @@ public sealed class Voice
         loops = loop;
         On = on;
         IsPlaying = true;
-        playback = SoundDevice.Current?.Play(recording, loop);
+        this.recording = recording;
     }
 
     public string Name { get; }
@@ -80,6 +81,9 @@ public sealed class Voice
         level = Math.Clamp(level + levelSpeed * seconds, 0, 1);
         // On a quarter of a wave two crossing sounds stay as loud as one.
         float loudness = MathF.Sin(level * MathF.PI / 2);
+
+        // What begins before there is a loudspeaker is heard as soon as there is one.
+        playback ??= SoundDevice.Current?.Play(recording!, loops);
         playback?.Adjust(Math.Clamp(entry.Volume * Volume * volume * loudness, 0, 1), Pitch);
         if (level == 0 && IsFadingOut || !loops && played >= Length || On is { IsGone: true })
             Stop();

@@ -14,27 +14,36 @@ namespace Quarrowfall.Engine.Hosting;
 /// <summary>The game's window and the loop that runs a world in it.</summary>
 public sealed unsafe class GameHost : IDisposable
 {
+    /// <summary>The system takes about as long to open a window as it takes to read what will be seen in it.</summary>
+    private static Task reading = Task.CompletedTask;
+
     private readonly SDL_Window* window;
     private readonly SdlRenderer renderer;
     private readonly SceneView view;
     private readonly WindowInput input;
     private readonly WindowPlace place;
     private readonly FramePacer pacer;
+    private Action? afterFirstPicture;
     private bool isMinimised, isTyping;
     private volatile bool wantsToQuit;
 
     /// <summary>First of all, so that whatever goes wrong from here on is written down and the player is told, before there is a window.</summary>
     /// <param name="dataFolder">There lies what the game keeps.</param>
-    public static void Prepare(string dataFolder)
+    /// <param name="firstScene">The one that <see cref="Run"/> will begin with.</param>
+    public static void Prepare(string dataFolder, string firstScene)
     {
         HasWindow = true;
         CrashReport.Watch();
+        reading = Task.Run(() => Read(firstScene));
         Device.Language = SystemLanguage();
         Device.UseDataFolder(dataFolder);
-        Resources.AddBuiltIn();
+    }
 
-        // The system's language serves until the game knows what the player has chosen.
-        Localization.Language = Localization.NearestOffered(Device.Language);
+    private static void Read(string firstScene)
+    {
+        Resources.AddBuiltIn();
+        Resources.Load<SceneObject>($"scenes/{firstScene}");
+        Localization.Prepare();
     }
 
     /// <summary>Opens the game's window where the player has left it.</summary>
@@ -56,12 +65,13 @@ public sealed unsafe class GameHost : IDisposable
         place.Restore();
         pacer = new(renderer);
 
+        reading.GetAwaiter().GetResult();
         World = new();
         view = World.Part<SceneView>();
         World.Drawing += () => view.DrawScreen(renderer);
         input = new(Input.Queue);
-        SoundDevice.Open();
         MeasureWindow();
+        afterFirstPicture = SoundDevice.Open;
     }
 
     /// <summary>The sprite that stands for the game among the system's windows, where the system doesn't take it from the program's file.</summary>
@@ -69,12 +79,8 @@ public sealed unsafe class GameHost : IDisposable
     {
         init
         {
-            if (!OperatingSystem.IsLinux() || Resources.Load<Sprite>(value) is not { } sprite)
-                return;
-            using Texture picture = sprite.ToTexture(1);
-            SDL_Surface* surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.Bitmap.GetPixels(), picture.Bitmap.RowBytes);
-            SDL_SetWindowIcon(window, surface);
-            SDL_DestroySurface(surface);
+            if (OperatingSystem.IsLinux())
+                afterFirstPicture += () => ShowIcon(value);
         }
     }
 
@@ -107,9 +113,21 @@ public sealed unsafe class GameHost : IDisposable
             FollowTyping();
             World.Step(pacer.NextFrame());
             renderer.Present();
+            afterFirstPicture?.Invoke();
+            afterFirstPicture = null;
         }
         place.Keep();
         World.Quit();
+    }
+
+    private void ShowIcon(string path)
+    {
+        if (Resources.Load<Sprite>(path) is not { } sprite)
+            return;
+        using Texture picture = sprite.ToTexture(1);
+        SDL_Surface* surface = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.Bitmap.GetPixels(), picture.Bitmap.RowBytes);
+        SDL_SetWindowIcon(window, surface);
+        SDL_DestroySurface(surface);
     }
 
     private void CloseOnSignal(PosixSignalContext signal)

@@ -68,7 +68,7 @@ public static class Preferences
     {
         try
         {
-            Dictionary<string, string>? read = JsonSerializer.Deserialize<Dictionary<string, string>>(json);
+            Dictionary<string, string>? read = JsonSerializer.Deserialize(json, PreferencesJson.Default.DictionaryStringString);
             return read is null || read.Remove(ChecksumKey, out string? checksum) && checksum != ChecksumOf(read) ? null : read;
         }
         catch (JsonException)
@@ -78,9 +78,9 @@ public static class Preferences
     }
 
     private static void Write() =>
-        SafeFile.Write(file!, JsonSerializer.SerializeToUtf8Bytes(new Dictionary<string, string>(values) { [ChecksumKey] = ChecksumOf(values) }));
+        SafeFile.Write(file!, JsonSerializer.SerializeToUtf8Bytes(new(values) { [ChecksumKey] = ChecksumOf(values) }, PreferencesJson.Default.DictionaryStringString));
 
     /// <summary>The order doesn't count: a file may come from a tool that sorts.</summary>
     private static string ChecksumOf(Dictionary<string, string> content) =>
-        Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(content.OrderBy(static pair => pair.Key, StringComparer.Ordinal)))[..8]);
+        Convert.ToHexStringLower(SHA256.HashData(JsonSerializer.SerializeToUtf8Bytes(content.OrderBy(static pair => pair.Key, StringComparer.Ordinal), PreferencesJson.Default.IEnumerableKeyValuePairStringString))[..8]);
 }

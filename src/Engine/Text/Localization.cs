@@ -1,4 +1,5 @@
 using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Logging;
 
 namespace Quarrowfall.Engine.Text;
@@ -24,10 +25,13 @@ public static class Localization
     /// <summary>The languages that players are offered, "en" first: those with a text for every term.</summary>
     public static IReadOnlyList<string> Languages => Table.Complete;
 
-    /// <summary>The code of the language that is shown: "en", "ru-RU" or "zh-CN". An unknown one falls back to one of the same family, then to English.</summary>
+    /// <summary>
+    /// The code of the language that is shown: "en", "ru-RU" or "zh-CN". An unknown one falls back to one of the same family, then to English.
+    /// The system's language serves until the game knows what the player has chosen.
+    /// </summary>
     public static string Language
     {
-        get => language ??= Choose("");
+        get => language ??= NearestOffered(Device.Language);
         set
         {
             string chosen = Choose(value);
@@ -75,6 +79,9 @@ public static class Localization
         bool isFinished = !char.IsLetter(term[0]) || term.Contains(' ');
         return isFinished && !Has(term) && Table.Find(Fallback, term) is null ? term : Translate(term) is { Length: > 0 } text ? text : term;
     }
+
+    /// <summary>Reads the tables now, so that the first text needn't wait for them. Another thread may do it.</summary>
+    public static void Prepare() => _ = Languages;
 
     /// <summary>Reads the tables anew, as after a bundle with texts was added.</summary>
     public static void Reload()

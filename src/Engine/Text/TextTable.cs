@@ -1,4 +1,3 @@
-using Microsoft.VisualBasic.FileIO;
 using Quarrowfall.Engine.Logging;
 
 namespace Quarrowfall.Engine.Text;
@@ -25,27 +24,28 @@ internal sealed class TextTable
     /// <summary>Adds a file's texts. A term that stands twice keeps its first text and is told in the log.</summary>
     public void Read(string file, string content)
     {
-        using TextFieldParser lines = new(new StringReader(content)) { Delimiters = [","], HasFieldsEnclosedInQuotes = true, TrimWhiteSpace = false };
-        string[]? columns = null;
+        CsvLines lines = new(content);
+        List<string>? columns = null;
         complete = null;
-        while (!lines.EndOfData)
+        while (true)
         {
             try
             {
-                string[] fields = lines.ReadFields() ?? [];
+                if (lines.Read() is not { } fields)
+                    return;
                 if (columns is null)
                     AddLanguages(columns = fields);
                 else
                     Add(file, columns, fields);
             }
-            catch (MalformedLineException error)
+            catch (FormatException error)
             {
-                Log.Error($"{file}({error.LineNumber}): the quotes don't match");
+                Log.Error($"{file}({lines.Number}): {error.Message}");
             }
         }
     }
 
-    private void AddLanguages(string[] columns)
+    private void AddLanguages(List<string> columns)
     {
         foreach (string column in columns.Skip(1))
             if (IsLanguage(column) && byLanguage.TryAdd(column, []))
@@ -55,12 +55,12 @@ internal sealed class TextTable
     /// <summary>"en" or "zh-CN", but not "note".</summary>
     private static bool IsLanguage(string column) => column.Length is 2 || column.Length > 3 && column[2] == '-';
 
-    private void Add(string file, string[] columns, string[] fields)
+    private void Add(string file, List<string> columns, List<string> fields)
     {
         string term = fields[0].Trim();
         if (term == "")
             return;
-        for (int i = 1; i < Math.Min(fields.Length, columns.Length); i++)
+        for (int i = 1; i < Math.Min(fields.Count, columns.Count); i++)
             if (fields[i] != "" && byLanguage.TryGetValue(columns[i], out Dictionary<string, string>? texts) && !texts.TryAdd(term, fields[i].Replace("\\n", "\n")))
                 Log.Error($"{file}: the term \"{term}\" stands in the texts twice");
     }

@@ -10,6 +10,9 @@ public sealed class Main : Singleton<Main>
     /// <summary>The game's normal speed.</summary>
     public const float timeScale = 1.1f;
 
+    /// <summary>The title screen, behind which the game itself gets ready.</summary>
+    public const string FirstScene = "title";
+
     private const int FrameRate = 60, LowDeviceFrameRate = 30;
 
     [Setting] public Synchronizer synchronizer = null!;
@@ -23,8 +26,7 @@ public sealed class Main : Singleton<Main>
     /// <summary>Players' programs tell only of faults that are counted; developers may want it all.</summary>
     [Setting] private bool m_logEnabled;
 
-    /// <summary>Opens the title screen, behind which the game itself gets ready.</summary>
-    public static void Begin() => SceneLoader.Load("title");
+    public static void Begin() => SceneLoader.Load(FirstScene);
 
     /// <summary>What the player has chosen, what the operator has named, and what the device can do.</summary>
     public static void ApplySettings()

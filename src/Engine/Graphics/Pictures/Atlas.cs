@@ -11,7 +11,8 @@ namespace Quarrowfall.Engine.Graphics.Pictures;
 /// </summary>
 internal sealed class Atlas(Renderer renderer)
 {
-    private const int PageSize = 2048, LargestShared = 1000;
+    /// <summary>The first page is half as high as the others: what the first screen shows fits on it, and it is there sooner.</summary>
+    private const int PageSize = 2048, FirstPageHeight = 1024, LargestShared = 1000;
 
     /// <summary>Pages that nothing was drawn from for so many frames go when there are many.</summary>
     private const int IdleFrames = 1800, PagesToKeep = 12;
@@ -133,7 +134,7 @@ internal sealed class Atlas(Renderer renderer)
                 }
         if (page is null)
         {
-            page = new(isShared ? renderer.CreateTexture(PageSize, PageSize, isTarget: false) : renderer.CreateTexture(width, height, isTarget: false));
+            page = new(isShared ? renderer.CreateTexture(PageSize, pages.Count == 0 ? FirstPageHeight : PageSize, isTarget: false) : renderer.CreateTexture(width, height, isTarget: false));
             page.TryPlace(width, height, out at);
             pages.Add(page);
         }

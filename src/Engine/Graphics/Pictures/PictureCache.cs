@@ -14,39 +14,48 @@ internal static class PictureCache
     /// <summary>Grows when pictures are painted in another way.</summary>
     private const int Version = 1;
 
-    public static SKBitmap LoadOrPaint(SvgPicture picture, int width, int height)
+    /// <param name="edge">So many pixels are left free on each side, for the caller to fill.</param>
+    public static SKBitmap LoadOrPaint(SvgPicture picture, int width, int height, int edge = 0)
     {
+        SKBitmap bitmap = new(new SKImageInfo(width + 2 * edge, height + 2 * edge, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using SKPixmap whole = bitmap.PeekPixels();
+        using SKPixmap inner = whole.ExtractSubset(SKRectI.Create(edge, edge, width, height))!;
         if (Device.CacheFolder == "")
-            return picture.Paint(width, height);
+        {
+            picture.Paint(inner);
+            return bitmap;
+        }
         string file = Path.Combine(Device.CacheFolder, "pictures", $"{Convert.ToHexStringLower(SHA256.HashData(picture.File).AsSpan(0, 12))}-{width}x{height}-{Version}");
-        if (TryRead(file, width, height) is { } kept)
-            return kept;
-        SKBitmap painted = picture.Paint(width, height);
-        Write(file, painted);
-        return painted;
+        if (!TryRead(file, inner))
+        {
+            picture.Paint(inner);
+            Write(file, inner);
+        }
+        return bitmap;
     }
 
-    private static SKBitmap? TryRead(string file, int width, int height)
+    private static bool TryRead(string file, SKPixmap into)
     {
         if (!File.Exists(file))
-            return null;
-        SKBitmap bitmap = Texture.NewBitmap(width, height);
+            return false;
         try
         {
             using ZLibStream pixels = new(File.OpenRead(file), CompressionMode.Decompress);
-            pixels.ReadExactly(bitmap.GetPixelSpan());
+            for (int y = 0; y < into.Height; y++)
+                pixels.ReadExactly(Row(into, y));
 
             // The checksum stands behind the last pixel, and only whoever reads on has it compared.
-            return pixels.ReadByte() < 0 ? bitmap : throw new InvalidDataException("There are pixels too many.");
+            return pixels.ReadByte() < 0;
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            bitmap.Dispose();
-            return null;
+            return false;
         }
     }
 
-    private static void Write(string file, SKBitmap bitmap)
+    private static unsafe Span<byte> Row(SKPixmap pixels, int y) => new((byte*)pixels.GetPixels() + y * pixels.RowBytes, pixels.Width * pixels.BytesPerPixel);
+
+    private static void Write(string file, SKPixmap bitmap)
     {
         // Another thread or program may write the same picture; each finishes its own file and then puts it in place.
         string unfinished = $"{file}.{Guid.NewGuid():n}";
@@ -54,7 +63,8 @@ internal static class PictureCache
         {
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
             using (ZLibStream pixels = new(File.Create(unfinished), CompressionLevel.Fastest))
-                pixels.Write(bitmap.GetPixelSpan());
+                for (int y = 0; y < bitmap.Height; y++)
+                    pixels.Write(Row(bitmap, y));
             File.Move(unfinished, file, overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -62,8 +62,8 @@ internal sealed class PicturePainter
             return false;
         try
         {
-            using SKBitmap painted = PictureCache.LoadOrPaint(picture.Sprite.Svg!, picture.Width, picture.Height);
-            picture.Painted = AddEdge(painted);
+            picture.Painted = PictureCache.LoadOrPaint(picture.Sprite.Svg!, picture.Width, picture.Height, edge: 1);
+            RepeatEdge(picture.Painted);
         }
         catch (Exception error)
         {
@@ -76,20 +76,17 @@ internal sealed class PicturePainter
         return true;
     }
 
-    /// <summary>Repeats the outermost pixels once around the picture, so that smoothing never mixes in its neighbour on the page.</summary>
-    private static SKBitmap AddEdge(SKBitmap painted)
+    /// <summary>Repeats the picture's outermost pixels in the edge around it, so that smoothing never mixes in its neighbour on the page.</summary>
+    private static void RepeatEdge(SKBitmap painted)
     {
-        SKBitmap framed = new(painted.Info.WithSize(painted.Width + 2, painted.Height + 2));
-        ReadOnlySpan<uint> from = MemoryMarshal.Cast<byte, uint>(painted.GetPixelSpan());
-        Span<uint> to = MemoryMarshal.Cast<byte, uint>(framed.GetPixelSpan());
-        for (int y = 0; y < framed.Height; y++)
+        Span<uint> pixels = MemoryMarshal.Cast<byte, uint>(painted.GetPixelSpan());
+        int width = painted.Width, last = (painted.Height - 1) * width;
+        for (int row = width; row < last; row += width)
         {
-            ReadOnlySpan<uint> source = from.Slice(Math.Clamp(y - 1, 0, painted.Height - 1) * painted.Width, painted.Width);
-            Span<uint> row = to.Slice(y * framed.Width, framed.Width);
-            source.CopyTo(row[1..]);
-            row[0] = source[0];
-            row[^1] = source[^1];
+            pixels[row] = pixels[row + 1];
+            pixels[row + width - 1] = pixels[row + width - 2];
         }
-        return framed;
+        pixels.Slice(width, width).CopyTo(pixels);
+        pixels.Slice(last - width, width).CopyTo(pixels[last..]);
     }
 }

@@ -38,15 +38,15 @@ internal sealed class SvgPicture
         return new(file, new(box[0], box[1]), new(box[2], box[3]));
     }
 
-    public SKBitmap Paint(int width, int height)
+    /// <summary>Paints over whatever the pixels hold.</summary>
+    public void Paint(SKPixmap pixels)
     {
         using SKSvg svg = new();
         SKPicture picture = svg.Load(new MemoryStream(File)) ?? throw new FormatException("it can't be drawn");
-        SKBitmap bitmap = Texture.NewBitmap(width, height);
-        using SKCanvas canvas = new(bitmap);
-        canvas.Scale(width / Size.X, height / Size.Y);
-        canvas.DrawPicture(picture);
-        return bitmap;
+        using SKSurface surface = SKSurface.Create(pixels);
+        surface.Canvas.Clear();
+        surface.Canvas.Scale(pixels.Width / Size.X, pixels.Height / Size.Y);
+        surface.Canvas.DrawPicture(picture);
     }
 
     private static float[] Numbers(string text)

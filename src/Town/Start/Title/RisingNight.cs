@@ -13,6 +13,12 @@ public sealed class RisingNight : Component
 
     [Setting] private Node quilt = null!;
 
+    /// <summary>By far the largest picture of the first screen.</summary>
+    [Setting] private Image cloth = null!;
+
+    /// <summary>What only the rising quilt uncovers: the first picture is there sooner without it.</summary>
+    [Setting] private SceneObject[] behind = [];
+
     /// <summary>Lies over the land as long as it is dark.</summary>
     [Setting] private Image gloom = null!;
 
@@ -29,8 +35,19 @@ public sealed class RisingNight : Component
 
     protected override void OnCreated()
     {
+        // It is painted while the rest is still laid out.
+        cloth.Sprite?.Prepare(Screen.InterfaceScale);
         gloomAtNight = gloom.Alpha;
         OnUpdate();
+    }
+
+    protected override void OnStarted() => Run(ShowBehind());
+
+    private IEnumerator<Wait> ShowBehind()
+    {
+        yield return Wait.EndOfFrame;
+        foreach (SceneObject hidden in behind)
+            hidden.SetActive(true);
     }
 
     protected override void OnUpdate()
