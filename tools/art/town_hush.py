@@ -102,8 +102,10 @@ def hushed():
     hush('tree_pine', .46)
     for g in 'abc':
         hush(f'ground_grass_{g}', .66, {'#ffffff': '#d8d4c8'})
-    for g in ('light', 'dark'):
+    for g in ('light', 'dark', 'sunny', 'misty', 'stony', 'mossy'):
         hush(f'ground_patch_{g}', .62)
+    for name in sorted(f[:-4] for f in os.listdir(os.path.join(OUT, 'town/ground'))):
+        hush(f'ground/{name}', .6)
     for name in sorted(f[:-4] for f in os.listdir(os.path.join(OUT, 'town')) if re.match(r'r_\d', f)):
         hush(name, .6)
     for name in ['windmill_0', 'tavern_0', 'storage_0', 'observatory_0', 'house_bakery_ruin', 'house_workshop', 'town_hall_0'] + [f'house_cottage_{k}' for k in ('0', '1', '2', '3', 'b_1', 'b_2', 'c_1', 'c_2', 'd_1', 'd_2')]:

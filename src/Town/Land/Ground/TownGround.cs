@@ -11,15 +11,32 @@ public sealed class TownGround : Drawable
     /// <summary>Soft patches lie about in this distance, in the town's units, and are moved by as much as that from their row.</summary>
     private static readonly Vector2 PatchStep = new(2.6f, 1.5f);
 
+    /// <summary>The same for the small things in the grass, which are close together.</summary>
+    private static readonly Vector2 ThingStep = new(0.95f, 0.6f);
+
+    /// <summary>What makes a district's meadow its own.</summary>
+    public sealed class Meadow
+    {
+        public int District { get; set; }
+
+        /// <summary>Where they aren't those of the whole town.</summary>
+        public Sprite[] Patches { get; set; } = [];
+
+        /// <summary>What grows and lies in its grass; what stands here twice is seen twice as often.</summary>
+        public Sprite[] Things { get; set; } = [];
+    }
+
     /// <summary>The meadow's tiles; one that stands here twice is seen twice as often.</summary>
     [Setting] private Sprite[] tiles = [];
     [Setting] private Sprite[] patches = [];
 
     private readonly Dictionary<Cell, Sprite> water = [];
 
+    [Setting] private List<Meadow> meadows = [];
     [Setting] private Rect area;
 
     private TownColours colours = null!;
+    private MapCellsController cells = null!;
 
     public override Rect LocalBounds => area;
 
@@ -27,7 +44,7 @@ public sealed class TownGround : Drawable
     {
         Map map = Object.GetInParents<Map>()!;
         colours = map.Colours;
-        MapCellsController cells = map.MapCellsController;
+        cells = map.MapCellsController;
         foreach (MapCellInfo info in cells.Cells)
             if (info.IsUnavailable)
                 water[info.Cell] = Resources.Load<Sprite>(TileJoins.NameOf(WaterPictures, info.Cell, cell => cells.GetCell(cell) is { IsUnavailable: true }))!;
@@ -36,7 +53,9 @@ public sealed class TownGround : Drawable
     protected override void Draw(DrawList list)
     {
         DrawTiles(list, static (ground, cell) => ground.tiles[Hash(cell.X, cell.Y) % ground.tiles.Length]);
-        DrawPatches(list, list.View);
+        Scatter(list, PatchStep, 3, (meadow, chance) => Choose(meadow is { Patches.Length: > 0 } ? meadow.Patches : patches, chance));
+        if (!colours.IsWinter)
+            Scatter(list, ThingStep, 2, static (meadow, chance) => Choose(meadow?.Things ?? [], chance));
         DrawTiles(list, static (ground, cell) => ground.water.GetValueOrDefault(cell));
     }
 
@@ -55,16 +74,31 @@ public sealed class TownGround : Drawable
             }
     }
 
-    private void DrawPatches(DrawList list, Rect seen)
+    /// <summary>Strews pictures over the ground, on all but every so many places. What is chosen depends on the meadow and on a number that looks like chance.</summary>
+    private void Scatter(DrawList list, Vector2 step, int gaps, Func<Meadow?, int, Sprite?> choose)
     {
-        for (int row = (int)MathF.Floor(seen.Y / PatchStep.Y) - 2; row * PatchStep.Y < seen.Top + 2; row++)
-            for (int column = (int)MathF.Floor(seen.X / PatchStep.X) - 2; column * PatchStep.X < seen.Right + 2; column++)
+        Rect seen = list.View;
+        for (int row = (int)MathF.Ceiling(seen.Top / step.Y) + 1; row >= (int)MathF.Floor(seen.Y / step.Y) - 2; row--)
+            for (int column = (int)MathF.Floor(seen.X / step.X) - 2; column * step.X < seen.Right + 2; column++)
             {
                 int chance = Hash(column, row);
-                Vector2 moved = new(chance % 97 / 97f, chance % 89 / 89f);
-                if (chance % 3 != 0)
-                    Draw(list, patches[chance % patches.Length], (new Vector2(column, row) + moved) * PatchStep);
+                if (chance % gaps == 0)
+                    continue;
+                Vector2 place = (new Vector2(column, row) + new Vector2(chance % 97 / 97f, chance % 89 / 89f)) * step;
+                if (choose(MeadowAt(Cell.At(place)), chance) is { } picture)
+                    Draw(list, picture, place);
             }
+    }
+
+    private static Sprite? Choose(Sprite[] pictures, int chance) => pictures.Length == 0 ? null : pictures[chance / 7 % pictures.Length];
+
+    private Meadow? MeadowAt(Cell cell)
+    {
+        if (cells.GetCell(cell) is { } info)
+            foreach (Meadow meadow in meadows)
+                if (meadow.District == info.LocationId)
+                    return meadow;
+        return null;
     }
 
     private void Draw(DrawList list, Sprite sprite, Vector2 place)
