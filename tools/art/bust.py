@@ -182,6 +182,10 @@ class Bust(Svg):
                 s.path(petals, 'none', stroke='#6a1a4c', stroke_width=11, stroke_linecap='round')
                 s.path(petals, 'none', stroke=(b[3], '#ffffff', '#ffd766')[i % 3], stroke_width=7.6, stroke_linecap='round')
                 s.ell(x, y, 3, 3, '#ffb71f')
+        elif style == 'top':
+            s.g(transform='translate(0 -4)')
+            top_hat(s)
+            s.end()
         elif style == 'night':     # with stripes and a bobble
             d = 'M-54 -206C-60 -262 -16 -294 34 -284C74 -276 96 -246 96 -206C84 -226 70 -238 54 -240C58 -228 58 -216 55 -206C20 -224 -20 -224 -54 -206Z'
             s.fill(d, c, -54, -290, 150, 84)

@@ -1,9 +1,10 @@
-"""The comics at the end of the eighth chapter."""
+"""The comics at the end of the eighth chapter. In every picture there is a frog."""
 from comics_scenery import *
-from comics_mossling import FUR, creature
+from mossling import FUR, creature
 from town_clocks import rooster
 from town_dragon import ROCK, TURF, bow, eagle, flowers, form, head, terrace, tube, wreath
 from town_laboratory import flask, puffs
+from town_library import frog
 
 
 def jumping(s, name, x, y, k, up, a, who, cap, cloth_='blue'):
@@ -52,6 +53,7 @@ def alarm():
                 s.ell(64 * m + a, -288 + b, 11, 11, '#ffffff', stroke='#8a88b4', stroke_width=2.4)
     s.figure('Tick', 182, 365.6, .4, arms=(), over=((-1, (-100, -28), (-66, -8)), (1, (100, -28), (64, -6))), front=wool, eyes='happy', brow='up', mouth='grin')
     sparks(s, (130, 210, 6), (262, 190, 6), (120, 30, 5), (280, 120, 5))
+    frog(s, 122, 366, .95, False)
     s.layer('frame')
     dusk(s, 182, 185, 290, .31, '#6a1a4c', .5)
     s.save('comics/loc07_1.svg')
@@ -91,6 +93,7 @@ def snooze():
     s.layer('people')
     s.figure('Tick', 214, 367.6, .4, arms=(), over=((-1, (-92, -58), (-50, -120)), (1, (92, -58), (50, -120))), eyes='wide', look=(-.7, -1), brow='sad', mouth='O')
     dragon(s, 310, 358, .64)
+    frog(s, 34, 364, 1.15, False)
     s.layer('frame')
     dusk(s, 182, 185, 290, .34, '#3a1a5c', .5)
     s.save('comics/loc07_2.svg')
@@ -140,6 +143,7 @@ def exhibit():
     for x, y, a, k in ((118, 40, 20, .7), (258, 60, -30, .8), (120, 190, 70, .6), (270, 200, 120, .6), (170, 20, -10, .5)):
         s.path(turn('M-14 4C-10 -8 2 -14 16 -10C10 -6 10 -4 14 0C6 0 4 2 6 8C-2 4 -8 4 -14 4Z', a, x, y, k), FUR[3], stroke=FUR[0], stroke_width=2)
     sparks(s, (124, 92, 8), (262, 112, 7), (236, 26, 6), (100, 230, 6))
+    frog(s, 96, 366, 1.1, False)
     s.layer('frame')
     dusk(s, 182, 185, 290, .5, '#22103c', .5)
     s.save('comics/loc07_3.svg')
@@ -204,6 +208,7 @@ def wet_letter():
     eagle(s, 0, 0, 1.9, 1)
     s.end()
     s.path('M26 296C21 305 23 311 27 311C31 311 32 305 26 296ZM88 300C83 309 85 315 89 315C93 315 94 309 88 300ZM70 282C66 289 68 294 71 294C74 294 75 289 70 282Z', '#b8e4ff', stroke='#2458a8', stroke_width=1.8)
+    frog(s, 340, 366, 1.1, False)
     s.layer('frame')
     dusk(s, 182, 210, 290, .56, '#1a1c54', .5)
     s.save('comics/loc07_4.svg')

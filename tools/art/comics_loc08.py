@@ -1,4 +1,4 @@
-"""The comics at the end of the ninth chapter."""
+"""The comics at the end of the ninth chapter. In every picture there is a frog."""
 from comics_scenery import *
 from town_breakfast import pancakes, shine_star
 from town_greenhouse import BARK, bee, foliage, honey_jar, leaf, lettuce, rod, slice_, thing
@@ -87,6 +87,7 @@ def ambush():
     K = SKIN['brown']
     for x, y in ((52, 312), (166, 312)):
         s.path(f'M{x - 14} {y + 8}C{x - 16} {y - 12} {x + 16} {y - 12} {x + 14} {y + 8}C{x + 8} {y + 14} {x + 5} {y + 12} {x + 4} {y + 7}C{x + 3} {y + 14} {x - 4} {y + 14} {x - 5} {y + 7}C{x - 6} {y + 13} {x - 12} {y + 13} {x - 14} {y + 8}Z', s.rad(x - 5, y - 5, 22, (0, K[3]), (.55, K[2]), (1, K[1])), stroke=K[0], stroke_width=2.6)
+    frog(s, 316, 324, 1, False)
     s.layer('frame')
     dusk(s, 190, 190, 290, .5, '#141a4c', .5)
     s.save('comics/loc08_1.svg')
@@ -165,6 +166,7 @@ def watch():
         s.ell(x, y, q, q, '#ffffff', opacity=.5)
     s.ell(252, 112, 44, 33, s.lin(212, 84, 292, 142, (0, '#ffffff'), (1, '#d0c8f4')), stroke='#6a60a8', stroke_width=2.6)
     salad(s, 252, 134, .84)
+    frog(s, 40, 352, 1.15, False)
     s.layer('frame')
     dusk(s, 200, 230, 290, .56, '#10143c', .5)
     s.save('comics/loc08_2.svg')
@@ -228,6 +230,7 @@ def guests():
         s.path(f'M{x - 4} 328c-4 -6 3 -8 -1 -15M{x + 4} 328c-4 -6 3 -8 -1 -15', stroke='#fff', stroke_width=2.8, stroke_linecap='round', opacity=.8)
     for x, y, a in ((100, 120, 30), (240, 90, -40), (30, 110, 100), (180, 70, 10)):
         s.path(leaf(x, y, a, 17, 5.4, 2, .03, 9), s.lin(x - 10, y - 10, x + 10, y + 10, (0, '#d8f880'), (1, '#43a95a')), stroke='#17502f', stroke_width=1.8)
+    frog(s, 22, 366, .9, False)
     s.layer('frame')
     dusk(s, 120, 120, 380, .28, '#5a1a50', .6)
     s.save('comics/loc08_3.svg')

@@ -1,7 +1,8 @@
-"""The comics at the end of the tenth chapter."""
+"""The comics at the end of the tenth chapter. In every picture there is a frog."""
 from comics_scenery import *
 from town_breakfast import letter, moon, shine_star
 from town_greenhouse import slice_
+from town_library import frog
 
 
 def daylight():
@@ -49,6 +50,7 @@ def daylight():
     for i in range(3):
         slice_(s, 38 + i * 11, 290 - i, 25, 30, 5, i == 2, .12)
     s.path('M52 246c-5 -8 4 -10 -1 -19M66 244c-5 -8 4 -10 -1 -19', stroke='#fff', stroke_width=3, stroke_linecap='round', opacity=.85)
+    frog(s, 36, 366, 1.1, False)
     s.layer('frame')
     dusk(s, 120, 190, 290, .31, '#3a1a6c', .5)
     s.save('comics/loc09_1.svg')
@@ -121,6 +123,7 @@ def refund():
         s.end()
     s.figure('Warlock', 110, 360.56, .64, arms=(), over=((-1, (-104, -8), (-46, 8)), (1, (104, -6), (58, 12))), tilt=3, things=night, eyes='open', look=(1, .1), brow='sad', mouth='calm')
     s.picture('town/tall_grass_1', 24, 376, 1.3)
+    frog(s, 198, 366, 1.05, False)
     s.layer('frame')
     dusk(s, 200, 200, 290, .34, '#3a1a6c', .5)
     s.save('comics/loc09_2.svg')
@@ -187,6 +190,7 @@ def letters():
     glow(s, 328, 296, 60, .95, c=('#fffdf0', '#ffd87a', '#ffd87a'))
     s.path('M318 344V312H338V344Z', s.lin(318, 0, 338, 0, (0, '#ffffff'), (1, '#f0d0b0')), stroke='#6b3a2c', stroke_width=2.8)
     s.path('M328 282C338 296 336 308 328 308C320 308 318 296 328 282Z', s.lin(0, 282, 0, 308, (0, '#fffbd2'), (1, '#ff9a3c')), stroke='#a8501c', stroke_width=2)
+    frog(s, 76, 226, .95, False)
     s.layer('frame')
     dusk(s, 184, 220, 290, .53, '#14103c', .5)
     s.save('comics/loc09_3.svg')
@@ -288,6 +292,7 @@ def child():
     sparks(s, (212, 22, 5), (160, 58, 4), (226, 60, 4))
     s.picture('town/tall_grass_3', 18, 374, 1.1)
     s.picture('town/tall_grass_1', 346, 376, 1.1)
+    frog(s, 248, 368, 1, False)
     s.layer('frame')
     dusk(s, 180, 180, 290, .31, '#3a2a7c', .5)
     s.save('comics/loc09_4.svg')

@@ -1,4 +1,4 @@
-"""The comics at the end of the eleventh chapter."""
+"""The comics at the end of the eleventh chapter. In every picture there is a frog."""
 from comics_scenery import *
 from town_breakfast import moon
 from town_greenhouse import foliage, thing
@@ -76,6 +76,7 @@ def secrets():
         quill(s, x - 10 * m, 330, 8 * -m, ('blue', 'rose', 'gold', 'violet')[i])
         s.ell(x - 13 * m, 324, 9, 8.4, s.rad(x - 16 * m, 321, 13, (0, sk[3]), (.6, sk[2]), (1, sk[1])), stroke=sk[0], stroke_width=2.2)
         palm(s, x + 25 * m, 334, .8, sk, m, -7 * m)
+    frog(s, 183, 364, 1, False)
     s.layer('frame')
     dusk(s, 182, 185, 290, .28, '#4a1a5c', .5)
     s.save('comics/loc10_1.svg')
@@ -169,6 +170,7 @@ def evening():
     s.figure('Lyra', 322, 357.32, .33, arms=(), over=((-1, (-84, 2), (-8, -38)), (1, (84, 2), (8, -36))), tilt=-4, eyes='happy', look=(-.3, -1), mouth='smile')
     s.layer('shade')
     s.path('M190 254C240 230 320 226 376 226V380H226C204 340 192 300 190 254Z', s.lin(180, 0, 250, 0, (0, '#2a2a8c', 0), (1, '#2a2a8c', .3)))
+    frog(s, 24, 366, .85, False)
     s.layer('frame')
     dusk(s, 130, 130, 380, .28, '#2a1a6c', .6)
     s.save('comics/loc10_3.svg')
@@ -217,6 +219,7 @@ def small_print():
         for x, y in ((-60, -188), (-6, -192)):
             s.ell(x, y, 11, 10, s.rad(x - 4, y - 4, 16, (0, K[3]), (.6, K[2]), (1, K[1])), stroke=K[0], stroke_width=3)
     s.figure('Poppy', 272, 366.64, .66, arms=(), over=((-1, (-112, -8), (-72, -64)), (1, (100, -8), (8, -64))), tilt=-6, front=tiny, eyes='open', look=(-.7, .9), brow='sad', mouth='smile')
+    frog(s, 196, 366, 1.15, False)
     s.layer('frame')
     dusk(s, 190, 200, 290, .37, '#3a1a5c', .5)
     s.save('comics/loc10_4.svg')

@@ -1,4 +1,4 @@
-"""The comics at the end of the twelfth chapter."""
+"""The comics at the end of the twelfth chapter. In every picture there is a frog."""
 from comics_scenery import *
 from town_breakfast import pancakes
 from town_dragon import HIDE, form, head, scales, wreath
@@ -149,6 +149,7 @@ def names():
     s.path('M34 298H62C62 318 58 328 48 328C38 328 34 318 34 298Z', s.lin(34, 298, 62, 328, (0, '#b8dcff'), (.5, '#3c74d8'), (1, '#2444a0')), stroke='#14245c', stroke_width=3)
     s.ell(48, 298, 14, 4.4, '#7a4424', stroke='#14245c', stroke_width=2.4)
     s.path('M44 288c-5 -7 4 -9 -1 -18M53 288c-5 -7 4 -9 -1 -18', stroke='#fff', stroke_width=3, stroke_linecap='round', opacity=.7)
+    frog(s, 15, 331, .85, False)
     s.layer('frame')
     dusk(s, 190, 180, 290, .5, '#0c0a34', .5)
     s.save('comics/loc11_2.svg')
@@ -188,6 +189,7 @@ def morning():
     slice_(s, -10, 0, 30, 34, 6, True, .12)
     s.end()
     sparks(s, (96, 120, 7), (270, 116, 7), (140, 60, 5), (226, 64, 5))
+    frog(s, 182, 366, 1.05, False)
     s.layer('frame')
     dusk(s, 182, 190, 290, .31, '#5a1a5c', .5)
     s.save('comics/loc11_3.svg')
@@ -240,6 +242,7 @@ def first_wish():
     s.figure('Poppy', 62, 368, .5, arms=(), over=((-1, (-96, -18), (-20, -64)), (1, (96, -18), (22, -66))), tilt=6, eyes='open', look=(1, -.5), brow='up', mouth='grin')
     dragon(s, 244, 364, .72, 'wonder', mirror=True)
     s.picture('people/Creature_tap_2', 312, 362, 1.9)
+    frog(s, 112, 366, .95, False)
     s.layer('frame')
     dusk(s, 170, 210, 290, .46, '#0c0a34', .5)
     moon_button(s, 58, 62, 30)

@@ -18,7 +18,7 @@ WHO = dict(
     Plum=dict(skin='tan', hair='grey', kind='coat', cloth='blue', second='white', iris='blue', fringe='swept', glasses='round', **M),
     Kit=dict(skin='tan', hair='brown', kind='coat', cloth='brown', second='white', iris='green', fringe='tuft', hat=('brim', 'brown', 'red'), **M),
     Hops=dict(skin='tan', hair='white', kind='apron', cloth='white', second='brown', iris='blue', fringe='sides', beard='moustache', hat=('cap', 'white', 'white'), **M),
-    Tick=dict(skin='fair', hair='white', kind='coat', cloth='violet', second='gold', iris='blue', fringe='sides', beard='full', hat=('brim', 'blue', 'red'), glasses='round', **M),
+    Tick=dict(skin='fair', hair='white', kind='coat', cloth='violet', second='gold', iris='blue', fringe='sides', beard='full', hat=('top', 'blue', 'red'), glasses='round', **M),
     Fern=dict(skin='brown', hair='black', back='long', kind='dress', cloth='green', second='brown', apron=True, iris='green', fringe='parted', hat=('wreath', 'green', 'rose')),
     Lyra=dict(skin='dark', hair='white', back='long', kind='robe', cloth='blue', second='violet', iris='gold', fringe='sides', beard='long', hat=('pointed', 'blue', 'gold'), **M),
     Ash=dict(skin='green', hair='teal', back='long', kind='dress', cloth='green', second='gold', iris='gold', ears='elf', cheeks='#f0a060', fringe='parted', hat=('wreath', 'green', 'violet')),

@@ -23,3 +23,21 @@ def eye(s, x, y, iris, k=1, m=1, lash=True):
     tip = f'C{X(14.4)} {Y(-1)} {X(16.4)} {Y(-3.4)} {X(18)} {Y(-7)}C{X(15.6)} {Y(-5.8)} {X(13.8)} {Y(-6)} {X(12)} {Y(-7.4)}' if lash else f'L{X(12)} {Y(-5)}'
     s.path(f'M{X(-12.6)} {Y(0)}C{X(-9)} {Y(-12)} {X(9)} {Y(-13)} {X(12.6)} {Y(2)}{tip}C{X(5)} {Y(-15.2)} {X(-8)} {Y(-14.6)} {X(-12.6)} {Y(0)}Z',
         '#4a1a1c', stroke='#4a1a1c', stroke_width=1)
+
+
+def top_hat(s):
+    """Tick's, with a gear on its band."""
+    crown = 'M-42 -216C-44 -240 -52 -268 -48 -284C-30 -296 30 -296 48 -284C52 -268 44 -240 42 -216Z'
+    s.path(crown, s.lin(-48, 0, 48, 0, (0, '#5b74c8'), (0.35, '#34479a'), (1, '#1b2358')), stroke='#12163c', stroke_width=3)
+    s.path('M-47 -244C-20 -234 20 -234 47 -244L43 -218C20 -208 -20 -208 -43 -218Z',
+        s.lin(-44, 0, 44, 0, (0, '#ff8a7a'), (0.4, '#d8305a'), (1, '#7d0f3c')), stroke='#4a0a2c', stroke_width=2.4)
+    s.path('M-70 -214C-74 -228 -52 -226 -40 -220C-16 -210 16 -210 40 -220C52 -226 74 -228 70 -214C64 -200 34 -196 0 -196C-34 -196 -64 -200 -70 -214Z',
+        s.lin(-60, -224, 50, -196, (0, '#6f88dc'), (0.4, '#34479a'), (1, '#1b2358')), stroke='#12163c', stroke_width=3)
+    s.path('M-60 -215C-52 -206 -30 -202 -8 -201M-40 -280C-38 -264 -36 -254 -36 -248', 'none', stroke='#b9ccff', stroke_width=3,
+        stroke_linecap='round', opacity=0.85)
+    gx, gy = (24, -236)
+    g = ''.join((('M' if i == 0 else 'L') + f'{n(gx + r * math.cos(a))} {n(gy + r * math.sin(a))}' for i,
+        (a, r) in enumerate(((2 * math.pi * (k + o) / 8, r) for k in range(8) for o,
+        r in ((-0.28, 11), (-0.16, 15), (0.16, 15), (0.28, 11)))))) + 'Z'
+    s.path(g, s.rad(gx - 4, gy - 5, 20, (0, '#fffbd2'), (0.45, '#ffc22e'), (1, '#c8620a')), stroke='#6b2f0c', stroke_width=2.4)
+    s.ell(gx, gy, 4.6, 4.6, '#8a3a14', stroke='#6b2f0c', stroke_width=1.6)

@@ -1,5 +1,7 @@
 """The other citizens of the story as busts, put together from clothes, hair, hats, beards and things of their trade."""
+import mossling
 from bust import *
+from mossling import fur, furry
 
 
 def citizen(name, skin='fair', hair='brown', back=None, clothes=('coat', 'blue', 'gold'), face=None, fringe=None, beard=None, hat=None, tilt=-2, glasses=None, things=None):
@@ -99,28 +101,16 @@ for x in (-54, 54):
     s.ell(x, -128, 12, 7, '#ff8a7a', opacity=.6)
 s.finish('Vururezo')
 
-FUR = ('#2a1050', '#5a2c9c', '#8c54d4', '#c49af8', '#f2e0ff')
 s = Bust()
 s.layer('body')
-s.fill('M-84 4C-92 -44 -66 -92 -30 -100H30C66 -92 92 -44 84 4Z', CLOTH['white'], -84, -100, 168, 104)
-s.fill('M-30 -98C-26 -56 -14 -20 -8 4H8C14 -20 26 -56 30 -98Z', FUR, -30, -98, 60, 100, 2.8)
-s.layer('head')
+s.fill('M-92 4C-100 -40 -74 -84 -34 -92H34C74 -84 100 -40 92 4Z', CLOTH['white'], -92, -92, 184, 96)
+furry(s, fur(0, -26, 42, 56, 18, lambda a: 6), (-46, -86, 92, 110), 2)
 for m in (-1, 1):
-    s.fill(f'M{30 * m} -226C{30 * m} -264 {48 * m} -288 {58 * m} -292C{66 * m} -264 {70 * m} -236 {60 * m} -206Z', FUR, -62, -290, 124, 84)
-pts = []
-for i in range(28):
-    a, r = i * 2 * math.pi / 28, (84, 73)[i % 2]
-    pts.append((r * math.cos(a), -164 + r * .92 * math.sin(a)))
-solid(s, roundpoly(pts, 7), FUR, -84, -242, 168, 156)
-s.path('M-14 -236C-18 -226 -14 -216 -8 -212M4 -238C0 -228 4 -218 10 -214M20 -234C18 -226 22 -220 28 -216', 'none', stroke='#f2e0ff', stroke_width=3, stroke_linecap='round', opacity=.7)
-big_eyes(s, 'gold', -166, 29, 1.6)
-for x in (-29, 29):
-    s.ell(x, -166, 27, 27, '#dff4ff', fill_opacity=.12, stroke='#6b2f0c', stroke_width=6.4)
-    s.ell(x, -166, 27, 27, 'none', stroke='#ffc53a', stroke_width=3.2)
-s.ell(0, -134, 9, 7, '#2a1050')
-s.ell(-2.6, -136.4, 2.8, 1.8, '#fff', opacity=.8)
-s.path('M-20 -118C-8 -108 8 -108 20 -118', 'none', stroke='#2a1050', stroke_width=4, stroke_linecap='round')
-s.path('M-12 -113V-102L-4 -110ZM12 -113V-102L4 -110Z', '#ffffff', stroke='#2a1050', stroke_width=1.8)
+    s.fill(f'M{34 * m} -94C{26 * m} -60 {30 * m} -24 {20 * m} 4H{48 * m}C{52 * m} -20 {58 * m} -36 {70 * m} -46L{54 * m} -54L{66 * m} -70C{58 * m} -84 {46 * m} -92 {34 * m} -94Z', CLOTH['white'], -66, -92, 132, 96, 2.8)
+s.layer('head')
+s.g(transform='translate(0 -144) rotate(-4) scale(.76)')
+mossling.head(s)
+s.end()
 s.finish('Creature')
 
 CARP = ('#7a2408', '#d8501a', '#ff8f2a', '#ffd05c', '#fffbd2')

@@ -83,16 +83,21 @@ def creature(s, x, y, k):
     s.path('M-58 82C-34 104 34 104 58 82L46 112C20 124 -20 124 -46 112Z', s.lin(-50, 84, 50, 120, (0, '#ffffff'), (1, '#c4c4e4')), stroke='#4c4a7c', stroke_width=4)
     s.path('M-2 112L-34 98V130ZM2 112L34 98V130Z', s.lin(-30, 96, 30, 130, (0, '#74d8b4'), (.5, '#2a9490'), (1, '#176070')), stroke='#0f3f4c', stroke_width=4)
     s.ell(0, 113, 8.4, 8.4, '#4cc0b0', stroke='#0f3f4c', stroke_width=3.4)
-
-    # head
     s.g(transform='rotate(-7)')
+    head(s)
+    s.end()
+    s.end()
+
+
+def head(s):
+    """180 wide without its ears, round the origin."""
     for m in (-1, 1):
         ear = f'M{24 * m} -62C{20 * m} -120 {42 * m} -172 {72 * m} -192C{76 * m} -184 {82 * m} -182 {88 * m} -184C{88 * m} -174 {92 * m} -168 {98 * m} -166C{104 * m} -122 {100 * m} -78 {80 * m} -40Z'
         furry(s, ear, (60 * m - 42, -192, 84, 150))
         s.path(f'M{42 * m} -70C{42 * m} -112 {54 * m} -146 {72 * m} -164C{84 * m} -130 {84 * m} -90 {72 * m} -56Z', s.lin(0, -164, 0, -60, (0, '#ffc4e0'), (1, '#e070b0')))
         s.path(f'M{46 * m} -66C{50 * m} -84 {56 * m} -92 {64 * m} -100C{62 * m} -88 {66 * m} -80 {72 * m} -76C{66 * m} -70 {66 * m} -62 {68 * m} -52Z', FUR[3])
-    head = fur(0, 0, 98, 84, 30, lambda a: 9 + 15 * max(0, 1 - abs(abs(math.atan2(math.sin(a), abs(math.cos(a)))) - .45) * 2.4) * (math.sin(a) > 0), .05)
-    furry(s, head, (-100, -90, 200, 180), 4.8)
+    skull = fur(0, 0, 98, 84, 30, lambda a: 9 + 15 * max(0, 1 - abs(abs(math.atan2(math.sin(a), abs(math.cos(a)))) - .45) * 2.4) * (math.sin(a) > 0), .05)
+    furry(s, skull, (-100, -90, 200, 180), 4.8)
     strands(s, 'M-74 -34C-66 -52 -52 -64 -36 -70M-86 -6C-86 -18 -82 -28 -78 -34M66 44C56 58 42 66 28 70M-70 42C-62 54 -50 62 -40 66', 3, 4)
     # a tuft that will never lie flat again
     tuft = 'M-26 -74C-40 -104 -24 -122 -12 -124C-14 -112 -6 -106 0 -108C-2 -128 16 -142 32 -138C22 -128 24 -116 34 -112C42 -122 56 -120 62 -112C48 -110 40 -96 34 -74Z'
@@ -139,5 +144,3 @@ def creature(s, x, y, k):
     s.path('M70 -28L60 -20L64 -13L54 -6', stroke='#ffffff', stroke_width=2.6)
     # a tear of joy
     s.path('M-78 22C-70 34 -70 44 -78 46C-86 46 -88 36 -78 22Z', s.lin(-84, 24, -72, 46, (0, '#ffffff'), (1, '#5cc4ff')), stroke='#14306f', stroke_width=2.6)
-    s.end()
-    s.end()
