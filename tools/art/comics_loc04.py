@@ -143,7 +143,7 @@ def fishing():
         cloud(s, x, y, k)
     s.path('M0 140C80 122 150 132 220 124C290 118 330 126 364 122V200H0Z', s.lin(0, 120, 0, 180, (0, '#b4ea72'), (1, '#6cba4c')), stroke='#3c8a4c', stroke_width=2)
     s.picture('town/washhouse_1', 58, 150, .5)
-    s.picture('town/watermill_1', 306, 152, .52)
+    s.picture('town/portrait_watermill_1', 306, 152, .52)
     s.picture('town/tree_leaf', 170, 146, .5)
     s.picture('town/tree_blossom', 216, 144, .5)
     s.layer('lake')

@@ -229,9 +229,8 @@ def wheel_place(level):
     return .5, 1.62, z, r, .4, z + 41.3 * r * 1.16 + 4
 
 
-def mill_wheel(level, frame):
+def draw_wheel(s, level, frame=0):
     """The part of the watermill that moves: the wheel, the water that falls on it, and the foam below."""
-    s = Iso(-108, -196, 132, 214)
     x, y, z, r, w, top = wheel_place(level)
     flow = frame / WHEEL_FRAMES
     s.layer('wheel')
@@ -251,6 +250,11 @@ def mill_wheel(level, frame):
     s.layer('foam')
     heave = lambda i: 1.6 * math.sin(math.tau * (flow + i / 7))
     suds(s, [(px + u, py + v + heave(i), q) for i, (u, v, q) in enumerate(((30, 7, 8), (20, 3, 7), (-22, -8, 5), (-12, -3, 7), (8, 4, 7.4), (-2, 1, 6), (22, 11, 6.4)))], 1.8)
+
+
+def mill_wheel(level, frame):
+    s = Iso(-108, -196, 132, 214)
+    draw_wheel(s, level, frame)
     s.save(f'town/millwheel_{level}_{frame}.svg')
 
 
@@ -270,7 +274,8 @@ def foam_heap(name, balls, hat=None):
     s.save(f'town/{name}.svg')
 
 
-def watermill(level):
+def watermill(level, has_wheel):
+    """In the town its wheel is a picture of its own; windows and comics show it whole."""
     s = House(3, 236 if level == 1 else 268, False, .5, 50)
     x, y = P(2.12, 1.42)
     mat = (PL, MARBLE)[level - 1]
@@ -315,6 +320,8 @@ def watermill(level):
     s.layer('flume')
     wx, wy, wz, wr, ww, z = wheel_place(level)
     stick(s, P(wx + ww, 2.72, 4), P(wx + ww, 2.72, z), 4.4, WOOD[2])
+    if has_wheel:
+        draw_wheel(s, level)
     s.layer('yard')
     s.sack(*P(1.62, .2), 1.06)
     s.sack(*P(1.36, .12), .86)
@@ -322,7 +329,7 @@ def watermill(level):
     s.bush(*P(.02, 2.86), .56, '#ffd84a')
     s.tuft(*P(.06, 1.2), .9)
     s.tuft(*P(2.1, .1), .9)
-    s.save(f'town/watermill_{level}.svg')
+    s.save(f'town/{"portrait_" if has_wheel else ""}watermill_{level}.svg')
 
 
 # ---- Cog's workshop: a barrel roof of copper, a foam machine without an off
@@ -590,7 +597,8 @@ def little_dragon(s):
 if __name__ == '__main__':
     for level in (1, 2):
         wash_house(level)
-        watermill(level)
+        watermill(level, True)
+        watermill(level, False)
         for frame in range(WHEEL_FRAMES):
             mill_wheel(level, frame)
         workshop(level)

@@ -74,7 +74,7 @@ public sealed partial class BottomPanelController
     {
         FormButton button = formTemplate.Object.Clone(Node).Get<FormButton>()!;
         bool isLocked = !cost.IsAffordable;
-        button.Init(shown.Picture.Sprite!, seconds, isLocked, isNextLevel, isLocked ? () => Purchase.Refuse(cost) : choose);
+        button.Init(shown.Portrait, seconds, isLocked, isNextLevel, isLocked ? () => Purchase.Refuse(cost) : choose);
         forms.Add(button);
         Offer(button.Button, isLocked ? Free : price);
     }

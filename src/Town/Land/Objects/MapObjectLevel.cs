@@ -23,12 +23,18 @@ public class MapObjectLevel : Component
     /// <summary>Pictures among which the place decides, so that neighbours of one kind differ.</summary>
     [Setting] private Sprite[] looks = [];
 
+    /// <summary>How windows show it, when in the town some of it moves.</summary>
+    [Setting] private Sprite? portrait;
+
     /// <summary>What must stand in the town before this level can be had.</summary>
     [Setting] private BuildingCondition[] requiredBuildings = [];
 
     private SpriteRenderer? picture;
 
     public SpriteRenderer Picture => picture != null ? picture : picture = Get<SpriteRenderer>()!;
+
+    /// <summary>The whole of it in one picture, for windows.</summary>
+    public Sprite Portrait => portrait ?? Picture.Sprite!;
 
     /// <summary>What it takes to reach the level, and the prestige that it gives.</summary>
     public Cost Cost => requiredBuildings.Length == 0 ? CostOf(CostType.Build) : CostOf(CostType.Build) with { RequiredBuildings = requiredBuildings };

@@ -42,7 +42,7 @@ public sealed class QuestPrize : Component
         MapObject? template = MapObjectsController.FindObject(building.Id);
         MapObjectLevel? level = template == null ? null
             : template.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).FirstOrDefault(known => known.level == building.Level);
-        return level == null ? null : level.Picture.Sprite;
+        return level == null ? null : level.Portrait;
     }
 
     private static string NameOf(PuzzleQuestRewardDescription reward) => reward switch
