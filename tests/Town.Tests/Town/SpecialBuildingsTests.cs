@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Particles;
 using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Buildings;
 using Quarrowfall.Town.Land.Objects;
@@ -48,6 +49,15 @@ public sealed class SpecialBuildingsTests : PlayedTown
         The("d_starbowl").SetPosition(new(30, 55));
         Host.Run(0.1f);
         Assert.Equal((false, true), (AreIn(40), AreIn(20)));
+
+        // Only a new bowl makes the water foam over.
+        Assert.False(IsFoaming());
+        Place.MapObjectsController.Remove(The("d_starbowl"));
+        Place.BuildReward("d_starbowl", new(48, 33), level: 1);
+        Host.Run(0.1f);
+        Assert.True(IsFoaming());
+
+        static bool IsFoaming() => The("d_starbowl").Object.GetAllInChildren<ParticleSystem>().Any(static foam => foam.IsPlaying);
 
         bool AreIn(byte district) => Place.MapCellsController.Cells.Any(cell => cell.IsUnavailable && cell.LocationId == district && stars.Bounds.Contains(cell.Cell.Position));
     }

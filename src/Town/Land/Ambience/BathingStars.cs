@@ -32,25 +32,28 @@ public sealed class BathingStars : Drawable
     private Rect area;
     private MapObject bowl = null!;
     private Cell? cell;
+
+    /// <summary>The player has seen the town without it.</summary>
+    private bool isNew;
     private float start = float.NegativeInfinity;
 
     public override Rect LocalBounds => new(area.X - Node.WorldPosition.X, area.Y - Node.WorldPosition.Y, area.Width, area.Height);
 
-    protected override void OnCreated() => bowl = Object.GetInParents<MapObject>()!;
+    protected override void OnCreated() => (bowl, isNew) = (Object.GetInParents<MapObject>()!, Map.Instance!.Loaded);
 
     protected override void OnUpdate()
     {
         // While the player looks for its place nobody bathes.
         if (bowl.newCreated || bowl.Cell == cell)
             return;
-        bool isFirst = cell is null;
+        bool isLoaded = cell is null && !isNew, isFirst = cell is null;
         cell = bowl.Cell;
         List<Vector2> found = FindPlaces();
         if (found.SequenceEqual(places))
             return;
         places = found;
         area = places.Count == 0 ? default : Rect.FromCorners(places.Aggregate(Vector2.Min) - Vector2.One, places.Aggregate(Vector2.Max) + new Vector2(FallSide, FallHeight) + Vector2.One);
-        if (!bowl.Map.IsSeen)
+        if (isLoaded)
             return;
         start = Time.Now + FirstFall;
         Sound.Play("FlyStarSound");

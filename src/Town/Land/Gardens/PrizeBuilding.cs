@@ -81,7 +81,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
         {
             HideInformer();
         }
-        else if (building.Popups.IsPopupVisible<PopupQuestTouch>())
+        else if (building.Popups.IsPopupVisible<PopupQuestTouch>() || building.Popups.IsPopupVisible<PopupPuzzleTouch>())
         {
             // The story comes first.
             HideInformer();
