@@ -292,7 +292,68 @@ def wing(s, m, x, y, k, a=0):
     s.end()
 
 
-def dragon_hill(awake):
+def nose(s):
+    """What can be seen of her before anybody has raked the hill: a boulder with two warm caves among wild flowers."""
+    form(s, 'M-84 -50C-84 -74 -60 -84 -34 -84C-6 -84 18 -74 18 -50C18 -30 -6 -20 -34 -20C-62 -20 -84 -30 -84 -50Z', ROCK, (-84, -84, 102, 64), 2.2, 3.4)
+    s.path('M-58 -45C-56 -55 -43 -54 -43 -45C-45 -38 -56 -38 -58 -45ZM-11 -47C-13 -57 -25 -55 -25 -47C-23 -40 -13 -40 -11 -47Z', mix(ROCK[0], '#2a1030', .3))
+
+
+def thicket(s):
+    """Bushes that have grown over her in a thousand years, the far ones first."""
+    r = random.Random(12)
+    places = [(x, -88 - abs(x) * .1 + y + r.uniform(-4, 4), r.uniform(1.5, 2)) for y, step in ((0, 27), (20, 29), (40, 31)) for x in range(-150 + y, 160 - y, step) if not (-78 < x < 12 and y < 40)]
+    places += [(-108, -28, 1.7), (-70, -16, 1.5), (-4, -8, 1.5), (30, -14, 1.9), (66, -24, 1.8), (100, -40, 1.6), (134, -56, 1.4), (-142, -50, 1.5)]
+    colours = ('#ff9ab8', None, '#ffffff', '#ffd84a', None, '#c48cff')
+    for i, (x, y, k) in enumerate(sorted(places, key=lambda place: place[1])):
+        s.bush(x, y, k, colours[i % len(colours)])
+
+
+def eye():
+    """Five more minutes: her left eye, half open, to be laid over the closed one."""
+    s = Iso(-97, -103, 62, 58)
+    s.layer('eye')
+    s.g(transform='translate(-34 -64) rotate(-3)')
+    s.g(clip_path=s.clip('M-61 -12C-61 -32 -48 -39 -32 -39C-16 -39 -4 -31 -4 -12C-4 5 -16 15 -32 15C-48 15 -61 6 -61 -12Z'))
+    head(s, False, 'o-', .5, -2)
+    s.end()
+    s.end()
+    s.save('town/dragon_hill_eye.svg')
+
+
+def snore():
+    """A letter of what she says in her sleep."""
+    s = Iso(-15, -15, 30, 30)
+    s.layer('letter')
+    d = 'M-8 -9L8 -10L9 -5L-2 5L9 4L9 9L-9 10L-9 5L2 -5L-8 -4Z'
+    s.path(d, '#ffffff', stroke='#3f5fa8', stroke_width=5, paint_order='stroke')
+    s.path(d, s.lin(0, -10, 0, 10, (0, '#ffffff'), (1, '#cfe4ff')))
+    s.save('town/snore.svg')
+
+
+def hind(s, awake, hide):
+    """Tail, haunch, and the foot in its sock."""
+    s.layer('tail')
+    tail = tube([(112, -128, 20), (150, -122, 30), (163, -98, 32), (146, -76, 32), (110, -56, 29), (74, -36, 23), (44, -20, 16), (26, -12, 10)])
+
+    def under():
+        s.path('M176 -76C150 -54 100 -22 50 -2', stroke=BELLY[2] if awake else ROCK[3], stroke_width=10, opacity=.85)
+        scales(s, ((150, -94), (132, -80), (112, -70), (92, -56), (72, -46)), hide)
+    form(s, tail, hide, (20, -128, 160, 126), 2.2, 3.4, under)
+    if not awake:
+        for x, y, a in ((146, -92, 0), (108, -70, -28), (66, -44, -30)):
+            s.path(turn('M-17 1C-16 -10 -6 -13 2 -12C12 -12 18 -5 18 2Q12 8 6 2Q0 9 -6 3Q-12 8 -17 1Z', a, x, y), s.lin(x - 14, y - 10, x + 14, y + 4, (0, TURF[3]), (1, TURF[1])), stroke=TURF[0], stroke_width=1.6)
+
+    s.layer('haunch')
+    form(s, 'M48 -70C40 -104 64 -146 104 -150C146 -152 170 -124 164 -94C160 -70 128 -52 98 -50C72 -48 54 -54 48 -70Z', hide, (44, -150, 124, 104), 2.3, 4)
+    form(s, swag([(49, -92), (64, -82), (82, -76), (102, -76), (122, -80), (142, -90), (163, -104)], 9) + 'C158 -136 136 -152 104 -150C72 -148 50 -120 49 -92Z', TURF, (48, -150, 120, 72), 2, 3.4,
+         lambda: terrace(s, (bow(58, -118, 156, -124, 10, 5),), TURF))
+
+    s.layer('foot')
+    sock_foot(s, 82, -50, .84, awake)
+
+
+def dragon_hill(awake, hidden=False):
+    """hidden: overgrown, so that only the map of a treasure hunter knows where she is."""
     s = Iso(-194, -300, 404, 336) if not awake else Iso(-194, -330, 404, 366)
     hide = HIDE if awake else ROCK
     s.layer('shadow')
@@ -321,24 +382,8 @@ def dragon_hill(awake):
         terrace(s, (bow(-156, -122, 172, -134, 16, 13), bow(-140, -148, 160, -164, 14, 11), bow(-104, -178, 138, -188, 12, 9), bow(-52, -206, 98, -210, 9, 6)), TURF)
     form(s, swag(hem, 12) + top.replace('-164 -92Z', '-163 -98Z'), TURF, (-168, -236, 338, 160), 2.2, 4.4, meadow)
 
-    s.layer('tail')
-    tail = tube([(112, -128, 20), (150, -122, 30), (163, -98, 32), (146, -76, 32), (110, -56, 29), (74, -36, 23), (44, -20, 16), (26, -12, 10)])
-
-    def under():
-        s.path('M176 -76C150 -54 100 -22 50 -2', stroke=BELLY[2] if awake else ROCK[3], stroke_width=10, opacity=.85)
-        scales(s, ((150, -94), (132, -80), (112, -70), (92, -56), (72, -46)), hide)
-    form(s, tail, hide, (20, -128, 160, 126), 2.2, 3.4, under)
-    if not awake:
-        for x, y, a in ((146, -92, 0), (108, -70, -28), (66, -44, -30)):
-            s.path(turn('M-17 1C-16 -10 -6 -13 2 -12C12 -12 18 -5 18 2Q12 8 6 2Q0 9 -6 3Q-12 8 -17 1Z', a, x, y), s.lin(x - 14, y - 10, x + 14, y + 4, (0, TURF[3]), (1, TURF[1])), stroke=TURF[0], stroke_width=1.6)
-
-    s.layer('haunch')
-    form(s, 'M48 -70C40 -104 64 -146 104 -150C146 -152 170 -124 164 -94C160 -70 128 -52 98 -50C72 -48 54 -54 48 -70Z', hide, (44, -150, 124, 104), 2.3, 4)
-    form(s, swag([(49, -92), (64, -82), (82, -76), (102, -76), (122, -80), (142, -90), (163, -104)], 9) + 'C158 -136 136 -152 104 -150C72 -148 50 -120 49 -92Z', TURF, (48, -150, 120, 72), 2, 3.4,
-         lambda: terrace(s, (bow(58, -118, 156, -124, 10, 5),), TURF))
-
-    s.layer('foot')
-    sock_foot(s, 82, -50, .84, awake)
+    if not hidden:
+        hind(s, awake, hide)
 
     s.layer('meadow')
     little_tree(s, 78 if awake else 30, -184, .62)
@@ -354,6 +399,13 @@ def dragon_hill(awake):
     flowers(s, white, '#ffffff')
     flowers(s, [(124, -116), (-126, -138), (60, -150), (74, -102)], '#ffd84a')
     s.layer('head')
+    if hidden:
+        nose(s)
+        thicket(s)
+        steam(s, -60, -34, .6)
+        steam(s, -4, -36, .5, -1)
+        s.save('town/dragon_hill_0.svg')
+        return
     if awake:
         form(s, 'M-92 -40C-100 -90 -84 -130 -52 -150H-10C22 -130 36 -84 26 -34C10 -4 -70 -8 -92 -40Z', HIDE, (-96, -150, 126, 140), 2.4, 4, lambda: scales(s, ((-84, -60), (-78, -74), (-86, -84), (16, -60), (12, -76)), HIDE))
         form(s, 'M-64 -26C-72 -70 -62 -108 -32 -118C-2 -108 8 -70 0 -26C-14 -14 -50 -14 -64 -26Z', BELLY, (-68, -118, 72, 100), 1.9, 3, lambda: s.path('M-72 -36C-50 -26 -14 -26 8 -36M-74 -56C-50 -46 -14 -46 10 -56M-70 -76C-50 -66 -14 -66 6 -76', stroke=BELLY[1], stroke_width=2.6))
@@ -771,6 +823,9 @@ def great_pillow(s):
 if __name__ == '__main__':
     for awake in (0, 1):
         dragon_hill(awake)
+    dragon_hill(False, hidden=True)
+    eye()
+    snore()
     camp()
     for level in (1, 2):
         eagle_loft(level)

@@ -15,6 +15,9 @@ public sealed class MoveByEllipse : Component
     /// <summary>The size at the back, and in front.</summary>
     [Setting] private Vector2 _scaleFromTo = Vector2.One;
 
+    /// <summary>Mirrors them when they go to the left.</summary>
+    [Setting] private bool _looksAhead;
+
     private float phase;
 
     public void Clear()
@@ -32,7 +35,7 @@ public sealed class MoveByEllipse : Component
             float nearness = (1 - sin) / 2, size = float.Lerp(_scaleFromTo.X, _scaleFromTo.Y, nearness);
             Node element = Node.Child(i);
             element.LocalPosition = new(_moveWidth * cos, _moveHeight * sin, 0);
-            element.LocalScale = new(size, size, 1);
+            element.LocalScale = new(_looksAhead && sin > 0 ? -size : size, size, 1);
             element.Object.Get<SortingGroup>()!.Order = (int)(nearness * NearestOrder);
         }
     }

@@ -42,7 +42,8 @@ public sealed class TreeDeformer : Component
             return;
         sprite.Mesh = null;
         bounds = sprite.LocalBounds;
-        mesh = Grid(bounds, sprite.FlipX);
+                // In rows, so that it bends and isn't only slanted.
+        mesh = SpriteMesh.Grid(bounds, 1, Rows, sprite.FlipX);
         upright = [.. mesh.Corners];
         TreeDeformManager.Instance.AddForm(this);
     }
@@ -51,22 +52,5 @@ public sealed class TreeDeformer : Component
     {
         if (TreeDeformManager.Instance != null)
             TreeDeformManager.Instance.RemoveForm(this);
-    }
-
-    /// <summary>The picture cut into rows, so that it bends and isn't only slanted.</summary>
-    private static SpriteMesh Grid(Rect bounds, bool flipped)
-    {
-        List<Vector2> corners = [], texture = [];
-        List<int> triangles = [];
-        for (int row = 0; row <= Rows; row++)
-        {
-            float height = row / (float)Rows;
-            corners.AddRange([new(bounds.X, bounds.Y + bounds.Height * height), new(bounds.Right, bounds.Y + bounds.Height * height)]);
-            texture.AddRange([new(flipped ? 1 : 0, height), new(flipped ? 0 : 1, height)]);
-            int first = 2 * row;
-            if (row < Rows)
-                triangles.AddRange([first, first + 2, first + 1, first + 1, first + 2, first + 3]);
-        }
-        return new([.. corners], [.. texture], [.. triangles]);
     }
 }

@@ -23,6 +23,7 @@ from kit.shapes import (
     struck,
     thump,
     times,
+    voice,
     whoosh,
 )
 
@@ -432,3 +433,40 @@ def prize_sets_off():
 @effect("FlyEnd", level="soft")
 def prize_arrives():
     return mix((note("kalimba", "C6", 0.4), 0), (note("celesta", "G6", 0.4), -7, 0.02), (pop("C5", 0.05, 1.7), -7))
+
+
+# The hill that snores
+
+
+@effect("snore", level="soft", space=-12)
+def snore():
+    """Somebody very large, very old and quite content: a purr in the nose, then all the air of a valley."""
+    length = 1.9
+    purr = voice(length, [(0, 44), (0.35, 58), (1, 38)], [(150, 110, 1), (340, 140, 0.5), (700, 260, 0.16)], 0.7, "snore")
+    flutter = 0.62 + 0.38 * np.sin(2 * np.pi * np.cumsum(path(length, (0, 15), (1, 9))) / RATE)
+    return mix(
+        (low_pass(purr * flutter, 1200) * shape(length, (0, 0), (0.12, 0.8), (0.45, 1), (0.62, 0.25), (1, 0)), 0),
+        (whoosh(length, [(0, 260), (0.5, 420), (1, 180)], [(0, 0), (0.4, 0.1), (0.62, 1), (1, 0)], 0.7, "sigh"), -9),
+    )
+
+
+@effect("building_b_dragonHill_select", level="soft", space=-12)
+def sleeper():
+    """Mm?"""
+    length = 0.75
+    hum = voice(length, [(0, 82), (0.4, 98), (0.7, 123), (1, 131)], [(240, 120, 1), (520, 200, 0.35)], 0.12, "mm")
+    return mix((low_pass(hum, 1500) * shape(length, (0, 0), (0.1, 1), (0.7, 0.8), (1, 0)), 0), (leaves(0.35, 40, 1800, 5000, "meadow"), -14))
+
+
+@effect("hill_turns", level="strong", space=-10)
+def hill_turns():
+    """A hill rolls from one side to the other; stones and bushes come down, and there is a yawn in it."""
+    length = 2
+    yawn = voice(length, [(0, 65), (0.4, 98), (0.65, 87), (1, 49)], [(300, 160, 1), (640, 240, 0.5)], 0.25, "yawn")
+    return mix(
+        (thump(90, 34, 0.7, 0.6), 0),
+        (crumble(1.5, 46, 160, 900, "stone", 0.5, "turning"), -4),
+        (thump(80, 36, 0.5, 0.5), -4, 0.7),
+        (leaves(1.5, 130, 1500, 6000, "bushes"), -9, 0.1),
+        (low_pass(yawn, 1400) * shape(length, (0, 0), (0.3, 0.2), (0.55, 1), (0.85, 0.5), (1, 0)), -5),
+    )

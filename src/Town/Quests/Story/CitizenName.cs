@@ -39,4 +39,8 @@ public enum CitizenName
     GreenWalker3 = 34,
     SantaCouncillor = 35,
     TreasureHunter = 36,
+
+    /// <summary>With one eye half open.</summary>
+    SleepyGrandmother = 37,
+    Grandmother = 38,
 }
