@@ -1,8 +1,6 @@
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;
-using Quarrowfall.Player.Store;
-using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 using Tutorial = Tutorials.Tutorial;
@@ -41,13 +39,7 @@ internal static class OpenTown
         }
     }
 
-    /// <summary>The daily bonus comes by itself, and so does an offer.</summary>
-    public static void ClosePopups()
-    {
-        foreach (string popup in (string[])[DailyBonusWindow.WindowName, CoinsIconLumoUI.WindowName])
-            if (DialogsManager.IsWindowActive(popup))
-                DialogsManager.GetWindowFSMLumoUI(popup).Hide();
-    }
+    public static void ClosePopups() => StoryPlayer.ClosePopups();
 
     private static bool IsQuiet => LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !TouchLocker.Locked;
 }

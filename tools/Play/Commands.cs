@@ -138,6 +138,10 @@ internal static class Commands
         ["look"] = TownCommands.Look,
         ["stands"] = TownCommands.Expect,
         ["chapters"] = TownCommands.FinishChapters,
+
+        // The story by machine, up to a quest or to its end, also with a game that dies again and again; and whether the town has all that it gave
+        ["story"] = StoryCommands.Play,
+        ["given"] = StoryCommands.Check,
         ["put"] = TownCommands.Put,
         ["order"] = TownCommands.Order,
 

@@ -302,7 +302,7 @@ def thicket(s):
     """Bushes that have grown over her in a thousand years, the far ones first."""
     r = random.Random(12)
     places = [(x, -88 - abs(x) * .1 + y + r.uniform(-4, 4), r.uniform(1.5, 2)) for y, step in ((0, 27), (20, 29), (40, 31)) for x in range(-150 + y, 160 - y, step) if not (-78 < x < 12 and y < 40)]
-    places += [(-108, -28, 1.7), (-70, -16, 1.5), (-4, -8, 1.5), (30, -14, 1.9), (66, -24, 1.8), (100, -40, 1.6), (134, -56, 1.4), (-142, -50, 1.5)]
+    places += [(-108, -28, 1.7), (-84, -12, 1.1), (12, -6, 1.2), (36, -14, 1.9), (66, -24, 1.8), (100, -40, 1.6), (134, -56, 1.4), (-142, -50, 1.5)]
     colours = ('#ff9ab8', None, '#ffffff', '#ffd84a', None, '#c48cff')
     for i, (x, y, k) in enumerate(sorted(places, key=lambda place: place[1])):
         s.bush(x, y, k, colours[i % len(colours)])

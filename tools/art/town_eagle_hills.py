@@ -1,8 +1,9 @@
 """The ground of the Eagle Hills: crags of warm stone, an eyrie, and heather."""
-from town_dragon import eagle, flowers, form, nest, smooth
+from town_dragon import eagle, flowers, form, little_tree, nest, smooth
 from town_main import *
 from town_waterfall import crag
 
+PINE, PINE_LINE = ('#1d7a45', '#4db648', '#a4e25c', '#f0ffb4'), '#17502f'
 HEATH = ('#4a1c56', '#83408f', '#bd6cc0', '#eda6e2', '#ffe2f8')
 
 
@@ -19,26 +20,33 @@ def outcrop():
     s.save('town/crag.svg')
 
 
-def eyrie():
-    """The highest rock has tenants."""
+def heights(tenants):
+    """The highest rocks have tenants, or at least a tree."""
     s = Iso(-88, -226, 176, 260)
     s.layer('shadow')
     s.shadow(.2, .2, 1.9, 1.9)
     s.layer('rock')
-    crag(s, .85, .9, 1.9, 1.9, 130, 6)
-    crag(s, .25, .95, 1.0, 1.85, 74, 15)
-    crag(s, .8, .2, 1.8, 1.0, 62, 21)
-    crag(s, .12, .16, .8, .8, 30, 3)
-    s.layer('tenants')
-    x, y = P(1.4, 1.4, 130)
-    nest(s, x, y + 2, .74)
-    eagle(s, x + 3, y - 4, .9)
+    if tenants:
+        crag(s, .85, .9, 1.9, 1.9, 130, 6)
+        crag(s, .25, .95, 1.0, 1.85, 74, 15)
+        crag(s, .8, .2, 1.8, 1.0, 62, 21)
+        crag(s, .12, .16, .8, .8, 30, 3)
+        s.layer('tenants')
+        x, y = P(1.4, 1.4, 130)
+        nest(s, x, y + 2, .74)
+        eagle(s, x + 3, y - 4, .9)
+    else:
+        crag(s, .9, 1.1, 1.9, 1.95, 76, 31)
+        crag(s, .2, .9, 1.0, 1.8, 102, 33)
+        crag(s, .7, .14, 1.85, 1.0, 44, 35)
+        s.layer('tenants')
+        little_tree(s, *P(1.4, 1.5, 76), .62, PINE, PINE_LINE)
     s.layer('green')
-    s.bush(*P(.6, 1.4, 74), .7, '#ff9ab8')
-    s.tuft(*P(1.3, .6, 62))
+    s.bush(*P(.6, 1.4, 74 if tenants else 102), .7, '#ff9ab8')
+    s.tuft(*P(1.3, .6, 62 if tenants else 44))
     s.bush(*P(1.86, .1), .7, '#ffffff')
     s.tuft(*P(.1, 1.5))
-    s.save('town/crag_eyrie.svg')
+    s.save('town/crag_eyrie.svg' if tenants else 'town/crag_great.svg')
 
 
 def heather():
@@ -55,5 +63,6 @@ def heather():
 
 
 outcrop()
-eyrie()
+heights(True)
+heights(False)
 heather()

@@ -4,22 +4,27 @@ using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prestige;
+using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Rewards;
 using Quests;
 using Tutorial = Tutorials.Tutorial;
 
-namespace Quarrowfall.Town.Tests.Quests;
+namespace Quarrowfall.Play;
 
 /// <summary>A player who goes straight on: taps through dialogues, wins every level, takes every reward.</summary>
 internal static class StoryPlayer
 {
     public const int DustOfLevel = 7;
+
+    /// <summary>Seconds from one deed to the next.</summary>
+    public const double Pause = 0.5;
 
     private static readonly string[] WindowsToClose = ["ComicsWindow", "RankUpWindow", CollectionGrabWindow.WindowName, CollectionsWindow.WindowName];
 
@@ -39,8 +44,22 @@ internal static class StoryPlayer
     /// <summary>Half a second of the game, and then at most one deed.</summary>
     public static void PlayOn(HeadlessHost host)
     {
-        host.Run(0.5);
-        OpenTown.ClosePopups();
+        host.Run(Pause);
+        GoOn();
+    }
+
+    /// <summary>The daily bonus comes by itself, and so does an offer.</summary>
+    public static void ClosePopups()
+    {
+        foreach (string popup in (string[])[DailyBonusWindow.WindowName, CoinsIconLumoUI.WindowName])
+            if (DialogsManager.IsWindowActive(popup))
+                DialogsManager.GetWindowFSMLumoUI(popup).Hide();
+    }
+
+    /// <summary>Does what the story waits for, if it waits for anything.</summary>
+    public static void GoOn()
+    {
+        ClosePopups();
         if (CutSceneManager.Instance.IsDialogPlaying)
             CutSceneManager.Instance.ShowNextDialogBox();
         else if (Tutorial.IsTutorialActive(Tutorial.Type.Puzzle))

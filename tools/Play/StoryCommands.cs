@@ -1,0 +1,71 @@
+using System.Globalization;
+using Game;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quests;
+
+namespace Quarrowfall.Play;
+
+/// <summary>Plays the story from wherever the player is, without its boards: those are won at once.</summary>
+internal static class StoryCommands
+{
+    /// <summary>Seconds of game time in which something has to happen.</summary>
+    private const double Patience = 180;
+
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    /// <summary>
+    /// Until a quest can be played, or to the end: story loc03q05, story end. With a number behind it the game dies after so many seconds,
+    /// again and again, and each time it lives a little longer.
+    /// </summary>
+    public static string Play(Session session, string[] words)
+    {
+        double life = words.Length > 1 ? double.Parse(words[1], CultureInfo.InvariantCulture) : double.PositiveInfinity, lived = 0, quiet = 0, taken = 0;
+        int deaths = 0;
+        string place = "";
+        while (!IsThere(words[0]))
+        {
+            session.Run(StoryPlayer.Pause);
+            StoryPlayer.GoOn();
+            taken += StoryPlayer.Pause;
+            (quiet, place) = Where() is var now && now == place ? (quiet + StoryPlayer.Pause, place) : (0, now);
+            if (quiet > Patience)
+                throw new PlayException($"the story hangs at {place}");
+            if ((lived += StoryPlayer.Pause) < life)
+                continue;
+            session.Kill();
+            session.Open();
+            SceneLoader.Load("game");
+            deaths++;
+            lived = 0;
+            life = life * 1.07 % 40 + 2;
+        }
+        return string.Create(CultureInfo.InvariantCulture, $"after {taken / 60:0} min and {deaths} deaths");
+    }
+
+    /// <summary>Fails unless the town has all that the story has given until now, each building once.</summary>
+    public static string Check(Session session, string[] words)
+    {
+        _ = session.World;
+        List<string> wrong = [];
+        PuzzleQuest[] done = [.. Story.Config.Quests.Where(static quest => Story.GetQuestCompleteTotalCount(quest.ID) > 0)];
+        IEnumerable<BuildingDescription> buildings = done.Where(static quest => quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building).Select(static quest => quest.Reward.BuildingInfo)
+            .Concat(Story.Config.Puzzles.Where(static chapter => Story.IsPuzzleComplete(chapter.ID)).Select(static chapter => chapter.Reward.BuildingInfo)).Where(static building => building.Id != "");
+        foreach (IGrouping<string, BuildingDescription> building in buildings.GroupBy(static building => building.Id))
+        {
+            int level = building.Max(static reward => reward.Level), count = Map.Instance!.GetBuildingCount(building.Key), found = Map.Instance.HighestLevelOf(building.Key);
+            if (found < level || count == 0)
+                wrong.Add($"{building.Key} of level {level} is {(count == 0 ? "missing" : $"of level {found}")}");
+            else if (count > 1 && building.Key.StartsWith("b_", StringComparison.Ordinal) && building.Key != "b_cottage")
+                wrong.Add($"there are {count} {building.Key}");
+        }
+        return wrong.Count == 0 ? $"{done.Length} quests, {State.Player.PremiumCurrency} coins, {State.Player.GameCurrency} dust, {State.Player.Prestige} prestige"
+            : throw new PlayException(string.Join(", ", wrong));
+    }
+
+    private static bool IsThere(string quest) => quest == "end" ? Story.IsMainGameComplete : Story.CurrentQuest is { State: QuestState.Started } current && current.ID == quest && Story.IsHUDLoaded;
+
+    private static string Where() => $"{Story.CurrentState} of {Story.CurrentPuzzle?.ID}, {Story.CurrentQuest?.ID} {Story.CurrentQuest?.State} with {Story.CurrentQuest?.DoneLevelsCount} levels";
+}
