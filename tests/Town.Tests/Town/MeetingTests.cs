@@ -44,15 +44,23 @@ public sealed class MeetingTests : PlayedGame
         OpenTown.WaitFor(Host);
         Map map = Map.Instance!;
         CitizensMeetingsController meetings = new(map);
-        foreach (PuzzleQuest quest in GameQuestsSingleton.Instance.QuestsManager.Config.Quests)
+        foreach (Puzzle chapter in GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles)
         {
-            Meet(quest.StartDialog, quest.ID);
-            BuildingDescription reward = quest.Reward.BuildingInfo;
-            if (quest.Reward.Location > 0)
-                map.LocationsManager.OpenLocation((byte)quest.Reward.Location);
+            foreach (PuzzleQuest quest in chapter.Quests)
+            {
+                Meet(quest.StartDialog, quest.ID);
+                if (quest.Reward.Location > 0)
+                    map.LocationsManager.OpenLocation((byte)quest.Reward.Location);
+                Build(quest.Reward.BuildingInfo);
+                Meet(quest.FinishDialog, quest.ID);
+            }
+            Build(chapter.Reward.BuildingInfo);
+        }
+
+        void Build(BuildingDescription reward)
+        {
             if (reward.Id != "")
                 map.BuildReward(reward.Id, reward.IsUpgrade ? map.MapObjectsController.FindExistingObject(reward.Id)!.Cell : new((int)reward.Position.X, (int)reward.Position.Y), reward.Level);
-            Meet(quest.FinishDialog, quest.ID);
         }
 
         void Meet(DialogDescription dialog, string quest)
