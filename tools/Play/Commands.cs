@@ -145,6 +145,9 @@ internal static class Commands
         ["put"] = TownCommands.Put,
         ["order"] = TownCommands.Order,
 
+        // What a player can make of each chapter's dust and coins
+        ["economy"] = Economy.Reckon,
+
         // A thousand presses at the wrong moment, and the town can still be played
         ["mash"] = RandomHand.Mash,
         ["home"] = RandomHand.Home,

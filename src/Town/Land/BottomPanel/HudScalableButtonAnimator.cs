@@ -19,6 +19,9 @@ public sealed class HudScalableButtonAnimator : Component, ILumoUIButtonAnimator
         Tween.Delay(ClickDelay, () => Button.Enabled = true).Target(this).Start();
     }
 
+    /// <summary>The selection may change before the button is there.</summary>
+    protected override void OnDisabled() => Tween.Stop(this);
+
     public void Hide(bool destroy)
     {
         Tween.Stop(this);

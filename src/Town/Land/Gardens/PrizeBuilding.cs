@@ -34,7 +34,8 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
 
     public string TimerText => TimeText.CountdownToString(craft?.TimeLeft ?? 0);
 
-    private IEnumerable<DailyPrize> PrizesNow => dailyPrizes.Where(prize => prize.BuildingLevel == building.CurrentLevel.level);
+    /// <summary>Among these chance decides.</summary>
+    public IEnumerable<DailyPrize> PrizesNow => dailyPrizes.Where(prize => prize.BuildingLevel == building.CurrentLevel.level);
 
     void IMapObjectPart.OnPlace(MapObject mapObject) => building = mapObject;
 

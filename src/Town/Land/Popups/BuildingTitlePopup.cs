@@ -9,6 +9,7 @@ public sealed class BuildingTitlePopup : Popup
     [Setting] private Label m_level = null!;
     [Setting] private Node plate = null!;
     [Setting] private float depthUnderBubble;
+    [Setting] private float heightOverWork;
 
     protected override int Order => PopupOrder.Title;
 
@@ -18,7 +19,7 @@ public sealed class BuildingTitlePopup : Popup
         m_level.OnTranslating = text => string.Format(text, mapObject.CurrentLevel.level);
         m_level.Term = "level_x";
         m_level.Object.SetActive(HasLevel(mapObject));
-        plate.Rect!.AnchoredPosition = new(0, mapObject.Popups.HasBubble ? -depthUnderBubble : 0);
+        plate.Rect!.AnchoredPosition = new(0, mapObject.Popups.HasBubble ? -depthUnderBubble : mapObject.Popups.IsPopupVisible<ProgressBar>() ? heightOverWork : 0);
         Show();
     }
 

@@ -1,0 +1,160 @@
+using System.Globalization;
+using Game;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Gardens;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Prestige;
+using Quarrowfall.Town.Land.Prices;
+using Quarrowfall.Town.Land.Shop;
+using Quarrowfall.Town.LiveOps.Daily;
+using Quests;
+
+namespace Quarrowfall.Play;
+
+/// <summary>
+/// Lets a player of average diligence live through the whole story in the running town, with its real rewards, prices and conditions,
+/// and writes down for each chapter what he gets and what he can make of it.
+/// </summary>
+internal static class Economy
+{
+    // How he plays. Dust is what machine players got on ten levels of each chapter; it differs by half from level to level.
+    private const int LevelsADay = 8, LooksADay = 3, DustALevel = 47;
+
+    /// <summary>The part of his dust for which he buys decorations.</summary>
+    private const double ForDecorations = 0.15;
+
+    /// <summary>Coins for some more turns in a level that is almost won.</summary>
+    private const int Rescue = GameConfig.m_oneStepCostFirstPurchase * GameConfig.m_additionStepsAmount;
+
+    private const string ChapterPrefix = "loc";
+
+    private sealed record Purse(double Dust, double Coins)
+    {
+        public static Purse operator +(Purse one, Purse other) => new(one.Dust + other.Dust, one.Coins + other.Coins);
+
+        public static Purse operator *(Purse one, double times) => new(one.Dust * times, one.Coins * times);
+
+        public static Purse Of(CurrencyType type, double amount) => type == CurrencyType.Game ? new(amount, 0) : new(0, amount);
+    }
+
+    /// <summary>Renews the table at the end of a file: economy tools/economy/README.md</summary>
+    public static string? Reckon(Session session, string[] words)
+    {
+        _ = session.World;
+        Map town = Map.Instance!;
+        GameState player = State.Player;
+        List<string> table = ["| Chapter | Levels | Dust in | Upgrades | Decorations | Dust left | Still for sale | Coins in | Levels a rescue | Prestige | Rank |", "|-|-|-|-|-|-|-|-|-|-|-|"];
+        int rank = player.PrestigeRank, levels = 0;
+        double dust = player.GameCurrency;
+        IReadOnlyList<Puzzle> chapters = GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles;
+        for (int i = 0; i < chapters.Count; i++)
+        {
+            Puzzle chapter = chapters[i];
+            int won = chapter.Quests.Sum(static quest => quest.Levels.Count);
+            double days = won / (double)LevelsADay;
+            Purse income = new Purse(won * DustALevel, chapter.Quests.Sum(static quest => quest.Reward.BuildingInfo.PremiumCoinsCount))
+                + new Purse(chapter.Reward.GameCurrency.Count, chapter.Reward.PremiumCurrency.Count) + DailyBonus * days;
+
+            // The houses that the chapter brings work from its middle on.
+            income += Gardens(town) * (days / 2);
+            player.Level = levels += won;
+            Finish(chapter, chapters.Take(i + 1));
+            session.Run(1);
+            income += Gardens(town) * (days / 2);
+
+            double decorations = Decorate(town, income.Dust * ForDecorations);
+            (int upgrades, double spent) = Improve(town, dust + income.Dust - decorations);
+            session.Run(1);
+            int prestige = town.MapObjectsController.CountPrestige() + player.BonusPrestige, reached = PrestigeRanksConfig.Instance.ComputeRank(prestige);
+            foreach (PrestigeRankDescription gained in PrestigeRanksConfig.Instance.Ranks.Where(known => known.RankNumber > rank && known.RankNumber <= reached))
+                income += Purse.Of(gained.CurrencyType, gained.CurrencyAmount);
+            rank = Math.Max(rank, reached);
+            dust += income.Dust - decorations - spent;
+            table.Add(string.Create(CultureInfo.InvariantCulture,
+                $"| {int.Parse(chapter.ID[ChapterPrefix.Length..], CultureInfo.InvariantCulture) + 1} | {won} | {income.Dust:0} | {upgrades} for {spent:0} | {decorations:0} | {dust:0} | {ForSale(town).Sum(static offer => offer.Price):0} | {income.Coins:0} | {won * Rescue / income.Coins:0} | {prestige} | {reached} |"));
+        }
+        string text = File.ReadAllText(words[0]);
+        int from = text.IndexOf("| Chapter |", StringComparison.Ordinal);
+        File.WriteAllText(words[0], (from < 0 ? text : text[..from]) + string.Join('\n', table) + "\n");
+        return $"see {Path.GetFullPath(words[0])}";
+    }
+
+    /// <summary>A day of the daily bonus, on the average.</summary>
+    private static Purse DailyBonus
+    {
+        get
+        {
+            IReadOnlyList<Reward[]> days = DailyBonusConfig.Instance.Days;
+            double Of(RewardName kind) => days.Sum(day => day.Where(reward => reward.Name == kind).Sum(static reward => reward.Quantity)) / (double)days.Count;
+            return new(Of(RewardName.dust), Of(RewardName.coin));
+        }
+    }
+
+    /// <summary>What the town's houses make in a day for somebody who looks in as often.</summary>
+    private static Purse Gardens(Map town) => town.MapObjectsController.Objects.Select(static house => house.Object.Get<PrizeBuilding>()).OfType<PrizeBuilding>().Where(static house => house.IsWorking)
+        .Select(static house => house.PrizesNow.Select(static prize => Purse.Of(prize.PrizeType, prize.PrizeCount)).Aggregate(static (one, other) => one + other) * (LooksADay / (double)house.PrizesNow.Count()))
+        .Aggregate(new Purse(0, 0), static (one, other) => one + other);
+
+    /// <summary>The chapter's rewards stand in the town, and its quests open what waits for them.</summary>
+    private static void Finish(Puzzle chapter, IEnumerable<Puzzle> done)
+    {
+        State.Player.UsedQuests = new(done.Select(static known => KeyValuePair.Create((object)known.ID, (object?)"1")));
+        GameQuestsSingleton.Instance.QuestsManager.LoadUsed();
+        Map town = Map.Instance!;
+        foreach (PuzzleQuestRewardDescription reward in chapter.Quests.Select(static quest => quest.Reward))
+            if (reward.Type == PuzzleQuestRewardDescription.RewardType.Location)
+                town.LocationsManager.OpenLocation((byte)reward.Location);
+            else if (reward.Type is PuzzleQuestRewardDescription.RewardType.Building or PuzzleQuestRewardDescription.RewardType.Custom)
+                Build(reward.BuildingInfo);
+        Build(chapter.Reward.BuildingInfo);
+
+        void Build(BuildingDescription building)
+        {
+            if (building.Id == "")
+                return;
+            MapObject? standing = building.IsUpgrade ? town.MapObjectsController.FindExistingObject(building.Id) : null;
+            town.BuildReward(building.Id, standing != null ? standing.Cell : new((int)building.Position.X, (int)building.Position.Y), building.Level);
+        }
+    }
+
+    /// <summary>Buys one of each kind, the cheap ones first, and begins again while there is money. Answers what he has spent.</summary>
+    private static double Decorate(Map town, double money)
+    {
+        double spent = 0;
+        for (bool hasBought = true; hasBought;)
+        {
+            hasBought = false;
+            foreach (ShopGroup page in Enum.GetValues<ShopGroup>())
+                foreach (DecorationDescription offer in DecorationDescription.ForSale(page).OrderBy(static offer => offer.Price.Cost.Val))
+                    if (offer is { Count: not 0, Cost.IsAffordable: true, Price.Type: CurrencyType.Game } && offer.Price.Cost <= money - spent)
+                    {
+                        spent += offer.Price.Cost;
+                        town.AddObject(offer.Id);
+                        hasBought = true;
+                    }
+        }
+        return spent;
+    }
+
+    /// <summary>Raises houses, always the one that costs least.</summary>
+    private static (int Count, double Spent) Improve(Map town, double money)
+    {
+        int count = 0;
+        double spent = 0;
+        while (ForSale(town).OrderBy(static offer => offer.Price).FirstOrDefault() is { House: { } house, Price: var price } && price <= money - spent)
+        {
+            spent += price;
+            count++;
+            house.Upgrade.Upgrade();
+            house.Upgrade.FinishNow();
+        }
+        return (count, spent);
+    }
+
+    private static IEnumerable<(MapObject House, double Price)> ForSale(Map town) =>
+        from house in town.MapObjectsController.Objects.ToArray()
+        let next = house.GetNextLevel()
+        where next != null && !house.isDecoration && next.Cost.IsAffordable && house.LocationId <= town.LocationsManager.CurrentLocationId
+        select (house, (double)MapBuildingProcessController.PriceOf(house, next).Cost);
+}
