@@ -314,7 +314,7 @@ def eye():
     s.layer('eye')
     s.g(transform='translate(-34 -64) rotate(-3)')
     s.g(clip_path=s.clip('M-61 -12C-61 -32 -48 -39 -32 -39C-16 -39 -4 -31 -4 -12C-4 5 -16 15 -32 15C-48 15 -61 6 -61 -12Z'))
-    head(s, False, 'o-', .5, -2)
+    head(s, False, 'o-', .5, (-2, -2))
     s.end()
     s.end()
     s.save('town/dragon_hill_eye.svg')
