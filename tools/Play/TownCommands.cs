@@ -97,11 +97,11 @@ internal static class TownCommands
         return null;
     }
 
-    /// <summary>Puts something into the town as a reward would: put b_wonderTower 60 35</summary>
+    /// <summary>Puts something into the town as a reward would, or raises it to a level: put b_wonderTower 60 35, put b_library 35 40 2</summary>
     public static string? Put(Session session, string[] words)
     {
         _ = session.World;
-        MapObject? built = Map.Instance!.BuildReward(words[0], new(int.Parse(words[1]), int.Parse(words[2])), 1);
+        MapObject? built = Map.Instance!.BuildReward(words[0], new(int.Parse(words[1]), int.Parse(words[2])), words.Length > 3 ? int.Parse(words[3]) : 1);
         return built == null ? throw new PlayException($"there is no {words[0]}") : $"at {built.Cell.X} {built.Cell.Y}";
     }
 

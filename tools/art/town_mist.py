@@ -318,7 +318,8 @@ def fisher_hut(level):
 
 
 # ---- lighthouse, 3 x 3: dark on the first level, the star's home on the second
-def lighthouse(level):
+def lighthouse(level, lit=True):
+    """Its second level also comes unlit, for as long as nobody is at home upstairs. The game turns the rays."""
     tall = level > 1
     s = Iso(-122, (-298, -392)[level - 1], 260, (334, 428)[level - 1])
     x, y = P(1.5, 1.5)
@@ -335,13 +336,10 @@ def lighthouse(level):
     s.path(f'M{x - r0 - 8} {n(y - 8)}A{r0 + 8} {n((r0 + 8) * e)} 0 0 0 {x + r0 + 8} {n(y - 8)}M{x - 30} {n(y + 12)}v8M{x - 2} {n(y + 17)}v8M{x + 26} {n(y + 13)}v8M{x - 16} {n(y + 7)}v9M{x + 14} {n(y + 8)}v9', stroke=ST['line'], stroke_width=1.3, opacity=.6)
     s.ell(x, y - foot, r0 + 8, (r0 + 8) * e, '#d9dbec', stroke=ST['line'], stroke_width=2)
     bands, h = (6, 23) if not tall else (7, 25)
-    if tall:
+    if tall and lit:
         s.layer('light')
         ly = y - foot - bands * h - 26
         s.ell(x, ly, 100, 92, s.rad(x, ly, 100, (.1, '#fffbd2', .95), (.4, '#ffe27a', .55), (1, '#ffb71f', 0), sy=.92))
-        for m in (-1, 1):
-            for w, o in ((1, .5), (.55, .8)):
-                s.path(f'M{x} {n(ly - 14)}L{x + 121 * m} {n(ly - 44 * w + 12 * m)}V{n(ly + 44 * w + 12 * m)}L{x} {n(ly + 14)}Z', s.lin(x, 0, x + 120 * m, 0, (0, '#fffbd2', o), (.5, '#fff3b0', o * .55), (1, '#fff3b0', 0)))
     s.layer('tower')
     rad = lambda t: 20 + 17 * (1 - t) ** 1.5        # a slim waist
     z0 = foot
@@ -370,8 +368,8 @@ def lighthouse(level):
     lr, lh = (18, 44) if not tall else (27, 64)
     gy = y - gz - 5
     body = f'M{x - lr} {n(gy)}V{n(gy - lh)}H{x + lr}V{n(gy)}A{lr} {n(lr * e)} 0 0 1 {x - lr} {n(gy)}Z'
-    s.path(body, s.rad(x, gy - lh / 2, lh * .8, (0, '#ffffff'), (.55, '#fff6c4'), (1, '#ffd468')) if tall else s.lin(x - lr, 0, x + lr, 0, (0, '#9fc8e4'), (.4, '#5a86b8'), (1, '#2f4a86')), stroke='#3c447e', stroke_width=2)
-    if tall:
+    s.path(body, s.rad(x, gy - lh / 2, lh * .8, (0, '#ffffff'), (.55, '#fff6c4'), (1, '#ffd468')) if tall and lit else s.lin(x - lr, 0, x + lr, 0, (0, '#9fc8e4'), (.4, '#5a86b8'), (1, '#2f4a86')), stroke='#3c447e', stroke_width=2)
+    if tall and lit:
         star_child(s, x, gy - 19, 20, 'happy', -4, True, False)
     s.path(''.join(f'M{n(x + a * lr)} {n(gy - lh)}V{n(gy + lr * e * math.sqrt(1 - a * a))}' for a in ((-.92, .92) if tall else (-.62, 0, .62))), stroke='#3c447e', stroke_width=2.2)
     s.path(f'M{n(x - lr + 4)} {n(gy - lh + 8)}V{n(gy - 8)}', stroke='#fff', stroke_width=2.4, stroke_linecap='round', opacity=.75)
@@ -426,7 +424,7 @@ def lighthouse(level):
     else:
         ball(s, x + 44, y + 36, 6, CORAL)
     s.tuft(*P(.1, .08))
-    s.save(f'town/lighthouse_{level}.svg')
+    s.save(f"town/lighthouse_{level}{'' if lit or not tall else '_unlit'}.svg")
 
 
 # ---- goldfish pool, 3 x 3: a shell as a back, a ring of stones, and who lives in it
@@ -529,8 +527,8 @@ def beam():
     """The lighthouse's ray: turn it round its left end, which sits in the lantern."""
     s = Svg(0, -90, 520, 180)
     s.layer('beam')
-    for w, o in ((1, .3), (.7, .3), (.4, .35)):
-        s.path(f'M0 -9L520 {n(-84 * w)}V{n(84 * w)}L0 9Z', s.lin(0, 0, 515, 0, (0, '#fffbd2', o), (.45, '#fff3b0', o * .7), (1, '#fff0a0', 0)))
+    for w, o in ((1, .34), (.7, .4), (.4, .45)):
+        s.path(f'M0 -9L520 {n(-84 * w)}V{n(84 * w)}L0 9Z', s.lin(0, 0, 515, 0, (0, '#fffbd2', o), (.5, '#fff3b0', o * .8), (1, '#fff0a0', 0)))
     s.save('town/lighthouse_beam.svg')
 
 
@@ -556,6 +554,32 @@ def reed_clump(s):
     s.path('M-15 0H6', stroke='#3c9cf0', stroke_width=2.8, stroke_linecap='round')
     s.ell(8, 0, 3.4, 3.4, '#5cc4ff', stroke='#14306f', stroke_width=1.4)
     s.end()
+
+
+def wild_reeds(s):
+    """1 x 1: nobody has planted them."""
+    s.ell(2, 3, 26, 9, '#23204a', opacity=.24)
+    reeds(s, -8, 0, .82, 4, 11)
+    reeds(s, 11, 5, .6, 3, 4)
+    s.tuft(-20, 6, .8)
+
+
+def jetty(s):
+    """2 x 1, along x: planks on piles over the water, and a lantern for whoever comes home late."""
+    z, far = 13, (-.42, 1.42)
+    for a, b in ((1.3, .3), (1.3, -.3), (.4, .3), (.4, -.3)):
+        p = P(a, b)
+        s.ell(p[0], p[1] + 1, 9, 4, '#ffffff', opacity=.5)
+        pole(s, p[0], p[1], p[0], p[1] - z - 2, 5, WOOD[2])
+    s.box(far[0], -.34, far[1], .34, z - 4, z, dict(L=(WOOD[3], WOOD[2]), R=(WOOD[2], WOOD[1]), line=WOOD[0]), top='#e0ae70', lw=1.7)
+    s.path(''.join(f'M{pt(P(far[0] + (far[1] - far[0]) * i / 10, -.34, z))}L{pt(P(far[0] + (far[1] - far[0]) * i / 10, .34, z))}' for i in range(1, 10)), stroke='#9c6232', stroke_width=1.3)
+    p = P(1.3, -.28)
+    pole(s, p[0], p[1] - z, p[0], p[1] - 58, 4.4, WOOD[3])
+    lx, ly = p[0], p[1] - 64
+    s.ell(lx, ly, 24, 24, s.rad(lx, ly, 24, (0, '#fff3a0', .85), (.5, '#ffd04a', .35), (1, '#ffb71f', 0)))
+    s.path(f'M{n(lx - 6)} {n(ly - 6)}H{n(lx + 6)}L{n(lx + 5)} {n(ly + 7)}H{n(lx - 5)}Z', s.rad(lx, ly, 10, (0, '#fffef0'), (.5, '#ffe27a'), (1, '#f4962c')), stroke='#3a2740', stroke_width=1.8)
+    s.path(f'M{n(lx - 8)} {n(ly - 6)}L{n(lx)} {n(ly - 13)}L{n(lx + 8)} {n(ly - 6)}Z', '#5c69a8', stroke='#1d2148', stroke_width=1.7)
+    s.basket(*P(.2, .1, z), .6)
 
 
 def rowing_boat(s, x0, x1, cy, wide, ramp=CREAM, band=SEA, things=None):
@@ -680,9 +704,12 @@ if __name__ == '__main__':
     for level in (1, 2):
         fisher_hut(level)
         lighthouse(level)
+    lighthouse(2, lit=False)
     goldfish_pool()
     beam()
     deco('reed_clump', 84, 96, 24, reed_clump)
+    deco('reeds_wild', 76, 82, 20, wild_reeds)
+    deco('jetty', 150, 120, 30, jetty)
     deco('jetty_boat', 172, 140, 30, jetty_boat)
     deco('fishing_nets', 116, 112, 32, nets)
     for mood in ('happy', 'sneeze', 'asleep'):

@@ -31,6 +31,7 @@ public sealed class SpecialCitizensController : Component
         Citizens.OnCitizenCreated += phrases.OnSpeakerCreated;
         map.ObjectBuilt += mapObject => PutPeopleOf(mapObject, isNew: true);
         map.Colours.Spreading += LookAt;
+        map.LocationsManager.Opened += PutPeopleOfHouses;
         map.ObjectTapped += OnObjectTapped;
     }
 
@@ -76,14 +77,20 @@ public sealed class SpecialCitizensController : Component
     /// <summary>The map stands before this on the same object, so its houses are there.</summary>
     protected override void OnEnabled()
     {
-        foreach (MapObject mapObject in map.MapObjectsController.Objects.ToArray())
-            PutPeopleOf(mapObject, isNew: false);
+        PutPeopleOfHouses();
         GoddessTalk? goddess = Goddess;
         if (goddess != null)
             phrases.OnSpeakerCreated(goddess);
     }
 
     protected override void OnDisabled() => Citizens.ClearCitizens();
+
+    /// <summary>Whoever lives in the light, and isn't there yet.</summary>
+    private void PutPeopleOfHouses()
+    {
+        foreach (MapObject mapObject in map.MapObjectsController.Objects.ToArray())
+            PutPeopleOf(mapObject, isNew: false);
+    }
 
     private void PutPeopleOf(MapObject mapObject, bool isNew)
     {

@@ -3,6 +3,7 @@ using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Locations;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.LiveOps.Events;
 using Quests;
 
@@ -27,9 +28,17 @@ public sealed class MapArrangementActionsController(Map map)
         TownPlan plan = Resources.Load<TownPlan>("town/plan")!;
         if (player.MapVersion == plan.Version && !isForced)
             return;
-        player.Map = new(player.Map) { ["objects"] = (List<object?>)[.. player.Map.List("objects").Where(thing => !IsInTheDark(thing)), .. plan.ToTable().List("objects").Where(IsInTheDark)] };
+        ILookup<bool, object?> town = player.Map.List("objects").ToLookup(IsInTheDark);
+        List<object?> planned = [.. plan.ToTable().List("objects").Where(IsInTheDark)];
+
+        // Nobody loses fame, and with it his rank, by what he has never seen.
+        player.BonusPrestige += Math.Max(PrestigeOf(town[true]) - PrestigeOf(planned), 0);
+        player.Map = new(player.Map) { ["objects"] = (List<object?>)[.. town[false], .. planned] };
         player.MapVersion = plan.Version;
     }
+
+    private static int PrestigeOf(IEnumerable<object?> records) => records.OfType<Table>()
+        .Sum(static thing => GameMapObjectsConfig.Instance.GetCost(thing.Text("identifier"), thing.Int("level", 1), CostType.Build)?.Prestige ?? 0);
 
     /// <summary>Something that this version doesn't know stays.</summary>
     private bool IsInTheDark(object? record)

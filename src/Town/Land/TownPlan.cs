@@ -11,6 +11,16 @@ public sealed class TownPlan : DataAsset
         public string Kind { get; set; } = "road";
         public Vector2 From { get; set; }
         public Vector2 To { get; set; }
+
+        internal IEnumerable<Cell> Cells
+        {
+            get
+            {
+                for (int x = (int)From.X; x <= (int)To.X; x++)
+                    for (int y = (int)From.Y; y <= (int)To.Y; y++)
+                        yield return new(x, y);
+            }
+        }
     }
 
     public sealed class Thing
@@ -35,10 +45,7 @@ public sealed class TownPlan : DataAsset
         List<object?> objects = [];
         HashSet<Cell> paved = [];
         foreach (Street street in Streets)
-            for (int x = (int)street.From.X; x <= (int)street.To.X; x++)
-                for (int y = (int)street.From.Y; y <= (int)street.To.Y; y++)
-                    if (paved.Add(new(x, y)))
-                        objects.Add(Record(street.Kind, x, y, 1));
+            objects.AddRange(street.Cells.Where(paved.Add).Select(cell => Record(street.Kind, cell.X, cell.Y, 1)));
         objects.AddRange(Things.Select(static thing => Record(thing.Id, (int)thing.At.X, (int)thing.At.Y, thing.Level)));
         return new() { ["objects"] = objects };
     }

@@ -66,8 +66,11 @@ public sealed class LaterChapterTests : PlayedGame
             new GameCollectionsManager(State.Player).CurrentCollectionSingleItems.SelectMany(static item => Enumerable.Repeat(item.Id, item.Count)).Order());
         Assert.Equal(Story.Config.Puzzles.Take(number + 1).SelectMany(static done => done.Quests).Max(static quest => quest.Reward.Location), State.Player.LastOpenLocationId);
         Assert.Equal(rewards.Sum(static reward => reward.BuildingInfo.Count), State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift).Values.Sum());
+
+        // What an earlier chapter has built isn't there.
         foreach (IGrouping<string, BuildingDescription> building in rewards.Where(static reward => reward.Type == PuzzleQuestRewardDescription.RewardType.Building)
-            .Select(static reward => reward.BuildingInfo).Append(chapter.Reward.BuildingInfo).Where(static building => building.Id is not ("" or Cottage)).GroupBy(static building => building.Id))
+            .Select(static reward => reward.BuildingInfo).Append(chapter.Reward.BuildingInfo).Where(static building => building.Id is not ("" or Cottage)).GroupBy(static building => building.Id)
+            .Where(static levels => levels.Any(static reward => !reward.IsUpgrade)))
             Assert.Equal((building.Max(static reward => reward.Level), 1), (Map.Instance!.HighestLevelOf(building.Key), Things.GetBuildingCount(building.Key)));
     }
 

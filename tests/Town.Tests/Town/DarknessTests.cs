@@ -1,10 +1,13 @@
 using System.Numerics;
+using Citizens;
+using Game;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Locations;
 using Quarrowfall.Town.Land.Objects;
+using Quests;
 using Tutorials;
 
 namespace Quarrowfall.Town.Tests.Town;
@@ -84,4 +87,23 @@ public sealed class DarknessTests : PlayedTown
         Tap(OnScreen(place));
         Assert.Null(Districts.SelectedLocation);
     }
+
+    /// <summary>The lane to the misty shore begins in the light, where an older town has trees, perhaps a house, and no lane.</summary>
+    [Fact]
+    public void ADistrictOpensWithItsLaneAndWhoeverLivesThere()
+    {
+        const byte before = 90, shore = 100;
+        State.Player.LastOpenLocationId = before;
+        ComeBack([Record("tree_pine", 50, 29), Record("b_cottage", 49, 30), Record("road", 50, 27), Record("water", 46, 26)]);
+        Host.Run(1);
+        Assert.Null(People.GetCitizen(CitizenName.Fisher));
+        Districts.OpenLocation(shore);
+        Assert.Equal((true, true, false), (HasRoad(28), HasRoad(29), HasRoad(30)));
+        Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock)["tree_pine"]);
+        Assert.NotNull(People.GetCitizen(CitizenName.Fisher));
+
+        static bool HasRoad(int y) => Place.MapCellsController.GetRoad(new(50, y)) != null;
+    }
+
+    private static CitizensSpawner People => Place.Get<SpecialCitizensController>()!.Citizens;
 }

@@ -88,6 +88,22 @@ public sealed class SpecialBuildingsTests : PlayedTown
     }
 
     [Fact]
+    public void TheStarWaitsInTheNetsUntilTheLighthouseIsReady()
+    {
+        ComeBack([Record("d_nets", 45, 57), Record("b_lighthouse", 51, 57)]);
+        Host.Run(1);
+        Assert.True(StarIn("d_nets").Object.IsActiveInScene);
+        Place.BuildReward("b_lighthouse", new(51, 57), 2);
+        Host.Run(3);
+        Assert.Equal((false, true), (StarIn("d_nets").Object.IsActiveInScene, StarIn("b_lighthouse").Object.IsActiveInScene));
+        ComeBack();
+        Host.Run(1);
+        Assert.False(StarIn("d_nets").Object.IsActiveInScene);
+
+        static WetStar StarIn(string home) => The(home).Object.GetInChildren<WetStar>(includeInactive: true)!;
+    }
+
+    [Fact]
     public void TheBonusThatWasLeftForLaterWaitsAtThePlayersHouse()
     {
         Tutorial.CompleteAllTutorials();

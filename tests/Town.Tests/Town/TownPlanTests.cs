@@ -31,6 +31,18 @@ public sealed class TownPlanTests : PlayedTown
         Assert.Equal(Place.MapObjectsController.CountPrestige() + State.Player.BonusPrestige, State.Player.Prestige);
     }
 
+    /// <summary>What stood in the dark was worth more in the old plan.</summary>
+    [Fact]
+    public void ANewPlanNeverCostsFame()
+    {
+        Cell[] dark = [.. Place.MapCellsController.Cells.Where(static cell => cell.LocationId > Place.LocationsManager.CurrentLocationId).Select(static cell => cell.Cell).Take(200)];
+        ComeBack([.. dark.Select(static cell => Record("d_lantern", cell.X, cell.Y))]);
+        int fame = State.Player.Prestige;
+        State.Player.MapVersion = "";
+        ComeBack();
+        Assert.Equal(fame, State.Player.Prestige);
+    }
+
     [Fact]
     public void AMissingHouseOfTheStoryComesBackAsTheRuinThatItWas()
     {

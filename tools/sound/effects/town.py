@@ -15,6 +15,7 @@ from kit.shapes import (
     path,
     phrase,
     pop,
+    puff,
     rattle,
     scatter,
     settling,
@@ -309,6 +310,16 @@ def pond():
     )
 
 
+@effect("building_b_lighthouse_select", level="soft")
+def lighthouse():
+    """A ship's bell, and far out a horn that answers."""
+    return mix(
+        (struck("bell", "E5", 0.7, ring=0.5, hard=0.45), -3),
+        (struck("bell", "E5", 0.6, ring=0.4, hard=0.35), -7, 0.17),
+        (chord("horn", ("C4", "G4"), 0.7, hold=0.5), -5, 0.34),
+    )
+
+
 @effect("building_b_bridgeClock_select", level="soft")
 def clockwork():
     tick, tock = struck("wood", 1400, ring=0.2, hard=0.9), struck("wood", 1050, ring=0.2, hard=0.9)
@@ -375,6 +386,24 @@ def goddess(index):
 
 
 # Living things and prizes
+
+
+@effect("star_sneeze", level="soft", space=-9)
+def star_sneezes():
+    """Two short breaths, each higher, and then a very small sneeze that rains glints."""
+    throat = [(900, 160, 1), (1700, 220, 0.5), (3100, 300, 0.3)]
+
+    def breath(length, low, high):
+        sound = voice(length, [(0, low), (1, high)], throat, 0.25, f"breath{low}")
+        return sound / np.abs(sound).max() * shape(length, (0, 0), (0.6, 1), (1, 0))
+
+    return mix(
+        (breath(0.13, 560, 700), -11),
+        (breath(0.15, 680, 880), -8, 0.19),
+        (puff(0.2, 2200, 9500, "tchi"), -2, 0.42),
+        (pop("E6", 0.12, 0.6), -5, 0.42),
+        (sparkle(0.7, 18, rising=False, seed="sneeze"), -7, 0.45),
+    )
 
 
 @effect("eagle_click", level="soft", space=-8)

@@ -9,6 +9,13 @@ public sealed class Darkness : Component
 {
     private const float FadeTime = 0.7f;
 
+    /// <summary>Seconds until the darkness is pulled off a district, and the part of them that a single cloud takes.</summary>
+    public const float OpeningTime = 2.4f;
+    private const float CloudsShare = 0.45f;
+
+    /// <summary>How far a cloud is pulled until it is gone.</summary>
+    private const float PullLength = 2.2f;
+
     /// <summary>What is left of the clouds over a district into which the player looks.</summary>
     private const float TemporaryShowAlpha = 0.3f;
 
@@ -29,14 +36,19 @@ public sealed class Darkness : Component
     /// <summary>Of the districts whose clouds aren't whole.</summary>
     private readonly Dictionary<byte, float> alphas = [];
 
-    /// <summary>Of the clouds that have just left.</summary>
-    internal float LeavingAlpha { get; private set; }
+    /// <summary>How far the clouds are that leave, from 0 to 1.</summary>
+    private float leaving = 1;
 
-    /// <summary>Covers everything but the open districts. What was covered before clears slowly.</summary>
-    public void Cover(MapCellsController cells, byte openLocationId)
+    /// <summary>They are pulled aside, and the nearest to the town's middle go first. Their distances from there.</summary>
+    private bool arePulled;
+    private FloatRange distances;
+
+    internal bool IsAnyLeaving => leaving < 1;
+
+    /// <summary>Covers everything but the open districts. What was covered before clears slowly, or is pulled aside like a curtain.</summary>
+    public void Cover(MapCellsController cells, byte openLocationId, bool isPulledAside = false)
     {
         Random chance = new(7);
-        bool anyLeaves = false;
         int row = 0;
         for (float y = area.Top; y > area.Y; y -= Step.Y, row++)
         {
@@ -50,10 +62,13 @@ public sealed class Darkness : Component
                 if (!Touches(cells, place, openLocationId))
                     covering.Add(cloud);
             }
-            anyLeaves |= RowAt(row, y).Cover(covering);
+            RowAt(row, y).Cover(covering);
         }
-        if (anyLeaves)
-            Tween.Value(FadeTime).OnUpdate(progress => LeavingAlpha = 1 - progress).Start();
+        float[] going = [.. rows.SelectMany(static line => line.Leaving).Select(static cloud => cloud.Place.Length())];
+        if (going.Length == 0)
+            return;
+        (arePulled, distances) = (isPulledAside, new(going.Min(), going.Max()));
+        Tween.Value(isPulledAside ? OpeningTime : FadeTime).OnUpdate(progress => leaving = progress).Start();
     }
 
     /// <summary>Thins the clouds over a district, or closes them again.</summary>
@@ -64,6 +79,16 @@ public sealed class Darkness : Component
     }
 
     internal float AlphaOver(byte locationId) => alphas.GetValueOrDefault(locationId, 1);
+
+    /// <summary>How far a leaving cloud is from its place, and how much is left of it.</summary>
+    internal (Vector2 Way, float Alpha) Follow(Cloud cloud)
+    {
+        if (!arePulled)
+            return (Vector2.Zero, 1 - leaving);
+        float distance = cloud.Place.Length(), start = (1 - CloudsShare) * (distance - distances.Min) / Math.Max(distances.Max - distances.Min, 1);
+        float gone = Math.Clamp((leaving - start) / CloudsShare, 0, 1);
+        return (cloud.Place / distance * (PullLength * Easing.EaseInQuad(gone)), 1 - gone);
+    }
 
     internal Vector2 DriftOf(Cloud cloud)
     {

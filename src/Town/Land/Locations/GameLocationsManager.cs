@@ -17,6 +17,9 @@ public sealed class GameLocationsManager(Map map)
 
     private readonly Dictionary<byte, DarknessPart> parts = [];
 
+    /// <summary>Something has come out of the darkness, and whoever lives there with it.</summary>
+    public event Action? Opened;
+
     /// <summary>All districts up to this one are open.</summary>
     public byte CurrentLocationId => State.Current.LastOpenLocationId;
 
@@ -52,8 +55,11 @@ public sealed class GameLocationsManager(Map map)
     public void OpenLocation(byte locationId)
     {
         UnselectLocation();
+        byte before = CurrentLocationId;
         State.Player.LastOpenLocationId = locationId;
-        UpdateDarkness();
+        Lanes.LayTo(map, cell => cell.LocationId > before && cell.LocationId <= locationId);
+        ShowOpenUpTo(locationId, isPulledAside: true);
+        Opened?.Invoke();
     }
 
     /// <summary>For developers: the darkness goes from the whole town.</summary>
@@ -69,11 +75,12 @@ public sealed class GameLocationsManager(Map map)
     public void UpdateDarkness() => ShowOpenUpTo(CurrentLocationId);
 
     /// <summary>Shades what stands in later districts than this, and covers them. Which are open stays as it is.</summary>
-    public void ShowOpenUpTo(byte locationId)
+    /// <param name="isPulledAside">What darkness goes is drawn away like a curtain, and doesn't only fade.</param>
+    public void ShowOpenUpTo(byte locationId, bool isPulledAside = false)
     {
         foreach (MapObject mapObject in map.MapObjectsController.Objects)
             mapObject.SetDark(mapObject.LocationId > locationId);
-        map.darkness.Cover(map.MapCellsController, locationId);
+        map.darkness.Cover(map.MapCellsController, locationId, isPulledAside);
     }
 
     /// <summary>A tap on a district in the dark gives a short look into it, unless somebody speaks.</summary>
