@@ -24,6 +24,13 @@ R = {  # line, deep, base, light, glow
     'night': ('#180e30', '#2a1a52', '#4f3a8e', '#9479dd', '#dccbff'),
     'moon':  ('#3c447e', '#8f9ad6', '#dfe6ff', '#ffffff', '#ffffff'),
 }
+BRASS = ('#6b3a0c', '#b8781c', '#eab83c', '#ffe68a', '#fffbd8')
+COPPER = ('#5c1f14', '#a8482a', '#e07c44', '#ffb684', '#ffe8cc')
+OAK = ('#4a2414', '#8c4c26', '#c47c3c', '#f0b46c', '#ffe8bc')
+SILVER = ('#3c447e', '#8290c8', '#c8d4f4', '#f4f8ff', '#ffffff')
+STEEL = ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
+THREAD = ('#6b0f2b', '#b01c40', '#ec4058', '#ff8f80', '#ffdcc8')
+GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))  # stops of a gradient
 SHADOW = '#1b1136'
 BOARD = (-38, -38, 76, 76)  # viewBox of everything that fills a cell
 ICON = (-32, -32, 64, 64)

@@ -1,8 +1,6 @@
 """Boxes that open: painted ones, which only feel their own colour, tins that count as a charm, and what flies when one of them breaks."""
 from emblems import *
 
-STEEL = ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
-GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))
 
 # ---- tins that count as a charm of their colour: a plump jar, its sign as large as it goes
 JAR = 'M-27 -9C-32 -2 -32 22 -26 29C-22 34 22 34 26 29C32 22 32 -2 27 -9Z'

@@ -1,9 +1,7 @@
 """Machines on the board: cannon, clocks, converter, lamp, the gift of four cells, chips that give moves."""
 from emblems import *
 
-STEEL = ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
 BRASS = ('#6b2f0c', '#b8600f', '#eb9e2a', '#ffe07a', '#fffbd2')
-GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))
 
 
 # ---- cannons: a fat enamel barrel end with the sign, on two wheels; the muzzle in front of it takes the number

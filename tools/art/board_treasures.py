@@ -1,7 +1,6 @@
 """Things to collect: weight, crystal balls, flowers, pearls, chest, stars, the jar of sand."""
 from emblems import *
 
-STEEL = ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
 
 # ---- weight: a round shop weight with a ring
 s = Svg(*BOARD)

@@ -5,7 +5,6 @@ from iso import *
 from wardrobe import *
 
 FACE = 'M-49 -194C-51 -160 -42 -136 -20 -122C-8 -115 8 -115 20 -122C42 -136 51 -160 49 -194C48 -232 -48 -232 -49 -194Z'
-GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))
 
 
 class Bust(Svg):

@@ -1,7 +1,6 @@
 """The puppet theatre in which the game's films are played: stage, curtain, painted backdrops, and the heads of who watches."""
 from artkit import *
 
-GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))
 WOOD = ('#4a2414', '#7c4322', '#a9642f', '#d08f4a', '#f3c582')
 
 

@@ -1,8 +1,7 @@
 """Fizz after his greatest success: the small figure of the Creature, in the frames of all other people, and at work."""
 import people_walkers as walkers
+from mossling import FUR
 from people_story import *
-
-FUR = ('#2a1050', '#5a2c9c', '#8c54d4', '#c49af8', '#f2e0ff')
 
 
 class Furry(Walker):

@@ -1,10 +1,6 @@
 """The academy of sewing: a house with a doctor’s hat."""
 from town_main import *
 
-SILVER = ('#3c447e', '#8290c8', '#c8d4f4', '#f4f8ff', '#ffffff')
-BRASS = ('#6b3a0c', '#b8781c', '#eab83c', '#ffe68a', '#fffbd8')
-OAK = ('#4a2414', '#8c4c26', '#c47c3c', '#f0b46c', '#ffe8bc')
-THREAD = ('#6b0f2b', '#b01c40', '#ec4058', '#ff8f80', '#ffdcc8')
 ROOF['ribbon'] = ('#5c1040', '#b42c66', '#f0588a', '#ff9ab4', '#ffe4e0')
 SLATE = ('#1c2a44', '#2c4a58', '#3c6a70')
 

@@ -2,7 +2,6 @@
 from town_main import *
 
 ROPE = ('#6a3f1c', '#b07a3c', '#e2b870', '#f8dda0', '#fff6d8')
-BRASS = ('#6b3a0c', '#b8781c', '#eab83c', '#ffe68a', '#fffbd8')
 GLOW = ((0, '#fffbd2', .95), (.35, '#ffd76a', .55), (1, '#ffb03c', 0))
 E = .583
 

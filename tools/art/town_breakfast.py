@@ -1,22 +1,14 @@
 """Lyra's hut, the breakfast house, and what stands in the tall grass round them."""
 from town_main import *
+from town_statue import foot, shine_star
 
 # the roofs of this district: Lyra's hat, faded and brushed, and pancakes
 ROOF['hat'] = ('#16245c', '#2747a6', '#3f74e0', '#86bcff', '#e4f6ff')
 ROOF['oldhat'] = ('#27305c', '#46598e', '#6a83b4', '#9db4d4', '#dbe6f0')
 ROOF['pancake'] = ('#6e3410', '#c4701c', '#efa63c', '#ffd479', '#fff4c4')
 HAY = ('#6a3d12', '#c07f20', '#ecb440', '#ffdc78', '#fff8c8')
-GLASS = ('#27388c', '#6f7fe0', '#8fd0fb', '#d6f6ff', '#ffffff')
 ENAMEL = ('#14306f', '#1c55b4', '#3a92ee', '#9adcff', '#f0fdff')
 PAPER = ('#7a5a6a', '#e0cdb8', '#fff8e8')
-STAR = ((0, '#fffbd2'), (.45, '#ffc93c'), (1, '#e07c10'))
-
-
-def shine_star(s, x, y, r, a=-90, line='#7d3c0a', glow=0, lw=2):
-    if glow:
-        s.ell(x, y, glow, glow, s.rad(x, y, glow, (0, '#fffbd2', .9), (.35, '#ffe27a', .55), (1, '#ffd24a', 0)))
-    d = roundpoly(star(r, r * .52, a, 5, x, y), r * .28)
-    s.path(d, s.rad(x - r * .3, y - r * .4, r * 1.5, *STAR), stroke=line, stroke_width=lw * 2, paint_order='stroke')
 
 
 def letter(s, x, y, a=0, k=1, seal='#f0304a'):
@@ -29,16 +21,6 @@ def letter(s, x, y, a=0, k=1, seal='#f0304a'):
 
 
 # ---- the crystal statue, 3 x 3: a father, and on his shoulders a child in a hat too large, who points up
-
-
-def foot(s, m):
-    """The famous feet: the only part that his grandfather could do."""
-    t = lambda d: d if m < 0 else re.sub(r'(-?\d+\.?\d*) (-?\d+\.?\d*)', lambda q: f'{n(-float(q.group(1)))} {q.group(2)}', d)
-    s.gem(t('M-7 -27C-6 -18 -4 -14 -3 -8C-1 0 -3 7 -10 9C-20 14 -38 13 -43 4C-45 -3 -36 -9 -31 -13C-28 -17 -27 -21 -27 -27Z'), (-44 if m < 0 else 2, -27, 42, 38), 12, 4, calm=.7)
-    for x, y, r in ((-9.4, 7.6, 7), (-20, 11.4, 5.2), (-28.4, 11.6, 4.8), (-35.4, 9.4, 4.4), (-41, 5, 3.9)):
-        s.ell(-x * m, y, r, r * .94, s.rad(-x * m - r * .4, y - r * .5, r * 1.8, (0, '#ffffff'), (.5, GLASS[3]), (1, GLASS[1])), stroke=GLASS[0], stroke_width=1.8)
-        s.path(f'M{n(-x * m - r * .46)} {n(y + r * .1)}q{n(r * .46)} {n(r * .5)} {n(r * .92)} 0', 'none', stroke=GLASS[0], stroke_width=1, stroke_linecap='round', opacity=.6)
-    s.ink(f'M{n(24 * m)} -14q{n(4 * m)} 3 {n(8 * m)} 3', 1.3)
 
 
 # ---- the cloud that it wore: a coat of puffs, each lit by itself; it hangs in front of the statue, at the same anchor

@@ -1,81 +1,10 @@
 """The loudest clock in the valley, a polite rooster, a sign for quiet, a cuckoo, and what an alarm needs."""
 from town_main import *
+from town_sewing import found
+from town_sphere_great import cog, cogwheel
+from town_laboratory import E, RED, ball, coil, rod, slab
 from faces import eye
 from wardrobe import CLOTH, IRIS
-
-FOLDER = 'WindowsLumoGUI/Sprites/ContentItems/Collections'
-BRASS = ('#6b3a0c', '#b8781c', '#eab83c', '#ffe68a', '#fffbd8')
-COPPER = ('#5c1f14', '#a8482a', '#e07c44', '#ffb684', '#ffe8cc')
-STEEL = ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
-OAK = ('#4a2414', '#8c4c26', '#c47c3c', '#f0b46c', '#ffe8bc')
-RED = ('#6b0f2b', '#a90f3c', '#f0304a', '#ff8a5e', '#ffdcb0')
-E = .583
-
-
-def thing(s, d, ramp, box, lw=2, rim=3.):
-    """A small solid shape without blur: body lit from the upper left, a rim light and a bounce."""
-    L, D, B, H, G = ramp
-    x, y, w, h = box
-    s.path(d, s.rad(x + w * .32, y + h * .24, max(w, h) * .9, (0, H), (.42, B), (1, D)), stroke=L, stroke_width=lw * 2, paint_order='stroke')
-    if rim:
-        s.g(clip_path=s.clip(d))
-        s.path(d, stroke=s.lin(x, y, x + w, y + h, (0, G, .95), (.4, G, 0), (.75, H, 0), (1, H, .6)), stroke_width=rim)
-        s.end()
-
-
-def ball(s, x, y, r, ramp, lw=1.8):
-    L, D, B, H, G = ramp
-    s.ell(x, y, r, r, s.rad(x - r * .34, y - r * .4, r * 1.6, (0, G), (.3, H), (.62, B), (1, D)), stroke=L, stroke_width=lw)
-
-
-def rod(s, d, ramp, w):
-    """Pipe, cord or stick: light in the middle, dark at the edge."""
-    s.path(d, stroke=ramp[0], stroke_width=w + 3, stroke_linecap='round')
-    s.path(d, stroke=ramp[2], stroke_width=w, stroke_linecap='round')
-    if w > 2:
-        s.path(d, stroke=ramp[3], stroke_width=w * .36, stroke_linecap='round', transform=f'translate({n(-w * .14)} {n(-w * .16)})')
-
-
-def cog(r, teeth=8, cx=0, cy=0, a0=0., deep=.28):
-    """Outline of a cogwheel with plump teeth."""
-    q, out = r * (1 - deep), []
-    for i in range(teeth):
-        for o, k in ((-.3, q), (-.19, r), (.19, r), (.3, q)):
-            a = 2 * math.pi * (i + o) / teeth + a0
-            out.append((cx + k * math.cos(a), cy + k * math.sin(a)))
-    return roundpoly(out, r * .16)
-
-
-def cogwheel(s, x, y, r, ramp=BRASS, teeth=8, a0=0., lw=1.7, hole=True):
-    L, D, B, H, G = ramp
-    d = cog(r, teeth, x, y, a0)
-    s.path(d, L, stroke=L, stroke_width=lw * 2, transform='translate(1.2 1.6)')
-    s.path(d, s.rad(x - r * .4, y - r * .5, r * 2, (0, G), (.3, H), (.6, B), (1, D)), stroke=L, stroke_width=lw * 2, paint_order='stroke')
-    if hole:
-        s.ell(x, y, r * .46, r * .46, 'none', stroke=D, stroke_width=max(1, r * .1))
-        s.ell(x, y, r * .22, r * .22, L)
-
-
-def slab(s, x, y, q, z0, z1, ramp, lw=1.8, top=None):
-    """Round slab: x, y = middle of the foot of the whole thing, q = radius in px."""
-    L, D, B, H, G = ramp
-    s.path(f'M{n(x - q)} {n(y - z0)}V{n(y - z1)}H{n(x + q)}V{n(y - z0)}A{n(q)} {n(q * E)} 0 0 1 {n(x - q)} {n(y - z0)}Z', s.lin(x - q, 0, x + q, 0, (0, B), (.26, H), (.6, B), (1, D)), stroke=L, stroke_width=lw)
-    s.ell(x, y - z1, q, q * E, top or s.lin(x - q, y - z1 - q * E, x + q, y - z1 + q * E, (0, G), (1, B)), stroke=L, stroke_width=lw)
-
-
-def coil(s, x, y, r, h, turns, w=5., ramp=STEEL):
-    """A standing spring; x, y = middle of its foot."""
-    p = h / turns
-    for i in range(turns):
-        b = y - i * p
-        d = f'M{n(x + r)} {n(b - p / 2)}A{n(r)} {n(r * .46)} 0 0 0 {n(x - r)} {n(b - p)}'
-        s.path(d, stroke=ramp[0], stroke_width=w + 2.6, stroke_linecap='round')
-        s.path(d, stroke=ramp[1], stroke_width=w, stroke_linecap='round')
-    for i in range(turns + 1):
-        b = y - i * p
-        d = f'M{n(x - r)} {n(b)}A{n(r)} {n(r * .46)} 0 0 0 {n(x + r)} {n(b - p / 2)}'
-        s.path(d, stroke=ramp[0], stroke_width=w + 2.6, stroke_linecap='round')
-        s.path(d, stroke=s.lin(x - r, 0, x + r, 0, (0, ramp[2]), (.3, ramp[4]), (.6, ramp[2]), (1, ramp[1])), stroke_width=w, stroke_linecap='round')
 
 
 # ---- the loudest clock, 3 x 3: an alarm clock as large as a house
@@ -248,16 +177,6 @@ def clock_house(level):
 
 
 # ---- what stands on one cell
-def standing(name, w, top, foot=22):
-    """Draw the decorated function as a thing that stands on (0, 0)."""
-    def run(f):
-        def draw():
-            s = Iso(-w / 2, -top, w, top + foot)
-            s.layer(name)
-            f(s)
-            s.save(f'town/{name}.svg')
-        return draw
-    return run
 
 
 PLUME = [('#123f4c', '#1f7480', '#35a69c', '#74d8b4'), ('#14306f', '#2458b8', '#3c8cf0', '#8fd0ff'), ('#331c56', '#5b3a94', '#8a5cd8', '#c8a0ff'), ('#6b0f2b', '#b01c40', '#f0485c', '#ff9c84')]
@@ -485,15 +404,6 @@ def cuckoo():
 
 
 # ---- the three finds
-def found(name):
-    def run(f):
-        def draw():
-            s = Svg(*ICON)
-            s.layer('thing')
-            f(s)
-            s.save(f'{FOLDER}/{name}.svg')
-        return draw
-    return run
 
 
 @found('alarm_bell')

@@ -4,15 +4,14 @@ The dragon is drawn from one set of parts. Asleep everything is dressed as lands
 of grass, spines as standing stones, lashes and blush as grass and clover. Awake the same parts show their own colours.
 """
 from town_main import *
+from town_waterfall import STONE, TURF, flowers, little_tree, pole, smooth, swag
 
 # line, deep, base, light, glow
 HIDE = ('#123f4c', '#1a7a80', '#35b4a0', '#8eecc8', '#e4fff0')        # the same as her grandson's
 ROCK = ('#1d4a4c', '#3d7c7a', '#68a996', '#a3d6b2', '#e2fadb')        # the same hide after a thousand years of sleep
-TURF = ('#17502f', '#2c8446', '#58b045', '#9fdc5c', '#ecffb4')
 HORN = ('#6b3a0c', '#c07818', '#f2b634', '#ffe27a', '#fffbd2')
 HORN_OLD = ('#57402c', '#94724a', '#c8a472', '#ecd2a0', '#fff4d4')
 SAIL = ('#331c56', '#5b3a94', '#8f62cc', '#c49cf0', '#f4e2ff')
-STONE = ('#3b3a68', '#6c6e9c', '#a3a6c8', '#d8daf0', '#ffffff')
 BELLY = ('#7a4410', '#d08a2c', '#ffcb62', '#ffe9a4', '#fffbe0')
 
 
@@ -55,41 +54,6 @@ def tube(pts, steps=5):
         up.append((x - dy / l * w / 2, y + dx / l * w / 2))
         lo.append((x + dy / l * w / 2, y - dx / l * w / 2))
     return smooth(up + lo[::-1])
-
-
-def smooth(ps):
-    """Closed path through the middles of the sides, rounded at the points."""
-    m = [((a[0] + b[0]) / 2, (a[1] + b[1]) / 2) for a, b in zip(ps, ps[1:] + ps[:1])]
-    return f'M{pt(m[-1])}' + ''.join(f'Q{pt(p)} {pt(q)}' for p, q in zip(ps, m)) + 'Z'
-
-
-def swag(pts, drop=7, lip=0):
-    """Line of hanging scallops from point to point."""
-    d = f'M{pt(pts[0])}'
-    for a, b in zip(pts, pts[1:]):
-        d += f'C{n(a[0] + (b[0] - a[0]) * .08)} {n(a[1] + drop + (b[1] - a[1]) * .1)} {n(b[0] - (b[0] - a[0]) * .08)} {n(b[1] + drop - (b[1] - a[1]) * .1)} {pt(b)}'
-    return d
-
-
-def flowers(s, pts, c, r=2.6):
-    s.dots(pts, r, c, '#5a1a4a', .8)
-    s.dots([(x - .4, y - .4) for x, y in pts], r * .36, '#fff3b0')
-
-
-def little_tree(s, x, y, k, cols=('#b8457f', '#f283b0', '#ffc4d8', '#fff2f6'), line='#6b1f4f'):
-    """The town's tree in small: trunk, five clouds of leaves, each lit by itself."""
-    D, B, H, G = cols
-    s.g(transform=f'translate({n(x)} {n(y)}) scale({k})')
-    s.ell(6, 1, 30, 8, '#17402f', opacity=.35)
-    s.path('M-8 -44C-7 -20 -9 -8 -18 2C-10 1 -7 3 -4 6C0 2 3 2 9 5C9 1 12 0 17 0C9 -7 7 -20 9 -44Z', s.lin(-12, 0, 13, 0, (0, '#c98a52'), (.45, '#925630'), (1, '#5c3220')), stroke='#42200f', stroke_width=3)
-    balls = ((22, -54, 23), (-25, -56, 24), (14, -82, 25), (-16, -84, 26), (-1, -66, 28))
-    puff = lambda x, y, r: smooth([(x + (r * 1.16 if i % 2 else r * .94) * math.cos(i * math.pi / 8), y + (r * 1.1 if i % 2 else r * .86) * math.sin(i * math.pi / 8)) for i in range(16)])
-    s.path(''.join(puff(*b) for b in balls), line, stroke=line, stroke_width=6)
-    for bx, by, r in balls:
-        s.path(puff(bx, by, r), s.rad(bx - r * .4, by - r * .55, r * 1.75, (0, H), (.4, B), (1, D)))
-    s.path('M-34 -66q4 -6 10 -4M-26 -94q4 -6 11 -4M4 -94q4 -6 11 -4M-12 -76q4 -6 11 -4', stroke=G, stroke_width=2.6, stroke_linecap='round')
-    s.path('M-28 -44q5 5 12 0M14 -42q6 4 12 -2M6 -58q5 5 12 0M22 -74q5 4 10 -1', stroke=mix(D, line, .4), stroke_width=2.6, stroke_linecap='round')
-    s.end()
 
 
 # ---- the dragon's head; the middle of the face is the origin, 1 unit = 1 px in the town
@@ -433,12 +397,6 @@ def dragon_hill(awake, hidden=False):
 
 # ---- the camp of the treasure hunter, 3 x 3
 CANVAS = ('#6b3a1c', '#d0a068', '#f6dca4', '#fff4d4', '#ffffff')
-
-
-def pole(s, a, b, w=3.4, c=None):
-    d = f'M{pt(a)}L{pt(b)}'
-    s.path(d, stroke=WOOD[0], stroke_width=w + 2.6, stroke_linecap='round')
-    s.path(d, stroke=c or WOOD[3], stroke_width=w, stroke_linecap='round')
 
 
 def camp():

@@ -2,10 +2,7 @@
 from town_deco import *
 
 FOLDER = 'WindowsLumoGUI/Sprites/ContentItems/Collections'
-BRASS = ('#6b3a0c', '#b8781c', '#eab83c', '#ffe68a', '#fffbd8')
-OAK = ('#4a2414', '#8c4c26', '#c47c3c', '#f0b46c', '#ffe8bc')
 PAPER = ('#6b3a1c', '#dba868', '#f8e3b6', '#fffaf0', '#ffffff')
-STEEL = ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
 GLASS = ('#14306f', '#2c7cd0', '#7cd0ff', '#d4f6ff', '#ffffff')
 SHELL = ('#7a2450', '#d85c8c', '#ff9cb8', '#ffd4dc', '#fff6f2')
 

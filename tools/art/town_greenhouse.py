@@ -11,17 +11,6 @@ GLASS = '#1d5a60'
 E_ = .583  # how flat a circle lies on the ground
 
 
-def thing(s, d, ramp, box, lw=2, rim=3):
-    """A small solid shape without blur: body lit from the upper left, a rim light and a bounce."""
-    L, D, B, H, G = ramp
-    x, y, w, h = box
-    s.path(d, s.rad(x + w * .32, y + h * .24, max(w, h) * .9, (0, H), (.42, B), (1, D)), stroke=L, stroke_width=lw * 2, paint_order='stroke')
-    if rim:
-        s.g(clip_path=s.clip(d))
-        s.path(d, stroke=s.lin(x, y, x + w, y + h, (0, G, .95), (.4, G, 0), (.75, H, 0), (1, H, .6)), stroke_width=rim)
-        s.end()
-
-
 def rod(s, d, ramp=WOOD, w=4):
     """A pole, bar, branch or string in its own dark line."""
     s.path(d, stroke=ramp[0], stroke_width=w + 2.6, stroke_linecap='round')
@@ -595,19 +584,6 @@ def grove():
 
 
 # ---- small things
-def standing(name, w, top, foot=22, k=1):
-    def run(f):
-        def draw():
-            s = Iso(-w / 2, -top, w, top + foot)
-            s.layer(name)
-            if k != 1:
-                s.g(transform=f'scale({k})')
-            f(s)
-            if k != 1:
-                s.end()
-            s.save(f'town/{name}.svg')
-        return draw
-    return run
 
 
 def note(s, x, y, a=0, k=1.):

@@ -1,9 +1,6 @@
 """The laboratory, whose roof may fly."""
 from town_main import *
 
-BRASS = ('#6b3a0c', '#b8781c', '#eab83c', '#ffe68a', '#fffbd8')
-COPPER = ('#5c1f14', '#a8482a', '#e07c44', '#ffb684', '#ffe8cc')
-STEEL = ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
 RED = ('#6b0f2b', '#a90f3c', '#f0304a', '#ff8a5e', '#ffdcb0')
 SMOKE = {'rose': ('#8a3c84', '#d88cc8', '#f6bce4', '#ffe2f4', '#ffffff'), 'mint': ('#2c6c80', '#7cc8c4', '#b4ecd8', '#e4fff0', '#ffffff'), 'white': ('#5a5490', '#b4b4dc', '#e4e4f8', '#ffffff', '#ffffff')}
 E = .583

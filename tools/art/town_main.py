@@ -5,7 +5,6 @@ FLAG = ('#7d3c0a', '#d3750d', '#ffb41e')
 RED_FLAG = ('#6b0f2b', '#a90f3c', '#f0304a')
 MARBLE = dict(L=('#ffffff', '#ccd6f4'), R=('#aab6e4', '#7f8cc4'), line='#3c447e')
 BRICK = dict(L=('#f0a27a', '#c9654e'), R=('#b4554c', '#8a3b46'), line='#5c1a26')
-GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))
 
 
 class House(Iso):

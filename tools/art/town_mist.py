@@ -1,15 +1,14 @@
 """By the misty lake: the fisher's hut under its boat, the goldfish pool, the lighthouse and its beam, reeds, nets, a jetty, and a wet star."""
 from town_main import *
+from town_swamp import ROCK, blob, boulder, lily, reeds
 
 TAR = ('#3f1f14', '#7a4a2c', '#a9713f', '#d49c5e', '#f6d49a')      # bare planks
 CORAL = ('#5f1626', '#b4343c', '#ee5c48', '#ff987a', '#ffe0bc')
 CREAM = ('#6b3a2c', '#dcae86', '#fbe6c2', '#fffaec', '#ffffff')
 SEA = ('#173a56', '#2c6f92', '#4aa6c0', '#8edcdc', '#e2fff6')
-ROCK = ('#34335a', '#6c6e9c', '#a3a6c8', '#d8daf0', '#ffffff')
 SAND = ('#6a4526', '#b98a56', '#e2bd84', '#f8e2b0', '#fffbe4')
 SHELL = ('#7a2450', '#d0608c', '#ff9cb8', '#ffd6dc', '#fff8f4')
 LEAF = ('#17502f', '#1f7a46', '#4db648', '#a4e25c', '#f0ffb4')
-REED = ('#2c4a1c', '#5c8a2c', '#94bc3c', '#cfe468', '#fbffc4')
 CARP = ('#7a2408', '#d8501a', '#ff8f2a', '#ffd05c', '#fffbd2')
 GLASS = ('#14424c', '#1f8a84', '#4fd0b4', '#bff8de', '#ffffff')
 BOARDS = dict(L=('#e9f7f0', '#b4d6d4'), R=('#8fb2c4', '#6a8cac'), line='#2b4468')
@@ -30,57 +29,6 @@ def ball(s, x, y, r, ramp, lw=1.5):
     """A glass float, a gold knob, a buoy."""
     L, D, B, H, G = ramp
     s.ell(x, y, r, r, s.rad(x - r * .35, y - r * .4, r * 1.5, (0, G), (.3, H), (.6, B), (1, D)), stroke=L, stroke_width=lw)
-
-
-def boulder(s, x, y, w, h, ramp=ROCK, seed=0):
-    """A round stone, lit from the upper left; x, y = middle of its foot."""
-    r = random.Random(seed)
-    k = lambda v: n(v * r.uniform(.93, 1.07))
-    d = f'M{n(x - w)} {n(y - h * .2)}C{n(x - w * 1.02)} {n(y - h * .8)} {n(x - w * .5)} {n(y - h * r.uniform(.98, 1.1))} {n(x - w * .05)} {n(y - h)}C{n(x + w * .55)} {n(y - h * r.uniform(.96, 1.08))} {n(x + w * 1.04)} {n(y - h * .6)} {n(x + w)} {n(y - h * .15)}C{n(x + w * .8)} {n(y + h * .26)} {n(x - w * .8)} {n(y + h * .26)} {n(x - w)} {n(y - h * .2)}Z'
-    s.path(d, s.rad(x - w * .35, y - h * .8, w * 1.7, (0, ramp[3]), (.45, ramp[2]), (1, ramp[1])), stroke=ramp[0], stroke_width=1.8)
-    s.path(f'M{n(x - w * .62)} {n(y - h * .5)}Q{n(x - w * .45)} {n(y - h * .82)} {n(x - w * .08)} {n(y - h * .82)}', stroke=ramp[4], stroke_width=1.7, stroke_linecap='round', opacity=.85)
-
-
-def cattail(s, x, y, h, lean=0., head=True):
-    """One reed: stem, blade and brown head."""
-    tx, ty = x + lean * h, y - h
-    d = f'M{n(x)} {n(y)}Q{n(x + lean * h * .2)} {n(y - h * .55)} {n(tx)} {n(ty)}'
-    s.path(d, stroke=REED[0], stroke_width=4, stroke_linecap='round')
-    s.path(d, stroke=REED[2], stroke_width=2, stroke_linecap='round')
-    if head:
-        a = math.degrees(math.atan(lean * 1.2))
-        s.path(turn('M0 -9V9', a, tx, ty + 4), stroke='#3f1a10', stroke_width=9.4, stroke_linecap='round')
-        s.path(turn('M0 -9V9', a, tx, ty + 4), stroke='#8f4a24', stroke_width=6.4, stroke_linecap='round')
-        s.path(turn('M-1.4 -9V5', a, tx, ty + 4), stroke='#e0965a', stroke_width=1.8, stroke_linecap='round')
-        s.path(turn('M0 -14V-19', a, tx, ty + 4), stroke=REED[0], stroke_width=2, stroke_linecap='round')
-
-
-def blade(s, x, y, h, lean, w=4.4, c=None):
-    """A long leaf that bends over."""
-    tx, ty = x + lean * h, y - h
-    d = f'M{n(x - w / 2)} {n(y)}Q{n(x + lean * h * .1 - w / 2)} {n(y - h * .7)} {n(tx)} {n(ty)}Q{n(x + lean * h * .34 + w / 2)} {n(y - h * .55)} {n(x + w / 2)} {n(y)}Z'
-    s.path(d, c or s.lin(x - w, y - h, x + w, y, (0, REED[3]), (.5, REED[2]), (1, REED[1])), stroke=REED[0], stroke_width=1.5)
-
-
-def reeds(s, x, y, k=1., n_=3, seed=1, heads=True):
-    """A clump: blades behind, cattails, blades before."""
-    r = random.Random(seed)
-    for i in range(n_ + 1):
-        blade(s, x + (i - n_ / 2) * 5 * k, y - 1, r.uniform(34, 50) * k, r.uniform(-.5, .5), 4.6 * k)
-    for i in range(n_):
-        cattail(s, x + (i - (n_ - 1) / 2) * 7 * k, y, (62, 50, 70, 44, 58)[i % 5] * k, (i - (n_ - 1) / 2) * .12 + r.uniform(-.05, .05), heads)
-    for i in range(n_ + 1):
-        blade(s, x + (i - n_ / 2) * 6.4 * k, y + 1.5, r.uniform(18, 30) * k, (i - n_ / 2) * .3 + r.uniform(-.1, .1), 5 * k)
-
-
-def lily(s, x, y, r, flower=None):
-    d = f'M{n(x)} {n(y)}L{n(x + r * .95)} {n(y - r * .2)}A{n(r)} {n(r * .55)} 0 1 1 {n(x + r * .7)} {n(y - r * .4)}Z'
-    s.path(d, '#0f3f4c', opacity=.35, transform='translate(0 2)')
-    s.path(d, s.lin(x - r, y - r * .5, x + r, y + r * .5, (0, '#b5ea62'), (.5, '#5cbb45'), (1, '#2a8a4c')), stroke='#17502f', stroke_width=1.4)
-    if flower:
-        for a in (-60, 60, -30, 30, 0):
-            s.path(turn(f'M0 0C{-r * .24} {-r * .3} {-r * .14} {-r * .62} 0 {-r * .76}C{r * .14} {-r * .62} {r * .24} {-r * .3} 0 0Z', a, x - r * .25, y - r * .08), flower, stroke='#8a2450', stroke_width=1.1)
-        s.ell(x - r * .25, y - r * .14, r * .13, r * .1, '#ffd23c')
 
 
 def star_child(s, x, y, r, mood='happy', tilt=0, scarf=True, glow=True):
@@ -512,15 +460,6 @@ def goldfish_pool():
 
 
 # ---- the swamp, 3 x 3, and the fog that drifts over it
-def blob(x, y, rx, ry, seed, N=14, wob=.09):
-    """A smooth, uneven ring."""
-    r = random.Random(seed)
-    p = []
-    for i in range(N):
-        a, q = 2 * math.pi * i / N, 1 + r.uniform(-wob, wob)
-        p.append((x + rx * q * math.cos(a), y + ry * q * math.sin(a)))
-    mid = lambda a, b: ((a[0] + b[0]) / 2, (a[1] + b[1]) / 2)
-    return 'M' + pt(mid(p[-1], p[0])) + ''.join(f'Q{pt(p[i])} {pt(mid(p[i], p[(i + 1) % N]))}' for i in range(N)) + 'Z'
 
 
 def beam():

@@ -1,94 +1,20 @@
 """What the academy of sewing brings along: the jeweller's house, ribbons, a school bell, a sewing box and what belongs in it."""
 from town_main import *
+from town_sphere import MOON
+from town_academy import SLATE, button, cord, disc, needle, ring
 from faces import eye
 from wardrobe import CLOTH, IRIS
 
 FOLDER = 'WindowsLumoGUI/Sprites/ContentItems/Collections'
-SILVER = ('#3c447e', '#8290c8', '#c8d4f4', '#f4f8ff', '#ffffff')
-BRASS = ('#6b3a0c', '#b8781c', '#eab83c', '#ffe68a', '#fffbd8')
-OAK = ('#4a2414', '#8c4c26', '#c47c3c', '#f0b46c', '#ffe8bc')
-THREAD = ('#6b0f2b', '#b01c40', '#ec4058', '#ff8f80', '#ffdcc8')
-MOON = ('#6a4f9c', '#cfa8e0', '#ffeaa4', '#fff9d4', '#ffffff')
-ROOF['ribbon'] = ('#5c1040', '#b42c66', '#f0588a', '#ff9ab4', '#ffe4e0')
-SLATE = ('#1c2a44', '#2c4a58', '#3c6a70')
-
-
-def thing(s, d, ramp, box, lw=2, rim=True):
-    """A small solid shape without blur: body lit from the upper left, a rim light and a bounce."""
-    L, D, B, H, G = ramp
-    x, y, w, h = box
-    s.path(d, s.rad(x + w * .32, y + h * .24, max(w, h) * .9, (0, H), (.42, B), (1, D)), stroke=L, stroke_width=lw * 2, paint_order='stroke')
-    if rim:
-        s.g(clip_path=s.clip(d))
-        s.path(d, stroke=s.lin(x, y, x + w, y + h, (0, G, .95), (.4, G, 0), (.75, H, 0), (1, H, .6)), stroke_width=3)
-        s.end()
-
-
-def cord(s, d, ramp=THREAD, w=2.4):
-    """Thread, ribbon or rope: a light line in its own dark one."""
-    s.path(d, stroke=ramp[0], stroke_width=w + 2.2, stroke_linecap='round')
-    s.path(d, stroke=ramp[2], stroke_width=w, stroke_linecap='round')
-    if w > 2:
-        s.path(d, stroke=ramp[3], stroke_width=w * .34, stroke_linecap='round', transform='translate(-.4 -.6)', opacity=.9)
-
-
-def button(s, x, y, r, ramp, holes='#2a1a4a', lw=1.6):
-    """A round button with four holes and a raised rim."""
-    L, D, B, H, G = ramp
-    s.ell(x, y, r, r, s.lin(x - r, y - r, x + r, y + r, (0, G), (.4, H), (1, D)), stroke=L, stroke_width=lw)
-    s.ell(x, y, r * .74, r * .74, s.rad(x - r * .3, y - r * .3, r * 1.4, (0, H), (.5, B), (1, D)), stroke=L, stroke_width=lw * .6)
-    q = r * .25
-    s.dots([(x - q, y - q), (x + q, y - q), (x - q, y + q), (x + q, y + q)], r * .13, holes)
-
-
-def disc(s, x, y, q, z0, z1, ramp, lw=1.8, top=True):
-    """Round slab: x, y = middle of the foot of the whole thing, q = radius in px."""
-    L, D, B, H, G = ramp
-    e = .583
-    s.path(f'M{n(x - q)} {n(y - z0)}V{n(y - z1)}H{n(x + q)}V{n(y - z0)}A{n(q)} {n(q * e)} 0 0 1 {n(x - q)} {n(y - z0)}Z', s.lin(x - q, 0, x + q, 0, (0, B), (.26, H), (.6, B), (1, D)), stroke=L, stroke_width=lw)
-    if top:
-        s.ell(x, y - z1, q, q * e, s.lin(x - q, y - z1 - q * e, x + q, y - z1 + q * e, (0, G), (1, B)), stroke=L, stroke_width=lw)
 
 
 # ---- the academy, 3 x 3: a scholar's cap for a roof; level 2 gets a turret that is a reel of thread under a thimble
-
-
-def needle(s, x, y, h, lean=0, w=7):
-    """A standing needle, eye up."""
-    t = lambda d: turn(d, lean, x, y)
-    d = f'M{-w * .28} 0L{-w * .5} {-h + 12}C{-w * .6} {-h - 3} {w * .6} {-h - 3} {w * .5} {-h + 12}L{w * .28} 0Z'
-    s.path(t(d), s.lin(x - w, 0, x + w, 0, (0, '#ffffff'), (.5, SILVER[2]), (1, SILVER[1])), stroke=SILVER[0], stroke_width=3.4, paint_order='stroke')
-    s.path(t(f'M0 {-h + 5}V{-h + 14}'), stroke='#2a2a5c', stroke_width=2.6, stroke_linecap='round')
-    return [float(v) for v in t(f'M0 {-h + 9}')[1:].split()]
 
 
 # ---- the moon to practise on, 3 x 3: a glass ball in a soup pot, on a hill of its own. It looks at whoever looks at it
 
 
 # ---- Opal's house, 3 x 3: a jewel case with a rounded lid, and the largest ring in town on top
-def opal(s, x, y, r):
-    """A cut stone, seen from the side, in all colours of an opal."""
-    L = '#3a2a7c'
-    t = lambda d: turn(d, 0, x, y, r / 20)
-    out = 'M-12 -15H12L20 -5L0 17L-20 -5Z'
-    s.path(t(out), s.lin(x - r, y - r, x + r, y + r * .7, (0, '#fff0fa'), (.28, '#ffb4dc'), (.52, '#9c8cf8'), (.76, '#5cd8e8'), (1, '#38a8b8')), stroke=L, stroke_width=4.4, paint_order='stroke')
-    s.path(t('M-12 -15L-7 -5L0 17L-20 -5Z'), '#ffffff', opacity=.36)
-    s.path(t('M-12 -15H12L7 -5H-7Z'), '#ffffff', opacity=.62)
-    s.path(t('M12 -15L20 -5L0 17L7 -5Z'), '#4a3ac0', opacity=.26)
-    s.path(t('M-20 -5H20M-7 -5L0 17L7 -5M-12 -15L-7 -5M12 -15L7 -5'), stroke=L, stroke_width=1, opacity=.6)
-    s.path(t('M-14 -7L-10.4 -12.4'), stroke='#fff', stroke_width=2.2, stroke_linecap='round')
-
-
-def ring(s, x, y, r):
-    """A standing finger ring; x, y = its foot."""
-    cy = y - r
-    s.ell(x, cy - r - 8, r * 1.5, r * 1.5, s.rad(x, cy - r - 8, r * 1.5, (0, '#ffe8fa', .8), (.5, '#ffd0f4', .3), (1, '#ffd0f4', 0)))
-    s.ell(x + 2.4, cy, r * .9, r, 'none', stroke='#6b2f0c', stroke_width=10.6)
-    s.ell(x + 2.4, cy, r * .9, r, 'none', stroke='#c8680c', stroke_width=6.4)
-    s.ell(x, cy, r * .9, r, 'none', stroke='#6b2f0c', stroke_width=9.4)
-    s.ell(x, cy, r * .9, r, 'none', stroke=s.lin(x - r, cy - r, x + r, cy + r, (0, '#fffbd2'), (.3, '#ffe070'), (.6, '#ffb71f'), (1, '#d87a10')), stroke_width=5.6)
-    s.path(f'M{n(x - 11)} {n(cy - r - 3)}L{n(x - 7)} {n(cy - r + 6)}H{n(x + 7)}L{n(x + 11)} {n(cy - r - 3)}Z', s.lin(x - 10, 0, x + 10, 0, *GOLD), stroke='#6b2f0c', stroke_width=2)
-    opal(s, x, cy - r - 13, r * .98)
 
 
 def jewel_house(level):
@@ -164,16 +90,6 @@ def jewel_house(level):
 
 
 # ---- what stands on one cell
-def standing(name, w, top, foot=22):
-    """Draw the decorated function as a thing that stands on (0, 0)."""
-    def run(f):
-        def draw():
-            s = Iso(-w / 2, -top, w, top + foot)
-            s.layer(name)
-            f(s)
-            s.save(f'town/{name}.svg')
-        return draw
-    return run
 
 
 RIBBONS = [CLOTH[c] for c in ('rose', 'gold', 'teal', 'white', 'red', 'blue', 'violet', 'gold')]

@@ -1,20 +1,10 @@
 """The magic sphere on its hill: a moon to practise on, in a soup pot."""
 from town_main import *
+from town_academy import cord
 from faces import eye
 from wardrobe import IRIS
 
-SILVER = ('#3c447e', '#8290c8', '#c8d4f4', '#f4f8ff', '#ffffff')
-COPPER = ('#5c1f14', '#a8482a', '#e07c44', '#ffb684', '#ffe8cc')
-THREAD = ('#6b0f2b', '#b01c40', '#ec4058', '#ff8f80', '#ffdcc8')
 MOON = ('#6a4f9c', '#cfa8e0', '#ffeaa4', '#fff9d4', '#ffffff')
-
-
-def cord(s, d, ramp=THREAD, w=2.4):
-    """Thread, ribbon or rope: a light line in its own dark one."""
-    s.path(d, stroke=ramp[0], stroke_width=w + 2.2, stroke_linecap='round')
-    s.path(d, stroke=ramp[2], stroke_width=w, stroke_linecap='round')
-    if w > 2:
-        s.path(d, stroke=ramp[3], stroke_width=w * .34, stroke_linecap='round', transform='translate(-.4 -.6)', opacity=.9)
 
 
 # ---- the moon to practise on, 3 x 3: a glass ball in a soup pot, on a hill of its own. It looks at whoever looks at it

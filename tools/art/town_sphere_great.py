@@ -1,12 +1,9 @@
 """The greater magic sphere, on cogwheels."""
 from town_main import *
+from town_sphere import MOON
+from town_laboratory import slab
 from faces import eye
 from wardrobe import IRIS
-
-BRASS = ('#6b3a0c', '#b8781c', '#eab83c', '#ffe68a', '#fffbd8')
-COPPER = ('#5c1f14', '#a8482a', '#e07c44', '#ffb684', '#ffe8cc')
-MOON = ('#6a4f9c', '#cfa8e0', '#ffeaa4', '#fff9d4', '#ffffff')
-E = .583
 
 
 def cog(r, teeth=8, cx=0, cy=0, a0=0., deep=.28):
@@ -27,13 +24,6 @@ def cogwheel(s, x, y, r, ramp=BRASS, teeth=8, a0=0., lw=1.7, hole=True):
     if hole:
         s.ell(x, y, r * .46, r * .46, 'none', stroke=D, stroke_width=max(1, r * .1))
         s.ell(x, y, r * .22, r * .22, L)
-
-
-def slab(s, x, y, q, z0, z1, ramp, lw=1.8, top=None):
-    """Round slab: x, y = middle of the foot of the whole thing, q = radius in px."""
-    L, D, B, H, G = ramp
-    s.path(f'M{n(x - q)} {n(y - z0)}V{n(y - z1)}H{n(x + q)}V{n(y - z0)}A{n(q)} {n(q * E)} 0 0 1 {n(x - q)} {n(y - z0)}Z', s.lin(x - q, 0, x + q, 0, (0, B), (.26, H), (.6, B), (1, D)), stroke=L, stroke_width=lw)
-    s.ell(x, y - z1, q, q * E, top or s.lin(x - q, y - z1 - q * E, x + q, y - z1 + q * E, (0, G), (1, B)), stroke=L, stroke_width=lw)
 
 
 # ---- the greater sphere, 3 x 3: Fizz's moon to the power of two. It has outgrown its soup pot, and wears it

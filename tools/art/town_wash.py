@@ -1,5 +1,6 @@
 """The great wash by the lake: the wash house, the watermill, Cog's workshop, and what belongs to soap. Suds, bubbles and washing are drawn by the functions at the top."""
 from town_main import *
+from town_mist import deco
 
 ROOF['sky'] = ('#1c4377', '#3f86c4', '#74bdea', '#b8e6ff', '#f4feff')
 ROOF['copper'] = ('#5a2012', '#a8481f', '#de7a35', '#ffb56a', '#ffe6bc')
@@ -432,11 +433,6 @@ def workshop(level):
 
 
 # ---- decorations: one cell each
-def deco(name, w, top, foot, draw):
-    s = Iso(-w / 2, -top, w, top + foot)
-    s.layer(name)
-    draw(s)
-    s.save(f'town/{name}.svg')
 
 
 def washline(s):

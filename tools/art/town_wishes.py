@@ -1,17 +1,14 @@
 """The wishing tree, the rope house, the soup kitchen and what stands round them, and the music box's parts."""
 from town_houses import site
 from town_main import *
+from town_airship import E, GLOW, ROPE, SHEETS, bulb, cord, drum, pole, smooth
 
-ROPE = ('#6a3f1c', '#b07a3c', '#e2b870', '#f8dda0', '#fff6d8')
 IRONPOT = ('#1d1440', '#33265f', '#52429a', '#8d7fd6', '#dcd2ff')
 JADE = ('#0c4452', '#12707a', '#2cab98', '#8be6b0', '#f0ffd4')
 BARK = ('#42200f', '#6c3f28', '#a0673c', '#d2995c', '#f6d49a')
 COPPER = ('#5c1a26', '#a8432c', '#e07a44', '#ffb478', '#ffe8c8')
-BRASS = ('#6b3a0c', '#b8781c', '#eab83c', '#ffe68a', '#fffbd8')
 NIGHT = ('#180e30', '#2f2a78', '#4a4cb4', '#8c98f0', '#e0e6ff')
 NOTES = ('#fff8e6', '#ffc2d4', '#bfe6ff', '#ffe88a', '#d2f6c0')
-GLOW = ((0, '#fffbd2', .95), (.35, '#ffd76a', .55), (1, '#ffb03c', 0))
-E = .583  # how flat a circle on the ground is
 
 
 def thing(name, w, top, foot=22, k=1):
@@ -33,28 +30,6 @@ def shade(s, rx, x=4, y=2):
     s.ell(x, y, rx, rx * .45, '#23204a', opacity=.28)
 
 
-def cord(s, d, w=2.6, c=ROPE):
-    s.path(d, stroke=c[0], stroke_width=w + 2.2, stroke_linecap='round')
-    s.path(d, stroke=c[2], stroke_width=w, stroke_linecap='round')
-    if w > 2:
-        s.path(d, stroke=c[4], stroke_width=w * .4, stroke_dasharray='2 3')
-
-
-def pole(s, d, w=4, c=WOOD):
-    s.path(d, stroke=c[0], stroke_width=w + 3, stroke_linecap='round')
-    s.path(d, stroke=c[3], stroke_width=w, stroke_linecap='round')
-    s.path(d, stroke=c[4], stroke_width=w * .3, stroke_linecap='round', transform='translate(-.8 -.3)')
-
-
-def drum(s, x, y, r, z0, z1, ramp, lw=1.8, top=None):
-    """A round body from height z0 to z1 round the ground point x, y."""
-    e = r * E
-    s.path(f'M{n(x - r)} {n(y - z1)}A{n(r)} {n(e)} 0 0 0 {n(x + r)} {n(y - z1)}V{n(y - z0)}A{n(r)} {n(e)} 0 0 1 {n(x - r)} {n(y - z0)}Z',
-           s.lin(x - r, 0, x + r, 0, (0, ramp[2]), (.26, ramp[3]), (.6, ramp[2]), (1, ramp[1])), stroke=ramp[0], stroke_width=lw)
-    if top:
-        s.ell(x, y - z1, r, e, top, stroke=ramp[0], stroke_width=lw)
-
-
 def note(s, x, y, i=0, a=0, k=1):
     """A folded wish; x, y = where its string ends."""
     c = NOTES[i % 5]
@@ -67,14 +42,6 @@ def note(s, x, y, i=0, a=0, k=1):
     s.g(transform=f'translate({n(x)} {n(y)}) rotate({n(a)}) scale({k})')
     s.part(('note', c), draw)
     s.end()
-
-
-def bulb(s, x, y, r=7, c=('#fffbd2', '#ffb71f', '#7d3c0a')):
-    """A little paper lantern with its light."""
-    s.ell(x, y, r * 2.7, r * 2.7, s.rad(x, y, r * 2.7, *((o, q, f * .8) for o, q, f in GLOW)))
-    s.ell(x, y, r, r * 1.08, s.rad(x - r * .3, y - r * .3, r * 1.5, (0, '#fffef0'), (.45, c[0]), (1, c[1])), stroke=c[2], stroke_width=1.5)
-    s.path(f'M{n(x - r * .5)} {n(y - r)}H{n(x + r * .5)}M{n(x - r * .5)} {n(y + r)}H{n(x + r * .5)}', stroke=c[2], stroke_width=2.2, stroke_linecap='round')
-    s.path(f'M{n(x - r * .36)} {n(y - r * .8)}Q{n(x - r * .8)} {n(y)} {n(x - r * .36)} {n(y + r * .8)}M{n(x + r * .36)} {n(y - r * .8)}Q{n(x + r * .8)} {n(y)} {n(x + r * .36)} {n(y + r * .8)}', stroke=c[2], stroke_width=.8, opacity=.5)
 
 
 def goldstar(s, x, y, r, a=-90, lw=4.4, face=None):
@@ -465,18 +432,6 @@ def soup_kitchen(level):
 
 
 # ---- the airship, 4 x 4: forty bed sheets, a boat, barrels in case it is a boat after all, and the foam machine
-SHEETS = (('#fff2dc', None, ''), ('#58b4ff', '#f2faff', 'stripe'), ('#ff7c9c', '#fff2f4', 'dot'), ('#ffd84e', None, ''), ('#6fd8a8', '#f0fff0', 'stripe'), ('#b48af4', '#f8f0ff', 'dot'), ('#ff9e5c', None, ''))
-
-
-def smooth(q, every=1):
-    """Closed curve through points."""
-    q = q[::every]
-    d = 'M' + pt(q[0])
-    N = len(q)
-    for i in range(N):
-        p0, p1, p2, p3 = q[i - 1], q[i], q[(i + 1) % N], q[(i + 2) % N]
-        d += f'C{n(p1[0] + (p2[0] - p0[0]) / 6)} {n(p1[1] + (p2[1] - p0[1]) / 6)} {n(p2[0] - (p3[0] - p1[0]) / 6)} {n(p2[1] - (p3[1] - p1[1]) / 6)} {pt(p2)}'
-    return d + 'Z'
 
 
 # ---- decorations

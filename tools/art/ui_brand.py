@@ -5,7 +5,6 @@ from letters import LETTERS
 from town_wonders import GEM, crystal
 
 TEAK = ('#4a2414', '#7c4322', '#b9733a', '#e0a45c', '#f9d49a')
-GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))
 
 
 def title(name, text, width, base=22, spark=-36):

@@ -2,7 +2,6 @@
 from artkit import *
 
 WOOD_LINE = '#4a2012'
-GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))
 
 
 def half(name, rim):

@@ -1,7 +1,6 @@
 """Coloured icons, 64 x 64: boosters, level targets, prizes, sections of the game. `_off` is the same thing without its colour."""
 from emblems import *
 
-STEEL = ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
 STAR = ('#7d3c0a', '#d4700c', '#ffb71f', '#ffe86b', '#fffbd2')
 SAND = ('#8a5220', '#d0883c', '#f2c46c', '#ffe9a0', '#fffbe0')
 PAPER = ('#6b3a1c', '#dba868', '#f8e3b6', '#fffaf0', '#ffffff')

@@ -1,7 +1,6 @@
 """More pieces of windows: wells, bubbles, badges, switches, the star meter, tutorial arrows, the pictures of victory and defeat."""
 from emblems import *
 
-GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))
 STAR = ('#7d3c0a', '#d4700c', '#ffb71f', '#ffe86b', '#fffbd2')
 SKIN = ('#8c3d30', '#f0a07e', '#ffd2ae', '#ffe9d2', '#ffffff')
 

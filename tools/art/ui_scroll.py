@@ -1,8 +1,6 @@
 """What is read: an unrolled scroll with golden knobs (240 x 220, margins 60 sideways, 56 above and below), and the sign of a list."""
 from artkit import *
 
-GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))
-
 
 def roll(s, y):
     for x in (9, 231):

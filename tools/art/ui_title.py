@@ -9,7 +9,6 @@ W, H = 1334, 834
 CX, CY, RX, RY = 667, 640, 520, 352  # the quilt's hem: an arch over the town
 TIES = 5                             # its parts hang between the balloons that hold it
 NIGHT = ('#251f5c', '#2f2870', '#3b3288', '#4a3d9e', '#2b4390', '#3558a6', '#5f48a4', '#26356f', '#6d4f9c')
-GOLD = ((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))
 BALLOONS = dict(red='red', blue='blue', green='green', gold='gold')
 
 
