@@ -1,4 +1,4 @@
-"""The airship with its balloon of bed sheets."""
+"""The airship with its balloon of bed sheets, its berth, and the corner of the night that it tows."""
 from town_main import *
 
 ROPE = ('#6a3f1c', '#b07a3c', '#e2b870', '#f8dda0', '#fff6d8')
@@ -73,6 +73,74 @@ def run_through(q):
     return d
 
 
+def landing(s, cx, cy):
+    """A round of planks with a painted target."""
+    s.layer('shadow')
+    s.ell(cx + 10, cy + 8, 118, 56, s.rad(cx + 10, cy + 8, 118, (0, '#23204a', .42), (.6, '#23204a', .3), (1, '#23204a', 0), sy=.47))
+    s.layer('landing')  # a round of planks with a painted target
+    drum(s, cx, cy, 92, 0, 7, WOOD, 2, s.lin(cx - 90, cy - 40, cx + 90, cy + 40, (0, WOOD[4]), (1, WOOD[3])))
+    s.ell(cx, cy - 7, 92, 92 * E, 'none', stroke=WOOD[0], stroke_width=2)
+    s.path(''.join(f'M{n(cx + w)} {n(cy - 7 - E * math.sqrt(92 ** 2 - w * w))}V{n(cy - 7 + E * math.sqrt(92 ** 2 - w * w))}' for w in range(-80, 90, 16)), stroke=WOOD[1], stroke_width=1.4, opacity=.7)
+    s.ell(cx, cy - 7, 66, 66 * E, 'none', stroke='#f0304a', stroke_width=8, opacity=.85)
+    s.ell(cx, cy - 7, 36, 36 * E, 'none', stroke='#fff6e8', stroke_width=8, opacity=.9)
+
+
+def yard(s, cx, cy):
+    s.sack(cx + 92, cy + 22, .9)
+    s.barrel(cx + 78, cy + 32, .9)
+    s.bush(cx - 104, cy + 18, .8, '#ff7a9c')
+    s.bush(cx + 116, cy + 6, .7, '#ffd84a')
+    s.tuft(cx - 30, cy + 60)
+
+
+def posts(cx, cy):
+    """Where the ship is moored."""
+    return (cx - 66, cy + 34), (cx + 62, cy + 36)
+
+
+def post(s, x, y):
+    pole(s, f'M{x} {y}V{y - 16}', 6)
+    s.path(f'M{x - 5} {y - 12}h10', stroke=ROPE[0], stroke_width=5)
+    s.path(f'M{x - 5} {y - 12}h10', stroke=ROPE[3], stroke_width=2.8)
+
+
+def berth():
+    """What stays on the ground while the ship flies."""
+    s = Iso(-164, -352, 336, 392)
+    cx, cy = P(2, 2)
+    landing(s, cx, cy)
+    s.layer('posts')
+    for x, y in posts(cx, cy):
+        post(s, x, y)
+    yard(s, cx, cy)
+    s.save('town/flying_ship_berth.svg')
+
+
+def night_corner():
+    """A strip of the quilt that is the night, from its hem at the ship to its frayed end. It has no outline at the ends, as the game lays it in waves."""
+    W, H = 360, 92
+    s = Iso(0, -H / 2, W, H)
+    s.layer('night')
+    cloths = ('#4a2f9c', '#2f2a84', '#5f48c0', '#3a3aa0', '#6a3aa8', '#28206c')
+    s.path(f'M0 {-H / 2 + 3}H{W}V{H / 2 - 3}H0Z', '#2a1c6a')
+    w = 40
+    for i in range(W // w):
+        for j in (0, 1):
+            y = -H / 2 + 5 + j * (H / 2 - 5)
+            s.path(f'M{i * w} {n(y)}h{w}v{n(H / 2 - 5)}h-{w}Z', cloths[(i * 2 + j * 3) % 6])
+    s.path(f'M0 {-H / 2 + 5}H{W}V{H / 2 - 5}H0Z', s.lin(0, -H / 2, 0, H / 2, (0, '#c8b4ff', .42), (.3, '#c8b4ff', 0), (.7, '#140a3c', 0), (1, '#140a3c', .5)))
+    s.path(''.join(f'M{i} {-H / 2 + 6}V{H / 2 - 6}' for i in range(w, W, w)) + f'M0 0H{W}', stroke='#b8a4f4', stroke_width=1.5, stroke_dasharray='5 4', opacity=.75)
+    for y in (-H / 2 + 4, H / 2 - 4):
+        s.path(f'M0 {n(y)}H{W}', stroke='#14104a', stroke_width=7)
+        s.path(f'M0 {n(y)}H{W}', stroke='#9c84e8', stroke_width=4)
+        s.path(f'M0 {n(y)}H{W}', stroke='#ffe6a0', stroke_width=1.3, stroke_dasharray='6 5')
+    for x, y, r, a in ((34, -18, 9, -8), (78, 16, 7, 10), (118, -14, 6, 4), (158, 12, 10, -6), (204, -18, 7, 12), (246, 14, 8, -10), (288, -12, 9, 6), (330, 16, 6, 0)):
+        s.ell(x, y, r * 2.2, r * 2.2, s.rad(x, y, r * 2.2, *GLOW))
+        s.path(turn(roundpoly(star(r, r * .56, -90), r * .3), a, x, y), s.rad(x - r * .3, y - r * .4, r * 1.5, (0, '#fffee8'), (.45, '#ffd83e'), (1, '#f0921a')), stroke='#7d3c0a', stroke_width=2.4, paint_order='stroke')
+    s.path(''.join(sparkle(x, y, 4) for x, y in ((56, 28), (100, -30), (140, 30), (182, -28), (226, 32), (268, -32), (312, 30))), '#fff3c0')
+    s.save('town/night_corner.svg')
+
+
 def airship(flying=False):
     s = Iso(-164, -352, 336, 392)
     cx, cy = P(2, 2)
@@ -83,14 +151,7 @@ def airship(flying=False):
         return lambda a, b, c: (cx + (a - b) / k2, cy - z0 - E * (a + b) / k2 - .812 * c)
 
     if not flying:
-        s.layer('shadow')
-        s.ell(cx + 10, cy + 8, 118, 56, s.rad(cx + 10, cy + 8, 118, (0, '#23204a', .42), (.6, '#23204a', .3), (1, '#23204a', 0), sy=.47))
-        s.layer('landing')  # a round of planks with a painted target
-        drum(s, cx, cy, 92, 0, 7, WOOD, 2, s.lin(cx - 90, cy - 40, cx + 90, cy + 40, (0, WOOD[4]), (1, WOOD[3])))
-        s.ell(cx, cy - 7, 92, 92 * E, 'none', stroke=WOOD[0], stroke_width=2)
-        s.path(''.join(f'M{n(cx + w)} {n(cy - 7 - E * math.sqrt(92 ** 2 - w * w))}V{n(cy - 7 + E * math.sqrt(92 ** 2 - w * w))}' for w in range(-80, 90, 16)), stroke=WOOD[1], stroke_width=1.4, opacity=.7)
-        s.ell(cx, cy - 7, 66, 66 * E, 'none', stroke='#f0304a', stroke_width=8, opacity=.85)
-        s.ell(cx, cy - 7, 36, 36 * E, 'none', stroke='#fff6e8', stroke_width=8, opacity=.9)
+        landing(s, cx, cy)
 
     H = V(56)  # the boat
     L, W = 92, 34
@@ -245,12 +306,10 @@ def airship(flying=False):
         s.ell(x - q * .35, y - q * .4, q * .24, q * .24, '#fff')
     if not flying:
         s.layer('mooring')
-        for px, py, t in ((cx - 66, cy + 34, -.55), (cx + 62, cy + 36, .3)):
+        for (px, py), t in zip(posts(cx, cy), (-.55, .3)):
             q = H(L * t, -wid(t), brim(t))
             cord(s, f'M{n(q[0])} {n(q[1] + 4)}Q{n((px + q[0]) / 2 + 6)} {n((py + q[1]) / 2 + 12)} {px} {py - 16}', 1.9)
-            pole(s, f'M{px} {py}V{py - 16}', 6)
-            s.path(f'M{px - 5} {py - 12}h10', stroke=ROPE[0], stroke_width=5)
-            s.path(f'M{px - 5} {py - 12}h10', stroke=ROPE[3], stroke_width=2.8)
+            post(s, px, py)
         # steps to the deck
         a, b = (cx + 4, cy + 38), H(-8, -wid(-.1), 14)
         for o in (-8, 8):
@@ -258,14 +317,12 @@ def airship(flying=False):
         d = ''.join(f'M{n(a[0] + (b[0] - a[0]) * t - 7)} {n(a[1] + (b[1] - a[1]) * t + 2)}l15 -5' for t in (i / 7 for i in range(1, 7)))
         s.path(d, stroke=WOOD[0], stroke_width=4.6)
         s.path(d, stroke=WOOD[4], stroke_width=2.4)
-        s.sack(cx + 92, cy + 22, .9)
-        s.barrel(cx + 78, cy + 32, .9)
-        s.bush(cx - 104, cy + 18, .8, '#ff7a9c')
-        s.bush(cx + 116, cy + 6, .7, '#ffd84a')
-        s.tuft(cx - 30, cy + 60)
+        yard(s, cx, cy)
     s.save('town/flying_ship_up.svg' if flying else 'town/flying_ship.svg')
 
 
 if __name__ == '__main__':
     airship()
     airship(True)
+    berth()
+    night_corner()

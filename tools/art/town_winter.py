@@ -10,7 +10,7 @@ from artkit import *
 DARK = '#23204a'
 SNOW = dict(line='#7c8bc8', lit=('#ffffff', '#dfe9ff'), shade=('#dde5fb', '#aebbe8'), dark='#5f6db4')
 TREES = ('tree_apple', 'tree_leaf', 'tree_blossom', 'tree_pine')
-BARE = ('arrow_', 'bookbird_', 'cell_mark', 'cloud_', 'darkness_', 'eagle_', 'foam_', 'lakestar', 'lighthouse_beam', 'millwheel_', 'portrait_', 'statue_puff_', 'vururezo_', 'wet_star_')  # no snow on these
+BARE = ('arrow_', 'bookbird_', 'cell_mark', 'cloud_', 'darkness_', 'eagle_', 'foam_', 'lakestar', 'lighthouse_beam', 'millwheel_', 'night_corner', 'portrait_', 'statue_puff_', 'vururezo_', 'wet_star_')  # no snow on these
 
 # ---------------------------------------------------------------- outlines as points
 

@@ -1,0 +1,160 @@
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+
+namespace Quarrowfall.Town.Land.Ambience;
+
+/// <summary>
+/// The airship's test flight. It tows a corner of the night once round over the town; where it has passed it is evening, and light shines from the houses.
+/// Meanwhile only its berth is on the ground.
+/// </summary>
+public sealed class EveningFlight : Drawable
+{
+    /// <summary>Seconds for the whole flight, and the part of it for going up, as for coming down.</summary>
+    private const float FlightTime = 20, Rise = 0.1f;
+
+    /// <summary>Parts of the flight at which it turns about, each with the part that this takes.</summary>
+    private const float FirstTurn = 0.07f, SecondTurn = 0.48f, TurnTime = 0.04f;
+
+    /// <summary>It flies an oval of this width and height to the right of its berth, so high over the ground; in the town's units.</summary>
+    private static readonly Vector2 Oval = new(11, 3.4f);
+    private const float Height = 1.9f;
+
+    /// <summary>Where the night is tied to it.</summary>
+    private static readonly Vector2 Stern = new(0.78f, 1.3f);
+
+    /// <summary>The night is drawn in so many pieces, each as old as this in seconds, and flutters.</summary>
+    private const int Pieces = 26;
+    private const float PieceAge = 0.09f, Flutter = 0.16f;
+
+    /// <summary>How the evening lies behind it: in so many patches, each later by so many seconds.</summary>
+    private const int Patches = 13;
+    private const float PatchAge = 0.75f;
+    private static readonly Vector2 PatchSize = new(9, 6), Dusk = new(40, 27);
+
+    /// <summary>It sets out when this comes into the town.</summary>
+    [Setting] private string occasion = "";
+
+    [Setting] private Sprite aloft = null!, berth = null!, night = null!, glow = null!;
+
+    /// <summary>The colours of the evening, and of the light in the windows.</summary>
+    [Setting] private Color shade, lamp;
+
+    private readonly List<(Vector2 Place, float Size)> windows = [];
+    private MapObject ship = null!;
+    private Sprite? moored;
+    private float start;
+
+    public override Rect LocalBounds => moored is null ? default : new(-Dusk.X / 2, -Dusk.Y / 2, Dusk.X + Oval.X, Dusk.Y);
+
+    /// <summary>How much of the flight is over, from 0 to 1.</summary>
+    private float Passed => (Time.Now - start) / FlightTime;
+
+    private Vector2 Home => new(Node.WorldPosition.X, Node.WorldPosition.Y);
+
+    protected override void OnStarted()
+    {
+        ship = Object.GetInParents<MapObject>()!;
+        ship.Map.ObjectBuilt += OnBuilt;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (moored is not null && Passed >= 1)
+            Land();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (ship != null)
+            ship.Map.ObjectBuilt -= OnBuilt;
+    }
+
+    private void OnBuilt(MapObject built)
+    {
+        if (built.identifier != occasion || moored is not null)
+            return;
+        moored = ship.CurrentLevel.Picture.Sprite;
+        ship.CurrentLevel.Picture.Sprite = berth;
+        start = Time.Now;
+        windows.Clear();
+        windows.AddRange(ship.Map.MapObjectsController.Objects.Where(static thing => !thing.isDecoration && !thing.IsFlat && thing.CurrentLevel.level > 0 && thing.columns > 1)
+            .Select(static house => (house.Cell.Position + house.Middle, house.columns * 0.8f)));
+        Sound.Play("night_rises");
+    }
+
+    private void Land()
+    {
+        ship.CurrentLevel.Picture.Sprite = moored;
+        moored = null;
+    }
+
+    protected override void Draw(DrawList list)
+    {
+        if (moored is null)
+            return;
+        float passed = Math.Clamp(Passed, 0, 1), strength = Smooth(Math.Min(passed, 1 - passed) / Rise);
+        DrawEvening(list, passed, strength);
+        DrawNight(list, passed);
+        Vector2 size = aloft.Size * SpriteRenderer.UnitScale;
+        list.AddSprite(aloft, new(-size.X * aloft.Pivot.X, -size.Y * aloft.Pivot.Y, size.X, size.Y),
+            Matrix3x2.CreateScale(FacingAt(passed), 1) * Matrix3x2.CreateRotation(0.03f * strength * MathF.Sin(Time.Now * 1.3f)) * Matrix3x2.CreateTranslation(PlaceAt(passed)), Color.White);
+    }
+
+    private void DrawEvening(DrawList list, float passed, float strength)
+    {
+        Span<(Vector2 Place, float Strength)> patches = stackalloc (Vector2, float)[Patches];
+        for (int i = 0; i < Patches; i++)
+        {
+            float then = passed - i * PatchAge / FlightTime;
+            patches[i] = (GroundAt(Math.Max(then, 0)), then < 0 ? 0 : strength * (1 - (float)i / Patches));
+            DrawGlow(list, patches[i].Place, PatchSize, shade.WithAlpha(0.2f * patches[i].Strength));
+        }
+        DrawGlow(list, Home + new Vector2(Oval.X / 2, 0), Dusk, shade.WithAlpha(0.5f * strength));
+        foreach ((Vector2 place, float size) in windows)
+        {
+            float dark = 0.35f * strength;
+            foreach ((Vector2 middle, float own) in patches)
+                dark += 0.3f * own * Math.Max(1 - Vector2.Distance(middle, place) / PatchSize.X * 2, 0);
+            DrawGlow(list, place + new Vector2(0, 0.25f * size), new(size), lamp.WithAlpha(Math.Min(dark, 1) * (0.6f + 0.05f * MathF.Sin(Time.Now * 3 + place.X * 5))), Blend.Additive);
+        }
+    }
+
+    /// <summary>The quilt goes where the ship has been a moment before.</summary>
+    private void DrawNight(DrawList list, float passed)
+    {
+        float height = night.Size.Y * SpriteRenderer.UnitScale;
+        Vector2 from = TowAt(0);
+        for (int i = 1; i <= Pieces; i++)
+        {
+            Vector2 to = TowAt(i);
+            list.AddSprite(night, new(0, -height / 2, 1, height), new((i - 1f) / Pieces, 0, 1f / Pieces, 1), new(to.X - from.X, to.Y - from.Y, 0, 1, from.X, from.Y), Color.White);
+            from = to;
+        }
+
+        Vector2 TowAt(int piece)
+        {
+            float then = Math.Max(passed - piece * PieceAge / FlightTime, 0);
+            return PlaceAt(then) + Stern * new Vector2(FacingAt(then), 1) + new Vector2(0, Flutter * piece / Pieces * MathF.Sin(Time.Now * 4 - piece * 0.45f));
+        }
+    }
+
+    private void DrawGlow(DrawList list, Vector2 place, Vector2 size, Color color, Blend blend = Blend.Normal) =>
+        list.AddSprite(glow, new(-size.X / 2, -size.Y / 2, size.X, size.Y), Matrix3x2.CreateTranslation(place), color, blend);
+
+    private Vector2 GroundAt(float passed)
+    {
+        (float sin, float cos) = MathF.SinCos(MathF.PI + MathF.Tau * Smooth(passed));
+        return Home + Oval / 2 * new Vector2(1 + cos, sin);
+    }
+
+    private Vector2 PlaceAt(float passed) => GroundAt(passed) + new Vector2(0, Height * Smooth(Math.Min(passed, 1 - passed) / Rise));
+
+    /// <summary>1 as it is drawn, to the left; -1 to the right.</summary>
+    private static float FacingAt(float passed) => 1 - 2 * Smooth((passed - FirstTurn) / TurnTime) + 2 * Smooth((passed - SecondTurn) / TurnTime);
+
+    private static float Smooth(float part)
+    {
+        part = Math.Clamp(part, 0, 1);
+        return part * part * (3 - 2 * part);
+    }
+}
