@@ -120,13 +120,16 @@ internal static class PeopleCommands
             map.AddObject(building.Id);
         if (standing != null || building.Position == Vector2.Zero)
             return;
-        foreach (Vector2 cell in territory.Cells)
+        Cell place = new((int)building.Position.X, (int)building.Position.Y);
+        MapObject template = MapObjectsController.FindObject(building.Id)!;
+        IEnumerable<Cell> ground = Enumerable.Range(0, template.columns * template.rows).Select(index => place.Plus(index % template.columns, index / template.columns));
+        foreach (Cell cell in territory.Cells.Select(static cell => new Cell((int)cell.X, (int)cell.Y)).Concat(ground))
         {
-            MapObject? cleared = map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y));
-            if (cleared != null)
+            MapObject? cleared = map.MapCellsController.GetObject(cell);
+            if (cleared != null && !cleared.IsFlat)
                 map.MapObjectsController.Remove(cleared);
         }
-        map.MapObjectsController.AddObject(building.Id, new((int)building.Position.X, (int)building.Position.Y), building.Level);
+        map.MapObjectsController.AddObject(building.Id, place, building.Level);
     }
 
     /// <summary>The airship leaves for another place near by.</summary>

@@ -63,6 +63,18 @@ public sealed class SpecialBuildingsTests : PlayedTown
     }
 
     [Fact]
+    public void TheAirshipFliesOnceItsBalloonsAreThereAndComesBack()
+    {
+        ComeBack([Record("b_flyingShip_balloon", 41, 70)]);
+        Host.Run(0.1f);
+        Place.BuildReward("d_balloons", new(45, 71), level: 1);
+        Host.Run(3);
+        Assert.Equal("town/flying_ship_berth", The("b_flyingShip_balloon").CurrentLevel.Picture.Sprite!.Path);
+        Host.Run(15);
+        Assert.Equal("town/flying_ship", The("b_flyingShip_balloon").CurrentLevel.Picture.Sprite!.Path);
+    }
+
+    [Fact]
     public void ALaboratoryRestsWhileItIsRebuilt()
     {
         ComeBack([Record("b_laboratory", 45, 57), Record("b_academy", 51, 57)]);

@@ -10,7 +10,10 @@ namespace Quarrowfall.Town.Land.Ambience;
 public sealed class EveningFlight : Drawable
 {
     /// <summary>Seconds for the whole flight, and the part of it for going up, as for coming down.</summary>
-    private const float FlightTime = 20, Rise = 0.1f;
+    private const float FlightTime = 14, Rise = 0.1f;
+
+    /// <summary>Seconds in which it gets dark, for which the evening stays after the landing, and in which it goes.</summary>
+    private const float Falls = 3, Stays = 6, Goes = 5;
 
     /// <summary>Parts of the flight at which it turns about, each with the part that this takes.</summary>
     private const float FirstTurn = 0.07f, SecondTurn = 0.48f, TurnTime = 0.04f;
@@ -29,7 +32,13 @@ public sealed class EveningFlight : Drawable
     /// <summary>How the evening lies behind it: in so many patches, each later by so many seconds.</summary>
     private const int Patches = 13;
     private const float PatchAge = 0.75f;
-    private static readonly Vector2 PatchSize = new(9, 6), Dusk = new(40, 27);
+    private static readonly Vector2 PatchSize = new(9, 6), Dusk = new(64, 44);
+
+    /// <summary>How far light shines from a house for each of its cells, and from a lantern, whose light is so far below its top.</summary>
+    private const float HouseLight = 0.8f, LanternLight = 1, LanternTop = 0.24f;
+
+    /// <summary>Part of the names of all lanterns.</summary>
+    private const string Lantern = "lantern";
 
     /// <summary>It sets out when this comes into the town.</summary>
     [Setting] private string occasion = "";
@@ -39,12 +48,13 @@ public sealed class EveningFlight : Drawable
     /// <summary>The colours of the evening, and of the light in the windows.</summary>
     [Setting] private Color shade, lamp;
 
-    private readonly List<(Vector2 Place, float Size)> windows = [];
+    private readonly List<(Vector2 Place, float Size)> lights = [];
     private MapObject ship = null!;
     private Sprite? moored;
+    private bool isEvening;
     private float start;
 
-    public override Rect LocalBounds => moored is null ? default : new(-Dusk.X / 2, -Dusk.Y / 2, Dusk.X + Oval.X, Dusk.Y);
+    public override Rect LocalBounds => !isEvening ? default : new(-Dusk.X / 2, -Dusk.Y / 2, Dusk.X + Oval.X, Dusk.Y);
 
     /// <summary>How much of the flight is over, from 0 to 1.</summary>
     private float Passed => (Time.Now - start) / FlightTime;
@@ -61,6 +71,7 @@ public sealed class EveningFlight : Drawable
     {
         if (moored is not null && Passed >= 1)
             Land();
+        isEvening &= Time.Now < start + FlightTime + Stays + Goes;
     }
 
     protected override void OnDestroyed()
@@ -71,14 +82,18 @@ public sealed class EveningFlight : Drawable
 
     private void OnBuilt(MapObject built)
     {
-        if (built.identifier != occasion || moored is not null)
+        if (built.identifier != occasion || isEvening)
             return;
         moored = ship.CurrentLevel.Picture.Sprite;
         ship.CurrentLevel.Picture.Sprite = berth;
         start = Time.Now;
-        windows.Clear();
-        windows.AddRange(ship.Map.MapObjectsController.Objects.Where(static thing => !thing.isDecoration && !thing.IsFlat && thing.CurrentLevel.level > 0 && thing.columns > 1)
-            .Select(static house => (house.Cell.Position + house.Middle, house.columns * 0.8f)));
+        isEvening = true;
+        lights.Clear();
+        foreach (MapObject thing in ship.Map.MapObjectsController.Objects.Where(thing => thing != ship && !thing.broken && thing.CurrentLevel.level > 0))
+            if (thing.isNeedRoadConnect)
+                lights.Add((thing.Cell.Position + thing.Middle, thing.columns * HouseLight));
+            else if (thing.identifier.Contains(Lantern, StringComparison.Ordinal))
+                lights.Add((new(thing.Cell.Position.X, thing.PictureAt(thing.Cell).Top - LanternTop), LanternLight));
         Sound.Play("night_rises");
     }
 
@@ -90,32 +105,34 @@ public sealed class EveningFlight : Drawable
 
     protected override void Draw(DrawList list)
     {
+        if (!isEvening)
+            return;
+        float passed = Math.Clamp(Passed, 0, 1);
+        DrawEvening(list, Smooth(Math.Min((Time.Now - start) / Falls, (start + FlightTime + Stays + Goes - Time.Now) / Goes)));
         if (moored is null)
             return;
-        float passed = Math.Clamp(Passed, 0, 1), strength = Smooth(Math.Min(passed, 1 - passed) / Rise);
-        DrawEvening(list, passed, strength);
         DrawNight(list, passed);
         Vector2 size = aloft.Size * SpriteRenderer.UnitScale;
         list.AddSprite(aloft, new(-size.X * aloft.Pivot.X, -size.Y * aloft.Pivot.Y, size.X, size.Y),
-            Matrix3x2.CreateScale(FacingAt(passed), 1) * Matrix3x2.CreateRotation(0.03f * strength * MathF.Sin(Time.Now * 1.3f)) * Matrix3x2.CreateTranslation(PlaceAt(passed)), Color.White);
+            Matrix3x2.CreateScale(FacingAt(passed), 1) * Matrix3x2.CreateRotation(0.03f * MathF.Sin(MathF.PI * passed) * MathF.Sin(Time.Now * 1.3f)) * Matrix3x2.CreateTranslation(PlaceAt(passed)), Color.White);
     }
 
-    private void DrawEvening(DrawList list, float passed, float strength)
+    private void DrawEvening(DrawList list, float strength)
     {
         Span<(Vector2 Place, float Strength)> patches = stackalloc (Vector2, float)[Patches];
         for (int i = 0; i < Patches; i++)
         {
-            float then = passed - i * PatchAge / FlightTime;
-            patches[i] = (GroundAt(Math.Max(then, 0)), then < 0 ? 0 : strength * (1 - (float)i / Patches));
-            DrawGlow(list, patches[i].Place, PatchSize, shade.WithAlpha(0.2f * patches[i].Strength));
+            float then = Passed - i * PatchAge / FlightTime;
+            patches[i] = (GroundAt(then), then < 0 ? 0 : strength * (1 - (float)i / Patches));
+            DrawGlow(list, patches[i].Place, PatchSize, shade.WithAlpha(0.22f * patches[i].Strength));
         }
-        DrawGlow(list, Home + new Vector2(Oval.X / 2, 0), Dusk, shade.WithAlpha(0.5f * strength));
-        foreach ((Vector2 place, float size) in windows)
+        DrawGlow(list, Home + new Vector2(Oval.X / 2, 0), Dusk, shade.WithAlpha(0.72f * strength));
+        foreach ((Vector2 place, float size) in lights)
         {
-            float dark = 0.35f * strength;
+            float dark = 0.6f * strength;
             foreach ((Vector2 middle, float own) in patches)
                 dark += 0.3f * own * Math.Max(1 - Vector2.Distance(middle, place) / PatchSize.X * 2, 0);
-            DrawGlow(list, place + new Vector2(0, 0.25f * size), new(size), lamp.WithAlpha(Math.Min(dark, 1) * (0.6f + 0.05f * MathF.Sin(Time.Now * 3 + place.X * 5))), Blend.Additive);
+            DrawGlow(list, place, new(size), lamp.WithAlpha(Math.Min(dark, 1) * (0.75f + 0.05f * MathF.Sin(Time.Now * 3 + place.X * 5))), Blend.Additive);
         }
     }
 

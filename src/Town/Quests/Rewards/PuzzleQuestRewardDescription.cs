@@ -21,6 +21,9 @@ public sealed record PuzzleQuestRewardDescription(BuildingDescription BuildingIn
     public RewardType Type { get; init; }
     public Vector2 ZoomPosition { get; init; }
     public float PinchZoom { get; init; } = 1;
+
+    /// <summary>Seconds for a look at it before anything else happens.</summary>
+    public float LookTime { get; init; } = 3.2f;
     public TerritoryDescription Territory { get; init; } = TerritoryDescription.None;
     public string CollectionItemId { get; init; } = "";
 
@@ -34,6 +37,7 @@ public sealed record PuzzleQuestRewardDescription(BuildingDescription BuildingIn
         Type = json.Choice<RewardType>("type"),
         ZoomPosition = new(json.Int("zoomX"), json.Int("zoomY")),
         PinchZoom = json.Float("pinch", 1),
+        LookTime = json.Float("lookTime", Empty.LookTime),
         Territory = TerritoryDescription.From(json),
         CollectionItemId = json.Text("collection"),
         Location = json.Int("location", -1),

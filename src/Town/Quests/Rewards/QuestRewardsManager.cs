@@ -15,9 +15,6 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     /// <summary>Seconds between two stars, and before and after the bubble leaves.</summary>
     private const float StarGap = 0.2f, BubbleLeaves = 0.3f;
 
-    /// <summary>Seconds for a look at the reward before anything else happens.</summary>
-    private const float LookAtReward = 3.2f;
-
     /// <summary>Seconds for which the picture's button stays when it has its new piece.</summary>
     private const float LookAtPiece = 0.5f;
 
@@ -172,7 +169,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         });
 
         // A find lies nowhere in the town, so there is nothing else to look at.
-        Tween.Delay(quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Collection ? 0 : LookAtReward, () =>
+        Tween.Delay(quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Collection ? 0 : quest.Reward.LookTime, () =>
         {
             if (find == "")
                 map.Run(PuzzleAnimation(quest));
