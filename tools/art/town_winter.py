@@ -346,7 +346,9 @@ LEAVES = {'#b5ea62': '#a8dcb4', '#5cbb45': '#58a884', '#1f7a46': '#2a6f6c', '#17
           '#46a344': '#4f9a7c', '#1d5330': '#1d4a58', '#4da53e': '#4f9a72', '#357f41': '#35705e', '#ff5c7a': '#f0304a', '#ffd23c': '#f0304a',
           '#1d7a45': '#27706a', '#4db648': '#4fa58a', '#a4e25c': '#9ad8b8', '#f0ffb4': '#eafcff', '#22704f': '#2a6a78', '#43a95a': '#4f9ca0', '#93d968': '#a4dcd4', '#e6ffc0': '#eafcff',
           '#b8457f': '#8f86c8', '#f283b0': '#d2c8f0', '#ffc4d8': '#f6f0ff', '#fff2f6': '#ffffff', '#6b1f4f': '#4a3f7e',
-          '#7fd48a': '#8fd4b4', '#2f9a6c': '#2c8a7c', '#165a58': '#164f62'}
+          '#7fd48a': '#8fd4b4', '#2f9a6c': '#2c8a7c', '#165a58': '#164f62',
+          '#2a5434': '#2a5068', '#346b3c': '#3a6a7e', '#3f8244': '#4a8494', '#7cb848': '#84bcc0', '#c8ea74': '#c8ecec', '#fbffcc': '#ffffff',
+          '#2c8446': '#8ea2d8', '#58b045': '#ccd9f6', '#9fdc5c': '#ffffff', '#ecffb4': '#ffffff', '#d6f580': '#ffffff'}
 for D, L_ in (('#1d7a45', '#17502f'), ('#22704f', '#17502f'), ('#b8457f', '#6b1f4f')):  # the lines between the leaves
     for k in (.35, .5):
         LEAVES[mix(D, L_, k)] = mix(LEAVES[D], LEAVES[L_], k)
