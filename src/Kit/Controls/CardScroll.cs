@@ -47,6 +47,9 @@ public sealed class CardScroll : Component
             GlideTo(whole);
     }
 
+    /// <summary>Brings a card into the middle, as far as the row reaches.</summary>
+    public void ShowCard(int card) => GlideTo(Math.Clamp((card - shown / 2) * step, 0, Room));
+
     private void Turn(int pages) => GlideTo(Math.Clamp(-Row.AnchoredPosition.X + pages * shown * step, 0, Room));
 
     private void GlideTo(float place)

@@ -1,5 +1,6 @@
 using Citizens;
 using Game;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
@@ -8,6 +9,7 @@ using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Ui.Rewards;
 using Quests;
 
@@ -128,5 +130,17 @@ public sealed class WishTests : PlayedTown
         DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
         Host.Run(3);
         Assert.Equal((coins + 15, CharacterDesireState.Rewarded), (State.Player.PremiumCurrency, StateIn(State.Player.UsedLocationDesires)));
+    }
+
+    /// <summary>It may lie far along the row of its page.</summary>
+    [Fact]
+    public void TheShopBringsWhatSomebodyWishesForIntoView()
+    {
+        string last = DecorationDescription.ForSale(ShopGroup.Statues_Fountains).Last().Id;
+        DecorationsWindow.ScrollToDecoration(last, ShopTab.Statues);
+        Host.Run(2);
+        DecorationItem card = World.Current.FindAll<DecorationItem>().Single(card => card.DecorationId == last);
+        float place = Main.Instance.cameraLGUI.ToScreen(card.Node.WorldPosition).X / Screen.Size.X;
+        Assert.InRange(place, 0.15f, 0.85f);
     }
 }

@@ -69,7 +69,7 @@ internal static class WayToWish
         Tween.Delay(PauseBeforeShop, () =>
         {
             LguiHud.Current!.ForceBlockHud = false;
-            DecorationsWindow.Open(PriceOf(identifier)?.Currency.ShopType switch
+            DecorationsWindow.ScrollToDecoration(identifier, PriceOf(identifier)?.Currency.ShopType switch
             {
                 ShopGroup.Lanterns_Benches => ShopTab.Lanterns,
                 ShopGroup.Statues_Fountains => ShopTab.Statues,

@@ -15,6 +15,13 @@ public sealed class GameLocationsManager(Map map)
     /// <summary>Seconds for which the player sees a dark district that he has tapped.</summary>
     private const float LookTime = 4;
 
+    /// <summary>Lessons that need the town as it is; others can wait while the player looks into the dark.</summary>
+    private static readonly Tutorial.Type[] LessonsWithoutLook =
+    [
+        Tutorial.Type.MapIntro, Tutorial.Type.MapFlashback, Tutorial.Type.FirstQuestNew, Tutorial.Type.Puzzle, Tutorial.Type.SecondQuestNew, Tutorial.Type.ThirdQuestNew,
+        Tutorial.Type.ToDoList, Tutorial.Type.Decoration, Tutorial.Type.RewardHouses, Tutorial.Type.RestoreAllDecoration, Tutorial.Type.NewLocationStart, Tutorial.Type.Stock,
+    ];
+
     private readonly Dictionary<byte, DarknessPart> parts = [];
 
     /// <summary>Something has come out of the darkness, and whoever lives there with it.</summary>
@@ -90,7 +97,7 @@ public sealed class GameLocationsManager(Map map)
         if (part.IsInInfoMode)
             return;
         UnselectLocation();
-        if (CutSceneManager.Instance.IsDialogPlaying || Tutorial.IsTutorialActive())
+        if (CutSceneManager.Instance.IsDialogPlaying || Array.Exists(LessonsWithoutLook, Tutorial.IsTutorialActive))
             return;
         SelectedLocation = part;
         map.MapObjectsController.UnselectCurrent();

@@ -8,12 +8,16 @@ public sealed class DecorationsWindow : WindowLumoUI
     /// <summary>In the order of <see cref="ShopTab"/>.</summary>
     [Setting] private Toggle[] m_tabs = [];
     [Setting] private ScrollView m_scroll = null!;
+    [Setting] private CardScroll m_cards = null!;
 
     /// <summary>Shown on a page without anything.</summary>
     [Setting] private Label m_empty = null!;
 
     /// <summary>On the gifts' tab: how many wait to be placed.</summary>
     [Setting] private SceneObject m_waitingGifts = null!;
+
+    /// <summary>Seconds in which the window comes.</summary>
+    private const float OpeningTime = 0.5f;
 
     private Action? exitAction;
 
@@ -42,6 +46,19 @@ public sealed class DecorationsWindow : WindowLumoUI
                 item.LightUp();
                 item.Node.MoveToBack();
             }
+    }
+
+    /// <summary>Opens a page and brings something of it before the player's eyes.</summary>
+    public static void ScrollToDecoration(string decoration, ShopTab tab)
+    {
+        Open(tab);
+        DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(WindowName)!;
+        DecorationItem[] cards = [.. shop.ScrollContent!.Node.Children.Select(static card => card.Object.Get<DecorationItem>()!)];
+        int wanted = Array.FindIndex(cards, card => card.DecorationId == decoration);
+        if (wanted < 0)
+            return;
+        cards[wanted].LightUp();
+        Tween.Delay(OpeningTime, () => shop.m_cards.ShowCard(wanted)).RealTime().Target(cards[wanted]).Start();
     }
 
     /// <summary>Of the cross.</summary>
