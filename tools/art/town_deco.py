@@ -105,39 +105,68 @@ for i, d in enumerate(('M-22 4C-26 -10 -16 -22 -4 -22C10 -24 22 -14 22 0C22 8 -1
         s.tuft(16, 7, .9)
 
 
-@deco('bench', 84, 56, 24, turned='bench_turned')
+@deco('bench', 84, 74, 24, turned='bench_turned')
 def _(s):
+    """Seat and back of slats between two curled irons; it looks to the lower right."""
     ground_shade(s, 34, 13)
-    for a, b in ((-.7, .1), (.7, .1), (-.7, -.25), (.7, -.25)):
-        x, y = 36 * a * .8, 16 * a * .8 * -1 + b * 18
-        s.path(f'M{n(x)} {n(y + 2)}V{n(y - 12)}', 'none', stroke='#28305a', stroke_width=4.4, stroke_linecap='round')
-    for x, y in ((-21, -4), (17, -26)):
-        s.path(f'M{x} {y}v-26', 'none', stroke='#28305a', stroke_width=4.4, stroke_linecap='round')
-    for k, c in ((-26, WOOD[3]), (-34, WOOD[4])):
-        s.path(f'M-24 {k + 9}L20 {k - 16}V{k - 10}L-24 {k + 15}Z', c, stroke=WOOD[0], stroke_width=2)
-    s.path('M-26 -4L18 -29L32 -21L-12 4Z', s.lin(-20, -20, 20, 4, (0, WOOD[4]), (1, WOOD[2])), stroke=WOOD[0], stroke_width=2.2)
-    s.path('M-19 0L25 -25', 'none', stroke=WOOD[0], stroke_width=1.6)
+    at = lambda t, d, h: (-27 + 42 * t + 15 * d, 8 - 24 * t + 8.6 * d - h)
+
+    def iron(t):
+        d = f'M{pt(at(t, 0, 0))}L{pt(at(t, -.06, 41))}M{pt(at(t, 1, 0))}V{n(at(t, 1, 14)[1])}M{pt(at(t, .02, 25))}C{pt(at(t, .5, 27))} {pt(at(t, 1.2, 27))} {pt(at(t, 1.16, 21))}C{pt(at(t, 1.1, 17))} {pt(at(t, .86, 18))} {pt(at(t, .9, 22))}'
+        s.path(d, stroke='#28305a', stroke_width=5, stroke_linecap='round')
+        s.path(d, stroke='#7d8ac8', stroke_width=1.9, stroke_linecap='round')
+
+    def slat(p, q, up, thick, c):
+        (ax, ay), (bx, by), (ux, uy) = p, q, up
+        d = roundpoly([(ax, ay), (ax + ux, ay + uy), (bx + ux, by + uy), (bx, by)], 2)
+        s.path(d, WOOD[1], stroke=WOOD[0], stroke_width=1.8, transform=f'translate(0 {thick})')
+        s.path(d, s.lin(ax, ay, bx, by, (0, WOOD[4]), (.6, c), (1, WOOD[3])), stroke=WOOD[0], stroke_width=1.8)
+    iron(1)
+    for h in (19, 27, 35):
+        slat(at(-.05, -.04, h), at(1.05, -.04, h), (0, -6), .8, WOOD[3])
+    for d in (.06, .38, .7):
+        slat(at(-.05, d, 14), at(1.05, d, 14), (15 * .28, 8.6 * .28), 2.4, WOOD[3])
+    iron(0)
 
 
-@deco('signpost', 64, 82)
+@deco('signpost', 72, 88)
 def _(s):
     ground_shade(s, 12)
-    s.path('M0 2V-70', 'none', stroke=WOOD[0], stroke_width=8.4, stroke_linecap='round')
-    s.path('M0 2V-70', 'none', stroke=WOOD[3], stroke_width=4.8, stroke_linecap='round')
-    for y, m in ((-62, 1), (-42, -1)):
-        s.path(f'M{-14 * m} {y - 8}H{18 * m}L{27 * m} {y}L{18 * m} {y + 8}H{-14 * m}Z', s.lin(0, y - 8, 0, y + 8, (0, WOOD[4]), (1, WOOD[2])), stroke=WOOD[0], stroke_width=2.4)
-        s.path(f'M{-8 * m} {y}H{14 * m}', 'none', stroke=WOOD[1], stroke_width=2.4, stroke_linecap='round')
-    s.tuft(-7, 4)
+    s.path('M0 3V-72', 'none', stroke=WOOD[0], stroke_width=9, stroke_linecap='round')
+    s.path('M0 3V-72', 'none', stroke=WOOD[3], stroke_width=5.4, stroke_linecap='round')
+    s.path('M-1.4 0V-72', 'none', stroke=WOOD[4], stroke_width=1.5, stroke_linecap='round')
+    s.ell(0, -77, 4.6, 4.6, s.rad(-1.6, -79, 7, (0, '#fffbd2'), (.5, '#ffc53a'), (1, '#cf6c08')), stroke='#6b2f0c', stroke_width=1.9)
+    for y, m, c in ((-62, 1, ROOF['teal']), (-41, -1, ROOF['red'])):
+        d = f'M{-17 * m} {y - 8}L{19 * m} {y - 9}L{30 * m} {y}L{19 * m} {y + 9}L{-17 * m} {y + 8}Z'
+        s.path(d, c[1], stroke=c[0], stroke_width=2.2, transform='translate(0 1.8)')
+        s.path(d, s.lin(0, y - 9, 0, y + 9, (0, c[3]), (.5, c[2]), (1, c[1])), stroke=c[0], stroke_width=2.2)
+        s.path(f'M{-13 * m} {y - 5}L{17 * m} {y - 5.8}', 'none', stroke=c[4], stroke_width=1.6, stroke_linecap='round', opacity=.8)
+        s.path(f'M{-3 * m} {y + 1}H{15 * m}M{10 * m} {y - 3}L{15 * m} {y + 1}L{10 * m} {y + 5}', 'none', stroke='#fffdf0', stroke_width=2.4, stroke_linecap='round')
+        s.dots([(-12 * m, y + 1)], 1.5, '#fff3b0', c[0], .7)
+    s.tuft(-8, 5)
+    s.tuft(9, 7, .8)
 
 
-@deco('mailbox', 48, 66)
+@deco('mailbox', 56, 74)
 def _(s):
-    ground_shade(s, 11)
-    s.path('M0 2V-34', 'none', stroke=WOOD[0], stroke_width=8)
-    s.path('M0 2V-34', 'none', stroke=WOOD[3], stroke_width=4.4)
-    s.solid('M-17 -32V-46C-17 -60 17 -60 17 -46V-32Z', 'red', (-17, -57, 34, 25), drop=False, line=2.2, rim=3)
-    s.path('M-9 -42H9V-35H-9Z', '#fff8ec', stroke='#6b0f2b', stroke_width=1.6)
-    s.path('M17 -46V-58H24V-53H17', '#ffd04a', stroke='#7d3c0a', stroke_width=1.8)
+    ground_shade(s, 12)
+    s.path('M0 3V-34', 'none', stroke=WOOD[0], stroke_width=9, stroke_linecap='round')
+    s.path('M0 3V-34', 'none', stroke=WOOD[3], stroke_width=5.2, stroke_linecap='round')
+    s.path('M-9 -29L0 -20L9 -29', 'none', stroke=WOOD[0], stroke_width=5.6)
+    s.path('M-9 -29L0 -20L9 -29', 'none', stroke=WOOD[2], stroke_width=2.6)
+    C = ('#6b0f2b', '#a90f3c', '#f0304a', '#ff8a5e', '#ffdcb0')
+    # a loaf of tin: its side, then the door, a little open
+    s.path('M-19 -31V-47C-19 -62 -5 -64 1 -64L14 -60C22 -57 22 -51 22 -46V-33L4 -28Z', s.lin(-18, -62, 22, -30, (0, C[3]), (.45, C[2]), (1, C[1])), stroke=C[0], stroke_width=2.4)
+    s.path('M-21 -29V-46C-21 -60 5 -60 5 -46V-27C-3 -25 -14 -26 -21 -29Z', s.lin(-20, -56, 4, -28, (0, '#ff9a7c'), (.4, C[2]), (1, '#c0183c')), stroke=C[0], stroke_width=2.4)
+    s.path('M-16 -49C-14 -54 -8 -55 -4 -54', 'none', stroke='#ffffff', stroke_width=2.2, stroke_linecap='round', opacity=.85)
+    s.path('M-15 -42L0 -41V-37L-15 -38Z', '#4a0a24', stroke=C[0], stroke_width=1.6)
+    s.path('M-11 -49L-2 -50L-1 -40L-11 -41Z', '#fffaf0', stroke='#7a4a34', stroke_width=1.5)
+    s.path('M-8 -46.6L-4 -47', 'none', stroke='#f0304a', stroke_width=2.2)
+    s.path(turn(roundpoly(star(4, 2.1, -90), .8), 0, -8, -32.4), '#ffd84a', stroke='#7d3c0a', stroke_width=1.2)
+    s.path('M15 -48V-68', 'none', stroke='#7d3c0a', stroke_width=3.6, stroke_linecap='round')
+    s.path('M15 -70L25 -67L15 -62Z', '#ffd04a', stroke='#7d3c0a', stroke_width=1.9)
+    s.bush(-9, 7, .46, '#ffffff')
+    s.tuft(9, 6, .8)
 
 
 @deco('beehive', 56, 58)
@@ -189,27 +218,48 @@ stall('stall_cloth', ('#4aa4f4', '#fff8ec'), ('#b06cff', '#ff7ab0', '#4ad0c4'))
 s = Iso(-118, -170, 244, 206)
 s.layer('basin')
 x, y = P(1.5, 1.5)
-s.ell(x + 6, y + 4, 80, 44, '#23204a', opacity=.26)
-side = s.lin(x - 74, 0, x + 74, 0, (0, '#ffffff'), (.4, '#d5def8'), (1, '#7f8cc4'))
-s.path(f'M{x - 74} {y - 14}V{y}A74 42 0 0 0 {x + 74} {y}V{y - 14}Z', side, stroke='#3c447e', stroke_width=2.4)
-s.ell(x, y - 14, 74, 42, '#f4f7ff', stroke='#3c447e', stroke_width=2.4)
-s.ell(x, y - 13, 63, 34, s.lin(x - 50, y - 40, x + 50, y + 20, (0, '#8fe6ff'), (1, '#2f86e0')), stroke='#3c447e', stroke_width=2)
-s.ell(x, y - 8, 40, 20, 'none', stroke='#e0faff', stroke_width=2.4, opacity=.7)
+MARBLE = '#3c447e'
+s.ell(x + 8, y + 6, 92, 50, s.rad(x + 8, y + 6, 92, (0, '#23204a', .4), (.8, '#23204a', .28), (1, '#23204a', 0), sy=.55))
+side = s.lin(x - 74, 0, x + 74, 0, (0, '#ffffff'), (.35, '#dde4fa'), (1, '#7f8cc4'))
+s.path(f'M{x - 82} {y}V{y + 6}A82 47 0 0 0 {x + 82} {y + 6}V{y}Z', side, stroke=MARBLE, stroke_width=2.2)
+s.ell(x, y, 82, 47, '#eef2ff', stroke=MARBLE, stroke_width=2)
+s.path(f'M{x - 74} {y - 16}V{y - 3}A74 42 0 0 0 {x + 74} {y - 3}V{y - 16}Z', side, stroke=MARBLE, stroke_width=2.4)
+for a in range(20, 180, 20):     # blocks, and a gold star on every second one
+    px, py = x + 74 * math.cos(math.radians(a)), y + 42 * math.sin(math.radians(a))
+    s.path(f'M{n(px)} {n(py - 14)}v9', 'none', stroke='#8f9bcc', stroke_width=1.5)
+    if a in (50, 90, 130) or a % 40 == 20:
+        qx, qy = x + 74 * math.cos(math.radians(a + 10)), y + 42 * math.sin(math.radians(a + 10))
+        s.path(turn(roundpoly(star(4.4, 2.2, -90), .8), 0, qx, qy - 9), '#ffc93c', stroke='#7d3c0a', stroke_width=1.2)
+s.ell(x, y - 16, 74, 42, s.lin(x - 60, y - 50, x + 60, y + 20, (0, '#ffffff'), (1, '#d0d9f4')), stroke=MARBLE, stroke_width=2.4)
+s.ell(x, y - 15, 62, 33.6, s.rad(x - 6, y - 20, 70, (0, '#c8fbff'), (.4, '#4cc4f0'), (1, '#2377c8'), sy=.54), stroke=MARBLE, stroke_width=2)
+s.path(f'M{x - 58} {y - 22}A62 33.6 0 0 1 {x + 58} {y - 22}', 'none', stroke='#174a8c', stroke_width=4, opacity=.3)
+s.path(f'M{x - 44} {y - 8}q7 -4 14 0M{x + 26} {y - 4}q7 -4 14 0M{x - 12} {y + 8}q8 -4 16 0M{x - 36} {y - 28}q6 -3 11 0M{x + 30} {y - 26}q6 -3 11 0', 'none', stroke='#e0faff', stroke_width=2, stroke_linecap='round', opacity=.85)
+for px, py, r, c in ((-38, -1, 9, '#ffb0cc'), (40, -14, 7.4, None), (19, 8, 8, '#ffffff')):
+    s.path(f'M{x + px} {y + py}L{n(x + px + r * .95)} {n(y + py - r * .2)}A{r} {n(r * .55)} 0 1 1 {n(x + px + r * .7)} {n(y + py - r * .4)}Z', s.lin(x + px - r, y + py, x + px + r, y + py, (0, '#a6ec58'), (1, '#2f9a4c')), stroke='#17502f', stroke_width=1.4)
+    if c:
+        s.path(''.join(turn('M0 0C-3 -3 -2 -7 0 -8C2 -7 3 -3 0 0Z', q, x + px - 2, y + py) for q in (-58, 58, -28, 28, 0)), c, stroke='#8a2450', stroke_width=1.1)
 s.layer('bowl')
-s.path(f'M{x - 9} {y - 10}C{x - 5} {y - 30} {x - 7} {y - 44} {x - 5} {y - 56}H{x + 5}C{x + 7} {y - 44} {x + 5} {y - 30} {x + 9} {y - 10}Z', side, stroke='#3c447e', stroke_width=2.2)
-s.path(f'M{x - 34} {y - 62}C{x - 28} {y - 42} {x + 28} {y - 42} {x + 34} {y - 62}Z', side, stroke='#3c447e', stroke_width=2.2)
-s.ell(x, y - 62, 34, 13, '#f4f7ff', stroke='#3c447e', stroke_width=2)
-s.ell(x, y - 61.4, 27, 9, '#5cc4ff', stroke='#3c447e', stroke_width=1.6)
+s.ell(x, y - 14, 17, 8, '#e8eeff', stroke=MARBLE, stroke_width=2)
+s.path(f'M{x - 10} {y - 15}C{x - 5} {y - 26} {x - 12} {y - 34} {x - 6} {y - 42}C{x - 3} {y - 46} {x - 5} {y - 52} {x - 6} {y - 58}H{x + 6}C{x + 5} {y - 52} {x + 3} {y - 46} {x + 6} {y - 42}C{x + 12} {y - 34} {x + 5} {y - 26} {x + 10} {y - 15}Z', side, stroke=MARBLE, stroke_width=2.2)
+s.path(f'M{x - 6} {y - 43}Q{x} {y - 40} {x + 6} {y - 43}', 'none', stroke='#ffc93c', stroke_width=3)
+s.path(f'M{x - 36} {y - 64}C{x - 31} {y - 42} {x + 31} {y - 42} {x + 36} {y - 64}Z', side, stroke=MARBLE, stroke_width=2.2)
+s.path(f'M{x - 27} {y - 52}Q{x - 18} {y - 58} {x - 9} {y - 49}Q{x} {y - 58} {x + 9} {y - 49}Q{x + 18} {y - 58} {x + 27} {y - 52}', 'none', stroke='#aab6e0', stroke_width=1.8, stroke_linecap='round')
+s.ell(x, y - 64, 36, 13.6, '#f8faff', stroke=MARBLE, stroke_width=2)
+s.ell(x, y - 63.4, 28.6, 9.4, s.lin(x - 26, y - 70, x + 26, y - 56, (0, '#8fe6ff'), (1, '#2f86e0')), stroke=MARBLE, stroke_width=1.6)
+s.ell(x, y - 70, 5, 6, s.rad(x - 2, y - 73, 8, (0, '#fffbd2'), (.5, '#ffc53a'), (1, '#cf6c08')), stroke='#6b2f0c', stroke_width=1.8)
 s.layer('water')
 for m in (-1, 1):
     for w, h in ((30, 46), (17, 56)):
-        d = f'M{x} {y - 66}C{x + 6 * m} {y - 66 - h} {x + w * m} {y - 60 - h} {n(x + (w + 4) * m)} {y - 62}'
-        s.path(d, 'none', stroke='#7ad0ff', stroke_width=6, stroke_linecap='round', opacity=.9)
-        s.path(d, 'none', stroke='#ffffff', stroke_width=2.4, stroke_linecap='round')
-    d = f'M{x + 33 * m} {y - 60}C{x + 44 * m} {y - 52} {x + 48 * m} {y - 30} {x + 47 * m} {y - 14}'
-    s.path(d, 'none', stroke='#7ad0ff', stroke_width=7, stroke_linecap='round', opacity=.9)
-    s.path(d, 'none', stroke='#ffffff', stroke_width=2.6, stroke_linecap='round')
-s.path(''.join(sparkle(x + a, y + b, r) for a, b, r in ((-20, -118, 5), (24, -110, 4), (2, -130, 4))), '#fff', stroke='#5cc4ff', stroke_width=.8)
+        d = f'M{x} {y - 74}C{x + 6 * m} {y - 70 - h} {x + w * m} {y - 64 - h} {n(x + (w + 3) * m)} {y - 64}'
+        s.path(d, 'none', stroke='#7ad0ff', stroke_width=5.6, stroke_linecap='round', opacity=.85)
+        s.path(d, 'none', stroke='#ffffff', stroke_width=2.2, stroke_linecap='round')
+    for a, b, w in ((35, 49, 6.4), (20, 27, 5)):
+        top, low = y - 62 + (35 - a) * .5, y - 13 + (35 - a) * .9
+        d = f'M{x + a * m} {n(top)}C{x + (a + 8) * m} {n(top + 8)} {x + b * m} {n(top + 26)} {x + b * m} {n(low)}'
+        s.path(d, 'none', stroke='#7ad0ff', stroke_width=w, stroke_linecap='round', opacity=.85)
+        s.path(d, 'none', stroke='#ffffff', stroke_width=2.2, stroke_linecap='round')
+        s.path(f'M{n(x + b * m - 8)} {n(low + 1)}q4 -5 8 -1q4 -4 8 1', 'none', stroke='#ffffff', stroke_width=3, stroke_linecap='round')
+s.path(''.join(sparkle(x + a, y + b, r) for a, b, r in ((-20, -124, 5), (24, -116, 4), (2, -136, 4))), '#fff', stroke='#5cc4ff', stroke_width=.8)
 s.save('town/deco_fountain.svg')
 
 # ---- marks that the map tints: a cell, and the arrows that move a building

@@ -284,7 +284,7 @@ def outlines(text):
             fill = st.get('fill')
             if fill in ('#23204a', '#1b1136') or st.get('stroke') in ('#5cc4ff', '#7ad0ff'):
                 return
-            if fill and fill.startswith('url') and 'stroke' not in st:
+            if fill and fill.startswith('url') and 'stroke' not in st or fill == 'none' and st.get('stroke') in ('#fff', '#ffffff'):  # shadows, glints, water
                 return
             d = e.get('d') if e.tag == 'path' else 'M{0} {2}A{3} {4} 0 1 1 {1} {2}A{3} {4} 0 1 1 {0} {2}Z'.format(*[n(q) for q in (float(e.get('cx')) - float(e.get('rx')), float(e.get('cx')) + float(e.get('rx')), float(e.get('cy')), float(e.get('rx')), float(e.get('ry')))])
             if SPARKS.fullmatch(''.join(c[0] for c in commands(d))):
