@@ -22,6 +22,9 @@ public sealed class SpecialCitizensController : Component
 
     public CitizensSpawner Citizens { get; private set; } = null!;
 
+    /// <summary>Makes the shadows dance; null while the town has none.</summary>
+    public MagicMoon? Moon { get; internal set; }
+
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
     protected override void OnCreated()

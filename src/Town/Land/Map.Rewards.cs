@@ -15,6 +15,8 @@ public sealed partial class Map
     /// <summary>Whatever flies to a counter comes in so many pieces at most.</summary>
     private const int MostFlyingPrizes = 5;
 
+    private const float StepAsideTime = 1.8f;
+
     /// <summary>Places something finished where there is room, near what the player looks at.</summary>
     public MapObject? AddObject(string identifier)
     {
@@ -92,6 +94,25 @@ public sealed partial class Map
             MapObject? standing = MapCellsController.GetObject(new((int)cell.X, (int)cell.Y));
             return standing != null && !standing.IsFlat && (standing.storable || standing.isGroundObject);
         }
+    }
+
+    /// <summary>Lets a house make room for a reward. It stays where it is when the player has built something at its new place.</summary>
+    public void StepAside(HouseMoveDescription move)
+    {
+        Cell start = new((int)move.Start.X, (int)move.Start.Y), end = new((int)move.End.X, (int)move.End.Y);
+        MapObject? house = MapCellsController.GetObject(start);
+        if (house == null || house.Cell != start || house.storable || house.IsFlat || house.isGroundObject || FindRoom(house.identifier, end) != end)
+            return;
+        MakeRoom(house.identifier, end);
+        house.SetPosition(end);
+        foreach (Vector2 piece in move.Road)
+            if (new Cell((int)piece.X, (int)piece.Y) is var cell && MapCellsController.IsEmpty(cell))
+                MapObjectsController.AddObject("road", cell, level: 1);
+
+        // The town has it there at once; the player sees it go.
+        Node picture = house.CurrentLevel.Node;
+        picture.LocalPosition = new(start.Position - end.Position, picture.LocalPosition.Z);
+        Tween.Move(picture, StepAsideTime).To(Vector2.Zero).Ease(Easing.EaseInOutQuad).Start();
     }
 
     /// <summary>The nearest place where nothing stands that stays.</summary>

@@ -1,3 +1,4 @@
+using Citizens;
 using Game;
 using Game.Cutscenes;
 using Quarrowfall.Engine.Scenes;
@@ -45,6 +46,21 @@ public sealed class RewardSceneTests : PlayedTown
         Assert.Equal("d_well", Place.MapCellsController.GetObject(cell)!.identifier);
     }
 
+    [Theory]
+    [InlineData("d_lantern", 42)]
+    [InlineData("b_workshop", 45)]
+    public void AHouseMakesRoomForTheAcademyUnlessThePlayerHasBuiltWhereItWouldGo(string standing, int row)
+    {
+        MapObject cottage = Place.MapCellsController.GetObject(new(66, 45))!;
+        cottage.SetActiveLevel(2);
+        Place.MapObjectsController.FindExistingObject("b_playerHouse")!.SetActiveLevel(1);
+        Place.MapObjectsController.AddObject(standing, new(66, 42), level: 1);
+        Host.Run(1);
+        CutsceneCaller.Run(Place, GameQuestsSingleton.Instance.QuestsManager.Config.Quests.First(static quest => quest.Reward.BuildingInfo.Id == "b_academy").Reward, () => calls++);
+        Host.Run(5);
+        Assert.Equal((1, new Cell(66, row), 2, true), (calls, cottage.Cell, cottage.CurrentLevel.level, cottage.Connectable.IsConnected));
+    }
+
     [Fact]
     public void TheStoryGoesOnWhateverTheRewardNames()
     {
@@ -75,6 +91,18 @@ public sealed class RewardSceneTests : PlayedTown
             Host.Run(4);
         }
         Assert.Equal((0, 1, true), (Place.GetBuildingCount("b_magicSphere_hill"), Place.GetBuildingCount("b_magicSphere"), State.Player.IsScientistCreature));
+    }
+
+    [Fact]
+    public void InTheLightOfTheSphereEveryShadowDances()
+    {
+        CitizensSpawner people = Place.Get<SpecialCitizensController>()!.Citizens;
+        DancingShadow[] shadows = [.. new[] { CitizenName.GirlAssistant, CitizenName.Councillor }.Select(name => people.GetOrCreateCitizenByName(name)!.Object.GetInChildren<DancingShadow>()!)];
+        Host.Run(1);
+        Assert.DoesNotContain(shadows, static shadow => shadow.IsThere);
+        CutsceneCaller.RunScene(Place, "s01", () => calls++);
+        Host.Run(4);
+        Assert.All(shadows, static shadow => Assert.True(shadow.IsThere));
     }
 
     [Fact]

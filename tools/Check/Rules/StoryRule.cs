@@ -1,4 +1,5 @@
 using Citizens;
+using Game.Cutscenes;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Text;
@@ -28,7 +29,7 @@ internal sealed class StoryRule(ResourceFiles files) : IRule
             if (!Resources.Has<string>($"SarvikMatch3Levels/{level.ID}"))
                 yield return Missing("level", level.ID);
         foreach (string building in (string[])[quest.InitBuilding, quest.Reward.BuildingInfo.Id])
-            if (!IsBuilding(building))
+            if (!IsBuilding(CutsceneCaller.ThingOf(building)))
                 yield return Missing("building", building);
         if (quest.InitBuilding != "" && IsBuilding(quest.InitBuilding) && MapObjectsController.FindObject(quest.InitBuilding)!.Object.Get<MapObjectQuest>() == null)
             yield return $"{files.PlaceOf(Story, quest.InitBuilding, below: quest.ID)}: {quest.InitBuilding} can't wear the bubble of {quest.ID}";

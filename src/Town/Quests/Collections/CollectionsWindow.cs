@@ -10,8 +10,15 @@ public sealed class CollectionsWindow : Component
 {
     public const string WindowName = "CollectionsWindow";
 
+    private const int m_MaxSingleItemsOnPage = 12;
+
+    /// <summary>Seconds until the album turns to the page of something that was just found, and until it stands out there.</summary>
+    private const float TurnDelay = 0.5f, HighlightDelay = 0.9f;
+
     [Setting] private SceneObject m_singleItem = null!;
     [Setting] private SceneObject m_part = null!;
+    [Setting] private SceneObject m_page = null!;
+    [Setting] private CardScroll m_pages = null!;
     [Setting] private Node m_SingleItemsContent = null!;
     [Setting] private Node m_CompositeItemPartsContent = null!;
 
@@ -37,8 +44,13 @@ public sealed class CollectionsWindow : Component
         Window.Show();
         CollectionsWindow album = Window.Object.GetInChildren<CollectionsWindow>()!;
         album.Select(Math.Max(album.composites.ToList().FindLastIndex(wonder => wonder.Parts.Contains(id)), 0));
-        foreach (CollectionSingleItem item in album.Object.GetAllInChildren<CollectionSingleItem>().Where(item => item.Description.Id == id))
-            item.Highlight();
+        int place = Collections.CurrentCollectionSingleItems.ToList().FindIndex(item => item.Id == id);
+        Tween.Delay(TurnDelay, () => album.m_pages.ShowCard(place / m_MaxSingleItemsOnPage)).Target(album).Start();
+        Tween.Delay(HighlightDelay, () =>
+        {
+            foreach (CollectionSingleItem item in album.Object.GetAllInChildren<CollectionSingleItem>().Where(item => item.Description.Id == id))
+                item.Highlight();
+        }).Target(album).Start();
     }
 
     protected override void OnCreated()
@@ -53,7 +65,9 @@ public sealed class CollectionsWindow : Component
     protected override void OnEnabled()
     {
         composites = Collections.CurrentCollectionCompositeItems;
-        Fill(m_SingleItemsContent, m_singleItem, Collections.CurrentCollectionSingleItems, CollectionItemInfoWindow.Show);
+        m_SingleItemsContent.DestroyChildren();
+        foreach (CollectionItemDescription[] items in Collections.CurrentCollectionSingleItems.Chunk(m_MaxSingleItemsOnPage))
+            Fill(m_page.Clone(m_SingleItemsContent).Node, m_singleItem, items, CollectionItemInfoWindow.Show);
         Select(Math.Max(composites.ToList().FindIndex(Collections.CanAssembleComposite), 0));
     }
 

@@ -5,6 +5,12 @@ public sealed record TerritoryDescription(bool IsCleaned, bool IsFilled, IReadOn
 {
     public static readonly TerritoryDescription None = new(false, false, []);
 
+    /// <summary>Houses that step aside. Nobody loses one.</summary>
+    public IReadOnlyList<HouseMoveDescription> Moves { get; init; } = [];
+
     internal static TerritoryDescription From(Table json) => new(json.Bool("isclean"), json.Bool("fillCleanedCells"),
-        [.. json.List("ctpositions").Cast<Table>().Select(static cell => new Vector2(cell.Float("ct_x"), cell.Float("ct_y")))]);
+        [.. json.List("ctpositions").Cast<Table>().Select(static cell => new Vector2(cell.Float("ct_x"), cell.Float("ct_y")))])
+    {
+        Moves = [.. json.List("moves").Cast<Table>().Select(HouseMoveDescription.From)],
+    };
 }

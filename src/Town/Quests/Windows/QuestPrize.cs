@@ -1,3 +1,4 @@
+using Game.Cutscenes;
 using Quarrowfall.Town.Land.Locations;
 using Quarrowfall.Town.Land.Objects;
 
@@ -39,7 +40,7 @@ public sealed class QuestPrize : Component
 
     private static Sprite? PictureOf(BuildingDescription building)
     {
-        MapObject? template = MapObjectsController.FindObject(building.Id);
+        MapObject? template = MapObjectsController.FindObject(CutsceneCaller.ThingOf(building.Id));
         MapObjectLevel? level = template == null ? null
             : template.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).FirstOrDefault(known => known.level == building.Level);
         return level == null ? null : level.Portrait;
@@ -49,6 +50,6 @@ public sealed class QuestPrize : Component
     {
         { Type: PuzzleQuestRewardDescription.RewardType.Location, Location: var district } => DarknessPart.NameTermOf((byte)district),
         { Type: PuzzleQuestRewardDescription.RewardType.Collection, CollectionItemId: var find } => new CollectionItemDescription(find).NameTerm,
-        _ => reward.BuildingInfo.Id == "" ? "" : $"obj_{reward.BuildingInfo.Id}_name",
+        _ => reward.BuildingInfo.Id == "" ? "" : $"obj_{CutsceneCaller.ThingOf(reward.BuildingInfo.Id)}_name",
     };
 }

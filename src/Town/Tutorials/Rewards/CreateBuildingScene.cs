@@ -44,6 +44,8 @@ internal static class CreateBuildingScene
             {
                 List<Cell> freed = [.. leaving.SelectMany(static thing => thing.Footprint)];
                 Clear(map, leaving);
+                foreach (HouseMoveDescription move in territory.Moves)
+                    map.StepAside(move);
                 Cell place = old != null ? old.Cell : new((int)building.Position.X, (int)building.Position.Y);
                 MapObject? built = map.BuildReward(building.Id, place, building.Level);
                 if (built != null)

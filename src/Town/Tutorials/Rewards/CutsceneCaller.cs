@@ -12,6 +12,17 @@ public static class CutsceneCaller
     /// <summary>Half the height of the town that is seen around something new, and the seconds of the flight there.</summary>
     private const float FlightZoom = 3, FlightTime = 1;
 
+    /// <summary>The story's own scenes, each with the thing that it is about.</summary>
+    private static readonly Dictionary<string, (string Thing, Action<Map, Action> Play)> Scenes = new()
+    {
+        ["s01"] = (StoryScenes.Sphere, StoryScenes.BuildSphere),
+        ["s02"] = (StoryScenes.GreaterSphere, StoryScenes.ReplaceSphere),
+        ["s03"] = (StoryScenes.Statue, StoryScenes.RemoveStatueClouds),
+    };
+
+    /// <summary>What the player gets, or sees, by a reward of this name.</summary>
+    public static string ThingOf(string reward) => Scenes.TryGetValue(reward, out (string Thing, Action<Map, Action>) scene) ? scene.Thing : reward;
+
     /// <param name="callback">Runs as soon as the building stands.</param>
     public static void Run(Map map, PuzzleQuestRewardDescription reward, Action callback) => Run(map, reward.BuildingInfo, reward.Territory, callback);
 
@@ -43,21 +54,10 @@ public static class CutsceneCaller
     /// <param name="callback">Runs in every case, so that the story goes on.</param>
     public static void RunScene(Map map, string scene, Action callback)
     {
-        switch (scene)
-        {
-            case "s01":
-                StoryScenes.BuildSphere(map, callback);
-                break;
-            case "s02":
-                StoryScenes.ReplaceSphere(map, callback);
-                break;
-            case "s03":
-                StoryScenes.RemoveStatueClouds(map, callback);
-                break;
-            default:
-                StoryScenes.Build(map, scene, callback);
-                break;
-        }
+        if (Scenes.TryGetValue(scene, out (string, Action<Map, Action> Play) known))
+            known.Play(map, callback);
+        else
+            StoryScenes.Build(map, scene, callback);
     }
 
     /// <summary>The airship makes room for a building, or for itself in another place. Nothing can be built where it lay, so that it can land again.</summary>

@@ -1,5 +1,6 @@
 using Citizens;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 
@@ -10,19 +11,30 @@ namespace Game.Cutscenes;
 /// </summary>
 internal static class StoryScenes
 {
-    private const string Sphere = "b_magicSphere_hill", GreaterSphere = "b_magicSphere", Statue = "b_mysteryStatue";
+    public const string Sphere = "b_magicSphere_hill", GreaterSphere = "b_magicSphere", Statue = "b_mysteryStatue";
 
     private const float FlightTime = 1, MagicDelay = 0.5f, CloudsTime = 3;
+
+    /// <summary>How many come, and the middle of their place.</summary>
+    private const int Onlookers = 8;
+    private static readonly Vector2 BeforeSphere = new(0, -0.9f);
 
     /// <summary>The statue is taller than other things.</summary>
     private const float StatueZoom = 0.6f;
     private static readonly Vector2 OverStatue = new(0, 1);
 
-    /// <summary>A magic sphere appears on its hill.</summary>
+    /// <summary>A magic sphere appears on its hill. People come to see it, and find that their shadows dance.</summary>
     public static void BuildSphere(Map map, Action callback)
     {
         Add(map, Sphere);
-        LookAt(map, Sphere, callback);
+        MapObject? sphere = map.MapObjectsController.FindExistingObject(Sphere);
+        if (sphere != null)
+        {
+            // They stand between the sphere and the player.
+            map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, sphere.Cell.Position, FlightTime);
+            Crowd.Gather(map, sphere.Cell.Position + BeforeSphere, Onlookers);
+        }
+        Tween.Delay(FlightTime, callback).Target(map).Start();
     }
 
     /// <summary>The sphere grows, and the scientist becomes what he has always wanted to discover.</summary>
@@ -66,8 +78,16 @@ internal static class StoryScenes
 
     private static void Add(Map map, string identifier)
     {
-        if (map.MapObjectsController.FindExistingObject(identifier) == null)
-            State.Player.SaveTogether(() => map.AddObject(identifier));
+        MapObject? template = MapObjectsController.FindObject(identifier);
+        if (template != null && map.MapObjectsController.FindExistingObject(identifier) == null)
+            State.Player.SaveTogether(() => map.BuildReward(identifier, PlaceInView(map, template), level: 1));
+    }
+
+    /// <summary>Right before the player's eyes, if there is room; the story has made some.</summary>
+    private static Cell PlaceInView(Map map, MapObject template)
+    {
+        Cell middle = Cell.At(map.mapPanZoom.Position), place = middle.Plus(-template.columns / 2, -template.rows / 2);
+        return map.MapCellsController.CanPlaceBuildInCell(place, template) ? place : map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template);
     }
 
     private static void LookAt(Map map, string identifier, Action callback)

@@ -1,0 +1,50 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Ui.Dialogues;
+
+namespace Citizens;
+
+/// <summary>People who come together to look at something great, and go their way again when everything about it is said.</summary>
+public static class Crowd
+{
+    /// <summary>Steps between two of them.</summary>
+    private const int Gap = 5;
+
+    /// <summary>So far around they look for a place, in steps.</summary>
+    private const int Farthest = 16;
+
+    /// <summary>Seconds for which they stay at least: by then somebody speaks.</summary>
+    private const float StayTime = 10;
+
+    /// <summary>Brings so many of the town's people to the free ground around a place, where the player sees them and they him.</summary>
+    public static void Gather(Map map, Vector2 place, int most)
+    {
+        CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
+        ScenarioCitizen[] coming = [.. people.Citizens.Take(most)];
+        List<NavCell> taken = [];
+        foreach (NavCell cell in CellsAround(place))
+            if (taken.Count < coming.Length && taken.TrueForAll(other => cell.SquaredDistance(other) >= Gap * Gap) && people.Ground.IsInSight(cell))
+                taken.Add(cell);
+        foreach ((ScenarioCitizen citizen, NavCell cell) in coming.Zip(taken))
+            citizen.MoveLogic.GoToMeeting([cell], MinionDirection.South);
+        map.Run(SendHome(coming));
+    }
+
+    /// <summary>The nearest ones first, seen on the screen.</summary>
+    private static IEnumerable<NavCell> CellsAround(Vector2 place)
+    {
+        NavCell middle = NavCell.Of(Cell.At(place));
+        return Enumerable.Range(-Farthest, 2 * Farthest + 1)
+            .SelectMany(rows => Enumerable.Range(-Farthest, 2 * Farthest + 1).Select(columns => middle.Plus(rows, columns)))
+            .OrderBy(cell => Vector2.DistanceSquared(cell.Position, place));
+    }
+
+    private static IEnumerator<Wait> SendHome(ScenarioCitizen[] guests)
+    {
+        yield return Wait.Seconds(StayTime);
+        yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
+        foreach (ScenarioCitizen guest in guests)
+            if (guest != null)
+                guest.MoveLogic.WalkAway();
+    }
+}
