@@ -78,27 +78,48 @@ def solid(s, d, ramp, x, y, w, h, rim=7):
 
 
 DRAGON = ('#123f4c', '#1a7a80', '#35b4a0', '#8eecc8', '#e4fff0')
+SAIL, HORN = ('#331c56', '#5b3a94', '#8f62cc', '#c49cf0', '#f4e2ff'), ('#6b3a0c', '#c07818', '#f2b634', '#ffe27a', '#fffbd2')
 s = Bust()
 s.layer('wings')
 for m in (-1, 1):
-    s.fill(f'M{40 * m} -70C{66 * m} -120 {100 * m} -140 {106 * m} -132C{104 * m} -112 {108 * m} -100 {102 * m} -86C{98 * m} -84 {100 * m} -64 {90 * m} -56C{80 * m} -58 {70 * m} -44 {44 * m} -40Z', CLOTH['violet'], -100, -140, 200, 100)
+    s.fill(f'M{40 * m} -62C{60 * m} -112 {92 * m} -146 {108 * m} -146C{104 * m} -126 {110 * m} -112 {104 * m} -96C{98 * m} -94 {102 * m} -72 {92 * m} -62C{82 * m} -64 {72 * m} -46 {44 * m} -36Z', SAIL, -108, -146, 216, 110)
+    s.path(f'M{46 * m} -52L{102 * m} -138M{48 * m} -48L{98 * m} -94M{50 * m} -44L{84 * m} -62', 'none', stroke=SAIL[1], stroke_width=3, stroke_linecap='round')
 s.layer('body')
-solid(s, 'M-50 4C-62 -40 -52 -84 -26 -100H26C52 -84 62 -40 50 4Z', DRAGON, -58, -100, 116, 104)
-s.fill('M-28 4C-36 -34 -28 -66 0 -78C28 -66 36 -34 28 4Z', CLOTH['gold'], -30, -78, 60, 82, 2.6)
-s.path('M-30 -14C-12 -8 12 -8 30 -14M-31 -36C-12 -30 12 -30 31 -36M-24 -58C-10 -53 10 -53 24 -58', 'none', stroke='#b5601a', stroke_width=2.4)
+solid(s, 'M-52 4C-64 -40 -54 -84 -28 -100H28C54 -84 64 -40 52 4Z', DRAGON, -58, -100, 116, 104)
+s.fill('M-29 4C-38 -34 -30 -66 0 -80C30 -66 38 -34 29 4Z', ('#7a4410', '#d08a2c', '#ffcb62', '#ffe9a4'), -30, -78, 60, 82, 2.6)
+s.path('M-31 -12C-12 -5 12 -5 31 -12M-33 -34C-12 -27 12 -27 33 -34M-26 -56C-10 -50 10 -50 26 -56', 'none', stroke='#d08a2c', stroke_width=2.6)
+for m in (-1, 1):     # hands on his belly, as one stands when one is polite
+    d = f'M{50 * m} -72C{66 * m} -50 {56 * m} -26 {24 * m} -22'
+    s.path(d, 'none', stroke=DRAGON[0], stroke_width=25, stroke_linecap='round')
+    s.path(d, 'none', stroke=DRAGON[2] if m < 0 else mix(DRAGON[1], DRAGON[2], .5), stroke_width=19, stroke_linecap='round')
+    s.dots([(16 * m, -29), (12 * m, -21), (17 * m, -13)], 3.4, HORN[4], DRAGON[0], 1.3)
 s.layer('head')
+s.g(transform='rotate(-3 0 -120)')
 for m in (-1, 1):
-    s.fill(f'M{34 * m} -214C{40 * m} -246 {56 * m} -262 {72 * m} -264C{66 * m} -240 {66 * m} -218 {58 * m} -200Z', CLOTH['gold'], -66, -264, 132, 64)
-    s.fill(f'M{62 * m} -176C{82 * m} -190 {98 * m} -186 {104 * m} -178C{96 * m} -164 {84 * m} -152 {64 * m} -150Z', DRAGON, -100, -188, 200, 40)
-solid(s, 'M0 -232C44 -232 74 -204 74 -164C74 -122 42 -96 0 -96C-42 -96 -74 -122 -74 -164C-74 -204 -44 -232 0 -232Z', DRAGON, -74, -232, 148, 136)
-s.fill('M-10 -228C-14 -250 -4 -262 0 -266C4 -262 14 -250 10 -228Z', CLOTH['violet'], -10, -264, 20, 38, 2.6)
-s.ell(0, -124, 40, 24, s.lin(0, -148, 0, -100, (0, '#d8ffe8'), (1, '#74d4b4')))
-big_eyes(s, 'gold')
-s.dots([(-12, -134), (12, -134)], 3.4, '#123f4c')
-s.path('M-24 -120C-12 -108 12 -108 24 -120', 'none', stroke='#123f4c', stroke_width=4, stroke_linecap='round')
-s.path('M-13 -114L-9 -104L-5 -112ZM13 -114L9 -104L5 -112Z', '#ffffff', stroke='#123f4c', stroke_width=1.6)
-for x in (-54, 54):
-    s.ell(x, -128, 12, 7, '#ff8a7a', opacity=.6)
+    horn = f'M{33 * m} -212C{38 * m} -246 {54 * m} -266 {76 * m} -270C{69 * m} -244 {70 * m} -220 {60 * m} -198Z'
+    s.fill(horn, HORN, -66, -270, 132, 74)
+    s.g(clip_path=s.clip(horn))
+    s.path(f'M{30 * m} -228Q{50 * m} -224 {72 * m} -208M{38 * m} -244Q{56 * m} -242 {74 * m} -230M{48 * m} -258Q{62 * m} -256 {76 * m} -248', 'none', stroke=HORN[1], stroke_width=3)
+    s.end()
+    s.fill(f'M{62 * m} -178C{82 * m} -194 {100 * m} -190 {108 * m} -180C{99 * m} -164 {86 * m} -150 {64 * m} -148Z', DRAGON, -100, -190, 200, 42)
+    s.path(f'M{70 * m} -167C{82 * m} -176 {92 * m} -178 {99 * m} -177C{92 * m} -168 {84 * m} -160 {70 * m} -158Z', '#ff9c9c', opacity=.8)
+solid(s, 'M0 -234C46 -234 76 -204 76 -164C76 -120 44 -94 0 -94C-44 -94 -76 -120 -76 -164C-76 -204 -46 -234 0 -234Z', DRAGON, -76, -234, 152, 140)
+s.path(''.join(f'M{x} {y}q6 7 12 0' for x, y in ((-30, -214), (-10, -208), (12, -214), (-68, -146), (-62, -134), (56, -146), (50, -134))), 'none', stroke=DRAGON[1], stroke_width=2.4, stroke_linecap='round')
+s.path('M-58 -190C-52 -208 -38 -220 -20 -225', 'none', stroke='#ffffff', stroke_width=5, stroke_linecap='round', opacity=.7)
+s.fill('M-11 -229C-16 -252 -5 -266 0 -271C5 -266 16 -252 11 -229Z', SAIL, -10, -268, 20, 40, 2.6)
+s.ell(0, -122, 46, 27, s.rad(-14, -138, 60, (0, '#f0fff4'), (.6, '#b8f4d4'), (1, '#74d4b4')))
+for m in (-1, 1):
+    s.ell(56 * m, -128, 16, 11, s.rad(56 * m, -128, 16, (0, '#ff8a7a', .9), (1, '#ff8a7a', 0), sy=.7))
+big_eyes(s, 'gold', -164, 30, 1.95)
+s.path('M-47 -196C-40 -205 -27 -206 -18 -200M18 -201C27 -208 40 -207 47 -198', 'none', stroke=DRAGON[0], stroke_width=4.6, stroke_linecap='round')
+s.dots([(-12, -136), (12, -136)], 3.4, DRAGON[0])
+mouth = 'M-25 -123C-9 -117 9 -117 25 -123C24 -105 12 -98 0 -98C-12 -98 -24 -105 -25 -123Z'
+s.path(mouth, '#7d1c34', stroke=DRAGON[0], stroke_width=3.4)
+s.g(clip_path=s.clip(mouth))
+s.ell(1, -98, 13, 8, '#ff7f86')
+s.path('M-18 -124L-14 -111L-8 -121ZM18 -124L14 -111L8 -121Z', '#ffffff', stroke=DRAGON[0], stroke_width=1.5)
+s.end()
+s.end()
 s.finish('Vururezo')
 
 s = Bust()
@@ -123,7 +144,10 @@ s.path('M-12 -222C-12 -242 -6 -256 4 -264M8 -222C10 -240 12 -250 14 -256', 'none
 s.layer('body')
 solid(s, 'M0 -226C46 -226 72 -190 70 -140C68 -90 52 -52 34 -34C12 -42 -12 -24 -34 -34C-52 -52 -68 -90 -70 -140C-72 -190 -46 -226 0 -226Z', CARP, -70, -226, 140, 194)
 s.path(''.join(f'M{x} {y}q9 10 18 0' for y, xs in ((-96, (-45, -27, -9, 9, 27)), (-82, (-36, -18, 0, 18)), (-68, (-45, -27, -9, 9, 27)), (-54, (-36, -18, 0, 18))) for x in xs), 'none', stroke='#c8501a', stroke_width=2.4, stroke_linecap='round', opacity=.75)
-big_eyes(s, 'blue', -160, 32, 1.65)
+big_eyes(s, 'blue', -158, 31, 1.75)
+for m in (-1, 1):     # he has seen so many wishes
+    s.path(f'M{n(31 * m - 25)} -166C{n(31 * m - 22)} -190 {n(31 * m + 22)} -190 {n(31 * m + 25)} -166Z', s.lin(0, -186, 0, -166, (0, CARP[3]), (1, CARP[2])), stroke=CARP[0], stroke_width=3.2)
+    s.path(f'M{14 * m} -196C{24 * m} -202 {40 * m} -200 {50 * m} -190', 'none', stroke=CARP[0], stroke_width=4.4, stroke_linecap='round')
 s.path('M-15 -122C-10 -132 10 -132 15 -122C10 -110 -10 -110 -15 -122Z', '#ff7a5a', stroke='#7a2408', stroke_width=3)
 s.path('M-9 -123C-4 -118 4 -118 9 -123', 'none', stroke='#7a2408', stroke_width=3, stroke_linecap='round')
 for m in (-1, 1):
