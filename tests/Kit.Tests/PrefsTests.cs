@@ -53,16 +53,6 @@ public sealed class PrefsTests : IDisposable
         Assert.Throws<InvalidCastException>(() => table.Get<int>("byte"));
     }
 
-    /// <summary>Whoever writes a configuration by hand may write what he means.</summary>
-    [Fact]
-    public void AKindIsReadByItsNumberOrItsName()
-    {
-        Table written = new() { ["number"] = 2, ["text"] = "2", ["name"] = "restored", ["misspelt"] = "restord" };
-        FileDamage[] read = [written.Choice<FileDamage>("number"), written.Choice<FileDamage>("text"), written.Choice<FileDamage>("name"), written.Choice("nothing", FileDamage.Lost)];
-        Assert.Equal([FileDamage.Lost, FileDamage.Lost, FileDamage.Restored, FileDamage.Lost], read);
-        Assert.Contains("restord", Assert.Throws<InvalidDataException>(() => written.Choice<FileDamage>("misspelt")).Message);
-    }
-
     [Fact]
     public void ADamagedFileFallsBackAndIsKeptAside()
     {

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Game;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Player.Payments;
@@ -45,10 +46,10 @@ public sealed class CostTests : IDisposable
         public void ShowFilling(int stages) => Shown = stages;
     }
 
-    private static Cost Read(string changes = "") => Cost.Read((Table)JsonHelper.Parse($$"""
+    private static Cost Read(string changes = "") => ConfigReader.Read<Cost>($$"""
         {"rul":"1","bcl":[50,2,80,3],"dc":"False","nuwe":false,"ct":1000,"sucs":"20","p":"5","currency":{"cost":"2963:-37:12","type":1},
          "sn":7 {{changes}}}
-        """)!);
+        """);
 
     [Fact]
     public void APriceIsPaidWholeAndKept()
@@ -69,8 +70,8 @@ public sealed class CostTests : IDisposable
         Assert.False(Read(""","rul":2""").IsAffordable);
         Assert.Equal(-1, Read().SortNumber);
         Assert.Equal(7, Read(""","sis":"True" """).SortNumber);
-        Assert.Throws<FormatException>(() => Cost.Read([]));
-        Assert.Throws<FormatException>(() => Read(""","bcl":[50]"""));
+        Assert.Throws<JsonException>(static () => ConfigReader.Read<Cost>("{}"));
+        Assert.Throws<JsonException>(static () => Read(""","bcl":[50]"""));
     }
 
     [Theory]

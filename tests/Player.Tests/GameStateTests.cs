@@ -151,6 +151,6 @@ public sealed class GameStateTests : IDisposable
 
         protected override string GetName() => "prices";
 
-        protected override void ParseJsonData(Table json) => Price = json.Int("price");
+        protected override void ParseJsonData(string json) => Price = ConfigReader.Read<Dictionary<string, int>>(json)["price"];
     }
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using System.Globalization;
 
 namespace Quarrowfall.Kit.Storage;
 
@@ -38,37 +37,19 @@ public sealed class Table : Dictionary<object, object?>
     [return: NotNullIfNotNull(nameof(defaultValue))]
     public T? Get<T>(object key, T? defaultValue) => this[key] is T value ? value : defaultValue;
 
-    // Configurations are written by hand and by several tools: a number may stand there in any kind, also as a text.
+    // What configurations and saves of several versions hold, in whatever kind it stands there.
 
-    public int Int(object key, int missing = 0) => Number(key) is { } number ? (int)number : missing;
+    public int Int(object key, int missing = 0) => LooseValue.Number(this[key]) is { } number ? (int)number : missing;
 
-    public float Float(object key, float missing = 0) => (float?)Number(key) ?? missing;
+    public float Float(object key, float missing = 0) => (float?)LooseValue.Number(this[key]) ?? missing;
 
-    public double Double(object key, double missing = 0) => Number(key) ?? missing;
+    public double Double(object key, double missing = 0) => LooseValue.Number(this[key]) ?? missing;
 
-    public bool Bool(object key, bool missing = false) => this[key] switch
-    {
-        bool flag => flag,
-        string text when bool.TryParse(text, out bool flag) => flag,
-        _ => Number(key) is { } number ? number != 0 : missing,
-    };
+    public bool Bool(object key, bool missing = false) => LooseValue.Flag(this[key]) ?? missing;
 
-    /// <summary>One of several kinds, as its number or by its name. A name that there isn't stops whoever reads it: it is misspelt.</summary>
-    public T Choice<T>(object key, T missing = default) where T : struct, Enum =>
-        Number(key) is { } number ? (T)Enum.ToObject(typeof(T), (int)number)
-        : this[key] is not string name ? missing
-        : Enum.TryParse(name, ignoreCase: true, out T choice) ? choice : throw new InvalidDataException($"\"{name}\" is no {typeof(T).Name}.");
-
-    public string Text(object key, string missing = "") => this[key] is { } value ? Convert.ToString(value, CultureInfo.InvariantCulture)! : missing;
+    public string Text(object key, string missing = "") => LooseValue.Text(this[key]) ?? missing;
 
     public Table? Inner(object key) => this[key] as Table;
 
     public List<object?> List(object key) => this[key] as List<object?> ?? [];
-
-    private double? Number(object key) => this[key] switch
-    {
-        string text => double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out double number) ? number : null,
-        IConvertible value and not (bool or char or DateTime) => value.ToDouble(CultureInfo.InvariantCulture),
-        _ => null,
-    };
 }

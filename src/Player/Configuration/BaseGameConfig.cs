@@ -15,7 +15,7 @@ public abstract class BaseGameConfig
     protected virtual bool IsLaidOverOwn => false;
 
     /// <summary>Takes over the values, or throws and leaves the configuration as it was.</summary>
-    protected abstract void ParseJsonData(Table json);
+    protected abstract void ParseJsonData(string json);
 
     /// <summary>For configurations of which there is one: reads it when it is first asked for.</summary>
     protected static T Load<T>() where T : BaseGameConfig, new()
@@ -67,7 +67,7 @@ public abstract class BaseGameConfig
     {
         try
         {
-            ParseJsonData((Table)JsonHelper.Parse(json)!);
+            ParseJsonData(json);
             Text = json;
             return true;
         }

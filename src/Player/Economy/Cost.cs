@@ -1,3 +1,6 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Game;
 
 /// <summary>What one level of a town object costs and gives, and when it may be had.</summary>
@@ -9,42 +12,51 @@ public sealed record Cost
     private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
     /// <summary>Offered in the decoration shop, at the place that the number gives it.</summary>
-    public bool ShowInStore { get; init; }
-    public int SortNumber { get; init; } = -1;
+    [JsonPropertyName("sis")] public bool ShowInStore { get; init; }
+    [JsonPropertyName("sn")] public int SortNumber { get => ShowInStore ? field : -1; init; } = -1;
 
-    public int RequiredUserLevel { get; init; } = 1;
+    [JsonRequired, JsonPropertyName("rul")] public int RequiredUserLevel { get; init; } = 1;
 
     /// <summary>A quest that has to be completed before.</summary>
-    public string RequiredQuestId { get; init; } = "";
+    [JsonPropertyName("rqi")] public string RequiredQuestId { get; init; } = "";
 
     /// <summary>The rank that the town must have.</summary>
-    public SafeInt RequiredPrestigeRank { get; init; }
+    [JsonPropertyName("rpr")] public SafeInt RequiredPrestigeRank { get; init; }
 
     /// <summary>Buildings that have to stand in the town at their levels. They belong to the object's template, not to its price.</summary>
-    public IReadOnlyList<BuildingCondition> RequiredBuildings { get; init; } = [];
+    [JsonIgnore] public IReadOnlyList<BuildingCondition> RequiredBuildings { get; init; } = [];
 
     /// <summary>The price without what earlier buildings add to it.</summary>
-    public Currency Currency { get; init; } = new();
+    [JsonPropertyName("currency")] public Currency Currency { get; init; } = new();
 
     /// <summary>What is added to the price for a player who owns a number of such buildings already.</summary>
-    public IReadOnlyDictionary<int, int> AddCoinsByBuildingCount { get; init; } = new Dictionary<int, int>();
+    [JsonIgnore] public IReadOnlyDictionary<int, int> AddCoinsByBuildingCount { get; init; } = new Dictionary<int, int>();
+
+    /// <summary>As the configuration has it: pairs of the added coins and the number of buildings for which they are added. The first pair for a number counts.</summary>
+    [JsonInclude, JsonRequired, JsonPropertyName("bcl")]
+    internal int[] Additions
+    {
+        init => AddCoinsByBuildingCount = value.Length % 2 == 0
+            ? value.Chunk(2).DistinctBy(static pair => pair[1]).ToDictionary(static pair => pair[1], static pair => pair[0])
+            : throw new JsonException("\"bcl\" lacks a number of buildings.");
+    }
 
     /// <summary>The object can't be bought.</summary>
-    public bool DisableCost { get; init; }
+    [JsonRequired, JsonPropertyName("dc")] public bool DisableCost { get; init; }
 
     /// <summary>The wonder tower doesn't shorten this build.</summary>
-    public bool NoUseWonderEffect { get; init; }
+    [JsonRequired, JsonPropertyName("nuwe")] public bool NoUseWonderEffect { get; init; }
 
     /// <summary>Seconds as configured; <see cref="CreateTime"/> is what it really takes.</summary>
-    public int BaseCreateTime { get; init; } = -1;
+    [JsonRequired, JsonPropertyName("ct")] public int BaseCreateTime { get; init; } = -1;
 
     /// <summary>Coins to finish the whole build at once.</summary>
-    public SafeInt SpeedUpCost { get; init; }
+    [JsonRequired, JsonPropertyName("sucs")] public SafeInt SpeedUpCost { get; init; }
 
-    public SafeInt Prestige { get; init; }
+    [JsonRequired, JsonPropertyName("p")] public SafeInt Prestige { get; init; }
 
     /// <summary>Coins that lie about when the object has been built.</summary>
-    public SafeInt BonusCoins { get; init; }
+    [JsonPropertyName("bc")] public SafeInt BonusCoins { get; init; }
 
     /// <summary>The seconds that the build takes, shortened by the wonder tower.</summary>
     public int CreateTime
@@ -81,44 +93,5 @@ public sealed record Cost
     {
         int full = Rounding.RoundTime(CreateTime, byDays: Services.Town.HighestLevelOf("wonder") < 1);
         return full == 0 ? 0 : (int)MathF.Ceiling(time / (float)full * Math.Max(SpeedUpCost, 0));
-    }
-
-    /// <summary>Reads a configuration's entry; an error when one of the keys that all entries have is missing.</summary>
-    public static Cost Read(Table table)
-    {
-        foreach (string key in (string[])["rul", "bcl", "dc", "nuwe", "ct", "sucs", "p"])
-            if (!table.ContainsKey(key))
-                throw new FormatException($"A cost lacks \"{key}\".");
-        bool isShown = table.Bool("sis");
-        return new()
-        {
-            ShowInStore = isShown,
-            SortNumber = isShown ? table.Int("sn", -1) : -1,
-            RequiredUserLevel = table.Int("rul"),
-            RequiredQuestId = table.Text("rqi"),
-            RequiredPrestigeRank = Protected(table, "rpr"),
-            Currency = table.Inner("currency") is { } currency ? Currency.Read(currency) : new(),
-            AddCoinsByBuildingCount = ReadAdditions(table.List("bcl")),
-            DisableCost = table.Bool("dc"),
-            NoUseWonderEffect = table.Bool("nuwe"),
-            BaseCreateTime = table.Int("ct"),
-            SpeedUpCost = Protected(table, "sucs"),
-            Prestige = Protected(table, "p"),
-            BonusCoins = Protected(table, "bc"),
-        };
-    }
-
-    internal static SafeInt Protected(Table table, string key) =>
-        SafeInt.TryParse(table.Text(key, "0"), out SafeInt number) ? number : throw new FormatException($"\"{key}\" holds no number: {table[key]}");
-
-    /// <summary>Pairs of the added coins and the number of buildings for which they are added; the first pair for a number counts.</summary>
-    private static Dictionary<int, int> ReadAdditions(List<object?> pairs)
-    {
-        if (pairs.Count % 2 != 0)
-            throw new FormatException("\"bcl\" lacks a number of buildings.");
-        Dictionary<int, int> additions = [];
-        for (int i = 0; i < pairs.Count; i += 2)
-            additions.TryAdd(Convert.ToInt32(pairs[i + 1]), Convert.ToInt32(pairs[i]));
-        return additions;
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json.Serialization;
 using Quarrowfall.Player.Store;
 
 namespace Quarrowfall.Player.Publishing;
@@ -26,12 +27,18 @@ public sealed class CfgWinCounterEvent : BaseGameConfig
 
     protected override string GetName() => "CfgWinCounterEvent";
 
-    protected override void ParseJsonData(Table json)
+    private sealed record Calendar([property: JsonPropertyName("first")] string First, [property: JsonPropertyName("days")] int Days, [property: JsonPropertyName("repeatDays")] int RepeatDays);
+
+    protected override void ParseJsonData(string json)
     {
-        Table calendar = json.Inner("calendar") ?? throw new InvalidDataException("There is no calendar.");
-        (first, days, repeatDays) = (RegionalTime.Read(calendar.Text("first")), calendar.Int("days"), calendar.Int("repeatDays"));
-        if (days <= 0 || repeatDays < days)
+        // The rewards stand beside the calendar, under the numbers of wins that bring them.
+        Dictionary<string, Table> entries = ConfigReader.Read<Dictionary<string, Table>>(json);
+        if (!entries.Remove("calendar", out Table? dates))
+            throw new InvalidDataException("There is no calendar.");
+        Calendar calendar = ConfigReader.Read<Calendar>(dates);
+        if (calendar.Days <= 0 || calendar.RepeatDays < calendar.Days)
             throw new InvalidDataException("The calendar's days have to be over before they come again.");
-        Rewards = json.Where(static entry => entry.Key is not "calendar").ToDictionary(static entry => int.Parse((string)entry.Key, CultureInfo.InvariantCulture), static entry => Coins.Item.Reward.Read((Table)entry.Value!));
+        (first, days, repeatDays) = (RegionalTime.Read(calendar.First), calendar.Days, calendar.RepeatDays);
+        Rewards = entries.ToDictionary(static entry => int.Parse(entry.Key, CultureInfo.InvariantCulture), static entry => ConfigReader.Read<Coins.Item.Reward>(entry.Value));
     }
 }

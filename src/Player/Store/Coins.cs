@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Player.Store;
@@ -26,70 +27,57 @@ public static class Coins
     {
         private const int OnlyOnce = -1;
 
-        public required string Id { get; init; }
+        [JsonPropertyName("dest")] public required string Id { get; init; }
 
         /// <summary>Its place in the shop.</summary>
-        public int Index { get; init; }
+        [JsonRequired, JsonPropertyName("index")] public int Index { get; init; }
 
-        public Row Type { get; init; }
+        [JsonRequired, JsonPropertyName("type")] public Row Type { get; init; }
 
         /// <summary>The term of the title that the shop shows.</summary>
-        public string Name { get; init; } = "";
+        [JsonRequired, JsonPropertyName("name")] public string Name { get; init; } = "";
 
         /// <summary>In whole pieces of the publisher's money.</summary>
-        public int Price { get; init; }
+        [JsonRequired, JsonPropertyName("pellp")] public int Price { get; init; }
 
         /// <summary>Above 0 it is shown crossed out beside the price.</summary>
-        public int RegularPrice { get; init; }
+        [JsonPropertyName("regularPrice")] public int RegularPrice { get; init; }
 
-        public Reward Rewards { get; init; } = new();
+        [JsonRequired, JsonPropertyName("rewards")] public Reward Rewards { get; init; } = new();
 
         /// <summary>A present for whoever likes the game, taken once and paid by nobody.</summary>
-        public bool IsFacebookLike { get; init; }
+        [JsonPropertyName("isfbl")] public bool IsFacebookLike { get; init; }
 
         /// <summary>0 for a product that can be bought again and again, -1 for one that can be bought once, else once a day.</summary>
-        public int Limitation { get; init; }
+        [JsonPropertyName("limitation")] public int Limitation { get; init; }
 
         /// <summary>Days until one that is sold once a day comes back.</summary>
-        public int Restore { get; init; }
+        [JsonPropertyName("restore")] public int Restore { get; init; }
 
         public bool IsSoldOnce => Limitation == OnlyOnce;
         public bool IsSoldDaily => Limitation is not (0 or OnlyOnce);
 
         /// <summary>The names of its pictures: in the shop, on the button in the town, in a window of its own, and beside the windows for lost levels and lives.</summary>
-        public string MallPicture { get; init; } = "";
-        public string IconPicture { get; init; } = "";
-        public string DetailPicture { get; init; } = "";
-        public string LostWindowPicture { get; init; } = "";
-        public string HealthWindowPicture { get; init; } = "";
+        [JsonPropertyName("pic_mall"), JsonConverter(typeof(ShopPicture))] public string MallPicture { get; init; } = ShopPicture.Default;
+        [JsonPropertyName("pic_icon"), JsonConverter(typeof(ShopPicture))] public string IconPicture { get; init; } = ShopPicture.Default;
+        [JsonPropertyName("pic_detail"), JsonConverter(typeof(ShopPicture))] public string DetailPicture { get; init; } = ShopPicture.Default;
+        [JsonPropertyName("pic_lostwin"), JsonConverter(typeof(ShopPicture))] public string LostWindowPicture { get; init; } = ShopPicture.Default;
+        [JsonPropertyName("pic_healthwin"), JsonConverter(typeof(ShopPicture))] public string HealthWindowPicture { get; init; } = ShopPicture.Default;
 
         /// <summary>What one purchase or gift grants; the names are those of the configuration.</summary>
         public sealed record Reward
         {
-            public int coin_icon { get; init; }
-            public int dust_icon { get; init; }
+            [JsonPropertyName("coin_icon")] public int coin_icon { get; init; }
+            [JsonPropertyName("dust_icon")] public int dust_icon { get; init; }
 
             /// <summary>Seconds of unlimited lives.</summary>
-            public int heart_infinite_icon { get; init; }
+            [JsonPropertyName("heart_infinite_icon")] public int heart_infinite_icon { get; init; }
 
-            public int Bonus_sladge { get; init; }
-            public int Bonus_001 { get; init; }
-            public int Bonus_002 { get; init; }
-            public int Bonus_003 { get; init; }
-            public int heart_icon { get; init; }
-
-            /// <summary>As configurations and the server describe it; what isn't named there isn't granted.</summary>
-            public static Reward Read(Table rewards) => new()
-            {
-                coin_icon = rewards.Int("coin_icon"),
-                dust_icon = rewards.Int("dust_icon"),
-                heart_infinite_icon = rewards.Int("heart_infinite_icon"),
-                Bonus_sladge = rewards.Int("Bonus_sladge"),
-                Bonus_001 = rewards.Int("Bonus_001"),
-                Bonus_002 = rewards.Int("Bonus_002"),
-                Bonus_003 = rewards.Int("Bonus_003"),
-                heart_icon = rewards.Int("heart_icon"),
-            };
+            [JsonPropertyName("Bonus_sladge")] public int Bonus_sladge { get; init; }
+            [JsonPropertyName("Bonus_001")] public int Bonus_001 { get; init; }
+            [JsonPropertyName("Bonus_002")] public int Bonus_002 { get; init; }
+            [JsonPropertyName("Bonus_003")] public int Bonus_003 { get; init; }
+            [JsonPropertyName("heart_icon")] public int heart_icon { get; init; }
 
             /// <summary>What there is of it, in the order in which windows show it.</summary>
             public IReadOnlyList<Quarrowfall.Player.Rewards.Reward> All =>

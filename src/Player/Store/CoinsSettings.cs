@@ -1,3 +1,5 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
 using Quarrowfall.Player.Reports;
 
 namespace Quarrowfall.Player.Store;
@@ -5,8 +7,6 @@ namespace Quarrowfall.Player.Store;
 /// <summary>All products that are sold for the publisher's money, in the order of the shop.</summary>
 public sealed class CoinsSettings : BaseGameConfig
 {
-    private static readonly string[] NeededKeys = ["index", "type", "name", "pellp", "rewards"];
-
     public static CoinsSettings Instance => Load<CoinsSettings>();
 
     public IReadOnlyList<Coins.Item> Products { get; private set; } = [];
@@ -41,11 +41,13 @@ public sealed class CoinsSettings : BaseGameConfig
 
     protected override string GetName() => "default-coinssettings";
 
+    private sealed record Form([property: JsonPropertyName("data")] IReadOnlyList<Table> Products);
+
     /// <summary>A product that is described wrongly is left out; the others are sold all the same.</summary>
-    protected override void ParseJsonData(Table json)
+    protected override void ParseJsonData(string json)
     {
         List<Coins.Item> products = [];
-        foreach (Table product in json.List("data").OfType<Table>())
+        foreach (Table product in ConfigReader.Read<Form>(json).Products)
             if (Read(product) is { } item && products.TrueForAll(known => known.Id != item.Id))
                 products.Add(item);
             else
@@ -55,29 +57,14 @@ public sealed class CoinsSettings : BaseGameConfig
 
     private static Coins.Item? Read(Table product)
     {
-        Coins.Item item = new()
+        try
         {
-            Id = product.Text("dest"),
-            Index = product.Int("index"),
-            Type = product.Choice<Coins.Row>("type"),
-            Name = product.Text("name"),
-            Price = product.Int("pellp"),
-            RegularPrice = product.Int("regularPrice"),
-            IsFacebookLike = product.Bool("isfbl"),
-            Limitation = product.Int("limitation"),
-            Restore = product.Int("restore"),
-            Rewards = Coins.Item.Reward.Read(product.Inner("rewards") ?? []),
-            MallPicture = Picture(product, "pic_mall"),
-            IconPicture = Picture(product, "pic_icon"),
-            DetailPicture = Picture(product, "pic_detail"),
-            LostWindowPicture = Picture(product, "pic_lostwin"),
-            HealthWindowPicture = Picture(product, "pic_healthwin"),
-        };
-        bool isWhole = item.Id != "" && NeededKeys.All(product.ContainsKey) && Enum.IsDefined(item.Type) && item.Rewards.All.Count > 0;
-        return isWhole && (item.Price > 0 || item.IsFacebookLike) ? item : null;
+            Coins.Item item = ConfigReader.Read<Coins.Item>(product);
+            return item.Id != "" && Enum.IsDefined(item.Type) && item.Rewards.All.Count > 0 && (item.Price > 0 || item.IsFacebookLike) ? item : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
-
-    /// <summary>Downloaded descriptions may name anything, but only pictures of the shop are shown.</summary>
-    private static string Picture(Table product, string key) =>
-        product.Inner(key)?.Text("name") is { } name && PlainName.Is(name) && Resources.Has<Sprite>($"store/{name}") ? $"store/{name}" : "store/default";
 }

@@ -1,7 +1,13 @@
+using System.Text.Json.Serialization;
+
 namespace Quarrowfall.Player.Store;
 
 /// <summary>A pack of magic dust for coins.</summary>
-public sealed record DustPack(string Title, int Amount, int Cost, string SpriteName);
+public sealed record DustPack(
+    [property: JsonPropertyName("title")] string Title,
+    [property: JsonPropertyName("amount")] int Amount,
+    [property: JsonPropertyName("cost")] int Cost,
+    [property: JsonPropertyName("spriteName")] string SpriteName);
 
 /// <summary>The packs of magic dust, the smallest first, and what any other amount costs.</summary>
 public sealed class GameCurrencyConfig : BaseGameConfig
@@ -25,10 +31,12 @@ public sealed class GameCurrencyConfig : BaseGameConfig
 
     protected override string GetName() => "default-gamecurrency";
 
-    protected override void ParseJsonData(Table json)
+    private sealed record Form([property: JsonPropertyName("data")] IReadOnlyList<DustPack> Packs);
+
+    protected override void ParseJsonData(string json)
     {
-        DustPack[] packs = [.. json.List("data").Cast<Table>().Select(static pack => new DustPack(pack.Text("title"), pack.Int("amount"), pack.Int("cost"), pack.Text("spriteName")))];
-        if (packs.Length == 0 || packs.Any(static pack => pack.Amount <= 0 || pack.Cost <= 0))
+        IReadOnlyList<DustPack> packs = ConfigReader.Read<Form>(json).Packs;
+        if (packs.Count == 0 || packs.Any(static pack => pack.Amount <= 0 || pack.Cost <= 0))
             throw new InvalidDataException("There are no packs of dust, or packs without an amount or a price.");
         Packs = [.. packs.OrderBy(static pack => pack.Amount)];
     }

@@ -12,7 +12,7 @@ public sealed class ServerGiftController(ServerConnection server, ServerConfig c
         Table answer = await server.Post("get_gift_info", new() { ["id"] = State.Player.GameId }, form, ("id", State.Player.GameId));
         if (answer.Int("errcode", -1) != 0)
             return null;
-        Coins.Item.Reward reward = Coins.Item.Reward.Read(answer.Inner("res") ?? []);
+        Coins.Item.Reward reward = ConfigReader.Read<Coins.Item.Reward>(answer.Inner("res") ?? []);
         return reward.All.Count > 0 ? reward : throw new ServerErrorException("the code brings nothing");
     }
 }

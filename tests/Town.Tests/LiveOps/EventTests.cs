@@ -177,7 +177,7 @@ public sealed class EventTests : PlayedGame
     {
         Assert.All(model.Levels, static level => Assert.NotNull(LevelPictograph.Of(level)));
         Assert.All(model.Reward.Rewards, static reward => Assert.True(Engine.Assets.Resources.Has<Engine.Graphics.Sprite>(reward.Picture), reward.Picture));
-        Assert.All((string[])[model.TitleText, .. new[] { model.HeadlineText, model.DescriptionText }.Where(static text => text != ""), model.Reward.Title, .. model.StartDialog.Dialog.Concat(model.FinishDialog.Dialog).Select(static line => line.Message)],
+        Assert.All((string[])[model.Texts.Title, .. new[] { model.Texts.Headline, model.Texts.Description }.Where(static text => text != ""), model.Reward.Title, .. model.StartDialog.Dialog.Concat(model.FinishDialog.Dialog).Select(static line => line.Message)],
             static term => Assert.True(Engine.Text.Localization.Has(term), term));
     });
 }

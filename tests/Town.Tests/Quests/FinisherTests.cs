@@ -47,7 +47,7 @@ public sealed class FinisherTests : PlayedGame
         GameFinisherModel round = Finisher.Current;
         foreach (string level in round.Levels)
             Return(level, isWon: true);
-        int coins = State.Player.PremiumCurrency, decorations = Map.Instance!.MapObjectsController.GetBuildingCount(round.DecorationId);
+        int coins = State.Player.PremiumCurrency, decorations = Map.Instance!.MapObjectsController.GetBuildingCount(round.Reward.DecorationId);
         DialogsManager.GetWindowReference<FinisherWindowLGUI>(FinisherWindowLGUI.WindowName)!.OnTakeClick();
         Host.Run(4);
         DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
@@ -55,8 +55,8 @@ public sealed class FinisherTests : PlayedGame
         if (dies)
             StartInTown();
         Host.Run(4);
-        Assert.Equal(coins + round.CoinsCount, State.Player.PremiumCurrency);
-        Assert.Equal(decorations + 1, Map.Instance!.MapObjectsController.GetBuildingCount(round.DecorationId));
+        Assert.Equal(coins + round.Reward.CoinsCount, State.Player.PremiumCurrency);
+        Assert.Equal(decorations + 1, Map.Instance!.MapObjectsController.GetBuildingCount(round.Reward.DecorationId));
         Assert.Equal(GameFinisherConfig.Instance.Finishers[1], Finisher.Current);
         Assert.DoesNotContain(Finisher.Current.Levels, Finisher.IsWon);
     }

@@ -5,12 +5,9 @@ namespace Quarrowfall.Check.Rules;
 /// <summary>A key in a configuration that no code ever writes down is misspelt. Names of objects, levels and the like may stand as keys too.</summary>
 internal sealed class ConfigurationKeysRule(SourceNames code, ResourceFiles files) : IRule
 {
-    /// <summary>Known to the files' form, but the game doesn't ask for them yet.</summary>
-    private static readonly string[] Unread = ["weight", "phrasesByCondition", "buildtype", "_eventType"];
-
     public IEnumerable<string> Check()
     {
-        HashSet<string> known = [.. code.All().Select(static name => name.Text), .. Unread];
+        HashSet<string> known = [.. code.All().Select(static name => name.Text)];
         foreach (string path in Directory.EnumerateFiles(Path.Combine(files.Folder, "configs"), "*.json"))
             foreach ((string key, int line) in KeysOf(path))
                 if (!known.Contains(key) && !int.TryParse(key, out _) && !files.Exists($"town/objects/{key}"))

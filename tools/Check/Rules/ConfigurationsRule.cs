@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.RegularExpressions;
 using Game;
 using Quarrowfall.Engine.Logging;
+using Quarrowfall.Kit.Storage;
 using Quests;
 
 namespace Quarrowfall.Check.Rules;
@@ -28,6 +29,7 @@ internal sealed partial class ConfigurationsRule(ResourceFiles files) : IRule
     {
         List<string> faults = [];
         Log.Faults += faults.Add;
+        ConfigReader.IsStrict = true;
         try
         {
             config.LoadInGame();
@@ -43,6 +45,7 @@ internal sealed partial class ConfigurationsRule(ResourceFiles files) : IRule
         finally
         {
             Log.Faults -= faults.Add;
+            ConfigReader.IsStrict = false;
         }
         return [.. faults.Select(fault => Place($"configs/{config.Name}.json", fault.Split('\n')[0]))];
     }

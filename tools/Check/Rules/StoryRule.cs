@@ -39,8 +39,8 @@ internal sealed class StoryRule(ResourceFiles files) : IRule
 
     private IEnumerable<string> InRound(GameFinisherModel round)
     {
-        if (!IsBuilding(round.DecorationId))
-            yield return $"{files.PlaceOf(Rounds, round.DecorationId)}: there is no \"{round.DecorationId}\"";
+        if (!IsBuilding(round.Reward.DecorationId))
+            yield return $"{files.PlaceOf(Rounds, round.Reward.DecorationId)}: there is no \"{round.Reward.DecorationId}\"";
         foreach (string fault in InDialogue(Rounds, "", round.StartDialog.Dialog.Concat(round.FinishDialog.Dialog), [round.InfoId]))
             yield return fault;
     }

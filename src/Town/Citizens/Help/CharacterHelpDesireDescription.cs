@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quests;
 
 namespace Citizens;
@@ -6,7 +7,12 @@ namespace Citizens;
 /// <param name="TaskLocalizationId">What he says when this is what he needs.</param>
 /// <param name="DustPrice">In magic dust, whether it helps or not.</param>
 /// <param name="AnswerLocalizationId">What he says when he gets it.</param>
-public sealed record CharacterHelpDesireSolutionDescription(string TaskLocalizationId, string IconTextureName, int DustPrice, CharacterHelpDesireSolutionDescription.SolutionType Solution, string AnswerLocalizationId)
+public sealed record CharacterHelpDesireSolutionDescription(
+    [property: JsonPropertyName("taskLocalization")] string TaskLocalizationId,
+    [property: JsonPropertyName("icon")] string IconTextureName,
+    [property: JsonPropertyName("price")] int DustPrice,
+    [property: JsonPropertyName("type")] CharacterHelpDesireSolutionDescription.SolutionType Solution,
+    [property: JsonPropertyName("answer")] string AnswerLocalizationId)
 {
     public enum SolutionType
     {
@@ -21,19 +27,19 @@ public sealed record CharacterHelpDesireSolutionDescription(string TaskLocalizat
     }
 
     public string Picture => $"ui/{IconTextureName}";
-
-    internal static CharacterHelpDesireSolutionDescription From(Table json) =>
-        new(json.Text("taskLocalization"), json.Text("icon"), json.Int("price"), json.Choice<SolutionType>("type"), json.Text("answer"));
 }
 
 /// <summary>Something that one of the people may ask for. What exactly he needs is drawn each time.</summary>
 /// <param name="WrongAnswerLocalizationId">What he says to something else.</param>
-public sealed record CharacterHelpDesireDescription(string Id, CitizenName Character, string WrongAnswerLocalizationId, IReadOnlyList<CharacterHelpDesireSolutionDescription> SolutionVariants)
+/// <param name="State">1 for one that waits for an answer, as saves hold it.</param>
+public sealed record CharacterHelpDesireDescription(
+    [property: JsonPropertyName("id")] string Id,
+    [property: JsonPropertyName("character")] CitizenName Character,
+    [property: JsonPropertyName("wrongAnswer")] string WrongAnswerLocalizationId,
+    [property: JsonPropertyName("solutions")] IReadOnlyList<CharacterHelpDesireSolutionDescription> SolutionVariants,
+    [property: JsonPropertyName("state")] int State = 0)
 {
     /// <summary>What he can need.</summary>
     public IEnumerable<CharacterHelpDesireSolutionDescription> Needs =>
         SolutionVariants.Where(static solution => solution.Solution == CharacterHelpDesireSolutionDescription.SolutionType.Wrong);
-
-    internal static CharacterHelpDesireDescription From(Table json) => new(json.Text("id"), json.Choice<CitizenName>("character"), json.Text("wrongAnswer"),
-        [.. json.List("solutions").Cast<Table>().Select(CharacterHelpDesireSolutionDescription.From)]);
 }

@@ -27,7 +27,7 @@ internal static class CharacterHelpDesireRecords
             return CharacterHelpDesiresConfig.Instance.AllList.FirstOrDefault(request => request.Id == record.Text("id")) is { } known
                 && known.Needs.FirstOrDefault(thing => thing.TaskLocalizationId == need) is { } needed ? new(known, needed) : null;
 
-        CharacterHelpDesireDescription request = CharacterHelpDesireDescription.From(record);
+        CharacterHelpDesireDescription request = ConfigReader.Read<CharacterHelpDesireDescription>(record);
         int right = request.SolutionVariants.ToList().FindIndex(static solution => solution.Solution == SolutionType.Rewardable);
         if (right < 0 || !Resources.Has<Sprite>(request.SolutionVariants[right].Picture))
             return null;

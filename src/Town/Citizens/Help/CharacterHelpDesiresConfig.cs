@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Citizens;
 
 /// <summary>What the people ask for, and how often.</summary>
@@ -22,16 +24,19 @@ public sealed class CharacterHelpDesiresConfig : BaseGameConfig
 
     protected override string GetName() => "default-characters_help_desires";
 
-    protected override void ParseJsonData(Table json)
+    private sealed record Form(
+        [property: JsonPropertyName("data")] IReadOnlyList<CharacterHelpDesireDescription> Requests,
+        [property: JsonPropertyName("initLevel")] int InitLevel,
+        [property: Spread("defGenTimeRangeMin", "defGenTimeRangeMax")] Vector2 TimeRange,
+        [property: JsonPropertyName("genTimeShiftDelta")] float TimeShift,
+        [property: JsonPropertyName("genSerieDropTime")] float SerieDropTime,
+        [property: JsonPropertyName("sessionDesiresMax")] int SessionMax);
+
+    protected override void ParseJsonData(string json)
     {
-        CharacterHelpDesireDescription[] all = [.. json.List("data").Cast<Table>().Select(CharacterHelpDesireDescription.From)];
-        if (all.FirstOrDefault(static request => request.Needs.DistinctBy(static need => need.TaskLocalizationId).Count() < 2) is { } poor)
+        Form read = ConfigReader.Read<Form>(json);
+        if (read.Requests.FirstOrDefault(static request => request.Needs.DistinctBy(static need => need.TaskLocalizationId).Count() < 2) is { } poor)
             throw new InvalidDataException($"The request {poor.Id} needs at least two things to choose from.");
-        AllList = all;
-        InitLevel = json.Int("initLevel");
-        TimeRange = new(json.Float("defGenTimeRangeMin"), json.Float("defGenTimeRangeMax"));
-        TimeShift = json.Float("genTimeShiftDelta");
-        SerieDropTime = json.Float("genSerieDropTime");
-        SessionMax = json.Int("sessionDesiresMax");
+        (AllList, InitLevel, TimeRange, TimeShift, SerieDropTime, SessionMax) = (read.Requests, read.InitLevel, read.TimeRange, read.TimeShift, read.SerieDropTime, read.SessionMax);
     }
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quests;
 
 namespace Citizens;
@@ -26,19 +27,27 @@ public sealed class CharacterPhrasesConfig : BaseGameConfig
 
     protected override string GetName() => "default-characters_phrases";
 
-    protected override void ParseJsonData(Table json)
+    private sealed record Form([property: JsonPropertyName("data")] Phrases Phrases);
+
+    private sealed record Phrases([property: JsonPropertyName("phrasesByClick")] IReadOnlyList<Chapter> ByClick, [property: JsonPropertyName("phrasesByCondition")] IReadOnlyList<Chapter> ByCondition);
+
+    private sealed record Chapter([property: JsonPropertyName("id")] string Id, [property: JsonPropertyName("quests")] IReadOnlyList<QuestPhrases> Quests);
+
+    private sealed record QuestPhrases([property: JsonPropertyName("id")] string Id, [property: JsonPropertyName("characters")] CharacterStories[] People);
+
+    protected override void ParseJsonData(string json)
     {
-        Table data = json.Inner("data")!;
-        (byClick, byCondition) = (Read(data.List("phrasesByClick")), Read(data.List("phrasesByCondition")));
+        Phrases phrases = ConfigReader.Read<Form>(json).Phrases;
+        (byClick, byCondition) = (ByQuest(phrases.ByClick), ByQuest(phrases.ByCondition));
     }
 
-    private static Dictionary<(string, string), CharacterStories[]> Read(List<object?> puzzles)
+    private static Dictionary<(string, string), CharacterStories[]> ByQuest(IEnumerable<Chapter> chapters)
     {
-        Dictionary<(string, string), CharacterStories[]> read = [];
-        foreach (Table puzzle in puzzles.Cast<Table>())
-            foreach (Table quest in puzzle.List("quests").Cast<Table>())
-                read.TryAdd((puzzle.Text("id"), quest.Text("id")), [.. quest.List("characters").Cast<Table>().Select(CharacterStories.From)]);
-        return read;
+        Dictionary<(string, string), CharacterStories[]> found = [];
+        foreach (Chapter chapter in chapters)
+            foreach (QuestPhrases quest in chapter.Quests)
+                found.TryAdd((chapter.Id, quest.Id), quest.People);
+        return found;
     }
 
     /// <summary>A quest's id begins with that of its chapter.</summary>

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quests;
 
 namespace Citizens;
@@ -24,22 +25,22 @@ public enum CharacterStoryType
 
 /// <param name="Term">What is said.</param>
 /// <param name="Weight">How likely this one of a story is chosen, where only one is.</param>
-public sealed record CharacterPhrase(string Term, int Weight)
-{
-    internal static CharacterPhrase From(Table json) => new(json.Text("localization"), json.Int("weight", 1));
-}
+/// <param name="Enable">A writer's mark. It keeps nobody from saying it.</param>
+public sealed record CharacterPhrase(
+    [property: JsonPropertyName("localization")] string Term,
+    [property: JsonPropertyName("weight")] int Weight = 1,
+    [property: JsonPropertyName("enable")] bool Enable = true);
 
 /// <summary>What somebody tells in one go: a phrase for each tap.</summary>
-public sealed record CharacterStory(string Title, CharacterStoryType Type, int Weight, IReadOnlyList<CharacterPhrase> Phrases)
-{
-    internal static CharacterStory From(Table json) =>
-        new(json.Text("title"), json.Choice<CharacterStoryType>("type"), json.Int("weight", 1), [.. json.List("phrases").Cast<Table>().Select(CharacterPhrase.From)]);
-}
+public sealed record CharacterStory(
+    [property: JsonPropertyName("title")] string Title,
+    [property: JsonPropertyName("type")] CharacterStoryType Type,
+    [property: JsonPropertyName("phrases")] IReadOnlyList<CharacterPhrase> Phrases,
+    [property: JsonPropertyName("weight")] int Weight = 1);
 
 /// <summary>All that somebody has to tell during a quest.</summary>
 /// <param name="Weight">How likely he is the one who greets the player.</param>
-public sealed record CharacterStories(CitizenName Name, int Weight, IReadOnlyList<CharacterStory> Stories)
-{
-    internal static CharacterStories From(Table json) =>
-        new(json.Choice<CitizenName>("name"), json.Int("weight", 1), [.. json.List("stories").Cast<Table>().Select(CharacterStory.From)]);
-}
+public sealed record CharacterStories(
+    [property: JsonPropertyName("name")] CitizenName Name,
+    [property: JsonPropertyName("stories")] IReadOnlyList<CharacterStory> Stories,
+    [property: JsonPropertyName("weight")] int Weight = 1);

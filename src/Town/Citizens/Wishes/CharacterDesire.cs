@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quests;
 
 namespace Citizens;
@@ -17,35 +18,24 @@ public sealed class CharacterDesire : QuestDesire
     /// <summary>What he may wish for.</summary>
     /// <param name="MaxBuildings">One more than the largest number.</param>
     /// <param name="Phrase">The term of what he says about it.</param>
-    public sealed record DesireBuildingDescription(string BuildingId, int MinBuildings, int MaxBuildings, string Phrase);
+    public sealed record DesireBuildingDescription(
+        [property: JsonPropertyName("buildingId")] string BuildingId,
+        [property: JsonPropertyName("minBuilds")] int MinBuildings,
+        [property: JsonPropertyName("maxBuilds")] int MaxBuildings,
+        [property: JsonPropertyName("phraseId")] string Phrase);
 
-    public IReadOnlyList<DesireBuildingDescription> PossibleBuildings { get; private init; } = [];
-    public DesireRewardType RewardType { get; private init; }
-    public SafeInt RewardAmount { get; private init; }
+    [JsonPropertyName(QuestKey)] public override string QuestId { get; init; } = "";
+    [JsonPropertyName(CharacterKey)] public override CitizenName Character { get; init; }
+
+    [JsonPropertyName(CandidatesKey)] public IReadOnlyList<DesireBuildingDescription> PossibleBuildings { get; init; } = [];
+    [JsonPropertyName(RewardKey)] public DesireRewardType RewardType { get; init; }
+    [JsonPropertyName(AmountKey)] public SafeInt RewardAmount { get; init; }
 
     /// <summary>What he wishes for this time.</summary>
-    public string BuildingId { get; internal set; } = "";
-    public int BuildingsCreatedCount { get; internal set; }
-    public int BuildingsToCreateCount { get; internal set; } = 1;
-    public string CharacterPhrase { get; internal set; } = "";
-
-    internal static CharacterDesire From(Table record)
-    {
-        CharacterDesire read = new()
-        {
-            QuestId = record.Text(QuestKey),
-            Character = (CitizenName)record.Int(CharacterKey),
-            PossibleBuildings = [.. record.List(CandidatesKey).OfType<Table>().Select(static one => new DesireBuildingDescription(one.Text("buildingId"), one.Int("minBuilds"), one.Int("maxBuilds"), one.Text("phraseId")))],
-            RewardType = (DesireRewardType)record.Int(RewardKey),
-            RewardAmount = SafeInt.TryParse(record.Text(AmountKey, "0"), out SafeInt amount) ? amount : 0,
-            BuildingId = record.Text(BuildingKey),
-            BuildingsCreatedCount = record.Int(BuiltKey),
-            BuildingsToCreateCount = record.Int(WishedKey, 1),
-            CharacterPhrase = record.Text(PhraseKey),
-        };
-        read.ReadLife(record);
-        return read;
-    }
+    [JsonInclude, JsonPropertyName(BuildingKey)] public string BuildingId { get; internal set; } = "";
+    [JsonInclude, JsonPropertyName(BuiltKey)] public int BuildingsCreatedCount { get; internal set; }
+    [JsonInclude, JsonPropertyName(WishedKey)] public int BuildingsToCreateCount { get; internal set; } = 1;
+    [JsonInclude, JsonPropertyName(PhraseKey)] public string CharacterPhrase { get; internal set; } = "";
 
     internal override Table ToTable()
     {

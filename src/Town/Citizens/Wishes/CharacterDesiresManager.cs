@@ -25,8 +25,6 @@ public sealed class CharacterDesiresManager : QuestDesiresManager<CharacterDesir
         UpdateBubbles();
     }
 
-    protected override CharacterDesire Read(Table record) => CharacterDesire.From(record);
-
     /// <summary>What is missing, or what is paid when nothing is.</summary>
     protected override (Sprite? Picture, string Count) LookOf(CharacterDesire desire)
     {

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quarrowfall.Town.Land;
 using Quests;
 
@@ -9,34 +10,40 @@ public sealed class CharacterLocationDesire : QuestDesire
     private const string QuestKey = "questId", CharacterKey = "character", PhraseKey = "generalPhrase", GroupsKey = "possiblebuildings", RewardKey = "reward";
 
     /// <summary>Things of a kind that the list names.</summary>
-    public sealed class DesireBuildingDescription(string buildingId, int countInLocation, int currentProgress)
+    public sealed class DesireBuildingDescription
     {
-        public string BuildingId => buildingId;
-        public int CountInLocation => countInLocation;
+        [JsonPropertyName("buildingId")] public string BuildingId { get; init; } = "";
+        [JsonPropertyName("countInLocation")] public int CountInLocation { get; init; }
 
         /// <summary>How many of them are gone.</summary>
-        public int CurrentProgress { get; private set; } = currentProgress;
-        public bool IsComplete => CurrentProgress >= countInLocation;
+        [JsonInclude, JsonPropertyName("currentProgress")] public int CurrentProgress { get; private set; }
+        public bool IsComplete => CurrentProgress >= CountInLocation;
 
-        internal void CountOne() => CurrentProgress = Math.Min(CurrentProgress + 1, countInLocation);
+        internal void CountOne() => CurrentProgress = Math.Min(CurrentProgress + 1, CountInLocation);
 
         /// <summary>The player may have been faster than the list.</summary>
-        internal void CheckPrebuilded(Map map) => CurrentProgress = Math.Max(countInLocation
-            - map.MapObjectsController.Objects.Count(thing => thing.identifier == buildingId && map.MapCellsController.IsOpen(thing.Cell)), 0);
+        internal void CheckPrebuilded(Map map) => CurrentProgress = Math.Max(CountInLocation
+            - map.MapObjectsController.Objects.Count(thing => thing.identifier == BuildingId && map.MapCellsController.IsOpen(thing.Cell)), 0);
     }
 
     /// <param name="Phrase">The term of the list's line.</param>
-    public sealed record BuildingsGroupToRestorateDescription(string Phrase, IReadOnlyList<DesireBuildingDescription> PossibleBuildings)
+    public sealed record BuildingsGroupToRestorateDescription([property: JsonPropertyName("phrase")] string Phrase, [property: JsonPropertyName(GroupsKey)] IReadOnlyList<DesireBuildingDescription> PossibleBuildings)
     {
         public bool IsComplete => PossibleBuildings.All(static building => building.IsComplete);
         public int Progress => PossibleBuildings.Sum(static building => building.CurrentProgress);
         public int Total => PossibleBuildings.Sum(static building => building.CountInLocation);
     }
 
+    [JsonPropertyName(QuestKey)] public override string QuestId { get; init; } = "";
+    [JsonPropertyName(CharacterKey)] public override CitizenName Character { get; init; }
+
     /// <summary>The term of what the list is about.</summary>
-    public string GeneralPhrase { get; private init; } = "";
-    public IReadOnlyList<BuildingsGroupToRestorateDescription> Groups { get; private init; } = [];
-    public CharacterLocationDesireRewardDescription Reward { get; private init; } = null!;
+    [JsonPropertyName(PhraseKey)] public string GeneralPhrase { get; init; } = "";
+    [JsonPropertyName(GroupsKey)] public IReadOnlyList<BuildingsGroupToRestorateDescription> Groups { get; init; } = [];
+    public CharacterLocationDesireRewardDescription Reward { get; private set; } = new([]);
+
+    [JsonInclude, JsonPropertyName(RewardKey)] internal Table RewardRecord { init => Reward = new(value); }
+
     public int CompletedGroupsCount => Groups.Count(static group => group.IsComplete);
     public bool IsEverythingComplete => Groups.All(static group => group.IsComplete);
 
@@ -46,21 +53,6 @@ public sealed class CharacterLocationDesire : QuestDesire
         foreach (DesireBuildingDescription building in named)
             building.CountOne();
         return named.Length > 0;
-    }
-
-    internal static CharacterLocationDesire From(Table record)
-    {
-        CharacterLocationDesire read = new()
-        {
-            QuestId = record.Text(QuestKey),
-            Character = (CitizenName)record.Int(CharacterKey),
-            GeneralPhrase = record.Text(PhraseKey),
-            Groups = [.. record.List(GroupsKey).OfType<Table>().Select(static group => new BuildingsGroupToRestorateDescription(group.Text("phrase"),
-                [.. group.List(GroupsKey).OfType<Table>().Select(static building => new DesireBuildingDescription(building.Text("buildingId"), building.Int("countInLocation"), building.Int("currentProgress")))]))],
-            Reward = new(record.Inner(RewardKey) ?? []),
-        };
-        read.ReadLife(record);
-        return read;
     }
 
     internal override Table ToTable()

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Citizens;
 
 /// <summary>The lists of what has to be done in the districts, by the quest that wakes them.</summary>
@@ -9,6 +11,7 @@ public sealed class CharacterLocationDesiresConfig : BaseGameConfig
 
     protected override string GetName() => "default-characters_location_desires";
 
-    protected override void ParseJsonData(Table json) =>
-        AllList = [.. json.List("data").Cast<Table>().Select(CharacterLocationDesire.From).OrderBy(static desire => desire.QuestId, StringComparer.Ordinal)];
+    private sealed record Form([property: JsonPropertyName("data")] IReadOnlyList<CharacterLocationDesire> Desires);
+
+    protected override void ParseJsonData(string json) => AllList = [.. ConfigReader.Read<Form>(json).Desires.OrderBy(static desire => desire.QuestId, StringComparer.Ordinal)];
 }

@@ -25,8 +25,6 @@ public sealed class CharacterLocationDesiresManager : QuestDesiresManager<Charac
     public void OnGatheredDesireReward(CharacterLocationDesire desire) =>
         ChestRewardWindow.Show(desire.Reward, ChestColor.Blue, () => PayFor(desire, static () => { }));
 
-    protected override CharacterLocationDesire Read(Table record) => CharacterLocationDesire.From(record);
-
     protected override (Sprite? Picture, string Count) LookOf(CharacterLocationDesire desire) => (
         Resources.Load<Sprite>(desire.State == CharacterDesireState.Satisfied ? "ui/icon_gift" : "ui/icon_list"), $"{desire.CompletedGroupsCount}/{desire.Groups.Count}");
 

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Citizens;
 
 /// <summary>What people wish for, by the quest that wakes it.</summary>
@@ -9,6 +11,7 @@ public sealed class GameCharacterDesiresConfig : BaseGameConfig
 
     protected override string GetName() => "default-characters_desires";
 
-    protected override void ParseJsonData(Table json) =>
-        AllList = [.. json.List("data").Cast<Table>().Select(CharacterDesire.From).OrderBy(static desire => desire.QuestId, StringComparer.Ordinal)];
+    private sealed record Form([property: JsonPropertyName("data")] IReadOnlyList<CharacterDesire> Desires);
+
+    protected override void ParseJsonData(string json) => AllList = [.. ConfigReader.Read<Form>(json).Desires.OrderBy(static desire => desire.QuestId, StringComparer.Ordinal)];
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quests;
 
 namespace Citizens;
@@ -29,16 +30,16 @@ public abstract class QuestDesire
     private const string StateKey = "state", TimeoutKey = "timeout", StartKey = "timerstart", EndKey = "timerfinal";
 
     /// <summary>The quest that wakes it. There is one for each quest at most.</summary>
-    public string QuestId { get; protected init; } = "";
-    public CitizenName Character { get; protected init; }
+    public abstract string QuestId { get; init; }
+    public abstract CitizenName Character { get; init; }
 
     /// <summary>Seconds from the quest to the wish.</summary>
-    public int Timeout { get; private set; }
+    [JsonInclude, JsonPropertyName(TimeoutKey)] public int Timeout { get; private set; }
 
     /// <summary>On the game's clock, which doesn't stand still while nobody plays.</summary>
-    public double TimerStartTime { get; private set; }
-    public double TimerEndTime { get; private set; }
-    public CharacterDesireState State { get; internal set; }
+    [JsonInclude, JsonPropertyName(StartKey)] public double TimerStartTime { get; private set; }
+    [JsonInclude, JsonPropertyName(EndKey)] public double TimerEndTime { get; private set; }
+    [JsonInclude, JsonPropertyName(StateKey)] public CharacterDesireState State { get; internal set; }
 
     internal void StartTimer(double now)
     {
@@ -50,13 +51,6 @@ public abstract class QuestDesire
     internal void EndTimer(double now) => TimerEndTime = Math.Min(TimerEndTime, now);
 
     internal abstract Table ToTable();
-
-    protected void ReadLife(Table record)
-    {
-        Timeout = record.Int(TimeoutKey);
-        (TimerStartTime, TimerEndTime) = (record.Double(StartKey), record.Double(EndKey));
-        State = (CharacterDesireState)record.Int(StateKey);
-    }
 
     protected void WriteLife(Table record)
     {

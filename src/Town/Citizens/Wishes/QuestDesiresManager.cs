@@ -32,8 +32,6 @@ public abstract class QuestDesiresManager<T> : DesiresManager<T> where T : Quest
     /// <summary>The record of the player's state.</summary>
     protected abstract Table Saved { get; set; }
 
-    protected abstract T Read(Table record);
-
     /// <summary>Decides what exactly is wished for; false when nothing can be.</summary>
     protected abstract bool GenerateDesire(T desire);
 
@@ -45,7 +43,7 @@ public abstract class QuestDesiresManager<T> : DesiresManager<T> where T : Quest
 
     protected override void OnDestroyed() => map.DeedDone -= OnDeedDone;
 
-    protected sealed override void Load() => used = [.. Saved.List(ListKey).OfType<Table>().Select(Read)];
+    protected sealed override void Load() => used = [.. Saved.List(ListKey).OfType<Table>().Select(ConfigReader.Read<T>)];
 
     protected sealed override void Step()
     {
@@ -55,7 +53,7 @@ public abstract class QuestDesiresManager<T> : DesiresManager<T> where T : Quest
         bool isChanged = false;
         foreach (T woken in Configured.Where(IsWoken).ToArray())
         {
-            T desire = Read(woken.ToTable());
+            T desire = ConfigReader.Read<T>(woken.ToTable());
             desire.StartTimer(now);
             used.Add(desire);
             isChanged = true;

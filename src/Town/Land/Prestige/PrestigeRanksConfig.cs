@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 
 namespace Quarrowfall.Town.Land.Prestige;
 
@@ -32,9 +33,11 @@ public sealed class PrestigeRanksConfig : BaseGameConfig
 
     protected override string GetName() => "default-prestige_ranks";
 
-    protected override void ParseJsonData(Table json)
+    private sealed record Form([property: JsonPropertyName("data")] IReadOnlyList<PrestigeRankDescription> Ranks);
+
+    protected override void ParseJsonData(string json)
     {
-        List<PrestigeRankDescription> ranks = [.. json.List("data").Select(static rank => PrestigeRankDescription.Read((Table)rank!)).OrderBy(static rank => rank.RankNumber.Val)];
+        List<PrestigeRankDescription> ranks = [.. ConfigReader.Read<Form>(json).Ranks.OrderBy(static rank => rank.RankNumber.Val)];
         if (ranks.Count < LeastRanks || ranks.Zip(ranks.Skip(1)).Any(static pair => pair.First.PrestigeAmount >= pair.Second.PrestigeAmount))
             throw new InvalidDataException("A town needs two ranks or more, each with more prestige than the one before.");
         Ranks = ranks;

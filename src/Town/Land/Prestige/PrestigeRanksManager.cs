@@ -15,7 +15,7 @@ public sealed class PrestigeRanksManager : Component
 
     private static GameState Player => State.Player;
 
-    private static IEnumerable<PrestigeRankDescription> UsedRanks => Player.UsedPrestigeRanks.List("data").OfType<Table>().Select(PrestigeRankDescription.Read);
+    private static IEnumerable<PrestigeRankDescription> UsedRanks => Player.UsedPrestigeRanks.List("data").OfType<Table>().Select(ConfigReader.Read<PrestigeRankDescription>);
 
     public bool IsChecking { get; private set; }
 

@@ -1,12 +1,11 @@
 using System.Globalization;
+using System.Text.Json.Serialization;
 
 namespace Quarrowfall.Town.Land.Prices;
 
 /// <summary>What every level of every town object costs: resources/configs/default-mapobjects.json.</summary>
 public sealed class GameMapObjectsConfig : BaseGameConfig
 {
-    private static readonly string[] CostNames = ["BuildCost", "DestroyCost", "StoreCost"];
-
     private Dictionary<(string Id, int Level, CostType Type), Cost> costs = [];
 
     public static GameMapObjectsConfig Instance => Load<GameMapObjectsConfig>();
@@ -18,13 +17,25 @@ public sealed class GameMapObjectsConfig : BaseGameConfig
 
     protected override bool IsLaidOverOwn => true;
 
-    protected override void ParseJsonData(Table json)
+    /// <summary>What one level costs.</summary>
+    private sealed record Prices
+    {
+        [JsonRequired, JsonPropertyName("BuildCost")] public Cost BuildCost { get; init; } = new();
+        [JsonRequired, JsonPropertyName("DestroyCost")] public Cost DestroyCost { get; init; } = new();
+        [JsonRequired, JsonPropertyName("StoreCost")] public Cost StoreCost { get; init; } = new();
+    }
+
+    protected override void ParseJsonData(string json)
     {
         Dictionary<(string, int, CostType), Cost> read = new(costs);
-        foreach ((object id, object? levels) in json)
-            foreach ((object level, object? prices) in (Table)levels!)
-                foreach (CostType type in Enum.GetValues<CostType>())
-                    read[((string)id, int.Parse((string)level, CultureInfo.InvariantCulture), type)] = Cost.Read((Table)((Table)prices!)[CostNames[(int)type]]!);
+        foreach ((string id, Dictionary<string, Prices> levels) in ConfigReader.Read<Dictionary<string, Dictionary<string, Prices>>>(json))
+            foreach ((string name, Prices prices) in levels)
+            {
+                int level = int.Parse(name, CultureInfo.InvariantCulture);
+                read[(id, level, CostType.Build)] = prices.BuildCost;
+                read[(id, level, CostType.Destroy)] = prices.DestroyCost;
+                read[(id, level, CostType.Store)] = prices.StoreCost;
+            }
         costs = read;
     }
 }

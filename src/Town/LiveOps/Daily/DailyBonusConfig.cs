@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Town.LiveOps.Daily;
@@ -11,10 +12,15 @@ public sealed class DailyBonusConfig : BaseGameConfig
 
     protected override string GetName() => "default-Dailysettings";
 
-    protected override void ParseJsonData(Table json)
+    private sealed record Form([property: JsonPropertyName("data")] IReadOnlyList<Day> Days);
+
+    private sealed record Day([property: JsonPropertyName("Rewards")] IReadOnlyList<Thing> Things);
+
+    private sealed record Thing([property: JsonPropertyName("RewardName")] RewardName Name, [property: JsonPropertyName("countS")] int Count);
+
+    protected override void ParseJsonData(string json)
     {
-        Reward[][] days = [.. json.List("data").Cast<Table>().Select(static day =>
-            day.List("Rewards").Cast<Table>().Select(static reward => new Reward(reward.Choice<RewardName>("RewardName"), reward.Int("countS"))).ToArray())];
+        Reward[][] days = [.. ConfigReader.Read<Form>(json).Days.Select(static day => day.Things.Select(static thing => new Reward(thing.Name, thing.Count)).ToArray())];
         if (days.Length == 0 || days.Any(static day => day.Length == 0 || day.Any(static reward => !Enum.IsDefined(reward.Name) || reward.Quantity <= 0)))
             throw new InvalidDataException("A day of the daily bonus is missing or has nothing in it.");
         Days = days;

@@ -23,7 +23,7 @@ public sealed class EventButton : Component
         m_Icon.Sprite = Resources.Load<Sprite>(Resources.Has<Sprite>(Icon + model.ResourceId) ? Icon + model.ResourceId : "ui/icon_gift");
         Button.NotFsmAction = () => GameQuestsSingleton.Instance.QuestsManager.Events.OnEventButtonClick(model);
         if (title != null)
-            title.Term = model.TitleText;
+            title.Term = model.Texts.Title;
         counter.SetEvent(model, () =>
         {
             EventClock.NoteEnd(model);

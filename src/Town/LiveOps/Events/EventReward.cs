@@ -1,45 +1,61 @@
+using System.Text.Json.Serialization;
 using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Town.LiveOps.Events;
 
 /// <summary>What lies in the chest at an event's end.</summary>
-/// <param name="Title">The term over the chest.</param>
-public sealed record EventReward(string Title = "", params IReadOnlyList<Reward> Rewards) : IRewards
+public sealed record EventReward : IRewards
 {
-    private static readonly (string Key, RewardName Name)[] Kinds =
-    [
-        ("_hammerBonus", RewardName.Bonus_sladge),
-        ("_firstStartBonus", RewardName.Bonus_001),
-        ("_secondStartBonus", RewardName.Bonus_002),
-        ("_thirdStartBonus", RewardName.Bonus_003),
-        ("_gameCoins", RewardName.dust),
-        ("_premiumCoins", RewardName.coin),
-        ("_infinityLife", RewardName.heart_infinite),
-        ("_prestige", RewardName.Presige),
-    ];
+    /// <summary>So much of something, and its place among the others.</summary>
+    public sealed record Item([property: JsonPropertyName("RewardCount")] int Count, [property: JsonPropertyName("RewardOrder")] int Order);
 
-    public RewardEventWindowType WindowType { get; init; }
+    /// <summary>The term over the chest.</summary>
+    [JsonPropertyName("_titleLocalizationId")] public string Title { get; init; } = "";
+
+    [JsonPropertyName("_hammerBonus")] public Item? Hammer { get; init; }
+    [JsonPropertyName("_firstStartBonus")] public Item? FirstStartBonus { get; init; }
+    [JsonPropertyName("_secondStartBonus")] public Item? SecondStartBonus { get; init; }
+    [JsonPropertyName("_thirdStartBonus")] public Item? ThirdStartBonus { get; init; }
+    [JsonPropertyName("_gameCoins")] public Item? Dust { get; init; }
+    [JsonPropertyName("_premiumCoins")] public Item? Coins { get; init; }
+    [JsonPropertyName("_infinityLife")] public Item? UnlimitedLives { get; init; }
+    [JsonPropertyName("_prestige")] public Item? Prestige { get; init; }
+
+    /// <summary>What the town gets; empty for events that have only smaller rewards.</summary>
+    [JsonPropertyName("_decorationId")] public string DecorationId { get; init; } = "";
+    [JsonPropertyName("_decorationOrder")] public int DecorationOrder { get; init; }
+
+    [JsonPropertyName("_rewardEventWindowType")] public RewardEventWindowType WindowType { get; init; }
 
     /// <summary>The cell at which the camera looks while a scroll is handed over.</summary>
-    public Vector2 CameraPosition { get; init; }
+    [Spread("_rewardCameraPositionX", "_rewardCameraPositionY")] public Vector2 CameraPosition { get; init; }
 
-    /// <summary>What the town gets; null for events that have only smaller rewards.</summary>
-    public Reward? Decoration => Rewards.Where(static reward => reward.Name == RewardName.decoration).Cast<Reward?>().FirstOrDefault();
+    public Reward? Decoration => DecorationId == "" ? null : new(RewardName.decoration, 1, DecorationOrder) { Decoration = DecorationId };
+
+    public IReadOnlyList<Reward> Rewards
+    {
+        get
+        {
+            List<Reward> all = [];
+            Add(RewardName.Bonus_sladge, Hammer);
+            Add(RewardName.Bonus_001, FirstStartBonus);
+            Add(RewardName.Bonus_002, SecondStartBonus);
+            Add(RewardName.Bonus_003, ThirdStartBonus);
+            Add(RewardName.dust, Dust);
+            Add(RewardName.coin, Coins);
+            Add(RewardName.heart_infinite, UnlimitedLives);
+            Add(RewardName.Presige, Prestige);
+            if (Decoration is { } decoration)
+                all.Add(decoration);
+            return all;
+
+            void Add(RewardName name, Item? item)
+            {
+                if (item is not null)
+                    all.Add(new(name, item.Count, item.Order));
+            }
+        }
+    }
 
     public ChestRewardSettings GetChestRewards() => new(Title, Rewards);
-
-    internal static EventReward From(Table json)
-    {
-        List<Reward> rewards = [];
-        foreach ((string key, RewardName name) in Kinds)
-            if (json.Inner(key) is { } item)
-                rewards.Add(new(name, item.Int("RewardCount"), item.Int("RewardOrder")));
-        if (json.Text("_decorationId") is { Length: > 0 } decoration)
-            rewards.Add(new(RewardName.decoration, 1, json.Int("_decorationOrder")) { Decoration = decoration });
-        return new(json.Text("_titleLocalizationId"), rewards)
-        {
-            WindowType = json.Choice<RewardEventWindowType>("_rewardEventWindowType"),
-            CameraPosition = new(json.Int("_rewardCameraPositionX"), json.Int("_rewardCameraPositionY")),
-        };
-    }
 }

@@ -65,9 +65,9 @@ public sealed class EventWindow : LevelChainWindow
 
     protected override void OnEnabled()
     {
-        _titleText.Term = _showEventModel.TitleText;
-        _headlineText.Term = _showEventModel.HeadlineText;
-        _descriptionText.Term = _showEventModel.DescriptionText;
+        _titleText.Term = _showEventModel.Texts.Title;
+        _headlineText.Term = _showEventModel.Texts.Headline;
+        _descriptionText.Term = _showEventModel.Texts.Description;
         counter.SetEvent(_showEventModel, static () => DialogsManager.GetWindowFSMLumoUI(WindowName).Hide());
         base.OnEnabled();
     }

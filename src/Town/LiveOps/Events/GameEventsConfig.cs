@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Quarrowfall.Town.LiveOps.Events;
 
 /// <summary>All events that the town knows.</summary>
@@ -24,9 +26,11 @@ public sealed class GameEventsConfig : BaseGameConfig
 
     protected override string GetName() => "ultimate_events";
 
-    protected override void ParseJsonData(Table json)
+    private sealed record Form([property: JsonPropertyName("Items")] GameEventModel[] Events);
+
+    protected override void ParseJsonData(string json)
     {
-        GameEventModel[] events = [.. json.List("Items").Cast<Table>().Select(GameEventModel.From)];
+        GameEventModel[] events = ConfigReader.Read<Form>(json).Events;
         if (Array.Find(events, static known => known.EventId == "" || known.Levels.Count == 0 || known.EndDate <= known.StartDate) is { } wrong)
             throw new InvalidDataException($"The event \"{wrong.EventId}\" lacks an id, levels or time.");
         if (Array.Find(events, static known => Settings.Contains(known.EventId)) is { } taken)

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Town.LiveOps.LutBoxes;
@@ -30,15 +31,26 @@ public sealed class LUTBoxConfig : BaseGameConfig
 
     protected override string GetName() => "default-lut-boxsettings";
 
-    protected override void ParseJsonData(Table json)
+    private sealed record Form([property: JsonPropertyName("data")] IReadOnlyList<Box> Boxes);
+
+    private sealed record Box([property: JsonPropertyName("LutBoxName")] string Name, [property: JsonPropertyName("LutObject")] IReadOnlyList<Thing> Things);
+
+    /// <summary>A decoration, or so much of a currency.</summary>
+    private sealed record Thing(
+        [property: JsonPropertyName("mapObject")] string Decoration,
+        [property: JsonPropertyName("_decorationAmount")] int DecorationCount,
+        [property: JsonPropertyName("_CurrencyType")] int CurrencyType,
+        [property: JsonPropertyName("Count")] int Count,
+        [property: JsonPropertyName("chance")] int Chance)
     {
-        LutBox[] boxes = [.. json.List("data").Cast<Table>().Select(static box => new LutBox(box.Text("LutBoxName"), [.. box.List("LutObject").Cast<Table>().Select(Read)]))];
+        public Reward Reward => Decoration != "" ? new(RewardName.decoration, DecorationCount) { Decoration = Decoration } : new(CurrencyType == Coins ? RewardName.coin : RewardName.dust, Count);
+    }
+
+    protected override void ParseJsonData(string json)
+    {
+        LutBox[] boxes = [.. ConfigReader.Read<Form>(json).Boxes.Select(static box => new LutBox(box.Name, [.. box.Things.Select(static thing => new LutObjectSetting(thing.Reward, thing.Chance))]))];
         if (Array.Find(boxes, static box => box.Rewards.All(static reward => reward.Chance <= 0)) is { } empty)
             throw new InvalidDataException($"Nothing ever comes out of the box \"{empty.Name}\".");
         Boxes = boxes;
     }
-
-    private static LutObjectSetting Read(Table json) => new(json.Text("mapObject") is { Length: > 0 } decoration
-        ? new(RewardName.decoration, json.Int("_decorationAmount")) { Decoration = decoration }
-        : new(json.Int("_CurrencyType") == Coins ? RewardName.coin : RewardName.dust, json.Int("Count")), json.Int("chance"));
 }

@@ -45,7 +45,7 @@ public sealed class NewYearEventWindow : Component
 
     protected override void OnEnabled()
     {
-        title.Term = feast.TitleText;
+        title.Term = feast.Texts.Title;
         counter.SetEvent(feast, static () => Window.Hide());
         decoration.Sprite = Resources.Load<Sprite>(feast.Reward.Decoration!.Value.Picture);
         foreach (Reward prize in feast.Reward.Rewards.Where(static prize => prize is { Quantity: > 0, Name: not RewardName.decoration }))

@@ -1,7 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace Quests;
 
 /// <summary>Something that the player can be proud of, in levels that each want more of it.</summary>
-public sealed record GameAchievement(string Id)
+public sealed record GameAchievement([property: JsonPropertyName("id")] string Id)
 {
     /// <summary>What is counted. Configurations hold the numbers.</summary>
     public enum GameAchievementType
@@ -19,35 +21,19 @@ public sealed record GameAchievement(string Id)
         Decor,
     }
 
-    public int SortNumber { get; private init; }
-    public string TitleId { get; private init; } = "";
+    [JsonPropertyName("sortNumber")] public int SortNumber { get; init; }
+    [JsonPropertyName("titleId")] public string TitleId { get; init; } = "";
 
     /// <summary>The path of its picture.</summary>
-    public string IconId { get; private init; } = "";
-    public GameAchievementType Type { get; private init; }
-    public string BuildingID { get; private init; } = "";
-    public IReadOnlyList<GameAchievementLevel> Levels { get; private init; } = [];
-
-    internal static GameAchievement From(Table json)
-    {
-        string id = json.Text("id");
-        return new(id)
-        {
-            SortNumber = json.Int("sortNumber"),
-            TitleId = json.Text("titleId"),
-            IconId = json.Text("iconId"),
-            Type = json.Choice<GameAchievementType>("type"),
-            BuildingID = json.Text("buildingID"),
-            Levels = [.. json.List("listLevels").Cast<Table>().Select((level, i) => GameAchievementLevel.From($"{id}_{i}", level))],
-        };
-    }
+    [JsonPropertyName("iconId")] public string IconId { get; init; } = "";
+    [JsonPropertyName("type")] public GameAchievementType Type { get; init; }
+    [JsonPropertyName("buildingID")] public string BuildingID { get; init; } = "";
+    [JsonPropertyName("listLevels")] public IReadOnlyList<GameAchievementLevel> Levels { get; init; } = [];
 }
 
-/// <param name="Key">The name under which saves hold its status.</param>
 /// <param name="Count">How much of what is counted it takes.</param>
-/// <param name="Prize">In coins.</param>
 /// <param name="InfoId">The term of what has to be done; {0} is the number.</param>
-public sealed record GameAchievementLevel(string Key, int Count, SafeInt Prize, string InfoId)
+public sealed record GameAchievementLevel([property: JsonPropertyName("count")] int Count, [property: JsonPropertyName("infoId")] string InfoId = "test_info")
 {
     public enum LevelStatus
     {
@@ -60,6 +46,13 @@ public sealed record GameAchievementLevel(string Key, int Count, SafeInt Prize, 
         Closed,
     }
 
-    internal static GameAchievementLevel From(string key, Table json) => new(key, json.Int("count"),
-        SafeInt.TryParse(json.Text("prizeSafe"), out SafeInt prize) ? prize : json.Int("prize"), json.Text("infoId", "test_info"));
+    /// <summary>The name under which saves hold its status.</summary>
+    [JsonIgnore] public string Key { get; init; } = "";
+
+    /// <summary>In coins.</summary>
+    public SafeInt Prize => ProtectedPrize ?? PlainPrize;
+
+    // Configurations may have the prize in either form.
+    [JsonInclude, JsonPropertyName("prize")] internal SafeInt PlainPrize { get; init; }
+    [JsonInclude, JsonPropertyName("prizeSafe")] internal SafeInt? ProtectedPrize { get; init; }
 }

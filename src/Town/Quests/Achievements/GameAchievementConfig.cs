@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Quests;
 
 /// <summary>All that can be achieved, in the order in which it is shown.</summary>
@@ -9,6 +11,11 @@ public sealed class GameAchievementConfig : BaseGameConfig
 
     protected override string GetName() => "default-puzzle_gameachivment";
 
-    protected override void ParseJsonData(Table json) =>
-        Achievements = [.. json.List("achivment").Cast<Table>().Select(GameAchievement.From).OrderBy(static achievement => achievement.SortNumber)];
+    private sealed record Form([property: JsonPropertyName("achivment")] IReadOnlyList<GameAchievement> Achievements);
+
+    protected override void ParseJsonData(string json) => Achievements =
+    [
+        .. ConfigReader.Read<Form>(json).Achievements.OrderBy(static achievement => achievement.SortNumber)
+            .Select(static achievement => achievement with { Levels = [.. achievement.Levels.Select((level, i) => level with { Key = $"{achievement.Id}_{i}" })] }),
+    ];
 }

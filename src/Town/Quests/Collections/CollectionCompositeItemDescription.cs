@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Quests;
 
 /// <summary>A wonder for the town, put together from things that were found; counted when it is.</summary>
@@ -13,21 +15,10 @@ public sealed record CollectionCompositeItemDescription(string Id) : CollectionI
         Manual,
     }
 
-    public IReadOnlyList<string> Parts { get; init; } = [];
-    public CollectionBuildingReward BuildingRewardType { get; init; } = CollectionBuildingReward.Auto;
+    [JsonPropertyName("parts")] public IReadOnlyList<string> Parts { get; init; } = [];
+    [JsonPropertyName("buildtype")] public CollectionBuildingReward BuildingRewardType { get; init; } = CollectionBuildingReward.Auto;
 
     /// <summary>It may have a cell of its own; else it stands wherever there is room.</summary>
-    public BuildingDescription BuildingReward { get; init; } = new("");
-    public TerritoryDescription Territory { get; init; } = TerritoryDescription.None;
-
-    public static new CollectionCompositeItemDescription From(Table json) => new(json.Text("id"))
-    {
-        SortId = json.Int("sortid"),
-        DescId = json.Text("descid"),
-        Count = json.Int("count"),
-        Parts = [.. json.List("parts").Cast<string>()],
-        BuildingRewardType = json.Choice("buildtype", CollectionBuildingReward.Auto),
-        Territory = TerritoryDescription.From(json),
-        BuildingReward = BuildingDescription.From(json.Inner("building") ?? []),
-    };
+    [JsonPropertyName("building")] public BuildingDescription BuildingReward { get; init; } = new("");
+    [Spread] public TerritoryDescription Territory { get; init; } = TerritoryDescription.None;
 }

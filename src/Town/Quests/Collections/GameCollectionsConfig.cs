@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game;
 
 namespace Quests;
@@ -12,13 +13,18 @@ public sealed class GameCollectionsConfig : BaseGameConfig
 
     protected override string GetName() => "default-collections";
 
-    protected override void ParseJsonData(Table json)
+    private sealed record Form([property: JsonPropertyName("data")] Album Album);
+
+    private sealed record Album(
+        [property: JsonPropertyName("singleItems")] IReadOnlyList<CollectionItemDescription> Singles,
+        [property: JsonPropertyName("compositeItems")] IReadOnlyList<CollectionCompositeItemDescription> Composites);
+
+    protected override void ParseJsonData(string json)
     {
-        Table data = json.Inner("data") ?? [];
-        CollectionItemDescription[] singles = [.. data.List("singleItems").Cast<Table>().Select(CollectionItemDescription.From).OrderBy(static item => item.SortId)];
-        CollectionCompositeItemDescription[] composites = [.. data.List("compositeItems").Cast<Table>().Select(CollectionCompositeItemDescription.From).OrderBy(static item => item.SortId)];
-        if (composites.SelectMany(static item => item.Parts).Except(singles.Select(static item => item.Id)).FirstOrDefault() is { } missing)
+        Album album = ConfigReader.Read<Form>(json).Album;
+        if (album.Composites.SelectMany(static item => item.Parts).Except(album.Singles.Select(static item => item.Id)).FirstOrDefault() is { } missing)
             throw new InvalidDataException($"Couldn't find part {missing} of composite item");
-        (SingleItems, CompositeItems) = (singles, composites);
+        SingleItems = [.. album.Singles.OrderBy(static item => item.SortId)];
+        CompositeItems = [.. album.Composites.OrderBy(static item => item.SortId)];
     }
 }

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Quests;
 
 /// <summary>The rounds that follow the story, in the order in which they come; after the last comes the first again.</summary>
@@ -9,10 +11,12 @@ public sealed class GameFinisherConfig : BaseGameConfig
 
     protected override string GetName() => "default_finisher";
 
-    protected override void ParseJsonData(Table json)
+    private sealed record Form([property: JsonPropertyName("Items")] IReadOnlyList<GameFinisherModel> Rounds);
+
+    protected override void ParseJsonData(string json)
     {
-        GameFinisherModel[] rounds = [.. json.List("Items").Cast<Table>().Select(GameFinisherModel.From)];
-        if (rounds.Length == 0 || rounds.Any(static round => round.FinisherId == "" || round.Levels.Count == 0))
+        IReadOnlyList<GameFinisherModel> rounds = ConfigReader.Read<Form>(json).Rounds;
+        if (rounds.Count == 0 || rounds.Any(static round => round.FinisherId == "" || round.Levels.Count == 0))
             throw new InvalidDataException("There are no rounds after the story, or rounds without an id or levels.");
         Finishers = rounds;
     }

@@ -76,8 +76,8 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
     /// <summary>What the town gets for a round: its house, as long as that can still rise, and then something smaller each time.</summary>
     public static string PrizeOf(GameFinisherModel round)
     {
-        MapObject? house = Map.Instance!.MapObjectsController.FindExistingObject(round.DecorationId);
-        return house != null && house.Levels.Count > 1 && house.GetNextLevel() == null ? round.LaterDecorationId : round.DecorationId;
+        MapObject? house = Map.Instance!.MapObjectsController.FindExistingObject(round.Reward.DecorationId);
+        return house != null && house.Levels.Count > 1 && house.GetNextLevel() == null ? round.Reward.LaterDecorationId : round.Reward.DecorationId;
     }
 
     /// <summary>Gives the town what was won, before the player's eyes; also after a start, in case the game has ended in between.</summary>
@@ -90,7 +90,7 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
             placed?.Invoke();
             return;
         }
-        CameraDescription camera = GameFinisherConfig.Instance.Finishers.FirstOrDefault(round => round.DecorationId == prize || round.LaterDecorationId == prize)?.Camera ?? GameFinisherModel.UsualCamera;
+        CameraDescription camera = GameFinisherConfig.Instance.Finishers.Select(static round => round.Reward).FirstOrDefault(reward => reward.DecorationId == prize || reward.LaterDecorationId == prize)?.Camera ?? GameFinisherReward.UsualCamera;
         MapObject? standing = map.MapObjectsController.FindExistingObject(prize);
         MapObjectLevel? next = standing != null && standing.Levels.Count > 1 ? standing.GetNextLevel() : null;
         if (next == null)

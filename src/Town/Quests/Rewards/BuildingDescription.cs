@@ -1,28 +1,20 @@
+using System.Text.Json.Serialization;
+
 namespace Quests;
 
 /// <summary>A building or decoration that a reward places or improves.</summary>
-public sealed record BuildingDescription(string Id)
+public sealed record BuildingDescription([property: JsonPropertyName("id")] string Id)
 {
-    public int Level { get; init; } = 1;
-    public int Count { get; init; }
+    [JsonPropertyName("level")] public int Level { get; init; } = 1;
+    [JsonPropertyName("count")] public int Count { get; init; }
 
     /// <summary>The cell of the map.</summary>
-    public Vector2 Position { get; init; }
+    [Spread("positionX", "positionY")] public Vector2 Position { get; init; }
 
     /// <summary>It stands already and only rises to the level.</summary>
-    public bool IsUpgrade { get; init; }
+    [JsonPropertyName("isupgrade")] public bool IsUpgrade { get; init; }
 
     /// <summary>Scrolls of the building are dropped on the map as well.</summary>
-    public bool DropScroll { get; init; }
-    public int PremiumCoinsCount { get; init; }
-
-    internal static BuildingDescription From(Table json) => new(json.Text("id"))
-    {
-        Level = json.Int("level", 1),
-        Count = json.Int("count"),
-        Position = new(json.Float("positionX"), json.Float("positionY")),
-        IsUpgrade = json.Bool("isupgrade"),
-        DropScroll = json.Bool("m_dropScroll"),
-        PremiumCoinsCount = json.Int("premiumCoinsCount"),
-    };
+    [JsonPropertyName("m_dropScroll")] public bool DropScroll { get; init; }
+    [JsonPropertyName("premiumCoinsCount")] public int PremiumCoinsCount { get; init; }
 }

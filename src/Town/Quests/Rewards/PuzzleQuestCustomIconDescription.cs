@@ -1,7 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace Quests;
 
 /// <summary>A picture that stands for a quest's reward in place of the reward's own.</summary>
-public sealed record PuzzleQuestCustomIconDescription(PuzzleQuestCustomIconDescription.IconType Type, string Path)
+public sealed record PuzzleQuestCustomIconDescription([property: JsonPropertyName("type")] PuzzleQuestCustomIconDescription.IconType Type, [property: JsonPropertyName("path")] string Path)
 {
     public static readonly PuzzleQuestCustomIconDescription None = new(IconType.None, "");
 
@@ -14,12 +16,6 @@ public sealed record PuzzleQuestCustomIconDescription(PuzzleQuestCustomIconDescr
         SprxAtlas,
     }
 
-    public Vector2 ShiftPosition { get; init; }
-    public float Scale { get; init; } = 1;
-
-    internal static PuzzleQuestCustomIconDescription From(Table? json) => json is null ? None : new(json.Choice<IconType>("type"), json.Text("path"))
-    {
-        ShiftPosition = new(json.Int("shiftX"), json.Int("shiftY")),
-        Scale = json.Float("scale", 1),
-    };
+    [Spread("shiftX", "shiftY")] public Vector2 ShiftPosition { get; init; }
+    [JsonPropertyName("scale")] public float Scale { get; init; } = 1;
 }

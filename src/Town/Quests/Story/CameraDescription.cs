@@ -1,7 +1,10 @@
+using System.Text.Json.Serialization;
+
 namespace Quests;
 
 /// <summary>A place of the town's camera: a cell of the map, how much is seen, and the seconds of the flight there.</summary>
-public sealed record CameraDescription(int X, int Y, float Zoom, float Duration)
-{
-    internal static CameraDescription From(Table json) => new(json.Int("posx"), json.Int("posy"), json.Float("zoom"), json.Float("duration"));
-}
+public sealed record CameraDescription(
+    [property: JsonPropertyName("posx")] int X,
+    [property: JsonPropertyName("posy")] int Y,
+    [property: JsonPropertyName("zoom")] float Zoom,
+    [property: JsonPropertyName("duration")] float Duration);

@@ -1,9 +1,10 @@
+using System.Text.Json.Serialization;
 using Citizens;
 
 namespace Quests;
 
 /// <summary>A small scene that story citizens play in the town while others speak.</summary>
-public sealed record CitizensMeetingDescription(IReadOnlyList<CitizensMeetingDescription.ActionDescription> Actions)
+public sealed record CitizensMeetingDescription([property: JsonPropertyName("actions")] IReadOnlyList<CitizensMeetingDescription.ActionDescription> Actions)
 {
     public enum ActionType
     {
@@ -16,11 +17,10 @@ public sealed record CitizensMeetingDescription(IReadOnlyList<CitizensMeetingDes
     }
 
     public sealed record ActionDescription(
-        CitizenName Character, ActionType Action, string BuildingId, MapObjectMeetingNavigationGrid.MeetingNavCellType PathType,
-        MinionDirection StartDirection, MinionDirection FinalDirection);
-
-    internal static CitizensMeetingDescription? From(Table? json) => json is null ? null : new([.. json.List("actions").Cast<Table>().Select(static action =>
-        new ActionDescription(action.Choice<CitizenName>("character"), action.Choice<ActionType>("action"), action.Text("building"),
-            action.Choice<MapObjectMeetingNavigationGrid.MeetingNavCellType>("path"),
-            action.Choice<MinionDirection>("startDirection"), action.Choice<MinionDirection>("finalDirection")))]);
+        [property: JsonPropertyName("character")] CitizenName Character,
+        [property: JsonPropertyName("action")] ActionType Action,
+        [property: JsonPropertyName("building")] string BuildingId,
+        [property: JsonPropertyName("path")] MapObjectMeetingNavigationGrid.MeetingNavCellType PathType,
+        [property: JsonPropertyName("startDirection")] MinionDirection StartDirection,
+        [property: JsonPropertyName("finalDirection")] MinionDirection FinalDirection);
 }

@@ -1,7 +1,9 @@
+using System.Text.Json.Serialization;
+
 namespace Quests;
 
 /// <summary>One line of a dialogue.</summary>
-public sealed record DialogMessage(CitizenName Character, string Message)
+public sealed record DialogMessage([property: JsonPropertyName("char")] CitizenName Character, [property: JsonPropertyName("message")] string Message)
 {
     public enum MessageEmotion
     {
@@ -11,25 +13,17 @@ public sealed record DialogMessage(CitizenName Character, string Message)
         SwearWords,
     }
 
-    public MessageEmotion Emotion { get; init; }
+    [JsonPropertyName("emotion")] public MessageEmotion Emotion { get; init; }
 
     /// <summary>The lines before this one leave the screen first.</summary>
-    public bool HidePreviousMessages { get; init; }
+    [JsonPropertyName("hideprev")] public bool HidePreviousMessages { get; init; }
 
     /// <summary>Where the camera goes for this line.</summary>
-    public CameraDescription? Zoom { get; init; }
+    [JsonPropertyName("camera")] public CameraDescription? Zoom { get; init; }
 
     /// <summary>The message is to be translated; otherwise it is shown as it stands.</summary>
     public bool IsTerm { get; init; } = true;
 
     /// <summary>Who moves while the line is told.</summary>
-    public CitizensMeetingDescription? Meeting { get; init; }
-
-    internal static DialogMessage From(Table json) => new(json.Choice<CitizenName>("char"), json.Text("message"))
-    {
-        Emotion = json.Choice<MessageEmotion>("emotion"),
-        HidePreviousMessages = json.Bool("hideprev"),
-        Zoom = json.Inner("camera") is { } camera ? CameraDescription.From(camera) : null,
-        Meeting = CitizensMeetingDescription.From(json.Inner("meeting")),
-    };
+    [JsonPropertyName("meeting")] public CitizensMeetingDescription? Meeting { get; init; }
 }

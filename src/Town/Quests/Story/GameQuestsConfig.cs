@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json.Serialization;
 using Game;
 
 namespace Quests;
@@ -44,11 +45,22 @@ public sealed class GameQuestsConfig : BaseGameConfig
 
     public Puzzle? GetPuzzleById(string id) => Puzzles.FirstOrDefault(puzzle => puzzle.ID.Equals(id, StringComparison.OrdinalIgnoreCase));
 
-    protected override void ParseJsonData(Table json)
+    private sealed record Form([property: JsonPropertyName("quest")] IReadOnlyList<Puzzle> Puzzles);
+
+    protected override void ParseJsonData(string json)
     {
-        List<Puzzle> puzzles = [.. json.List("quest").Select(static puzzle => Puzzle.From((Table)puzzle!))];
+        IReadOnlyList<Puzzle> puzzles = ConfigReader.Read<Form>(json).Puzzles;
         if (puzzles.Count == 0)
             throw new InvalidDataException("There is no story.");
-        Puzzles = [.. puzzles.OrderBy(static puzzle => StoryOrder.NumberOf(puzzle.ID, "loc"))];
+        if (puzzles.FirstOrDefault(static puzzle => !IsWhole(puzzle)) is { } wrong)
+            throw new InvalidDataException($"The chapter \"{wrong.ID}\" has no id, no quests, or quests or levels without ids.");
+        Puzzles =
+        [
+            .. puzzles.OrderBy(static puzzle => StoryOrder.NumberOf(puzzle.ID, "loc"))
+                .Select(static puzzle => puzzle with { Quests = [.. puzzle.Quests.OrderBy(quest => StoryOrder.NumberOf(quest.ID, puzzle.ID + "q"))] }),
+        ];
     }
+
+    private static bool IsWhole(Puzzle puzzle) =>
+        puzzle is { ID: not "", Quests.Count: > 0 } && puzzle.Quests.All(static quest => quest.ID != "" && quest.Levels.All(static level => level.ID != ""));
 }

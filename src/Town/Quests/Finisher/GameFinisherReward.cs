@@ -1,0 +1,31 @@
+using System.Text.Json.Serialization;
+
+namespace Quests;
+
+/// <summary>What a round brings: a chest, and something for the town.</summary>
+public sealed record GameFinisherReward
+{
+    /// <summary>The square before the town hall.</summary>
+    internal static readonly CameraDescription UsualCamera = new(49, 47, 3, 2);
+
+    [JsonPropertyName("_hummerCount")] public int HummerCount { get; init; }
+    [JsonPropertyName("_coinsCount")] public int CoinsCount { get; init; }
+    [JsonPropertyName("_startBonusCount")] public int StartBonusCount { get; init; }
+
+    /// <summary>Appears in the town; empty for none.</summary>
+    [JsonIgnore] public string DecorationId { get; init; } = "";
+
+    /// <summary>Comes in its place when that is a house and has risen as high as it can.</summary>
+    [JsonIgnore] public string LaterDecorationId { get; init; } = "";
+
+    /// <summary>Where it appears.</summary>
+    [JsonIgnore] public CameraDescription Camera { get; init; } = UsualCamera;
+
+    // As the configuration has them.
+    internal sealed record Thing([property: JsonPropertyName("_id")] string Id);
+    internal sealed record View([property: Spread("_positionX", "_positionY", "_zoom", "_pinch")] CameraDescription Camera);
+
+    [JsonInclude, JsonPropertyName("_decoration")] internal Thing Decoration { init => DecorationId = value.Id; }
+    [JsonInclude, JsonPropertyName("_laterDecoration")] internal Thing LaterDecoration { init => LaterDecorationId = value.Id; }
+    [JsonInclude, JsonPropertyName("_camera")] internal View Place { init => Camera = value.Camera; }
+}
