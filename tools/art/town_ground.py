@@ -189,23 +189,64 @@ tree('tree_apple.svg', ('#1d7a45', '#4db648', '#a4e25c', '#f0ffb4'), R['red'])
 tree('tree_leaf.svg', ('#22704f', '#43a95a', '#93d968', '#e6ffc0'))
 tree('tree_blossom.svg', ('#b8457f', '#f283b0', '#ffc4d8', '#fff2f6'), line='#6b1f4f')
 
-def pine():
+# others of the same kinds: a tall one, and one with a forked trunk under a wide roof
+TALL = ((17, -46, 19), (-18, -48, 20), (0, -42, 20), (20, -72, 20), (-20, -75, 21), (0, -66, 23), (11, -98, 19), (-10, -101, 20), (1, -88, 21))
+WIDE = ((36, -66, 18), (-34, -69, 18), (20, -58, 19), (-18, -59, 19), (28, -86, 20), (-24, -90, 21), (0, -72, 23), (4, -103, 22), (-3, -90, 22))
+STRAIGHT = 'M-6 -40C-5 -18 -7 -7 -15 2C-8 1 -5 3 -3 6C0 2 3 2 8 5C8 1 10 0 14 0C8 -6 6 -18 7 -40Z'
+FORKED = 'M-24 -62C-18 -48 -8 -40 -8 -28C-8 -14 -9 -6 -17 2C-10 1 -6 3 -4 6C0 2 3 2 9 5C9 1 12 0 16 0C9 -7 8 -16 9 -28C10 -40 18 -48 25 -62L16 -64C12 -54 5 -48 0 -44C-4 -48 -11 -54 -15 -64Z'
+
+
+def grown(name, balls, trunk, cols, fruit=None, line='#17502f'):
+    s = Iso(-58, -132, 120, 148)
+    D, B, H, G = cols
+    s.layer('trunk')
+    s.ell(8, 2, 38, 12, s.rad(8, 2, 38, (0, '#23204a', .42), (.6, '#23204a', .3), (1, '#23204a', 0), sy=.3))
+    s.path(trunk, s.lin(-12, 0, 13, 0, (0, '#c98a52'), (.45, '#925630'), (1, '#5c3220')), stroke='#42200f', stroke_width=2.2)
+    s.path('M-2 -32C-2 -20 -4 -10 -7 -3M3 -28C3 -19 4 -12 6 -6', stroke='#5c3220', stroke_width=1.6, stroke_linecap='round')
+    s.layer('leaves')
+    clouds = [leafball(s, x, y, r, None, i) for i, (x, y, r) in enumerate(balls)]
+    for d in clouds:
+        s.path(d, stroke=line, stroke_width=5)
+    for d, (x, y, r) in zip(clouds, balls):
+        s.path(d, s.rad(x - r * .4, y - r * .55, r * 1.75, (0, H), (.4, B), (1, D)), stroke=mix(D, line, .35), stroke_width=1.1)
+    k = random.Random(name)
+    near = lambda q: k.uniform(-q, q)
+    s.path(''.join(f'M{n(x + r * u + near(2))} {n(y + r * v + near(2))}q5 4 10 -1' for x, y, r in balls for u, v in ((-.1, .55), (.25, .1))), stroke=mix(D, line, .5), stroke_width=1.9, stroke_linecap='round')
+    s.path(''.join(f'M{n(x - r * .55 + near(2))} {n(y - r * .3 + near(2))}q3 -5 8 -3.4' for x, y, r in balls), stroke=G, stroke_width=1.8, stroke_linecap='round', opacity=.8)
+    if fruit:
+        s.layer('fruit')
+        for x, y, r in balls[:7]:
+            x, y = x + near(r * .4), y + near(r * .4)
+            s.ell(x, y, 4.6, 4.6, s.rad(x - 1.5, y - 1.8, 6.4, (0, fruit[3]), (.45, fruit[2]), (1, fruit[1])), stroke=fruit[0], stroke_width=1.3)
+            s.ell(x - 1.5, y - 1.7, 1.2, 1.2, '#fff', opacity=.85)
+    s.save(f'town/{name}.svg')
+
+
+grown('tree_leaf_tall', TALL, STRAIGHT, ('#22704f', '#43a95a', '#93d968', '#e6ffc0'))
+grown('tree_leaf_wide', WIDE, FORKED, ('#22704f', '#43a95a', '#93d968', '#e6ffc0'))
+grown('tree_apple_wide', WIDE, FORKED, ('#1d7a45', '#4db648', '#a4e25c', '#f0ffb4'), R['red'])
+grown('tree_blossom_wide', WIDE, FORKED, ('#b8457f', '#f283b0', '#ffc4d8', '#fff2f6'), line='#6b1f4f')
+
+
+def pine(name, tiers):
     s = Iso(-44, -136, 94, 150)
     s.layer('trunk')
     s.ell(8, 2, 32, 10, s.rad(8, 2, 32, (0, '#23204a', 0.42), (0.6, '#23204a', 0.3), (1, '#23204a', 0), sy=0.3))
     s.path('M-6 -20C-5 -8 -8 0 -13 3C-6 3 -3 6 0 7C4 4 8 4 13 3C7 -1 6 -8 7 -20Z',
         s.lin(-8, 0, 9, 0, (0, '#b8794a'), (1, '#5c3220')), stroke='#42200f', stroke_width=2)
     s.layer('leaves')
-    for i, (y, w, h) in enumerate(((-14, 37, 44), (-42, 31, 42), (-70, 24, 38), (-95, 16, 36))):
+    for y, w, h in tiers:
         d = f'M0 {y - h}C{n(w * 0.16)} {n(y - h * 0.5)} {n(w * 0.55)} {n(y - h * 0.2)} {w} {y - 2}Q{n(w * 0.86)} {y + 6} {n(w * 0.62)} {y + 1}Q{n(w * 0.48)} {y + 9} {n(w * 0.24)} {y + 4}Q0 {y + 12} {n(-w * 0.24)} {y + 4}Q{n(-w * 0.48)} {y + 9} {n(-w * 0.62)} {y + 1}Q{n(-w * 0.86)} {y + 6} {-w} {y - 2}C{n(-w * 0.55)} {n(y - h * 0.2)} {n(-w * 0.16)} {n(y - h * 0.5)} 0 {y - h}Z'
         s.path(d, s.lin(-w * 0.7, y - h * 0.7, w * 0.8, y, (0, '#7fd48a'), (0.45, '#2f9a6c'), (1, '#165a58')), stroke='#0f3d42',
             stroke_width=2.2)
         s.path(f'M{n(-w * 0.62)} {y - 4}Q{n(-w * 0.3)} {n(y - h * 0.24)} {n(-w * 0.12)} {n(y - h * 0.56)}', 'none',
             stroke='#d6ffd0', stroke_width=2, stroke_linecap='round', opacity=0.8)
-        s.path(f'M{n(-w * 0.2)} {y - 2}q5 4 9 -1M{n(w * 0.3)} {y - 5}q4 3 8 -1', 'none', stroke='#0f4a4c', stroke_width=1.7,
+        s.path(f'M{n(-w * 0.2)} {y - 2}q5 4 9 -1' + (f'M{n(w * 0.3)} {y - 5}q4 3 8 -1' if w > 15 else ''), 'none', stroke='#0f4a4c', stroke_width=1.7,
             stroke_linecap='round')
-    s.save('town/tree_pine.svg')
-pine()
+    s.save(f'town/{name}.svg')
+pine('tree_pine', ((-14, 37, 44), (-42, 31, 42), (-70, 24, 38), (-95, 16, 36)))
+pine('tree_pine_slim', ((-12, 29, 38), (-34, 26, 36), (-56, 22, 34), (-78, 18, 32), (-99, 13, 32)))
+pine('tree_pine_young', ((-12, 34, 42), (-38, 27, 38), (-63, 18, 36)))
 s = Iso(-20, -26, 42, 34)
 s.layer('bush')
 s.bush(0, 0, 1, '#ff7a9c')

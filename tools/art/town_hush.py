@@ -97,9 +97,10 @@ def hushed():
         hush(f'stall_{k}', .56, (), (r'<ellipse[^>]*rx="7" ry="6.4"[^>]*/>', ), stall)
     for name in ('red', 'yellow', 'blue', 'violet'):
         hush(f'flowerbed_{name}', .68, {'#46a344': '#8a8a58'}, (), lambda s: litter(s, ((-14, 0), (12, 6), (2, -8), (20, -4)), 3))
-    for name in ('flowerpot', 'bush_flower', 'tree_leaf', 'tree_blossom', 'tree_apple', 'beehive', 'mailbox', 'signpost', 'bench', 'bench_turned', 'bench_broken', 'lantern_broken', 'flowervase_broken', 'well_broken', 'statue_stone_broken', 'wonder_tower_ruins', 'stone1', 'stone2', 'stone3', 'deco_well', 'pumpkin1', 'pumpkin2', 'pumpkin_bed'):
-        hush(name, .6 if 'tree' in name or 'flower' in name else .5)
-    hush('tree_pine', .46)
+    for name in ('flowerpot', 'bush_flower', 'beehive', 'mailbox', 'signpost', 'bench', 'bench_turned', 'bench_broken', 'lantern_broken', 'flowervase_broken', 'well_broken', 'statue_stone_broken', 'wonder_tower_ruins', 'stone1', 'stone2', 'stone3', 'deco_well', 'pumpkin1', 'pumpkin2', 'pumpkin_bed'):
+        hush(name, .6 if 'flower' in name else .5)
+    for name in sorted(f[:-4] for f in os.listdir(os.path.join(OUT, 'town')) if f.startswith('tree_')):
+        hush(name, .46 if 'pine' in name else .6)
     for g in 'abc':
         hush(f'ground_grass_{g}', .66, {'#ffffff': '#d8d4c8'})
     for g in ('light', 'dark', 'sunny', 'misty', 'stony', 'mossy'):

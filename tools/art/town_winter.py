@@ -9,7 +9,6 @@ from artkit import *
 
 DARK = '#23204a'
 SNOW = dict(line='#7c8bc8', lit=('#ffffff', '#dfe9ff'), shade=('#dde5fb', '#aebbe8'), dark='#5f6db4')
-TREES = ('tree_apple', 'tree_leaf', 'tree_blossom', 'tree_pine')
 BARE = ('arrow_', 'bookbird_', 'cell_mark', 'cloud_', 'darkness_', 'eagle_', 'foam_', 'lakestar', 'lighthouse_beam', 'millwheel_', 'night_corner', 'portrait_', 'statue_puff_', 'vururezo_', 'wet_star_')  # no snow on these
 
 # ---------------------------------------------------------------- outlines as points
@@ -462,9 +461,9 @@ def dress(text, name):
             if w > 14:
                 great = great or w > 90
                 h = max(q[1] for q in p) - min(q[1] for q in p)
-                out += tip(p, seed) if h > w else cap(p, w * (.2 if name == 'tree_pine' else .27), seed, cut=.05 if name == 'tree_pine' else .1)
+                out += tip(p, seed) if h > w else cap(p, w * (.2 if 'pine' in name else .27), seed, cut=.05 if 'pine' in name else .1)
     text = '\n'.join(out)
-    if not roofs and not great and name not in TREES:
+    if not roofs and not great and not name.startswith('tree_'):
         text = text.replace('\n</svg>', '\n  <g id="snow">\n' + '\n'.join(lie(text, len(name))) + '\n  </g>\n</svg>')
     if defs:
         text = text.replace('  </defs>', '\n'.join(defs) + '\n  </defs>', 1)
