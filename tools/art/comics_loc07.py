@@ -1,7 +1,7 @@
 """The comics at the end of the eighth chapter. In every picture there is a frog."""
 from comics_scenery import *
 from mossling import FUR, creature
-from town_clocks import rooster
+from town_clocks import rooster, ten_past_ten
 from town_dragon import ROCK, TURF, bow, eagle, flowers, form, head, terrace, tube, wreath
 from town_laboratory import flask, puffs
 from town_library import frog
@@ -39,6 +39,7 @@ def alarm():
     s.layer('town')
     grass(s, 'M-8 214C80 196 280 196 372 214V378H-8Z', ((0, '#9cd860'), (1, '#5aa848')), '#3f8a3c', top=200)
     s.picture('town/clock_house_2', 206, 250, .84)
+    ten_past_ten(s, 206, 250, .84, 2)
     for cx, cy, m in ((172, 42, -1), (226, 62, 1)):
         for q in (40, 54, 68):
             a = math.radians(24)
@@ -82,6 +83,7 @@ def snooze():
     grass(s, 'M-8 292C60 276 130 282 200 290C260 296 320 290 372 284V378H-8Z', ((0, '#9cd860'), (1, '#4f9c44')), '#3f8a3c', top=280)
     blades(s, 4, 300, 366, 22)
     s.picture('town/clock_house_1', 108, 326, .94)
+    ten_past_ten(s, 108, 326, .94, 1)
     s.layer('tail')
     bx, by = 107, 101
     tail = tube([(420, 190, 74), (392, 108, 72), (368, 52, 66), (318, 16, 58), (246, 8, 48), (182, 16, 40), (138, 34, 31), (114, 62, 25), (bx, by - 15, 20), (bx - 2, by - 6, 4)])
@@ -167,6 +169,7 @@ def wet_letter():
     for x, y, k, q in ((20, 206, .62, 'tree_leaf'), (346, 208, .66, 'tree_pine'), (300, 196, .5, 'tree_leaf')):
         s.picture('town/' + q, x, y, k, tone=t)
     s.picture('town/clock_house_1', 92, 214, .5, tone=t)
+    ten_past_ten(s, 92, 214, .5, 1)
     grass(s, 'M-8 236C80 220 280 220 372 236V378H-8Z', ((0, '#74a878'), (1, '#3c6c68')), '#2f5c58', top=230)
     s.layer('people')
     def lids(s):

@@ -46,6 +46,33 @@ def horn(s, x, y):
     ball(s, x + 22, y - 10, 5.4, BRASS, 1.6)
 
 
+HANDS = dict(hour=(19, 6.6), minute=(27.5, 5.4))
+DIAL = {1: 112, 2: 128}  # how high its middle is
+
+
+def hand(s, name, turned=0):
+    length, w = HANDS[name]
+    s.path(turn(f'M{-w * .5} 4L{-w * .5} {n(-length * .7)}L{-w} {n(-length * .72)}L0 {n(-length - 4)}L{w} {n(-length * .72)}L{w * .5} {n(-length * .7)}L{w * .5} 4Z', turned), '#33246e', stroke='#1a1040', stroke_width=1.4)
+    ball(s, 0, 0, 4.2, BRASS, 1.5)
+
+
+def clock_hand(name):
+    """The game turns it. It points to twelve, and its pin is in the middle of the dial."""
+    s = Svg(-8, -42, 16, 50)
+    s.layer('hand')
+    hand(s, name)
+    s.save(f'town/clock_hand_{name}.svg')
+
+
+def ten_past_ten(s, x, y, k, level):
+    """The hands for a picture in which no game turns them; x, y and k are those of the house."""
+    px, py = P(.86, 1.5, DIAL[level])
+    s.g(transform=f'translate({x} {y}) scale({k}) matrix(1 {E} 0 1 {n(px)} {n(py)})')
+    hand(s, 'hour', -52)
+    hand(s, 'minute', 48)
+    s.end()
+
+
 def clock_house(level):
     grand = level == 2
     s = House(3, 306 if grand else 272, False, .46, 66 if grand else 54)
@@ -74,7 +101,7 @@ def clock_house(level):
 
     # the clock lies along x, its face looks to the lower left
     r, d = (52, 1.16) if grand else (48, 1.1)
-    fx, fz = .86, s.H + 10 + r
+    fx, fz = .86, DIAL[level]
     L, D, B, H, G = RED
     ux, uy, c, q = 36 * d, -42 * d, r * .759, r * .651
     s.layer('clock')
@@ -110,10 +137,7 @@ def clock_house(level):
         a = i * math.pi / 6
         k = .7 if i % 3 else .62
         s.path(f'M{n(f * .84 * math.sin(a))} {n(-f * .84 * math.cos(a))}L{n(f * k * math.sin(a))} {n(-f * k * math.cos(a))}', stroke='#3c2a6c' if i % 3 else '#d83450', stroke_width=2.4 if i % 3 else 4.4, stroke_linecap='round')
-    for a, l, w in ((-52, .46, 6), (48, .66, 4.6)):
-        s.path(turn(f'M{-w * .5} 4L{-w * .5} {n(-f * l * .7)}L{-w} {n(-f * l * .72)}L0 {n(-f * l - 4)}L{w} {n(-f * l * .72)}L{w * .5} {n(-f * l * .7)}L{w * .5} 4Z', a), '#33246e', stroke='#1a1040', stroke_width=1.4)
     s.path(turn(f'M0 0V{n(f * .6)}', -14), stroke='#d83450', stroke_width=2.4, stroke_linecap='round')
-    ball(s, 0, 0, 4.2, BRASS, 1.5)
     s.path(f'M{n(-r * .9)} {n(-r * .22)}C{n(-r * .82)} {n(-r * .6)} {n(-r * .56)} {n(-r * .84)} {n(-r * .2)} {n(-r * .91)}', stroke='#fff', stroke_width=2.6, stroke_linecap='round', opacity=.9)
     s.end()
 
@@ -403,6 +427,74 @@ def cuckoo():
     s.save('town/cuckoo.svg')
 
 
+@standing('stone_awake', 102, 74, 22)
+def stone_awake(s):
+    """It has had a cup of Rosa's coffee, and won't close its eyes before Thursday."""
+    rock = ('#3a2c5e', '#75699c', '#a9a2cc', '#dcd8f0', '#ffffff')
+    s.ell(6, 3, 36, 13, '#23204a', opacity=.3)
+    body = 'M-31 2C-37 -8 -33 -28 -22 -38C-12 -49 10 -50 20 -40C31 -31 35 -10 29 1C20 12 -22 12 -31 2Z'
+    thing(s, body, rock, (-34, -48, 66, 58), 2.4, 4)
+    s.path('M-24 -3C-14 4 12 5 23 -3M16 -40L20 -33L17 -28M-25 -26L-21 -22', stroke=rock[1], stroke_width=2, stroke_linecap='round')
+    s.path('M-27 -34C-22 -45 -8 -50 2 -48C8 -47 6 -42 0 -41C-10 -41 -18 -37 -22 -30C-25 -26 -30 -29 -27 -34Z', '#6cc04a', stroke='#1d5a30', stroke_width=1.5)
+    for m in (1, -1):
+        eye(s, -10.6 * m, -21, IRIS['gold'], .78, m, False)
+        s.path(f'M{-16 * m} -36Q{-11 * m} -40 {-6 * m} -36.6', stroke=rock[0], stroke_width=2.6, stroke_linecap='round')
+        s.ell(-19 * m, -11, 4.4, 2.8, '#ff8aa0', opacity=.7)
+    s.path('M-7 -9C-4 -2 4 -2 7 -9Z', '#7a1c3c', stroke=rock[0], stroke_width=1.7)
+    # the cup, still hot
+    s.path('M30 -20q-5 -5 0 -9t0 -9M37 -21q-5 -5 0 -8t0 -8', stroke='#ffffff', stroke_width=2.4, stroke_linecap='round', opacity=.85)
+    s.path('M41 -10C48 -12 48 0 40 -1', stroke='#5a1440', stroke_width=5.6, stroke_linecap='round')
+    s.path('M41 -10C48 -12 48 0 40 -1', stroke='#ff8aa0', stroke_width=2.6, stroke_linecap='round')
+    s.path('M24 -15H43L41 3C38 7 29 7 26 3Z', s.lin(24, 0, 43, 0, (0, '#ffd0d8'), (.4, '#f4607c'), (1, '#b02858')), stroke='#5a1440', stroke_width=2)
+    s.ell(33.5, -15, 9.5, 3.6, '#5c2c14', stroke='#5a1440', stroke_width=2)
+    s.tuft(-30, 9)
+    s.tuft(14, 13, .9)
+
+
+@standing('oilcan', 94, 112, 22)
+def oilcan(s):
+    """One can for two machines: it has two straws."""
+    s.ell(6, 3, 30, 11, '#23204a', opacity=.3)
+    for a, b, c in ((-13, -31, '#f0304a'), (9, 27, '#2f8fe0')):
+        d = f'M{a} -50L{(a + b) / 2} -88L{b} -97'
+        s.path(d, stroke='#3c2a6c', stroke_width=7.4, stroke_linecap='round', stroke_linejoin='round')
+        s.path(d, stroke='#ffffff', stroke_width=4.4, stroke_linecap='round', stroke_linejoin='round')
+        s.path(d, stroke=c, stroke_width=4.4, stroke_dasharray='5 5', stroke_linejoin='round')
+    rod(s, 'M25 -12C42 -18 42 -40 22 -42', BRASS, 5)
+    thing(s, 'M-28 0C-30 -12 -25 -32 -15 -42H15C25 -32 30 -12 28 0C20 11 -20 11 -28 0Z', COPPER, (-29, -42, 58, 50), 2.4, 4)
+    s.path('M-28 -5C-18 4 18 4 28 -5', stroke=BRASS[0], stroke_width=6.4, stroke_linecap='round')
+    s.path('M-28 -5C-18 4 18 4 28 -5', stroke=BRASS[3], stroke_width=3.2, stroke_linecap='round')
+    s.ell(0, -43, 16, 6.4, BRASS[1], stroke=BRASS[0], stroke_width=2.2)
+    s.ell(0, -44, 12, 4.4, '#2a1a48')
+    s.path('M0 -30C8 -20 7 -13 0 -13C-7 -13 -8 -20 0 -30Z', s.lin(-6, -28, 6, -12, (0, '#fff3a0'), (.5, '#ffc22e'), (1, '#d4700c')), stroke=BRASS[0], stroke_width=3.4, paint_order='stroke')
+    s.path('M-22 -14C-22 -24 -18 -32 -13 -37', stroke='#fff', stroke_width=3, stroke_linecap='round', opacity=.85)
+    cogwheel(s, 27, 6, 9, BRASS, 8, .2, 1.6)
+    s.tuft(-28, 9)
+
+
+@standing('starhorn', 116, 134, 22)
+def starhorn(s):
+    """An ear trumpet for the sky. Most of what it hears is "stop pushing"."""
+    s.ell(6, 3, 26, 10, '#23204a', opacity=.3)
+    slab(s, 0, 2, 20, 0, 8, (ST['line'], ST['R'][1], ST['L'][1], ST['L'][0], '#ffffff'))
+    rod(s, 'M0 -4V-52', OAK, 7)
+    rod(s, 'M0 -48C0 -64 -20 -62 -23 -48', BRASS, 6)
+    s.ell(-23, -44, 7, 5, BRASS[2], stroke=BRASS[0], stroke_width=2)
+    s.g(transform='translate(-14 -38) scale(1.12)')
+    horn(s, -4, -12)
+    s.end()
+    s.path(sparkle(20, -113, 6) + sparkle(38, -98, 4) + sparkle(2, -104, 4), '#ffe86b', stroke='#7d3c0a', stroke_width=1.2)
+    s.tuft(-20, 9)
+
+
+def fur_tuft():
+    """What flies about when somebody gets his fur all at once."""
+    s = Svg(-14, -10, 28, 20)
+    s.layer('tuft')
+    s.path('M-11 4C-9 -6 2 -9 11 -5L6 -2L9 2L2 2L3 6C-2 3 -7 2 -11 4Z', s.lin(-10, -6, 10, 6, (0, '#f2e0ff'), (.5, '#b98af0'), (1, '#7a44c4')), stroke='#2a1050', stroke_width=1.8)
+    s.save('town/fur_tuft.svg')
+
+
 # ---- the three finds
 
 
@@ -448,5 +540,8 @@ def alarm_spring(s):
 if __name__ == '__main__':
     for level in (1, 2):
         clock_house(level)
-    for draw in (weathercock, sign_shh, cuckoo, alarm_bell, alarm_feather, alarm_spring):
+    for name in HANDS:
+        clock_hand(name)
+    fur_tuft()
+    for draw in (weathercock, sign_shh, cuckoo, stone_awake, oilcan, starhorn, alarm_bell, alarm_feather, alarm_spring):
         draw()

@@ -17,14 +17,15 @@ public sealed class CitizensSpawner(Map map, ScenarioCitizen template)
 
     public IReadOnlyCollection<ScenarioCitizen> Citizens => citizens.Values;
 
-    public ScenarioCitizen? GetCitizen(CitizenName name) => citizens.GetValueOrDefault(name);
+    public ScenarioCitizen? GetCitizen(CitizenName name) => citizens.GetValueOrDefault(PersonOf(name));
 
     /// <summary>Null for somebody without pictures.</summary>
     public ScenarioCitizen? GetOrCreateCitizenByName(CitizenName name)
     {
+        name = PersonOf(name);
         if (citizens.TryGetValue(name, out ScenarioCitizen? known))
             return known;
-        CitizenName looks = name == CitizenName.Scientist && State.Current.IsScientistCreature ? CitizenName.Creature : name;
+        CitizenName looks = CitizenLooks.Of(name);
         if (!MinionDirectionLogic.HasPictures(looks.ToString()))
             return null;
         ScenarioCitizen made = template.Object.Clone(map.ObjectsRoot).Get<ScenarioCitizen>()!;
@@ -71,6 +72,9 @@ public sealed class CitizensSpawner(Map map, ScenarioCitizen template)
         citizen.MoveLogic.Leave();
         citizen.Object.Destroy();
     }
+
+    /// <summary>The creature is the scientist.</summary>
+    private static CitizenName PersonOf(CitizenName name) => name == CitizenName.Creature ? CitizenName.Scientist : name;
 
     public void ClearCitizens()
     {

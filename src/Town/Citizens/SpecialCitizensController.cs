@@ -70,8 +70,8 @@ public sealed class SpecialCitizensController : Component
             goddess.Talk.OnClick();
     }
 
-    /// <summary>Whoever walks about stops and looks at the colour that comes back.</summary>
-    private void LookAt(Vector2 place)
+    /// <summary>Whoever walks about stops and looks at something wonderful, as at the colour that comes back.</summary>
+    public void LookAt(Vector2 place)
     {
         foreach (ScenarioCitizen citizen in Citizens.Citizens)
             citizen.MoveLogic.LookAt(place, LookTime);

@@ -1,4 +1,5 @@
 using Citizens;
+using Game.Cutscenes;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Player.Rewards;
@@ -13,7 +14,7 @@ namespace Quarrowfall.Town.Tests.Town;
 /// <summary>Those who speak in a dialogue come together in the town.</summary>
 public sealed class MeetingTests : PlayedGame
 {
-    private const double TimeToCome = 4, LongestRest = 20;
+    private const double TimeToCome = 4, LongestRest = 20, LongestScene = 8;
 
     private static CitizensSpawner People => World.Current.FindAll<SpecialCitizensController>()[0].Citizens;
 
@@ -51,10 +52,19 @@ public sealed class MeetingTests : PlayedGame
                 Meet(quest.StartDialog, quest.ID);
                 if (quest.Reward.Location > 0)
                     map.LocationsManager.OpenLocation((byte)quest.Reward.Location);
-                Build(quest.Reward.BuildingInfo);
+                if (quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Custom)
+                    PlayScene(quest.Reward.BuildingInfo.Id);
+                else
+                    Build(quest.Reward.BuildingInfo);
                 Meet(quest.FinishDialog, quest.ID);
             }
             Build(chapter.Reward.BuildingInfo);
+        }
+
+        void PlayScene(string scene)
+        {
+            CutsceneCaller.RunScene(map, scene, static () => { });
+            Host.Run(LongestScene);
         }
 
         void Build(BuildingDescription reward)

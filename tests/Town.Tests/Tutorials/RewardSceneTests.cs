@@ -1,3 +1,4 @@
+using System.Numerics;
 using Citizens;
 using Game;
 using Game.Cutscenes;
@@ -103,6 +104,17 @@ public sealed class RewardSceneTests : PlayedTown
         CutsceneCaller.RunScene(Place, "s01", () => calls++);
         Host.Run(4);
         Assert.All(shadows, static shadow => Assert.True(shadow.IsThere));
+    }
+
+    [Fact]
+    public void TheScientistBecomesACreatureBeforeHisMoon()
+    {
+        CutsceneCaller.RunScene(Place, "s02", () => calls++);
+        Host.Run(6);
+        ScenarioCitizen creature = Place.Get<SpecialCitizensController>()!.Citizens.GetCitizen(CitizenName.Creature)!;
+        MapObject moon = Place.MapObjectsController.FindExistingObject("b_magicSphere")!;
+        Assert.False(creature.MoveModel.IsInside);
+        Assert.InRange(Vector2.Distance(creature.Place, moon.Cell.Position + moon.Middle), 0, 3);
     }
 
     [Fact]

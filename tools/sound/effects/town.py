@@ -326,6 +326,30 @@ def clockwork():
     return mix((tick, -2), (tock, -2, 0.16), (struck("bell", "G5", 0.7, ring=0.4, hard=0.3), -2, 0.32))
 
 
+@effect("building_b_clockHouse_select", level="soft")
+def alarm():
+    """Two bells in turns, and a hand that finds the button."""
+    rings = [(struck("bell", ("E6", "C6")[i % 2], 0.35, ring=0.25, hard=0.8), -2 - i * 0.4, i * 0.055) for i in range(12)]
+    return mix(*rings, (struck("box", 300, ring=0.3, hard=0.5), 0, 0.7))
+
+
+@effect("building_b_laboratory_select", level="soft")
+def bubbling_pot():
+    """Something boils, and the lid jumps on its spring."""
+    return mix(
+        (pop("C5", 0.09, 1.8), 0),
+        (pop("E5", 0.08, 1.8), -3, 0.08),
+        (pop("G5", 0.08, 1.9), -3, 0.15),
+        (struck("metal", 620, 0.5, ring=0.35, hard=0.4), -7, 0.26),
+        (struck("metal", 700, 0.3, ring=0.25, hard=0.3), -13, 0.38),
+    )
+
+
+@effect("building_d_cuckoo_select", level="soft")
+def cuckoo():
+    return mix((note("ocarina", "G5", 0.3, hold=0.16), 0), (note("ocarina", "E5", 0.5, hold=0.28), 0, 0.24), (sparkle(0.3, 6), -16, 0.5))
+
+
 @effect("building_b_library_select", level="soft")
 def pages():
     page = whoosh(0.13, [(0, 1500), (1, 4200)], [(0, 0.2), (0.6, 1), (1, 0)], 0.8, "page")
@@ -448,6 +472,19 @@ def prize_is_taken():
         (notes("harp", ["C5", "G5", "C6"], 0.05, 0.6, accent=2), 0),
         (note("celesta", "G6", 0.5), -9, 0.12),
         (sparkle(0.35, 9), -13, 0.08),
+    )
+
+
+@effect("mossling")
+def fur_all_at_once():
+    """A run up the harp, a puff, and then a very pleased little tune."""
+    return mix(
+        (notes("harp", ["C5", "D5", "E5", "G5", "A5", "C6"], 0.05, 0.5, accent=1), -4),
+        (whoosh(0.5, [(0, 400), (0.6, 2600), (1, 900)], [(0, 0), (0.55, 1), (1, 0)], 0.7), -3, 0.1),
+        (pop("C5", 0.14, 1.9), 0, 0.36),
+        (pop("G4", 0.12, 1.8), -4, 0.44),
+        (notes("celesta", ["E6", "D6", "E6", "G6"], 0.09, 0.6, accent=2), -5, 0.62),
+        (sparkle(0.6, 12), -13, 0.4),
     )
 
 

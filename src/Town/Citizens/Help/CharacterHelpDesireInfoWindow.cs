@@ -24,7 +24,7 @@ public sealed class CharacterHelpDesireInfoWindow : Component
 
     private void Init(CharacterHelpDesire desire, CharacterHelpDesiresManager manager)
     {
-        m_CharacterIcon.Sprite = Resources.Load<Sprite>($"Characters/{desire.Description.Character}");
+        m_CharacterIcon.Sprite = CitizenLooks.PortraitOf(desire.Description.Character);
         m_CharacterIcon.UseNativeSize();
         m_TaskText.Term = desire.RightSolution.TaskLocalizationId;
         m_SolutionItemsContainer.DestroyChildren();

@@ -12,6 +12,8 @@ public sealed class MinionMoveLogic : Component
     private const float AppearTime = 1;
     private const int StepsToTurn = 4;
 
+    private const float HopHeight = 0.16f, HopTime = 0.4f;
+
     [Setting] private MinionMoveModel model = null!;
     [Setting] private SpriteRenderer picture = null!;
 
@@ -63,6 +65,9 @@ public sealed class MinionMoveLogic : Component
     /// <summary>Appears on the first cell, walks to the last, turns to whom he meets and stays there until <see cref="WalkAway"/>.</summary>
     public void GoToMeeting(IReadOnlyList<NavCell> path, MinionDirection? finalDirection = null) => Begin(Meet(path, finalDirection));
 
+    /// <summary>Appears on a cell, hops for joy, and stays there until <see cref="WalkAway"/>.</summary>
+    public void Rejoice(NavCell cell, int hops) => Begin(Hop(cell, hops));
+
     /// <summary>Ends a meeting, also for somebody who is still on the way there.</summary>
     public void WalkAway()
     {
@@ -83,6 +88,7 @@ public sealed class MinionMoveLogic : Component
         if (ahead is { } abandoned)
             ground.Leave(abandoned);
         ahead = null;
+        picture.Node.LocalPosition = Vector3.Zero;
     }
 
     private void Begin(IEnumerator<Wait> steps)
@@ -221,6 +227,23 @@ public sealed class MinionMoveLogic : Component
             yield return Wait.For(WalkTo(cell));
         yield return Wait.For(Arrive());
         model.Direction = finalDirection ?? model.Direction;
+        model.State = MinionMoveModel.MoveState.Stand;
+    }
+
+    private IEnumerator<Wait> Hop(NavCell cell, int hops)
+    {
+        ground.Leave(model.Cell);
+        PutOn(cell);
+        SetInside(false);
+        picture.Alpha = 1;
+        model.Direction = MinionDirection.South;
+        model.State = MinionMoveModel.MoveState.Talk;
+        for (float way = 0; way < hops; way += Time.Delta / HopTime)
+        {
+            picture.Node.LocalPosition = new(0, HopHeight * MathF.Abs(MathF.Sin(way * MathF.PI)), 0);
+            yield return Wait.Frame;
+        }
+        picture.Node.LocalPosition = Vector3.Zero;
         model.State = MinionMoveModel.MoveState.Stand;
     }
 

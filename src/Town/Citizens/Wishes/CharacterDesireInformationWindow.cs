@@ -35,7 +35,7 @@ public sealed class CharacterDesireInformationWindow : Component
 
     private void SetDesire(CharacterDesire desire, CharacterDesiresManager manager)
     {
-        m_CharacterIcon.Sprite = Resources.Load<Sprite>($"Characters/{desire.Character}");
+        m_CharacterIcon.Sprite = CitizenLooks.PortraitOf(desire.Character);
         m_CharacterIcon.UseNativeSize();
         m_Description.Term = Localization.Has(desire.CharacterPhrase) ? desire.CharacterPhrase : "alert_no_description";
         m_Icon.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(desire.BuildingId));

@@ -30,7 +30,7 @@ public sealed class CharacterLocationDesireInformationWindow : Component
     private void SetDesire(CharacterLocationDesire desire, CharacterLocationDesiresManager manager)
     {
         bool isDone = desire.State == CharacterDesireState.Satisfied;
-        m_CharacterIcon.Sprite = Resources.Load<Sprite>($"Characters/{desire.Character}");
+        m_CharacterIcon.Sprite = CitizenLooks.PortraitOf(desire.Character);
         m_CharacterIcon.UseNativeSize();
         m_About.Term = desire.GeneralPhrase;
         m_Description.Term = isDone ? "win_location_desire_info_tasks_completed" : "win_location_desire_info_tasks_left";

@@ -7,22 +7,24 @@ public sealed class ObjectChange
 {
     public const float FadeTime = 0.6f;
 
-    private readonly SpriteRenderer old;
     private readonly bool wasSelectable;
 
     /// <param name="prestige">What the town has gained by it.</param>
     internal ObjectChange(MapObject made, SpriteRenderer old, int prestige)
     {
-        (Made, this.old, Prestige, wasSelectable) = (made, old, prestige, made.selectable);
+        (Made, Old, Prestige, wasSelectable) = (made, old, prestige, made.selectable);
         made.selectable = false;
         made.CurrentLevel.Picture.Alpha = 0;
     }
 
     public MapObject Made { get; }
+
+    /// <summary>What is left of the old one: its picture, as long as the player sees it.</summary>
+    public SpriteRenderer Old { get; }
     public int Prestige { get; }
 
     /// <summary>The old one goes.</summary>
-    internal void FadeOut() => Tween.Value(FadeTime).RealTime().Target(old).OnUpdate(progress => old.Alpha = 1 - progress).Start();
+    internal void FadeOut() => Tween.Value(FadeTime).RealTime().Target(Old).OnUpdate(progress => Old.Alpha = 1 - progress).Start();
 
     /// <summary>The new one comes.</summary>
     internal void FadeIn()
@@ -34,8 +36,8 @@ public sealed class ObjectChange
     /// <summary>The town is as it will stay, also when the player has left it meanwhile.</summary>
     internal void End()
     {
-        if (old != null)
-            old.Object.Destroy();
+        if (Old != null)
+            Old.Object.Destroy();
         if (Made != null)
             Made.selectable = wasSelectable;
     }

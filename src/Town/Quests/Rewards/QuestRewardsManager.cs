@@ -133,6 +133,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     /// <summary>Where the camera goes.</summary>
     private static Vector2 PlaceOf(Map map, PuzzleQuest quest)
     {
+        MapObject? stage = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Custom ? StoryScenes.StageOf(map, quest.Reward.BuildingInfo.Id) : null;
+        if (stage != null)
+            return stage.Cell.Position + stage.Middle;
         if (BuildingOf(map, quest) is var own && own.Position != quest.Reward.BuildingInfo.Position)
             return Cell.PositionOf(own.Position.X, own.Position.Y);
         if (!quest.IsCameraFollowingBuilding)

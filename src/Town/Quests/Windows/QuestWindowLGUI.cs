@@ -1,3 +1,4 @@
+using Citizens;
 using Quarrowfall.Player.Reports;
 
 namespace Quests;
@@ -40,7 +41,7 @@ public sealed class QuestWindowLGUI : Component
         _finishQuestButton.Object.SetActive(false);
         if (Story.CurrentQuest is not { } quest)
             return;
-        m_characterIcon.Sprite = Resources.Load<Sprite>($"Characters/{quest.InitCharacter}");
+        m_characterIcon.Sprite = CitizenLooks.PortraitOf(quest.InitCharacter);
         m_characterIcon.UseNativeSize();
         m_questTitle.Term = quest.TitleID;
         m_questDescription.Term = quest.InfoID;

@@ -66,7 +66,8 @@ internal static class ReplaceBuildingScene
         }
     }
 
-    private static void ShowMagic(Map map, MapObject around, string size)
+    /// <param name="size">In cells, as the effects are named.</param>
+    internal static void ShowMagic(Map map, MapObject around, string size)
     {
         SceneObject magic = Resources.Load<SceneObject>(Effect + size)!.Clone(map.ObjectsRoot);
         magic.Node.LocalPosition = around.Node.LocalPosition + new System.Numerics.Vector3(around.Middle, -0.001f);

@@ -13,7 +13,7 @@ internal static class StoryScenes
 {
     public const string Sphere = "b_magicSphere_hill", GreaterSphere = "b_magicSphere", Statue = "b_mysteryStatue";
 
-    private const float FlightTime = 1, MagicDelay = 0.5f, CloudsTime = 3;
+    private const float FlightTime = 1, CloudsTime = 3;
 
     /// <summary>How many come, and the middle of their place.</summary>
     private const int Onlookers = 8;
@@ -22,6 +22,13 @@ internal static class StoryScenes
     /// <summary>The statue is taller than other things.</summary>
     private const float StatueZoom = 0.6f;
     private static readonly Vector2 OverStatue = new(0, 1);
+
+    /// <summary>The thing of the town at which a scene is played; null where that is still open.</summary>
+    public static MapObject? StageOf(Map map, string scene)
+    {
+        MapObject? thing = map.MapObjectsController.FindExistingObject(CutsceneCaller.ThingOf(scene));
+        return thing == null && CutsceneCaller.ThingOf(scene) == GreaterSphere ? map.MapObjectsController.FindExistingObject(Sphere) : thing;
+    }
 
     /// <summary>A magic sphere appears on its hill. People come to see it, and find that their shadows dance.</summary>
     public static void BuildSphere(Map map, Action callback)
@@ -40,13 +47,9 @@ internal static class StoryScenes
     /// <summary>The sphere grows, and the scientist becomes what he has always wanted to discover.</summary>
     public static void ReplaceSphere(Map map, Action callback)
     {
-        MapObject? small = map.MapObjectsController.FindExistingObject(Sphere);
-        if (small != null)
-            CutsceneCaller.Run(map, GreaterSphere, small, MagicDelay);
-        else
-            Add(map, GreaterSphere);
-        BecomeCreature(map);
-        LookAt(map, GreaterSphere, callback);
+        if (StageOf(map, "s02") == null)
+            Add(map, Sphere);
+        map.Run(MosslingScene.Play(map, StageOf(map, "s02")!, GreaterSphere, callback));
     }
 
     /// <summary>The great statue shows its face.</summary>

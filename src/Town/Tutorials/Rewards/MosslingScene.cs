@@ -1,0 +1,107 @@
+using Citizens;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Effects;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quests;
+
+namespace Game.Cutscenes;
+
+/// <summary>The scientist takes his moon to the power of two. Its light reaches him too, and he becomes what he has always wanted to discover.</summary>
+internal static class MosslingScene
+{
+    /// <summary>Half the height of the town that is seen, and how far above the moon's ground its middle lies.</summary>
+    private const float View = 2.3f, ViewHeight = 0.85f;
+
+    /// <summary>Seconds of the flight to the moon, in which the scientist comes, and of each of the two pulses with which it takes a run-up.</summary>
+    private const float FlightTime = 1.2f, PulseTime = 0.6f;
+
+    /// <summary>Seconds until its light reaches the scientist, and until the smoke hides him.</summary>
+    private const float LightTime = 0.7f, SmokeTime = 0.3f, SmokeEnd = 4;
+
+    private const float GrowthTime = 1.2f;
+    private const int Hops = 6, Onlookers = 6;
+
+    private static readonly Vector2 BeforeMoon = new(0, -0.8f);
+
+    private static readonly Vector3 FirstPulse = new(0.06f, 0.06f, 0), SecondPulse = new(0.14f, 0.14f, 0), SmallMoon = new(0.6f, 0.6f, 1);
+
+    /// <param name="callback">Runs as soon as he is a creature, and is saved with that. A game that ends before plays all of it anew.</param>
+    public static IEnumerator<Wait> Play(Map map, MapObject moon, string greaterMoon, Action callback)
+    {
+        SpecialCitizensController town = map.Get<SpecialCitizensController>()!;
+
+        // It has grown already, only nobody sees it yet: people stand where it won't hide them.
+        ObjectChange? growth = moon.identifier == greaterMoon ? null : map.Replace(moon, greaterMoon);
+        if (growth is not null)
+            moon = growth.Made;
+        TouchLocker.Lock();
+        try
+        {
+            Vector2 place = moon.Cell.Position + moon.Middle;
+            map.mapPanZoom.ZoomTo(View, place + new Vector2(0, ViewHeight), FlightTime);
+            Crowd.Gather(map, moon.Cell.Position + BeforeMoon, Onlookers);
+            NavCell? stand = Come(town.Citizens, moon);
+            yield return Wait.Seconds(FlightTime);
+            ReplaceBuildingScene.ShowMagic(map, moon, "4x4");
+            foreach (Vector3 pulse in (Vector3[])[FirstPulse, SecondPulse])
+            {
+                Sound.Play("magic_01");
+                Tween.PunchScale(growth is null ? moon.CurrentLevel.Picture : growth.Old, pulse, PulseTime).Start();
+                yield return Wait.Seconds(PulseTime);
+            }
+            if (growth is not null)
+                Grow(map, growth);
+            town.LookAt(place);
+            yield return Wait.Seconds(LightTime);
+            if (stand is { } cell)
+                Smoke(map, cell);
+            yield return Wait.Seconds(SmokeTime);
+            State.Player.SaveTogether(() =>
+            {
+                town.Citizens.SwitchCreature(true);
+                callback();
+            });
+            ScenarioCitizen? creature = town.Citizens.GetCitizen(CitizenName.Creature);
+            if (stand is { } here && creature != null)
+                creature.MoveLogic.Rejoice(here, Hops);
+        }
+        finally
+        {
+            growth?.End();
+            TouchLocker.Unlock();
+        }
+    }
+
+    /// <summary>The small one goes into the great one.</summary>
+    private static void Grow(Map map, ObjectChange growth)
+    {
+        Sound.Play("magic_02");
+        growth.FadeOut();
+        growth.FadeIn();
+        Node grown = growth.Made.CurrentLevel.Node;
+        grown.LocalScale = SmallMoon;
+        Tween.Scale(grown, GrowthTime).To(Vector3.One).Ease(Easing.EaseOutElastic).Start();
+        map.OnReplaced(growth);
+    }
+
+    /// <summary>Brings the scientist before his moon; null where there is no room.</summary>
+    private static NavCell? Come(CitizensSpawner people, MapObject moon)
+    {
+        if (moon.Object.Get<MapObjectNavigationGrid>() is not { } ground
+            || new MapObjectMeetingNavigationGrid(ground, people.Ground).GetPath(MapObjectMeetingNavigationGrid.MeetingNavCellType.Path2) is not [_, ..] way)
+            return null;
+        ScenarioCitizen? scientist = people.GetOrCreateCitizenByName(CitizenName.Scientist);
+        if (scientist != null)
+            scientist.MoveLogic.GoToMeeting(way, MinionDirection.NorthEast);
+        return way[^1];
+    }
+
+    private static void Smoke(Map map, NavCell cell)
+    {
+        SceneObject smoke = Resources.Load<SceneObject>("town/effects/mossling")!.Clone(map.ObjectsRoot);
+        smoke.Node.LocalPosition = new(cell.Position, Cell.LayerAt(cell.Position));
+        Sound.Play("mossling");
+        Tween.Delay(SmokeEnd, smoke.Destroy).Target(smoke).Start();
+    }
+}
