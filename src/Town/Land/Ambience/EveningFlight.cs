@@ -139,14 +139,7 @@ public sealed class EveningFlight : Drawable
     /// <summary>The quilt goes where the ship has been a moment before.</summary>
     private void DrawNight(DrawList list, float passed)
     {
-        float height = night.Size.Y * SpriteRenderer.UnitScale;
-        Vector2 from = TowAt(0);
-        for (int i = 1; i <= Pieces; i++)
-        {
-            Vector2 to = TowAt(i);
-            list.AddSprite(night, new(0, -height / 2, 1, height), new((i - 1f) / Pieces, 0, 1f / Pieces, 1), new(to.X - from.X, to.Y - from.Y, 0, 1, from.X, from.Y), Color.White);
-            from = to;
-        }
+        Ribbon.Draw(list, night, Pieces, TowAt, Color.White);
 
         Vector2 TowAt(int piece)
         {
