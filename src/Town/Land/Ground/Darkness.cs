@@ -85,10 +85,14 @@ public sealed class Darkness : Component
     {
         if (!arePulled)
             return (Vector2.Zero, 1 - leaving);
-        float distance = cloud.Place.Length(), start = (1 - CloudsShare) * (distance - distances.Min) / Math.Max(distances.Max - distances.Min, 1);
-        float gone = Math.Clamp((leaving - start) / CloudsShare, 0, 1);
-        return (cloud.Place / distance * (PullLength * Easing.EaseInQuad(gone)), 1 - gone);
+        float gone = Math.Clamp((leaving - StartAt(cloud.Place)) / CloudsShare, 0, 1);
+        return (Vector2.Normalize(cloud.Place) * (PullLength * Easing.EaseInQuad(gone)), 1 - gone);
     }
+
+    /// <summary>Seconds until a place is free from which the darkness has just begun to be pulled.</summary>
+    internal float TimeToFree(Vector2 place) => OpeningTime * (StartAt(place) + CloudsShare / 2);
+
+    private float StartAt(Vector2 place) => (1 - CloudsShare) * Math.Clamp((place.Length() - distances.Min) / Math.Max(distances.Max - distances.Min, 1), 0, 1);
 
     internal Vector2 DriftOf(Cloud cloud)
     {

@@ -85,9 +85,12 @@ public sealed class GameLocationsManager(Map map)
     /// <param name="isPulledAside">What darkness goes is drawn away like a curtain, and doesn't only fade.</param>
     public void ShowOpenUpTo(byte locationId, bool isPulledAside = false)
     {
-        foreach (MapObject mapObject in map.MapObjectsController.Objects)
-            mapObject.SetDark(mapObject.LocationId > locationId);
         map.darkness.Cover(map.MapCellsController, locationId, isPulledAside);
+        foreach (MapObject mapObject in map.MapObjectsController.Objects)
+            if (isPulledAside && mapObject.IsDark && mapObject.LocationId <= locationId)
+                Tween.Delay(map.darkness.TimeToFree(mapObject.Cell.Position), () => mapObject.SetDark(false)).Target(mapObject).Start();
+            else
+                mapObject.SetDark(mapObject.LocationId > locationId);
     }
 
     /// <summary>A tap on a district in the dark gives a short look into it, unless somebody speaks.</summary>

@@ -72,6 +72,8 @@ public sealed partial class MapObject
         Map.SetDirty();
     }
 
+    internal bool IsDark => isDark == true;
+
     internal void SetDark(bool isDark)
     {
         if (this.isDark == isDark)

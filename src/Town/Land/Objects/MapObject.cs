@@ -112,8 +112,11 @@ public sealed partial class MapObject : Component
 
     public string NameTerm => $"obj_{identifier}_name{(IsRuin ? "_broken" : "")}";
 
+    /// <summary>Something hides it, and what is told about it has to keep the secret. Ends the term of that text.</summary>
+    internal string Disguise { get; set; } = "";
+
     /// <summary>What the window about it tells, of each level something else.</summary>
-    public string DescriptionTerm => $"obj_{identifier}_description{(IsRuin ? "_broken" : CurrentLevel.level > 1 ? $"_level{CurrentLevel.level}" : "")}";
+    public string DescriptionTerm => $"obj_{identifier}_description{(IsRuin ? "_broken" : CurrentLevel.level > 1 ? $"_level{CurrentLevel.level}" : "")}{Disguise}";
 
     /// <summary>Puts a new object of a template onto the map.</summary>
     /// <param name="isNew">The player will put it down; until then it takes no cells.</param>

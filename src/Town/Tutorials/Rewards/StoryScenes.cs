@@ -63,7 +63,13 @@ internal static class StoryScenes
             return;
         }
         map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin + StatueZoom, statue.Cell.Position + statue.Middle + OverStatue, FlightTime);
-        Tween.Delay(FlightTime, statue.Object.Get<CrystalStatue>()!.RemoveClouds).Target(map).Start();
+        Tween.Delay(FlightTime, () =>
+        {
+            Sound.Play("building_goddessMain_select");
+            Sound.Play("CreateSun");
+            statue.Object.Get<CrystalStatue>()!.RemoveClouds();
+            map.Get<SpecialCitizensController>()!.LookAt(statue.Cell.Position + statue.Middle);
+        }).Target(map).Start();
         Tween.Delay(CloudsTime, callback).Target(map).Start();
     }
 
