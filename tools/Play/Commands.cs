@@ -8,6 +8,7 @@ using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Play.Players;
 using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.DevTools;
 using Quarrowfall.Town.Ui.Dialogues;
@@ -50,6 +51,9 @@ internal static class Commands
         ["play"] = BoardCommands.Play,
         ["win"] = BoardCommands.Win,
         ["shuffle"] = BoardCommands.Shuffle,
+
+        // So many minutes at the pace of a new player, who wants to see his town get better every few: person MINUTES [LONGEST PAUSE]
+        ["person"] = PatientPlayer.Play,
 
         // How long machine players need for levels: measure GAMES TURNS LEVEL...
         ["measure"] = Measuring.Measure,

@@ -24,12 +24,29 @@ public interface IGameScreen
     /// <summary>Slides everything out, in the same way.</summary>
     Wait Hide();
 
+    /// <summary>Brings one part while the rest is away, or lets it go again.</summary>
+    /// <param name="part">The name that it has on the screen.</param>
+    Wait Slide(string part, bool isShown);
+
+    /// <summary>The same for what the player shall see grow: his coins and the town's prestige.</summary>
+    Wait SlideCounters(bool isShown);
+
+    /// <summary>Brings them for a moment.</summary>
+    void ShowCounters();
+
+    /// <summary>The part of the screen's height that the counters take.</summary>
+    float CountersShare { get; }
+
     /// <summary>Shows a short line over the screen.</summary>
     /// <param name="values">Put into the text's places.</param>
     void Say(string term, params string[] values);
 
-    /// <summary>Where the player's things of a kind are counted; null where nothing counts them.</summary>
-    Node? PlaceOf(string kind);
+    /// <summary>Shows a finished text in the same way.</summary>
+    /// <param name="isAlone">Older lines go for it.</param>
+    void Tell(string text, bool isAlone = false);
+
+    /// <summary>Where the player's things of a kind are counted, or where a part of the screen stands; null where there is no such place.</summary>
+    Node? PlaceOf(string kindOrPart);
 
     /// <summary>Lets the picture of something that the player has got fly to where it is counted.</summary>
     /// <param name="kind">The name of the reward's kind.</param>
@@ -72,11 +89,25 @@ public sealed class GameScreen
 
         public Wait Hide() => Wait.Frame;
 
+        public Wait Slide(string part, bool isShown) => Wait.Frame;
+
+        public Wait SlideCounters(bool isShown) => Wait.Frame;
+
+        public void ShowCounters()
+        {
+        }
+
+        public float CountersShare => 0;
+
         public void Say(string term, params string[] values)
         {
         }
 
-        public Node? PlaceOf(string kind) => null;
+        public void Tell(string text, bool isAlone = false)
+        {
+        }
+
+        public Node? PlaceOf(string kindOrPart) => null;
 
         public void Receive(string kind, string picture, Node? from = null, int pieces = 1, float delay = 0)
         {

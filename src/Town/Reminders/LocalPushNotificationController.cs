@@ -48,8 +48,8 @@ public sealed class LocalPushNotificationController : Component, IKavriNotificat
     {
         if (isAway)
             DesktopNotice.Show(notification.Title ?? "", notification.Body ?? "", isSilent: notification.Sound == null);
-        else if (LguiHud.Current != null)
-            LguiHud.Current.ShowAlertTranslate($"{notification.Title}: {notification.Body}", translate: false);
+        else
+            GameScreen.Current.Tell($"{notification.Title}: {notification.Body}");
     }
 
     protected override void OnCreated()
@@ -83,9 +83,9 @@ public sealed class LocalPushNotificationController : Component, IKavriNotificat
             return;
         lastLook = Now;
         KavriNotificationCenter.CurrentCenter.Look();
-        if (news == "" || LguiHud.Current == null || !LguiHud.Current.IsHudShown || LguiHud.Current.IsHudMoving || CutSceneManager.Instance.IsDialogPlaying || DialogsManager.IsAnyWindowActive())
+        if (news == "" || GameScreen.Current is not { IsShown: true, IsMoving: false } || CutSceneManager.Instance.IsDialogPlaying || DialogsManager.IsAnyWindowActive())
             return;
-        LguiHud.Current.ShowAlertTranslate(news, translate: false);
+        GameScreen.Current.Tell(news);
         news = "";
     }
 

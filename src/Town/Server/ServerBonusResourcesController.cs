@@ -25,8 +25,6 @@ public sealed class ServerBonusResourcesController(ServerConnection server)
         {
             Log.Warning($"The server's presents don't come: {error.Message}");
         }
-        if (LguiHud.Current != null)
-            LguiHud.Current.UpdateMailsButton();
     }
 
     private async Task AddBonusResource(Table bonus)

@@ -28,7 +28,6 @@ public abstract class Base : Component
     private MapObject? pointedAt;
 
     protected static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
-    protected static LguiHud Hud => LguiHud.Current!;
 
     /// <summary>The player sees the town and can do in it what he likes.</summary>
     protected bool IsTownFree =>
@@ -36,6 +35,9 @@ public abstract class Base : Component
 
     /// <summary>Besides, the camera rests. A hint that leads it somewhere must not stop another flight.</summary>
     protected bool IsTownCalm => IsTownFree && !map.mapPanZoom.IsZooming;
+
+    /// <summary>A part of the screen, or the place where rewards of a kind are counted, to point at.</summary>
+    protected static Node PartOf(string name) => GameScreen.Current.PlaceOf(name)!;
 
     internal void Begin(Tutorial manager, Map town)
     {

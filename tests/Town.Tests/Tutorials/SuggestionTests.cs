@@ -2,6 +2,7 @@ using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Screens;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
@@ -130,7 +131,7 @@ public sealed class SuggestionTests : PlayedGame
         MapObjectsController objects = Map.Instance!.MapObjectsController;
         objects.Select(objects.Objects.Last(static known => known.storable));
         Host.Run(1);
-        Press(Hud.GetStockButton());
+        Press(GameScreen.Current.PlaceOf(HudPart.ToStock)!);
         Press(Hud.m_BuildingsStoreButton.Node);
         Assert.True(IsHintShown);
         DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!;

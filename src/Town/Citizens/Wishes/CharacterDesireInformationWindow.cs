@@ -61,8 +61,7 @@ public sealed class CharacterDesireInformationWindow : Component
 
     private static void AskToCancel(CharacterDesire desire, CharacterDesiresManager manager)
     {
-        LguiHud hud = LguiHud.Current!;
-        hud.ForceBlockHud = true;
+        GameScreen.Current.IsHeld = true;
         Window.Hide();
         MessageBox.Show("win_cancel_desire_title", "win_cancel_desire_description", "win_cancel_desire_button", () =>
         {
@@ -76,8 +75,8 @@ public sealed class CharacterDesireInformationWindow : Component
 
         void Return()
         {
-            hud.ForceBlockHud = false;
-            hud.Run(hud.SmoothSwitchAllHUDButtons(true));
+            GameScreen.Current.IsHeld = false;
+            GameScreen.Current.Show();
         }
     }
 }

@@ -95,7 +95,7 @@ public sealed class CharacterDesiresManager : QuestDesiresManager<CharacterDesir
         ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Character);
         if (citizen == null)
             return;
-        FlyingPrize.Fly(reward.Picture, citizen.Node.WorldPosition, LguiHud.Current!.TargetOf(reward.Name), Math.Min(reward.Quantity, MostFlyingPrizes));
+        FlyingPrize.Fly(reward.Picture, citizen.Node.WorldPosition, GameScreen.Current.PlaceOf($"{reward.Name}")!, Math.Min(reward.Quantity, MostFlyingPrizes));
         citizen.Talk.TalkOnClick(Localization.Translate("wish_thanks"));
     }
 }

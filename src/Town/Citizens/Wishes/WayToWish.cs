@@ -64,11 +64,11 @@ internal static class WayToWish
     /// <summary>Closes a window and opens the shop where it sells something.</summary>
     public static void ShowInShop(string window, string identifier)
     {
-        LguiHud.Current!.ForceBlockHud = true;
+        GameScreen.Current.IsHeld = true;
         DialogsManager.GetWindowFSMLumoUI(window).Hide();
         Tween.Delay(PauseBeforeShop, () =>
         {
-            LguiHud.Current!.ForceBlockHud = false;
+            GameScreen.Current.IsHeld = false;
             DecorationsWindow.ScrollToDecoration(identifier, PriceOf(identifier)?.Currency.ShopType switch
             {
                 ShopGroup.Lanterns_Benches => ShopTab.Lanterns,

@@ -37,8 +37,6 @@ public sealed partial class BottomPanelController : Component
         [m_InfoButton, m_CollectionsButton, m_PuzzleButton, m_RotateButton, m_GardenButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_decorationButton, m_DailyButton,
             m_elementSkinButton];
 
-    internal Node StockButton => m_stockButton.Node;
-
     internal void Init()
     {
         InitButtons();

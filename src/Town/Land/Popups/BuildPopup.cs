@@ -39,7 +39,7 @@ public sealed class BuildPopup : Popup
         Vector2 scale = new(over.LocalScale.X, over.LocalScale.Y), size = Node.Rect!.Size * Node.LocalScale.X * scale;
         Vector2 place = new(over.WorldPosition.X, over.WorldPosition.Y);
         Rect seen = mapObject.Map.mapPanZoom.mapCamera.WorldArea;
-        float top = seen.Top - seen.Height * LguiHud.Current!.CountersShare;
+        float top = seen.Top - seen.Height * GameScreen.Current.CountersShare;
 
         // Under the thing where there is no room over it, so that it can still be seen.
         if (place.Y + size.Y > top)

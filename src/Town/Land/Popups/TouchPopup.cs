@@ -41,8 +41,8 @@ public abstract class TouchPopup : Popup, IPointerClick
 
     protected override void OnEnabled()
     {
-        if (FollowSign is { } sign && LguiHud.Current != null)
-            LguiHud.Current.m_FollowButton.StartFollowing(this, sign);
+        if (FollowSign is { } sign && FollowButtonLogic.Current != null)
+            FollowButtonLogic.Current.StartFollowing(this, sign);
         m_scaleAnimation.LocalScale = new(0, 0, 1);
         Tween.Scale(m_scaleAnimation, AppearTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
     }

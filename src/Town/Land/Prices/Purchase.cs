@@ -22,6 +22,6 @@ public static class Purchase
         if (cost is { QuestsPassed: true, EnoughLevel: false })
             LevelRequiredMessage.Show(cost.RequiredUserLevel);
         else
-            LguiHud.Current!.ShowAlertTranslate(PriceLock.ReasonOf(cost) ?? "", translate: false, clearOldAlerts: true);
+            GameScreen.Current.Tell(PriceLock.ReasonOf(cost) ?? "", isAlone: true);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class MapPanZoom
     /// <param name="label">The height of what hangs over that part when <see cref="ObjectsScale"/> is 1.</param>
     public Tween ZoomToSee(Rect part, float nearest, float time, float label = 0)
     {
-        float counters = LguiHud.Current!.CountersShare, zoom = nearest;
+        float counters = GameScreen.Current.CountersShare, zoom = nearest;
         while (zoom < pinchMax && Needed() > 2 * zoom * (1 - counters))
             zoom += ZoomStep;
         return ZoomTo(zoom, new(part.Center.X, part.Y + Needed() / 2 + counters * zoom), time);

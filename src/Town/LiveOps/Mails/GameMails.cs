@@ -5,13 +5,20 @@ public sealed class GameMails(GameState player)
 {
     private const string Key = "user_game_message";
 
+    /// <summary>One has come, or they were taken.</summary>
+    public static event Action? Changed;
+
     public bool IsHaveMails => Mails.Count > 0;
 
     /// <summary>One of a kind that this version doesn't know is left out.</summary>
     public IReadOnlyList<Mail> Mails
     {
         get => player.Get(Key, "") is { Length: > 0 } saved ? [.. JsonHelper.FromJson<Mail>(saved).Where(static mail => Enum.IsDefined(mail.Type))] : [];
-        private set => player.Set(Key, JsonHelper.ToJson(value));
+        private set
+        {
+            player.Set(Key, JsonHelper.ToJson(value));
+            Changed?.Invoke();
+        }
     }
 
     public void AddMail(MailType mailType, string messageLocalizationId, int bonusCount)

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
-
 namespace Quarrowfall.Town.LiveOps.Mails;
 
 /// <summary>Lists what the mails bring, and gives it.</summary>
@@ -12,7 +10,6 @@ public sealed class MailsWindow : Component
     public void OnClickOkButton()
     {
         new GameMails(State.Player).TakeAll();
-        LguiHud.Current!.UpdateMailsButton();
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
     }
 

@@ -33,7 +33,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
             return;
         IsStarFly = true;
         TouchLocker.Lock();
-        QuestStarsCounter counter = LguiHud.Current!.m_QuestStars.GetInChildren<QuestStarsCounter>()!;
+        QuestStarsCounter counter = GameScreen.Current.PlaceOf(HudPart.Stars)!.Object.GetInChildren<QuestStarsCounter>()!;
         quests.QuestFinished += OnPaid;
         int missing = starsCount;
 
@@ -188,10 +188,8 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         if (coins <= 0)
             return;
         State.Player.PremiumCurrency += coins;
-        LguiHud hud = LguiHud.Current!;
-        FlyingPrize.Fly("ui/icon_coin", new(SpotOf(map, quest), 0), hud.m_CoinsAreaButton.Node, Math.Min(coins, MostFlyingCoins));
-        hud.Run(hud.ShowCoinsIndicator());
-        Tween.Delay(hud.m_CoinsIndicatorAnimationTime, () => hud.Run(hud.HideCoinsIndicator())).Target(hud).Start();
+        FlyingPrize.Fly("ui/icon_coin", new(SpotOf(map, quest), 0), GameScreen.Current.PlaceOf(nameof(RewardName.coin))!, Math.Min(coins, MostFlyingCoins));
+        GameScreen.Current.ShowCounters();
     }
 
     /// <summary>The quest's piece of the chapter's picture flies to the picture's button, which comes for it alone.</summary>
@@ -199,21 +197,20 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     {
         if (quest.RewardPuzzlePiece)
         {
-            LguiHud hud = LguiHud.Current!;
-            SceneObject picture = hud.m_PuzzleButton.Object;
+            Node picture = GameScreen.Current.PlaceOf(HudPart.Picture)!;
 
             // The first piece comes before the player knows the picture.
-            picture.SetActive(true);
+            picture.Object.SetActive(true);
             TouchLocker.Lock();
             try
             {
-                yield return Wait.For(hud.SmoothlyRevealHudElement(picture, HudSide.Left));
+                yield return GameScreen.Current.Slide(HudPart.Picture, isShown: true);
                 bool hasArrived = false;
-                FlyingPrize.FlyOverScreen("ui/icon_puzzle", hud.Node, picture.Node, 0, () => hasArrived = true, PieceSize);
+                FlyingPrize.FlyOverScreen("ui/icon_puzzle", FlyingPrize.Sky, picture, 0, () => hasArrived = true, PieceSize);
                 yield return Wait.Until(() => hasArrived, LongestFlight);
                 Tween.PunchScale(picture, new(0.25f, 0.25f, 0)).Start();
                 yield return Wait.Seconds(LookAtPiece);
-                hud.Run(hud.SmoothlyHideHudElement(picture, HudSide.Left));
+                GameScreen.Current.Slide(HudPart.Picture, isShown: false);
             }
             finally
             {

@@ -76,7 +76,7 @@ public static class SocialService
             return;
         State.Player.EnteredName = State.Player.Name = CurrentSocial.UserName;
         State.Player.Save();
-        LguiHud.Current!.m_PrestigeProgress.GetInParents<PrestigeCounter>()!.UpdateName();
+        PrestigeCounter.OnScreen!.UpdateName();
     }
 
     private static async void Bind(ServerSocialController server)

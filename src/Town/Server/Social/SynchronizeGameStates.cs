@@ -11,7 +11,7 @@ public static class SynchronizeGameStates
     private const string FromAccount = "replaced_of_account", FromDevice = "replaced_by_account";
 
     /// <param name="chosen">From now on the account is to have what this device plays.</param>
-    public static void OpenSelectStateWindow(GameStateSocial account, Action chosen) => LguiHud.Current!.Run(WaitCloseAllDialogsAndWindows(() =>
+    public static void OpenSelectStateWindow(GameStateSocial account, Action chosen) => Main.Instance.Run(WaitCloseAllDialogsAndWindows(() =>
         ReplaceProfileWindow.ShowWindow(State.Player.Level, account.Level, leaveCurrent: () =>
         {
             Keep(FromAccount, account.GameState);
@@ -25,7 +25,7 @@ public static class SynchronizeGameStates
     private static IEnumerator<Wait> WaitCloseAllDialogsAndWindows(Action open)
     {
         yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying && !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked
-            && LguiHud.Current!.IsHudShown && !LguiHud.Current.IsHudMoving && !State.Current.IsAlien);
+            && GameScreen.Current is { IsShown: true, IsMoving: false } && !State.Current.IsAlien);
         open();
     }
 

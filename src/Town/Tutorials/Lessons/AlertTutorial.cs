@@ -13,7 +13,7 @@ public sealed class AlertTutorial : Base
         if (Story.CurrentQuest is not { } quest)
             yield break;
         string text = string.Format(Localization.Translate("hud_allert_star"), quest.Levels.Count - quest.DoneLevelsCount);
-        tutorial.arrow.Highlight(Hud.m_QuestsButton.Node, HudSide.Left, new(-30, 0));
+        tutorial.arrow.Highlight(PartOf(HudPart.Play), HudSide.Left, new(-30, 0));
         tutorial.message.Show(CitizenName.Councillor, text, UsualHeight, -500, isTerm: false);
         for (float time = 0; time < ReadingTime && IsTownFree; time += Time.Delta)
             yield return Wait.Frame;

@@ -22,7 +22,7 @@ public sealed class Decoration : Suggestion
     protected override IEnumerator<Wait> Run()
     {
         yield return Wait.Until(() => IsTimeForLessons);
-        Node shop = Hud.m_BuildingsStoreButton.Node;
+        Node shop = PartOf(HudPart.Shop);
         int least = DecorationDescription.ForSale(ShopGroup.Bushes_Trees).Min(static offer => offer.Price.Cost.Val);
         if (!State.Player.Tutorials.Contains((int)Tutorial.Type.Decoration))
         {

@@ -13,7 +13,7 @@ public sealed class EnterName : Suggestion
             yield break;
         yield return Wait.For(Suggest(() =>
         {
-            tutorial.arrow.Highlight(Hud.m_TownName.Node, HudSide.Right, new(-30, 0));
+            tutorial.arrow.Highlight(PartOf(HudPart.TownName), HudSide.Right, new(-30, 0));
             tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_02.10", UsualHeight, -486);
         }, static () => DialogsManager.IsWindowActive(EnterNameWindowLUI.WindowName)));
     }

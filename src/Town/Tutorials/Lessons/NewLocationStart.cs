@@ -13,7 +13,7 @@ public sealed class NewLocationStart : Base
     protected override IEnumerator<Wait> Run()
     {
         MapObject? ruins = map.MapObjectsController.FindExistingObject(ToDoList.Ruins);
-        yield return Hud.Run(Hud.SmoothSwitchAllHUDButtons(false));
+        yield return GameScreen.Current.Hide();
         yield return Wait.For(Say(
             new(CitizenName.GirlAssistant, "Quests/loc01q00line01"),
             new(CitizenName.Councillor, "Quests/loc01q00line02") { HidePreviousMessages = true },
@@ -21,5 +21,5 @@ public sealed class NewLocationStart : Base
             new(CitizenName.Councillor, "Quests/loc01q00line04") { HidePreviousMessages = true, Zoom = ruins == null ? null : new(ruins.Cell.X, ruins.Cell.Y, Closeness, FlightTime) }));
     }
 
-    protected internal override void Complete() => Hud.Run(Hud.SmoothSwitchAllHUDButtons(true));
+    protected internal override void Complete() => GameScreen.Current.Show();
 }

@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Leaderboards;
 using Quests;
@@ -18,14 +19,14 @@ public sealed class Prestige : Suggestion
     {
         yield return Wait.For(Suggest(() =>
         {
-            tutorial.arrow.Highlight(Hud.m_PrestigeProgress.Node, HudSide.Bottom, new(0, -26));
+            tutorial.arrow.Highlight(PartOf(nameof(RewardName.Presige)), HudSide.Bottom, new(0, -26));
             Tell("tutorial_prestige_1", UsualHeight);
         }));
         if (!Services.Server.IsThere)
             yield break;
         yield return Wait.For(Suggest(() =>
         {
-            tutorial.arrow.Highlight(Hud.m_LeaderboardsButton.Node, HudSide.Left);
+            tutorial.arrow.Highlight(PartOf(HudPart.Boards), HudSide.Left);
             Tell("tutorial_prestige_board", UsualHeight);
         }, static () => IsBoardOpen));
         if (!IsBoardOpen)

@@ -15,19 +15,21 @@ public sealed class Puzzle : Base
 
     protected override IEnumerator<Wait> Run()
     {
-        SceneObject picture = Hud.m_PuzzleButton.Object;
+        Node picture = PartOf(HudPart.Picture);
+        Button button = picture.Object.Get<Button>()!;
         yield return Wait.Until(static () => GameScreen.Current is { IsCovered: false, IsMoving: false });
         yield return GameScreen.Current.Hide();
         GameScreen.Current.IsHeld = true;
-        picture.SetActive(true);
-        yield return Wait.For(Hud.SmoothlyRevealHudElement(picture, HudSide.Left));
+        picture.Object.SetActive(true);
+        yield return GameScreen.Current.Slide(HudPart.Picture, isShown: true);
         tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_50.10", UsualHeight, -486);
         yield return Wait.Seconds(PauseBeforeArrow);
-        Hud.m_PuzzleButton.AttachedButton.Enabled = true;
-        tutorial.arrow.Highlight(picture.Node, HudSide.Top, new(0, 20));
+        button.Enabled = true;
+        tutorial.arrow.Highlight(picture, HudSide.Top, new(0, 20));
         yield return Wait.Until(static () => DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName));
         tutorial.arrow.Hide();
-        Hud.Run(Hud.SmoothlyHideHudElement(picture, HudSide.Left, static () => Hud.m_PuzzleButton.AttachedButton.Enabled = false));
+        button.Enabled = false;
+        GameScreen.Current.Slide(HudPart.Picture, isShown: false);
         yield return Wait.Seconds(PauseInWindow);
         tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_50.20", HeightInWindow, -440);
         yield return Wait.For(WaitForTap(TutorialMessage.AppearTime));

@@ -21,7 +21,7 @@ public class PuzzleCompleted : Base
         {
             yield return Wait.For(Hint(static () => true, static () => IsOver || IsPictureOpen, () =>
             {
-                tutorial.arrow.Highlight(Hud.m_PuzzleButton.Node, HudSide.Top, new(0, 20));
+                tutorial.arrow.Highlight(PartOf(HudPart.Picture), HudSide.Top, new(0, 20));
                 tutorial.message.Show(Speaker, OpenTerm, UsualHeight, -486);
             }));
             if (IsPictureOpen && DigTerm != "")

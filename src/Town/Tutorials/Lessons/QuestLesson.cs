@@ -34,7 +34,7 @@ public abstract class QuestLesson : Base
 
     private void PointAtPlay()
     {
-        tutorial.arrow.Highlight(Hud.m_QuestsButton.Node, HudSide.Left, new(-30, 0));
+        tutorial.arrow.Highlight(PartOf(HudPart.Play), HudSide.Left, new(-30, 0));
         tutorial.message.Show(CitizenName.Councillor, PlayTerm, UsualHeight, -600);
     }
 

@@ -24,11 +24,11 @@ public sealed class RestoreAllDecoration : Base
         yield return Wait.Until(() => IsTownCalm);
         isRestoring = true;
         map.MapObjectsController.CancelMovingAndSelection();
-        yield return Hud.Run(Hud.SmoothSwitchAllHUDButtons(false));
+        yield return GameScreen.Current.Hide();
         yield return Wait.For(Speak("Tutorial/tutorial_step_100.10"));
         map.mapPanZoom.ZoomTo(Closeness, map.LocationsManager.GetCameraPoint(map.LocationsManager.CurrentLocationId).Position, FlightTime);
         yield return Wait.Seconds(FlightTime);
-        Hud.Run(Hud.ShowCoinsIndicator());
+        GameScreen.Current.SlideCounters(isShown: true);
         yield return CutsceneCaller.Restore(map, Broken);
 
         // With that the colours come back around the old tower.
@@ -36,7 +36,7 @@ public sealed class RestoreAllDecoration : Base
         if (ruins != null)
             map.BuildReward(ruins.identifier, ruins.Cell, 1);
         yield return Wait.Seconds(LookTime);
-        yield return Hud.Run(Hud.HideCoinsIndicator());
+        yield return GameScreen.Current.SlideCounters(isShown: false);
         yield return Wait.For(Speak("Tutorial/tutorial_step_100.30"));
     }
 

@@ -34,14 +34,14 @@ public sealed class StockTutorial : Suggestion
         MapObject stored = Selected;
         yield return Wait.For(HintWhile(() => Selected == stored, () =>
         {
-            tutorial.arrow.Highlight(Hud.GetStockButton(), HudSide.Top);
+            tutorial.arrow.Highlight(PartOf(HudPart.ToStock), HudSide.Top);
             Say("Tutorial/tutorial_step_150.20", UsualHeight);
         }));
         if (map.MapObjectsController.Objects.Contains(stored))
             yield break;
         yield return Wait.For(Suggest(() =>
         {
-            tutorial.arrow.Highlight(Hud.m_BuildingsStoreButton.Node, HudSide.Right);
+            tutorial.arrow.Highlight(PartOf(HudPart.Shop), HudSide.Right);
             Say("Tutorial/tutorial_step_150.30", UsualHeight);
         }, static () => IsShopOpen));
         if (!IsShopOpen)

@@ -38,7 +38,7 @@ public sealed class ToDoList : Suggestion
             yield break;
         yield return Wait.For(HintWhile(() => statue != null && Selected == statue, () =>
         {
-            Node? button = Hud.GetFirstUpgradeButton();
+            Node? button = GameScreen.Current.PlaceOf(HudPart.FirstForm);
             if (button != null)
                 tutorial.arrow.Highlight(button, HudSide.Left, new(-30, 0));
             Tell("Tutorial/tutorial_step_135.20", HeightOverPanel);

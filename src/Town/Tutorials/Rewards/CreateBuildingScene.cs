@@ -20,7 +20,6 @@ internal static class CreateBuildingScene
     /// <param name="middleCallback">Runs as soon as the building stands.</param>
     public static IEnumerator<Wait> Play(Map map, BuildingDescription building, TerritoryDescription territory, Action middleCallback)
     {
-        LguiHud hud = LguiHud.Current!;
         SceneObject magic = Resources.Load<SceneObject>("Prefabs/build_upgrade_effect")!.Clone(FlyingPrize.Sky);
         magic.Get<Animator>()!.Play("HightStar");
         Sound.Play("building_complete");
@@ -28,7 +27,7 @@ internal static class CreateBuildingScene
         try
         {
             // The counters come back alone, to take in what the building is worth.
-            hud.Run(hud.ShowCoinsIndicator());
+            GameScreen.Current.ShowCounters();
             MapObject? old = building.IsUpgrade ? map.MapObjectsController.FindExistingObject(building.Id) : null;
             MapObject[] leaving = territory.IsCleaned
                 ? [.. territory.Cells.Select(cell => map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))).OfType<MapObject>().Distinct()]
@@ -57,9 +56,7 @@ internal static class CreateBuildingScene
                     Block(map, freed);
                 middleCallback();
             });
-            yield return Wait.Seconds(hud.m_CoinsIndicatorAnimationTime);
-            hud.Run(hud.HideCoinsIndicator());
-            yield return Wait.Seconds(WatchTime - hud.m_CoinsIndicatorAnimationTime);
+            yield return Wait.Seconds(WatchTime);
         }
         finally
         {

@@ -21,6 +21,9 @@ public sealed class FollowButtonLogic : Component
 
     private TouchPopup? followed;
 
+    /// <summary>None where there is no town's screen.</summary>
+    public static FollowButtonLogic? Current { get => Remembered<FollowButtonLogic>.Value; private set => Remembered<FollowButtonLogic>.Value = value; }
+
     public void StartFollowing(TouchPopup bubble, string picture)
     {
         followed = bubble;
@@ -37,11 +40,12 @@ public sealed class FollowButtonLogic : Component
         view.ZoomTo(view.Pinch, new(place.X, place.Y), FlightTime, complete: static () => TouchLocker.Unlock());
     }
 
+    protected override void OnCreated() => Current = this;
+
     protected override void OnLateUpdate()
     {
-        LguiHud hud = LguiHud.Current!;
         Vector2 place = followed == null || !followed.IsShown ? Vector2.Zero : Main.Instance.camera3D.ToScreen(followed.Node.WorldPosition) / Screen.Size;
-        bool isLost = followed != null && followed.IsShown && hud.IsHudShown && !hud.IsHudMoving && (place.X is < 0 or > 1 || place.Y is < 0 or > 1);
+        bool isLost = followed != null && followed.IsShown && GameScreen.Current is { IsShown: true, IsMoving: false } && (place.X is < 0 or > 1 || place.Y is < 0 or > 1);
         _followButton.SetActive(isLost);
         if (!isLost)
             return;

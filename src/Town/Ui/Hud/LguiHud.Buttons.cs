@@ -25,7 +25,6 @@ public sealed partial class LguiHud
     [Setting] public SceneObject m_PrestigeProgress = null!;
     [Setting] public SceneObject m_TownName = null!;
 
-    [Setting] public FollowButtonLogic m_FollowButton = null!;
     [Setting] public LumoUISimpleButton m_QuestsButton = null!;
     [Setting] public LumoUISimpleButton m_PuzzleButton = null!;
     [Setting] public LumoUISimpleButton m_BuildingsStoreButton = null!;

@@ -17,7 +17,26 @@ public sealed partial class LguiHud : IGameScreen
 
     void IGameScreen.Say(string term, params string[] values) => ShowAlertTranslate(term, strs: values);
 
-    Node? IGameScreen.PlaceOf(string kind) => TargetOf(Enum.Parse<RewardName>(kind));
+    void IGameScreen.Tell(string text, bool isAlone) => ShowAlertTranslate(text, translate: false, clearOldAlerts: isAlone);
+
+    Node? IGameScreen.PlaceOf(string kindOrPart) =>
+        Enum.TryParse(kindOrPart, out RewardName kind) ? TargetOf(kind)
+        : kindOrPart == HudPart.FirstForm ? GetFirstUpgradeButton()
+        : Object.FindDeep(kindOrPart) is var part && part != null ? part.Node : null;
+
+    Wait IGameScreen.Slide(string part, bool isShown)
+    {
+        (SceneObject element, HudSide side) = Array.Find(Sliding, sliding => sliding.Element.Name == part);
+        return Run(isShown ? SmoothlyRevealHudElement(element, side) : SmoothlyHideHudElement(element, side));
+    }
+
+    Wait IGameScreen.SlideCounters(bool isShown) => Run(isShown ? ShowCoinsIndicator() : HideCoinsIndicator());
+
+    void IGameScreen.ShowCounters()
+    {
+        Run(ShowCoinsIndicator());
+        Tween.Delay(m_CoinsIndicatorAnimationTime, () => Run(HideCoinsIndicator())).Target(this).Start();
+    }
 
     /// <summary>In a level there are no counters to fly to.</summary>
     void IGameScreen.Receive(string kind, string picture, Node? from, int pieces, float delay)

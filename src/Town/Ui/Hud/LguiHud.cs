@@ -2,6 +2,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Locations;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.LiveOps.Mails;
 using Quests;
 
 namespace Quarrowfall.Town.Ui.Hud;
@@ -95,8 +96,6 @@ public sealed partial class LguiHud : Component
             m_BottomPanelController.CheckButtonsOnBuildingSelected(selected);
     }
 
-    public Node GetStockButton() => m_BottomPanelController.StockButton;
-
     /// <summary>The button with the first thing that the selected one can become.</summary>
     public Node? GetFirstUpgradeButton() => m_BottomPanelController.FirstForm;
 
@@ -149,6 +148,7 @@ public sealed partial class LguiHud : Component
         DialogsManager.SomeWindowOpened.Add(OnWindowOpened);
         DialogsManager.SomeWindowClosed.Add(OnWindowClosed);
         GameQuestsSingleton.Instance.QuestsManager.Changed += UpdateQuestUI;
+        GameMails.Changed += UpdateMailsButton;
         InitButtons();
         Run(SmoothSwitchAllHUDButtons(false));
     }
@@ -177,6 +177,7 @@ public sealed partial class LguiHud : Component
         }
         DialogsManager.SomeWindowOpened.Remove(OnWindowOpened);
         DialogsManager.SomeWindowClosed.Remove(OnWindowClosed);
+        GameMails.Changed -= UpdateMailsButton;
         if (!World.Current.IsQuitting)
             GameQuestsSingleton.Instance.QuestsManager.Changed -= UpdateQuestUI;
     }

@@ -33,7 +33,7 @@ public sealed class EnterNameWindowLUI : Component
             return;
         State.Player.EnteredName = State.Player.Name = name;
         State.Player.Save();
-        LguiHud.Current!.m_PrestigeProgress.GetInParents<PrestigeCounter>()!.UpdateName();
+        PrestigeCounter.OnScreen!.UpdateName();
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
     }
 

@@ -33,7 +33,7 @@ public abstract class OlderQuestLesson : Base
                 yield break;
             yield return Wait.For(ShowLevel(quest));
             yield return Wait.For(Hint(() => quest.State == QuestState.Started, () => quest.DoneLevelsCount > won || quest.State == QuestState.Finished,
-                () => tutorial.arrow.Highlight(Hud.m_QuestsButton.Node, HudSide.Left, new(-30, 0))));
+                () => tutorial.arrow.Highlight(PartOf(HudPart.Play), HudSide.Left, new(-30, 0))));
         }
         yield return Wait.Until(() => quest.State == QuestState.Finished);
     }

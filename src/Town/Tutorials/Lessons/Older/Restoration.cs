@@ -45,7 +45,7 @@ public sealed class Restoration : Base
 
             // The panel needs a moment to come.
             yield return Wait.Seconds(FlightTime);
-            Node? button = Hud.GetFirstUpgradeButton();
+            Node? button = GameScreen.Current.PlaceOf(HudPart.FirstForm);
             if (button == null)
                 yield break;
             tutorial.arrow.Highlight(button, HudSide.Top);

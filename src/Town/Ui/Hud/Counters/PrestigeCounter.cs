@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Prestige;
 
 namespace Quarrowfall.Town.Ui.Hud.Counters;
@@ -14,7 +15,7 @@ public sealed class PrestigeCounter : Counter
     [Setting] private ParticleSystem[] m_salutes = [];
 
     /// <summary>None while the town isn't there.</summary>
-    public static PrestigeCounter? OnScreen => LguiHud.Current == null ? null : LguiHud.Current.Object.GetInChildren<PrestigeCounter>();
+    public static PrestigeCounter? OnScreen => GameScreen.Current.PlaceOf(nameof(RewardName.Presige)) is var place && place != null ? place.Object.GetInParents<PrestigeCounter>() : null;
 
     /// <summary>Celebrates a rank that the town has never had.</summary>
     public void PlaySalute() => Array.ForEach(m_salutes, static salute => salute.Play());

@@ -1,0 +1,10 @@
+namespace Quarrowfall.Town.Ui.Hud;
+
+/// <summary>Parts of the town's screen that lessons and rewards lead to, by their names in its template.</summary>
+public static class HudPart
+{
+    public const string Play = "play", Picture = "puzzle", Shop = "shop", Boards = "leaderboards", TownName = "town_name", Stars = "stars", ToStock = "to_stock";
+
+    /// <summary>The first thing that the selected one can become.</summary>
+    public const string FirstForm = "form";
+}
