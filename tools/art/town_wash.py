@@ -558,38 +558,6 @@ def lakestar(s):
     s.path('M-9 4C-5 .6 -3 3.6 0 2C3 .4 6 3.6 9 3.4', 'none', stroke='#e6fbff', stroke_width=1.5, stroke_linecap='round')
 
 
-def little_dragon(s):
-    """Vururezo as he stands in the town, 2.5 heads high, looking to the lower left."""
-    D = ('#123f4c', '#1a7a80', '#35b4a0', '#8eecc8', '#e4fff0')
-    V, G = ('#2a1050', '#4a2384', '#7a40b4', '#b07ae0'), ('#6b2f0c', '#b5601a', '#f0a02a', '#ffd766')
-    f = lambda d, c, x, y, w, h, lw=1.6: s.path(d, s.lin(x, y, x + w * .7, y + h, (0, c[3]), (.45, c[2]), (1, c[1])), stroke=c[0], stroke_width=lw)
-    s.ell(1, 1, 14, 5, s.rad(1, 1, 14, (0, '#23204a', .45), (.6, '#23204a', .3), (1, '#23204a', 0), sy=.4))
-    f('M6 -8C14 -4 19 -8 20 -15C24 -11 23 0 12 1C8 1 5 -1 4 -4Z', D, 4, -14, 18, 15)
-    f('M5 -20C11 -30 19 -32 21 -30C20 -26 21 -22 19 -19C16 -18 15 -14 12 -13C9 -13 7 -13 5 -14Z', V, 5, -32, 16, 20)
-    f('M-6 -20C-10 -27 -16 -28 -18 -26C-17 -23 -17 -20 -15 -17C-12 -16 -10 -14 -6 -14Z', V, -18, -28, 12, 14)
-    f('M-8 -24C-12 -14 -12 -5 -8 0H8C12 -5 12 -15 7 -24Z', D, -11, -24, 22, 24)
-    f('M-7 -20C-11 -12 -10 -5 -7 -1.4H0C3 -6 3 -14 0 -20Z', G, -9, -20, 11, 19, 1.2)
-    s.path('M-9.4 -12Q-4 -10 1.6 -12M-9 -7Q-4 -5 1.4 -7', 'none', stroke='#b5601a', stroke_width=1.1)
-    for x in (-6, 5):
-        f(f'M{x - 6.4} 0C{x - 6.4} -5 {x + 4} -5.6 {x + 4.4} 0Q{x - 1} 2.6 {x - 6.4} 0Z', D, x - 6, -5, 11, 6, 1.4)
-    f('M-11 -47C-14 -54 -13 -59 -11 -61C-7 -57 -4 -53 -4 -48Z', G, -13, -60, 9, 13, 1.5)
-    f('M5 -48C7 -55 11 -59 14 -60C14 -54 14 -49 11 -44Z', G, 5, -60, 9, 14, 1.5)
-    f('M11 -38C16 -42 20 -41 21 -39C19 -35 16 -32 11 -32Z', D, 11, -41, 10, 9, 1.4)
-    f('M0 -52C10 -52 15 -45 15 -37.4C15 -28 8 -23 -1 -23C-10 -23 -16 -28 -16 -37C-16 -46 -10 -52 0 -52Z', D, -15, -52, 29, 28, 1.8)
-    f('M-4 -50.6C-5 -55 -3 -59 -2 -60C0 -58 2 -54 1.6 -51Z', V, -4, -60, 6, 9, 1.3)
-    s.ell(-5.4, -29.4, 8.2, 5, s.lin(0, -34, 0, -24, (0, '#d8ffe8'), (1, '#74d4b4')))
-    for x in (-10.6, .6):
-        s.ell(x, -38, 3, 4.2, '#5c340c')
-        s.ell(x, -37, 2, 2.6, '#ffc83a')
-        s.ell(x, -38, 1.5, 2.6, '#1d1024')
-        s.ell(x - .8, -39.8, 1.1, 1.2, '#fff')
-    s.dots([(-7.4, -31), (-3.4, -31)], .7, '#123f4c')
-    s.path('M-10 -28Q-5.4 -25 -.8 -28', 'none', stroke='#123f4c', stroke_width=1.3, stroke_linecap='round')
-    for x in (-13, 5.4):
-        s.ell(x, -32.6, 2, 1.3, '#ff8a7a', opacity=.7)
-    s.path('M-10 -46C-8 -48.6 -5 -50 -2 -50', 'none', stroke='#e4fff0', stroke_width=1.5, stroke_linecap='round', opacity=.9)
-
-
 if __name__ == '__main__':
     for level in (1, 2):
         wash_house(level)
@@ -607,4 +575,3 @@ if __name__ == '__main__':
     deco('flowerbed_toe', 84, 34, 28, flowers_toe)
     deco('starbowl', 108, 112, 20, starbowl)
     deco('lakestar', 60, 30, 20, lakestar)
-    deco('vururezo_stand', 52, 66, 10, little_dragon)
