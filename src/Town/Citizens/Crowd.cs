@@ -17,7 +17,8 @@ public static class Crowd
     private const float StayTime = 10;
 
     /// <summary>Brings so many of the town's people to the free ground around a place, where the player sees them and they him.</summary>
-    public static void Gather(Map map, Vector2 place, int most)
+    /// <param name="looking">Where to: at first at the player.</param>
+    public static void Gather(Map map, Vector2 place, int most, MinionDirection looking = MinionDirection.South)
     {
         CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
         ScenarioCitizen[] coming = [.. people.Citizens.Take(most)];
@@ -26,7 +27,7 @@ public static class Crowd
             if (taken.Count < coming.Length && taken.TrueForAll(other => cell.SquaredDistance(other) >= Gap * Gap) && people.Ground.IsInSight(cell))
                 taken.Add(cell);
         foreach ((ScenarioCitizen citizen, NavCell cell) in coming.Zip(taken))
-            citizen.MoveLogic.GoToMeeting([cell], MinionDirection.South);
+            citizen.MoveLogic.GoToMeeting([cell], looking);
         map.Run(SendHome(coming));
     }
 

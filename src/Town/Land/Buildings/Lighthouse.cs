@@ -1,3 +1,4 @@
+using Citizens;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 
@@ -97,6 +98,7 @@ public sealed class Lighthouse : Component
         picture.Sprite = lit;
         Sound.Play("CreateSun");
         LightUp();
+        house.Map.Get<SpecialCitizensController>()!.LookAt(house.Cell.Position + house.Middle);
         yield return Wait.Seconds(FirstSneeze);
         star.Sneeze();
     }

@@ -8,6 +8,9 @@ public sealed class WetStar : Component
     /// <summary>Seconds in which it draws breath, sneezes, and gets over it.</summary>
     private const float BreathTime = 0.5f, SneezeTime = 0.1f, RestTime = 0.9f;
 
+    /// <summary>Half the height of the town that is seen then.</summary>
+    private const float FarthestHeard = 3.8f;
+
     private const float DeepBreath = 1.25f, Shrunk = 0.82f;
 
     [Setting] private SpriteRenderer picture = null!;
@@ -32,6 +35,9 @@ public sealed class WetStar : Component
 
     public event Action? Sneezed;
 
+    /// <summary>From far away it would only be a noise that comes again and again.</summary>
+    private bool IsHeard => home.Map.mapPanZoom.Pinch < FarthestHeard && home.Map.mapPanZoom.mapCamera.WorldArea.Contains(new(Node.WorldPosition.X, Node.WorldPosition.Y));
+
     public void Sneeze()
     {
         if (!isSneezing)
@@ -53,7 +59,11 @@ public sealed class WetStar : Component
         Run(Live());
     }
 
-    protected override void OnDisabled() => home.Map.ObjectTapped -= OnTapped;
+    protected override void OnDisabled()
+    {
+        home.Map.ObjectTapped -= OnTapped;
+        Tween.Stop(this);
+    }
 
     private void OnTapped(MapObject tapped)
     {
@@ -83,7 +93,7 @@ public sealed class WetStar : Component
         yield return Wait.Seconds(BreathTime);
         picture.Sprite = sneezing;
         sparks.Play();
-        if (home.Map.mapPanZoom.mapCamera.WorldArea.Contains(new(Node.WorldPosition.X, Node.WorldPosition.Y)))
+        if (IsHeard)
             Sound.Play("star_sneeze");
         Sneezed?.Invoke();
         Grow(Shrunk, SneezeTime, Easing.EaseOutQuad);

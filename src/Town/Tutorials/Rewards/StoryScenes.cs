@@ -21,7 +21,7 @@ internal static class StoryScenes
 
     /// <summary>The statue is taller than other things.</summary>
     private const float StatueZoom = 0.6f;
-    private static readonly Vector2 OverStatue = new(0, 1);
+    private static readonly Vector2 OverStatue = new(0, 1), BeforeStatue = new(0.9f, -1.1f);
 
     /// <summary>The thing of the town at which a scene is played; null where that is still open.</summary>
     public static MapObject? StageOf(Map map, string scene)
@@ -68,7 +68,7 @@ internal static class StoryScenes
             Sound.Play("building_goddessMain_select");
             Sound.Play("CreateSun");
             statue.Object.Get<CrystalStatue>()!.RemoveClouds();
-            map.Get<SpecialCitizensController>()!.LookAt(statue.Cell.Position + statue.Middle);
+            Crowd.Gather(map, statue.Cell.Position + BeforeStatue, Onlookers, MinionDirection.North);
         }).Target(map).Start();
         Tween.Delay(CloudsTime, callback).Target(map).Start();
     }
