@@ -261,6 +261,46 @@ def ears(s):
         s.path(turn('M-1.6 -1L0 1L1.6 -1M-1.2 -4L0 -2.4L1.2 -4', a, x, y), stroke='#b87c24', stroke_width=.9, stroke_linecap='round')
 
 
+# ---- on the water
+def pad(s, x, y, r, a=0):
+    s.path(f'M{n(x - r)} {n(y + 2)}A{n(r)} {n(r * .5)} 0 0 0 {n(x + r)} {n(y + 2)}', stroke='#1c6ea4', stroke_width=2.4, stroke_linecap='round', opacity=.5)
+    s.path(turn(f'M0 0L{n(r)} {n(-r * .16)}A{n(r)} {n(r * .52)} 0 1 1 {n(r * .72)} {n(-r * .38)}Z', a, x, y), s.lin(x - r, y - r * .5, x + r, y + r * .5, (0, '#b8ec68'), (.5, '#62c04c'), (1, '#2f8a4c')), stroke='#17502f', stroke_width=1.2)
+
+
+@small
+def lilies(s):
+    pad(s, -9, 1, 7.4)
+    pad(s, 8, 4, 6)
+    pad(s, 6, -5, 4.4)
+    for d in (-64, 64, -34, 34, 0):
+        s.path(turn('M0 0C-3 -2.6 -2.2 -6.6 0 -8C2.2 -6.6 3 -2.6 0 0Z', d, -9, 0), '#ffc4dc', stroke='#9c3c6c', stroke_width=1)
+    s.dots([(-9, -2)], 1.3, '#ffd84a')
+
+
+@small
+def lilypads(s):
+    pad(s, -7, -2, 5.4)
+    pad(s, 6, 2, 6.6)
+
+
+@small
+def paperboat(s):
+    """Somebody has folded a bill."""
+    s.ell(0, 5, 14, 3.4, '#1c6ea4', opacity=.4)
+    s.path('M-13 -1L0 1L13 -1L8 6H-8Z', s.lin(-12, 0, 12, 6, (0, '#ffffff'), (1, '#d4dcf4')), stroke='#5a6aa8', stroke_width=1.3)
+    s.path('M-8 0L0 -12L8 0L0 1Z', s.lin(-6, -10, 8, 0, (0, '#ffffff'), (.5, '#f4f6ff'), (1, '#c8d2f0')), stroke='#5a6aa8', stroke_width=1.3)
+    s.path('M0 -11V0.6', stroke='#aab6e0', stroke_width=1.1)
+    s.path('M-16 6q4 -2.4 8 0M9 7q4 -2.4 8 0', stroke='#ffffff', stroke_width=1.4, stroke_linecap='round', opacity=.8)
+
+
+@small
+def mossstones(s):
+    for x, y, w in ((-7, 2, 5.6), (5, 4, 4)):
+        s.ell(x, y + 1.6, w * 1.5, w * .5, '#e0faff', opacity=.75)
+        pebble(s, x, y, w)
+        s.path(f'M{n(x - w * .8)} {n(y - w * .3)}C{n(x - w * .6)} {n(y - w)} {n(x + w * .4)} {n(y - w * 1.1)} {n(x + w * .7)} {n(y - w * .5)}Q{n(x + w * .3)} {n(y - w * .1)} {n(x)} {n(y - w * .4)}Q{n(x - w * .4)} {n(y)} {n(x - w * .8)} {n(y - w * .3)}Z', '#74c04c', stroke='#2f6a38', stroke_width=1)
+
+
 if __name__ == '__main__':
     for name, draw in DRAW.items():
         s = Svg(-20, -16, 40, 26)

@@ -14,6 +14,9 @@ public sealed class TownGround : Drawable
     /// <summary>The same for the small things in the grass, which are close together.</summary>
     private static readonly Vector2 ThingStep = new(0.95f, 0.6f);
 
+    /// <summary>On so many cells of water there is one thing afloat.</summary>
+    private const int FreeWater = 7;
+
     /// <summary>What makes a district's meadow its own.</summary>
     public sealed class Meadow
     {
@@ -24,13 +27,16 @@ public sealed class TownGround : Drawable
 
         /// <summary>What grows and lies in its grass; what stands here twice is seen twice as often.</summary>
         public Sprite[] Things { get; set; } = [];
+
+        /// <summary>What floats on its water.</summary>
+        public Sprite[] Afloat { get; set; } = [];
     }
 
     /// <summary>The meadow's tiles; one that stands here twice is seen twice as often.</summary>
     [Setting] private Sprite[] tiles = [];
     [Setting] private Sprite[] patches = [];
 
-    private readonly Dictionary<Cell, Sprite> water = [];
+    private readonly Dictionary<Cell, Sprite> water = [], afloat = [];
 
     [Setting] private List<Meadow> meadows = [];
     [Setting] private Rect area;
@@ -47,7 +53,12 @@ public sealed class TownGround : Drawable
         cells = map.MapCellsController;
         foreach (MapCellInfo info in cells.Cells)
             if (info.IsUnavailable)
+            {
                 water[info.Cell] = Resources.Load<Sprite>(TileJoins.NameOf(WaterPictures, info.Cell, cell => cells.GetCell(cell) is { IsUnavailable: true }))!;
+                int chance = Hash(info.Cell.X, info.Cell.Y);
+                if (chance % FreeWater == 0 && Choose(MeadowAt(info.Cell)?.Afloat ?? [], chance) is { } picture)
+                    afloat[info.Cell] = picture;
+            }
     }
 
     protected override void Draw(DrawList list)
@@ -57,6 +68,8 @@ public sealed class TownGround : Drawable
         if (!colours.IsWinter)
             Scatter(list, ThingStep, 2, static (meadow, chance) => Choose(meadow?.Things ?? [], chance));
         DrawTiles(list, static (ground, cell) => ground.water.GetValueOrDefault(cell));
+        if (!colours.IsWinter)
+            DrawTiles(list, static (ground, cell) => ground.afloat.GetValueOrDefault(cell));
     }
 
     private void DrawTiles(DrawList list, Func<TownGround, Cell, Sprite?> choose)
