@@ -1,7 +1,7 @@
 """The comics at the end of the ninth chapter. In every picture there is a frog."""
 from comics_scenery import *
 from town_breakfast import pancakes, shine_star
-from town_greenhouse import BARK, bee, foliage, honey_jar, leaf, lettuce, rod, slice_
+from town_greenhouse import BARK, bee, honey_jar, leaf, lettuce, rod, slice_
 from town_library import frog
 
 

@@ -1,7 +1,6 @@
 """The comics at the end of the eleventh chapter. In every picture there is a frog."""
 from comics_scenery import *
 from town_breakfast import moon
-from town_greenhouse import foliage
 from town_library import frog
 from town_wishes import bulb, note, sleeper
 

@@ -434,31 +434,6 @@ def honey_jar(s, x, y, k=1.):
 
 
 # ---- the walkers' grove, 3 x 3: three trees that have sat down. One still wears its night-cap
-def cloud(x, y, r, seed=0, flat=.9):
-    """Lobed ball of leaves."""
-    k = random.Random(seed)
-    N = 9
-    q = [(x + r * k.uniform(.93, 1.07) * math.cos(2 * math.pi * i / N + .2 * seed), y + r * flat * k.uniform(.93, 1.07) * math.sin(2 * math.pi * i / N + .2 * seed)) for i in range(N)]
-    d = 'M' + pt(q[0])
-    for i in range(N):
-        a, b = q[i], q[(i + 1) % N]
-        mx, my = (a[0] + b[0]) / 2, (a[1] + b[1]) / 2
-        l = math.hypot(mx - x, my - y)
-        d += f'Q{n(mx + (mx - x) / l * r * .42)} {n(my + (my - y) / l * r * .42)} {pt(b)}'
-    return d + 'Z'
-
-
-def foliage(s, balls, cols, line='#17502f'):
-    D, B, H, G = cols
-    q = [(cloud(x, y, r, i), x, y, r) for i, (x, y, r) in enumerate(balls)]
-    s.path(''.join(d for d, *_ in q), stroke=line, stroke_width=5)
-    lt = dk = ''
-    for d, x, y, r in q:
-        s.path(d, s.rad(x - r * .4, y - r * .55, r * 1.75, (0, H), (.4, B), (1, D)), stroke=mix(D, line, .35), stroke_width=1.1)
-        lt += f'M{n(x - r * .6)} {n(y - r * .4)}q3 -6 9 -5M{n(x - r * .2)} {n(y - r * .7)}q4 -4 8 -2'
-        dk += f'M{n(x)} {n(y + r * .5)}q6 4 11 -2M{n(x + r * .4)} {n(y)}q5 4 9 -2M{n(x - r * .5)} {n(y + r * .2)}q5 4 9 -1'
-    s.path(dk, stroke=mix(D, line, .5), stroke_width=1.9, stroke_linecap='round')
-    s.path(lt, stroke=G, stroke_width=1.9, stroke_linecap='round', opacity=.85)
 
 
 def boot(s, x, y, m, ramp, k=1.):
@@ -507,7 +482,7 @@ def nightcap(s, x, y, k=1., c=('red', 'white')):
     s.path(t('M-35 3C-17 13 17 13 35 3'), stroke=a[0], stroke_width=14 * k, stroke_linecap='round')
     s.path(t('M-35 2.6C-17 12.6 17 12.6 35 2.6'), stroke='#fff6ec', stroke_width=9.4 * k, stroke_linecap='round')
     s.path(t('M-35 5C-17 15 17 15 35 5'), stroke='#d8b8c8', stroke_width=2.4 * k, stroke_linecap='round', opacity=.8)
-    thing(s, cloud(x + 60 * k, y + 3 * k, 8.4 * k, 2, 1), b, (x + 50 * k, y - 6 * k, 20 * k, 20 * k), 1.2, 0)
+    thing(s, leafcloud(x + 60 * k, y + 3 * k, 8.4 * k, 2, 1), b, (x + 50 * k, y - 6 * k, 20 * k, 20 * k), 1.2, 0)
 
 
 def lantern_leaf(s, x, y):
