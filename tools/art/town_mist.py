@@ -9,6 +9,7 @@ SEA = ('#173a56', '#2c6f92', '#4aa6c0', '#8edcdc', '#e2fff6')
 SAND = ('#6a4526', '#b98a56', '#e2bd84', '#f8e2b0', '#fffbe4')
 SHELL = ('#7a2450', '#d0608c', '#ff9cb8', '#ffd6dc', '#fff8f4')
 LEAF = ('#17502f', '#1f7a46', '#4db648', '#a4e25c', '#f0ffb4')
+GOLD_STAR = '#ffc93c'
 CARP = ('#7a2408', '#d8501a', '#ff8f2a', '#ffd05c', '#fffbd2')
 GLASS = ('#14424c', '#1f8a84', '#4fd0b4', '#bff8de', '#ffffff')
 BOARDS = dict(L=('#e9f7f0', '#b4d6d4'), R=('#8fb2c4', '#6a8cac'), line='#2b4468')
@@ -632,6 +633,33 @@ def nets(s):
     s.tuft(4, 14, .8)
 
 
+def ship(name, hull, sail):
+    """A little ship that has found the way; its bow points to the right."""
+    s = Svg(-44, -84, 88, 104)
+    s.layer('ship')
+    s.ell(0, 6, 38, 8, '#14506f', opacity=.35)
+    s.path('M-42 6q6 -4 12 0M30 7q6 -4 12 0M-22 12q8 -4 16 0', stroke='#fff', stroke_width=1.8, stroke_linecap='round', opacity=.85)
+    pole(s, -2, -4, -2, -72, 3.4, WOOD[3])
+    s.path('M-5 -66C-22 -50 -32 -32 -33 -14C-24 -10 -14 -10 -5 -12Z', s.lin(-33, -60, -5, -10, (0, sail[4]), (.5, sail[3]), (1, sail[2])), stroke=sail[0], stroke_width=2)
+    s.path('M1 -62C14 -50 24 -34 29 -16C20 -11 10 -11 1 -13Z', s.lin(0, -60, 28, -12, (0, sail[4]), (1, sail[2])), stroke=sail[0], stroke_width=2)
+    s.path(roundpoly(star(7.6, 4, -90, 5, -17, -28), 2), GOLD_STAR, stroke='#7d3c0a', stroke_width=1.5)
+    s.path('M-2 -72L12 -77L-2 -81Z', hull[2], stroke=hull[0], stroke_width=1.5)
+    s.path('M-34 -9C-22 -5 20 -5 38 -13C35 0 26 9 12 10H-14C-26 9 -32 0 -34 -9Z', s.lin(-34, -10, 36, 10, (0, hull[3]), (.45, hull[2]), (1, hull[1])), stroke=hull[0], stroke_width=2.2)
+    s.path('M-31 -3C-18 1 18 1 35 -6', stroke=hull[4], stroke_width=2, stroke_linecap='round', opacity=.9)
+    s.save(f'town/{name}.svg')
+
+
+def note(i, d, heads):
+    """What is hummed in the mist."""
+    s = Svg(-18, -20, 36, 40)
+    s.layer('note')
+    for w, c in ((6.4, '#4a3a8c'), (3, '#ffffff')):
+        s.path(d, stroke=c, stroke_width=w, stroke_linecap='round')
+        for x, y in heads:
+            s.ell(x, y, 5 + w / 4, 3.8 + w / 4, c, transform=f'rotate(-20 {x} {y})')
+    s.save(f'town/note_{i}.svg')
+
+
 def wet_star(mood):
     s = Svg(-48, -48, 96, 96)
     s.layer('star')
@@ -651,5 +679,9 @@ if __name__ == '__main__':
     deco('jetty', 150, 120, 30, jetty)
     deco('jetty_boat', 172, 140, 30, jetty_boat)
     deco('fishing_nets', 116, 112, 32, nets)
+    ship('ship_coral', CORAL, CREAM)
+    ship('ship_teal', SEA, CREAM)
+    note(0, 'M4 8V-12C8 -10 11 -8 11 -3', [(-1, 9)])
+    note(1, 'M-6 8V-10L9 -13V5', [(-11, 9), (4, 6)])
     for mood in ('happy', 'sneeze', 'asleep'):
         wet_star(mood)

@@ -104,22 +104,10 @@ public sealed class BathingStars : Drawable
     /// <summary>Spread over the whole pond, away from its banks; always the same in the same pond.</summary>
     private List<Vector2> FindPlaces()
     {
-        MapCellsController cells = bowl.Map.MapCellsController;
-        MapCellInfo? nearest = cells.Cells.Where(static info => info.IsUnavailable).MinBy(info => Vector2.DistanceSquared(info.Cell.Position, bowl.Cell.Position));
-        if (nearest is null)
-            return [];
-        List<Cell> pond = [nearest.Cell];
-        HashSet<Cell> known = [nearest.Cell];
-        for (int i = 0; i < pond.Count; i++)
-            pond.AddRange(Around(pond[i]).Where(next => IsWater(next) && known.Add(next)));
         List<Vector2> chosen = [];
-        foreach (Cell deep in pond.Where(water => Around(water).All(IsWater)).OrderBy(static water => (water.X * 7919 + water.Y * 104729) % 1009))
+        foreach (Cell deep in bowl.Map.MapCellsController.FindDeepWater(bowl.Cell.Position).OrderBy(static water => (water.X * 7919 + water.Y * 104729) % 1009))
             if (chosen.Count < MostStars && chosen.TrueForAll(other => Vector2.Distance(other, deep.Position) >= Apart))
                 chosen.Add(deep.Position);
         return chosen;
-
-        bool IsWater(Cell water) => cells.GetCell(water) is { IsUnavailable: true };
-
-        static Cell[] Around(Cell middle) => [middle.Plus(1, 0), middle.Plus(-1, 0), middle.Plus(0, 1), middle.Plus(0, -1)];
     }
 }
