@@ -7,4 +7,7 @@ public enum Blend
 
     /// <summary>Light: it only ever makes brighter.</summary>
     Additive,
+
+    /// <summary>Shade: it only ever makes darker, and leaves black what is black.</summary>
+    Multiplied,
 }

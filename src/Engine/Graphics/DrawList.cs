@@ -94,7 +94,7 @@ public sealed class DrawList
     }
 
     /// <summary>Adds an upright rectangle of the world in plain colour.</summary>
-    public void Fill(Rect area, Color color)
+    public void Fill(Rect area, Color color, Blend blend = Blend.Normal)
     {
         if (color.A <= 0)
             return;
@@ -103,7 +103,7 @@ public sealed class DrawList
             new(area.Min, default, color), new(new(area.Right, area.Y), default, color),
             new(new(area.X, area.Top), default, color), new(area.Max, default, color),
         ];
-        AddMesh(null, corners, [0, 1, 2, 2, 1, 3]);
+        AddMesh(null, corners, [0, 1, 2, 2, 1, 3], blend);
     }
 
     /// <summary>Cuts all that follows in this drawable to an upright rectangle of the world, inside those already set.</summary>

@@ -13,7 +13,7 @@ internal static class PeopleCommands
     /// <summary>Seconds until a won quest shows its window.</summary>
     private const float Pause = 0.5f;
 
-    private const string Ship = "b_flyingShip_balloon";
+    private const string Ship = "b_flyingShip_balloon", GreaterSphere = "b_magicSphere";
 
     private static SpecialCitizensController People => Map.Instance!.Get<SpecialCitizensController>()!;
 
@@ -49,6 +49,13 @@ internal static class PeopleCommands
                     CutsceneCaller.RunScene(Map.Instance!, "s03", static () => { });
                 }),
                 new("the airship", MoveShip),
+                new("the night", static () =>
+                {
+                    MapObject sphere = Stand(GreaterSphere);
+                    sphere.SetActiveLevel(1);
+                    Map.Instance!.BuildReward(GreaterSphere, sphere.Cell, 2);
+                }),
+                new("the morning", static () => CutsceneCaller.RunScene(Map.Instance!, "s04", static () => { })),
             ],
         },
         new("Start Tutorial")
@@ -129,7 +136,11 @@ internal static class PeopleCommands
             if (cleared != null && !cleared.IsFlat)
                 map.MapObjectsController.Remove(cleared);
         }
+        foreach (HouseMoveDescription move in territory.Moves)
+            map.StepAside(move);
         map.MapObjectsController.AddObject(building.Id, place, building.Level);
+        foreach (StreetDescription street in territory.Streets)
+            map.LayStreet(street);
     }
 
     /// <summary>The airship leaves for another place near by.</summary>

@@ -105,14 +105,19 @@ public sealed partial class Map
             return;
         MakeRoom(house.identifier, end);
         house.SetPosition(end);
-        foreach (Vector2 piece in move.Road)
-            if (new Cell((int)piece.X, (int)piece.Y) is var cell && MapCellsController.IsEmpty(cell))
-                MapObjectsController.AddObject("road", cell, level: 1);
 
         // The town has it there at once; the player sees it go.
         Node picture = house.CurrentLevel.Node;
         picture.LocalPosition = new(start.Position - end.Position, picture.LocalPosition.Z);
         Tween.Move(picture, StepAsideTime).To(Vector2.Zero).Ease(Easing.EaseInOutQuad).Start();
+    }
+
+    public void LayStreet(StreetDescription street)
+    {
+        for (int x = (int)street.Start.X; x <= street.End.X; x++)
+            for (int y = (int)street.Start.Y; y <= street.End.Y; y++)
+                if (MapCellsController.CanBuildOn(new(x, y)))
+                    MapObjectsController.AddObject("road", new(x, y), level: 1);
     }
 
     /// <summary>The nearest place where nothing stands that stays.</summary>

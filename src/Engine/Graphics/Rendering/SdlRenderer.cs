@@ -46,7 +46,12 @@ internal sealed unsafe class SdlRenderer : Renderer
         SDL_Texture* handle = texture is SdlTexture { IsReleased: false } known ? known.Handle : null;
         SDL_Rect area = new() { x = clip.Left, y = clip.Top, w = clip.Width, h = clip.Height };
         SDL_SetRenderClipRect(renderer, &area);
-        SDL_BlendMode mode = blend == Blend.Additive ? SDL_BlendMode.SDL_BLENDMODE_ADD_PREMULTIPLIED : SDL_BlendMode.SDL_BLENDMODE_BLEND_PREMULTIPLIED;
+        SDL_BlendMode mode = blend switch
+        {
+            Blend.Additive => SDL_BlendMode.SDL_BLENDMODE_ADD_PREMULTIPLIED,
+            Blend.Multiplied => SDL_BlendMode.SDL_BLENDMODE_MUL,
+            _ => SDL_BlendMode.SDL_BLENDMODE_BLEND_PREMULTIPLIED,
+        };
         if (handle == null)
             SDL_SetRenderDrawBlendMode(renderer, mode);
         else

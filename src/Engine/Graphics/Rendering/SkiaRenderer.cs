@@ -51,7 +51,7 @@ internal sealed class SkiaRenderer : Renderer
         {
             Color = SKColors.White,
             Shader = (texture as SkiaTexture)?.Shader,
-            BlendMode = blend == Blend.Additive ? SKBlendMode.Plus : SKBlendMode.SrcOver,
+            BlendMode = blend switch { Blend.Additive => SKBlendMode.Plus, Blend.Multiplied => SKBlendMode.Multiply, _ => SKBlendMode.SrcOver },
         };
         target.Canvas.Save();
         target.Canvas.ClipRect(clip);

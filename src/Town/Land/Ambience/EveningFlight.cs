@@ -34,12 +34,6 @@ public sealed class EveningFlight : Drawable
     private const float PatchAge = 0.75f;
     private static readonly Vector2 PatchSize = new(9, 6), Dusk = new(64, 44);
 
-    /// <summary>How far light shines from a house for each of its cells, and from a lantern, whose light is so far below its top.</summary>
-    private const float HouseLight = 0.8f, LanternLight = 1, LanternTop = 0.24f;
-
-    /// <summary>Part of the names of all lanterns.</summary>
-    private const string Lantern = "lantern";
-
     /// <summary>It sets out when this comes into the town.</summary>
     [Setting] private string occasion = "";
 
@@ -48,7 +42,7 @@ public sealed class EveningFlight : Drawable
     /// <summary>The colours of the evening, and of the light in the windows.</summary>
     [Setting] private Color shade, lamp;
 
-    private readonly List<(Vector2 Place, float Size)> lights = [];
+    private List<(Vector2 Place, float Size)> lights = [];
     private MapObject ship = null!;
     private Sprite? moored;
     private bool isEvening;
@@ -88,12 +82,7 @@ public sealed class EveningFlight : Drawable
         ship.CurrentLevel.Picture.Sprite = berth;
         start = Time.Now;
         isEvening = true;
-        lights.Clear();
-        foreach (MapObject thing in ship.Map.MapObjectsController.Objects.Where(thing => thing != ship && !thing.broken && thing.CurrentLevel.level > 0))
-            if (thing.isNeedRoadConnect)
-                lights.Add((thing.Cell.Position + thing.Middle, thing.columns * HouseLight));
-            else if (thing.identifier.Contains(Lantern, StringComparison.Ordinal))
-                lights.Add((new(thing.Cell.Position.X, thing.PictureAt(thing.Cell).Top - LanternTop), LanternLight));
+        lights = TownLights.Of(ship.Map);
         Sound.Play("night_rises");
     }
 

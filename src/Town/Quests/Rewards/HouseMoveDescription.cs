@@ -1,9 +1,4 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
-/// <summary>A house that makes room for a reward: it moves to another cell, and a road follows it there.</summary>
-public sealed record HouseMoveDescription(
-    [property: Spread("x", "y")] Vector2 Start,
-    [property: Spread("toX", "toY")] Vector2 End,
-    [property: JsonPropertyName("road")] IReadOnlyList<Vector2> Road);
+/// <summary>A house that makes room for a reward: it moves to another cell.</summary>
+public sealed record HouseMoveDescription([property: Spread("x", "y")] Vector2 Start, [property: Spread("toX", "toY")] Vector2 End);

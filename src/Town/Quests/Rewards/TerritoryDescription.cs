@@ -13,6 +13,9 @@ public sealed record TerritoryDescription(
     /// <summary>Houses that step aside. Nobody loses one.</summary>
     [JsonPropertyName("moves")] public IReadOnlyList<HouseMoveDescription> Moves { get; init; } = [];
 
+    /// <summary>Laid when the building stands.</summary>
+    [JsonPropertyName("streets")] public IReadOnlyList<StreetDescription> Streets { get; init; } = [];
+
     internal sealed record Cell([property: JsonPropertyName("ct_x")] float X, [property: JsonPropertyName("ct_y")] float Y);
 
     [JsonInclude, JsonPropertyName("ctpositions")]

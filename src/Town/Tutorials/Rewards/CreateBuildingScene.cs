@@ -52,6 +52,8 @@ internal static class CreateBuildingScene
                     built.Fade(0, 1, AppearTime);
                     GiveCoins(built, building.PremiumCoinsCount);
                 }
+                foreach (StreetDescription street in territory.Streets)
+                    map.LayStreet(street);
                 if (territory.IsFilled)
                     Block(map, freed);
                 middleCallback();

@@ -18,6 +18,7 @@ public static class CutsceneCaller
         ["s01"] = (StoryScenes.Sphere, StoryScenes.BuildSphere),
         ["s02"] = (StoryScenes.GreaterSphere, StoryScenes.ReplaceSphere),
         ["s03"] = (StoryScenes.Statue, StoryScenes.RemoveStatueClouds),
+        ["s04"] = (StoryScenes.Hill, StoryScenes.WakeHill),
     };
 
     /// <summary>What the player gets, or sees, by a reward of this name.</summary>

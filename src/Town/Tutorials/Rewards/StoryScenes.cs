@@ -1,5 +1,6 @@
 using Citizens;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
@@ -11,7 +12,7 @@ namespace Game.Cutscenes;
 /// </summary>
 internal static class StoryScenes
 {
-    public const string Sphere = "b_magicSphere_hill", GreaterSphere = "b_magicSphere", Statue = "b_mysteryStatue";
+    public const string Sphere = "b_magicSphere_hill", GreaterSphere = "b_magicSphere", Statue = "b_mysteryStatue", Hill = "b_dragonHill";
 
     private const float FlightTime = 1, CloudsTime = 3;
 
@@ -22,6 +23,11 @@ internal static class StoryScenes
     /// <summary>The statue is taller than other things.</summary>
     private const float StatueZoom = 0.6f;
     private static readonly Vector2 OverStatue = new(0, 1), BeforeStatue = new(0.9f, -1.1f);
+
+    /// <summary>So much of the sky is seen over her.</summary>
+    private const float HillZoom = 3.6f;
+    private static readonly Vector2 OverHill = new(0, 1.6f);
+    private const int AwakeHill = 2;
 
     /// <summary>The thing of the town at which a scene is played; null where that is still open.</summary>
     public static MapObject? StageOf(Map map, string scene)
@@ -71,6 +77,20 @@ internal static class StoryScenes
             Crowd.Gather(map, statue.Cell.Position + BeforeStatue, Onlookers, MinionDirection.North);
         }).Target(map).Start();
         Tween.Delay(CloudsTime, callback).Target(map).Start();
+    }
+
+    /// <summary>The night ends. The last star is the morning star, and by its light the hill that snores opens her eyes.</summary>
+    public static void WakeHill(Map map, Action callback)
+    {
+        MapObject? hill = map.MapObjectsController.FindExistingObject(Hill);
+        if (hill != null)
+            map.mapPanZoom.ZoomTo(HillZoom, hill.Cell.Position + hill.Middle + OverHill, FlightTime);
+        Tween.Delay(map.Object.GetInChildren<Night>()!.Break(), () => State.Player.SaveTogether(() =>
+        {
+            if (hill != null)
+                map.BuildReward(Hill, hill.Cell, AwakeHill);
+            callback();
+        })).Target(map).Start();
     }
 
     /// <summary>Anything else that the town gets.</summary>

@@ -1,0 +1,170 @@
+namespace Quarrowfall.Town.Land.Ambience;
+
+/// <summary>
+/// How the night is hung up: a quilt that everybody pulls over the town, heave by heave, until the moon buttons it shut and its stars light up;
+/// and how it ends: all stars fade but the smallest. It takes the upper half of what the player sees, however near he is.
+/// </summary>
+public sealed class NightSky : Drawable
+{
+    /// <summary>Seconds of its going up: before the first heave, for each of them, and those at which the moon sets out, arrives, the stars begin, and all goes out of sight.</summary>
+    private const float Beginning = 1.2f, HeaveTime = 1.3f, MoonComes = 6.8f, MoonTime = 1.3f, StarsCome = 8.5f, Leaves = 16, LeaveTime = 2.5f;
+    private const int Heaves = 4;
+
+    /// <summary>Seconds between two stars, and in which one comes or goes.</summary>
+    private const float StarGap = 0.11f, StarTime = 0.45f;
+
+    /// <summary>Seconds after which the stars begin to fade, the smallest begins to shine, and has gone.</summary>
+    private const float StarsGo = 0.8f, SmallestShines = 3.4f, SmallestGoes = 11;
+
+    /// <summary>Seconds in which the smallest star goes up when it is hung by itself, and for which it can be seen.</summary>
+    private const float SmallestRises = 3.2f, SmallestStays = 20;
+
+    /// <summary>Every so many stars sound.</summary>
+    private const int StarsOfNote = 3;
+
+    /// <summary>The cloth waves in so many pieces: so high on its way, and so high when it hangs.</summary>
+    private const int Pieces = 20;
+    private const float Wave = 0.16f, Breath = 0.02f;
+
+    private const float Wider = 1.03f, Unit = SpriteRenderer.UnitScale;
+
+    [Setting] private Sprite cloth = null!, moon = null!, star = null!, glow = null!, rays = null!;
+
+    /// <summary>Places on the cloth, from the middle of its upper edge, and sizes. The first is the smallest star, where it hangs alone.</summary>
+    [Setting] private Vector3[] stars = [];
+
+    /// <summary>The buttonhole.</summary>
+    [Setting] private Vector2 hole;
+
+    private float hung = float.NegativeInfinity, smallestHung = float.NegativeInfinity, faded = float.NegativeInfinity;
+    private int sounded;
+
+    public override Rect LocalBounds => IsHanging || IsSmallestHanging || IsFading ? new(-100, -100, 200, 200) : default;
+
+    private float Passed => Time.Now - hung;
+    private bool IsHanging => Passed < Leaves + LeaveTime;
+    private bool IsSmallestHanging => Time.Now - smallestHung < SmallestStays;
+    private bool IsFading => Time.Now - faded < SmallestGoes;
+
+    public void Hang()
+    {
+        hung = Time.Now;
+        sounded = 0;
+        Sound.Play("night_rises");
+    }
+
+    /// <summary>Somebody has kept the smallest star in his pocket. It goes up from the middle of what the player sees.</summary>
+    public void HangSmallest()
+    {
+        smallestHung = Time.Now;
+        Sound.Play("event_star_fly");
+    }
+
+    public void Fade() => faded = Time.Now;
+
+    /// <summary>Below this it is night already.</summary>
+    internal float HemIn(Rect view) => IsHanging && Passed < MoonComes ? Math.Clamp(TopIn(view) - cloth.Size.Y * Unit * ScaleIn(view) / 2, view.Y, view.Top) : view.Top;
+
+    protected override void OnUpdate()
+    {
+        int lit = Math.Min((int)((Passed - StarsCome) / StarGap), stars.Length);
+        if (!IsHanging || lit < sounded)
+            return;
+        Sound.Play("MagicTimeMove");
+        sounded += StarsOfNote;
+    }
+
+    protected override void Draw(DrawList list)
+    {
+        Rect view = list.View;
+        float scale = ScaleIn(view);
+        if (IsHanging)
+        {
+            Vector2 top = new(view.X + view.Width / 2, TopIn(view));
+            DrawCloth(list, top, scale);
+            DrawMoon(list, view, top, scale);
+            for (int i = 1; i < stars.Length; i++)
+                DrawStar(list, top, scale, stars[i], Pop((Passed - StarsCome - i * StarGap) / StarTime), i);
+        }
+        if (IsSmallestHanging)
+            DrawSmallest(list, new(view.X + view.Width / 2, view.Top), view.Height / 2, scale, Time.Now - smallestHung);
+        if (IsFading)
+            DrawMorning(list, new(view.X + view.Width / 2, view.Top), scale, Time.Now - faded);
+    }
+
+    private void DrawCloth(DrawList list, Vector2 top, float scale)
+    {
+        Vector2 size = cloth.Size * Unit * scale;
+        float wave = float.Lerp(Wave, Breath, Rise) * scale;
+        Ribbon.Draw(list, cloth, Pieces, Line, Color.White, scale);
+
+        Vector2 Line(int piece) => top + new Vector2(((float)piece / Pieces - 0.5f) * size.X, wave * MathF.Sin(Time.Now * 2.2f - piece * 0.5f) - size.Y / 2);
+    }
+
+    /// <summary>It comes rolling from the right, and is buttoned.</summary>
+    private void DrawMoon(DrawList list, Rect view, Vector2 top, float scale)
+    {
+        float way = (Passed - MoonComes) / MoonTime;
+        if (way <= 0)
+            return;
+        Vector2 end = top + hole * Unit * scale;
+        float eased = Easing.EaseOutCubic(Math.Min(way, 1)), after = Math.Max(way - 1, 0) * MoonTime;
+        Vector2 place = Vector2.Lerp(new(view.Right + scale, view.Y + view.Height / 3), end, eased) + new Vector2(0, MathF.Sin(MathF.PI * eased) * scale);
+        float size = scale * (1 + 0.3f * MathF.Exp(-5 * after) * MathF.Sin(after * 14));
+        DrawAt(list, glow, place, 5 * size, 0, new Color(1, 0.93f, 0.72f, 0.5f * Math.Min(way, 1)), Blend.Additive);
+        DrawAt(list, moon, place, size, (1 - eased) * 2 * MathF.Tau, Color.White);
+    }
+
+    private void DrawStar(DrawList list, Vector2 top, float scale, Vector3 own, float strength, int number)
+    {
+        if (strength <= 0)
+            return;
+        Vector2 place = top + new Vector2(own.X, own.Y) * Unit * scale;
+        float size = own.Z * scale * strength, twinkle = 0.75f + 0.25f * MathF.Sin(Time.Now * 2.6f + number * 1.7f);
+        DrawAt(list, glow, place, 0.75f * size, 0, new Color(1, 0.88f, 0.55f, 0.8f * twinkle * Math.Min(strength, 1)), Blend.Additive);
+        DrawAt(list, star, place, size, 0.12f * MathF.Sin(Time.Now * 1.3f + number), Color.White.WithAlpha(Math.Min(strength, 1)));
+    }
+
+    private void DrawSmallest(DrawList list, Vector2 top, float way, float scale, float passed)
+    {
+        float below = way * (1 - Easing.EaseInOutSine(Math.Min(passed / SmallestRises, 1)));
+        DrawStar(list, top - new Vector2(0, below), scale, stars[0] with { Z = stars[0].Z * 1.8f }, Math.Clamp(SmallestStays - passed, 0, 1) * Pop(passed / StarTime), 0);
+    }
+
+    private void DrawMorning(DrawList list, Vector2 top, float scale, float passed)
+    {
+        for (int i = 1; i < stars.Length; i++)
+            DrawStar(list, top, scale, stars[i], Math.Min(Math.Min(passed / StarTime, 1), 1 - (passed - StarsGo - i * StarGap / 1.4f) / StarTime), i);
+
+        float shine = Math.Clamp((passed - SmallestShines) / 2, 0, 1), end = Math.Clamp(SmallestGoes - passed, 0, 1);
+        Vector2 place = top + new Vector2(stars[0].X, stars[0].Y) * Unit * scale;
+        DrawAt(list, rays, place, 1.3f * scale * shine * end, Time.Now * 0.2f, new Color(1, 0.95f, 0.7f, 0.55f * shine), Blend.Additive);
+        DrawStar(list, top, scale, stars[0] with { Z = stars[0].Z * (1 + 2.2f * Easing.EaseOutBack(shine)) }, Math.Min(Math.Min(passed / StarTime, 1), end), 0);
+    }
+
+    private static void DrawAt(DrawList list, Sprite sprite, Vector2 place, float scale, float turn, Color color, Blend blend = Blend.Normal)
+    {
+        Vector2 size = sprite.Size * Unit;
+        list.AddSprite(sprite, new(-size.X * sprite.Pivot.X, -size.Y * sprite.Pivot.Y, size.X, size.Y),
+            Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place), color, blend);
+    }
+
+    /// <summary>How much of its way up is done, from 0 to 1. Everybody pulls at once, and then takes a breath.</summary>
+    private float Rise
+    {
+        get
+        {
+            float heaves = Math.Clamp((Passed - Beginning) / HeaveTime, 0, Heaves);
+            return (MathF.Floor(heaves) + Easing.EaseInOutCubic(heaves % 1)) / Heaves;
+        }
+    }
+
+    /// <summary>Its upper edge: from below the view to its top, and at last out of it.</summary>
+    private float TopIn(Rect view) =>
+        float.Lerp(view.Y, view.Top, Rise) + Easing.EaseInCubic(Math.Clamp((Passed - Leaves) / LeaveTime, 0, 1)) * (cloth.Size.Y * Unit + 1) * ScaleIn(view);
+
+    private float ScaleIn(Rect view) => view.Width * Wider / (cloth.Size.X * Unit);
+
+    /// <summary>A little too large at first.</summary>
+    private static float Pop(float progress) => progress <= 0 ? 0 : Easing.EaseOutBack(Math.Min(progress, 1));
+}

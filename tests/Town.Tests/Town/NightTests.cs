@@ -1,0 +1,33 @@
+using Quarrowfall.Town.Land.Ambience;
+using Quarrowfall.Town.Land.Grid;
+using Game.Cutscenes;
+
+namespace Quarrowfall.Town.Tests.Town;
+
+public sealed class NightTests : PlayedTown
+{
+    private static Night Night => Place.Object.GetInChildren<Night>()!;
+
+    /// <summary>Nothing is saved about it: it follows from what stands in the town.</summary>
+    [Fact]
+    public void ItIsNightFromTheHourInWhichTheSphereGlowsUntilTheHillWakes()
+    {
+        Cell place = new(68, 55);
+        Place.BuildReward("b_magicSphere", place, 1);
+        Host.Run(1);
+        Assert.False(Night.IsNight);
+        Place.BuildReward("b_magicSphere", place, 2);
+        Assert.True(Night.IsNight);
+        ComeBack();
+        Host.Run(1);
+        Assert.True(Night.IsNight);
+
+        Place.MapObjectsController.FindExistingObject("b_dragonHill")!.SetActiveLevel(1);
+        int woken = 0;
+        CutsceneCaller.RunScene(Place, "s04", () => woken++);
+        Host.Run(4);
+        Assert.Equal((0, 1), (woken, Place.HighestLevelOf("b_dragonHill")));
+        Host.Run(4);
+        Assert.Equal((1, 2, false), (woken, Place.HighestLevelOf("b_dragonHill"), Night.IsNight));
+    }
+}

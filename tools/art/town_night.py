@@ -1,0 +1,112 @@
+"""The night as a quilt that the town hangs up, with its buttonhole; the moon, which is the button; and a star on its peg."""
+from town_main import *
+from town_wishes import PEG, peg
+
+W, H = 1334, 390
+HOLE = 150
+PEGS = (PEG, ('#35126e', '#6a2cc4', '#a45cf4', '#dcb0ff', '#fff'), ('#14306f', '#1c50c4', '#2f9bff', '#9be6ff', '#fff'), ('#6b0f2b', '#a90f3c', '#f0405a', '#ff9a8a', '#fff'), ('#7d3c0a', '#cf6c08', '#ffb71f', '#ffe86b', '#fff'))
+HEM = [(-40, 46), (66, 26), (216, 32), (372, 22), (520, 30), (667, 20), (814, 30), (962, 22), (1118, 32), (1268, 26), (1374, 46)]
+SPOON = [(210, 108), (252, 92), (290, 108), (276, 146), (232, 148), (340, 132), (392, 158), (446, 176)]
+
+
+def moon(s, x, y, r):
+    """The button itself, sewn on crosswise."""
+    s.ell(x, y, r, r, s.rad(x - r * .3, y - r * .35, r * 1.5, (0, '#ffffff'), (.45, '#ffeebc'), (1, '#e8b46c')), stroke='#8a5a2c', stroke_width=3)
+    s.ell(x, y, r * .77, r * .77, s.rad(x - r * .2, y - r * .25, r * 1.2, (0, '#fffef4'), (.5, '#fff0c0'), (1, '#f0bc78')), stroke='#d89c50', stroke_width=2.4)
+    for a, b, q in ((-.43, -.37, .11), (.46, .31, .09), (.4, -.46, .07), (-.49, .26, .07)):
+        s.ell(x + a * r, y + b * r, q * r, q * r * .9, '#eec07c', opacity=.55)
+    q = r * .2
+    for a, b in ((-q, -q), (q, -q), (-q, q), (q, q)):
+        s.ell(x + a, y + b, r * .1, r * .1, '#4a2a5c', stroke='#b8763c', stroke_width=2.4)
+    cross = f'M{n(x - q)} {n(y - q)}L{n(x + q)} {n(y + q)}M{n(x + q)} {n(y - q)}L{n(x - q)} {n(y + q)}'
+    s.path(cross, stroke='#6a2a5c', stroke_width=n(r * .12), stroke_linecap='round')
+    s.path(cross, stroke='#e86a9c', stroke_width=n(r * .07), stroke_linecap='round')
+    s.path(f'M{n(x - r * .7)} {n(y - r * .28)}C{n(x - r * .66)} {n(y - r * .6)} {n(x - r * .4)} {n(y - r * .8)} {n(x - r * .1)} {n(y - r * .84)}', stroke='#fff', stroke_width=n(r * .085), stroke_linecap='round', opacity=.9)
+
+
+def line(drop, up=0):
+    return f'M{HEM[0][0]} {HEM[0][1] - up}' + ''.join(f'Q{(a + c) / 2:.0f} {max(b, e) + drop - up} {c} {e - up}' for (a, b), (c, e) in zip(HEM, HEM[1:]))
+
+
+def quilt():
+    s = Svg(-W / 2, -18, W, H + 18)
+    r = random.Random(12)
+    s.g(transform=f'translate({-W / 2} 0)')
+    s.layer('cloth')
+    low = f'{W + 40} 352' + ''.join(f'Q{x - 37} {392 if i % 2 else 372} {x - 74} {356 + 6 * math.sin(i * 1.7):.0f}' for i, x in enumerate(range(W + 40, -40, -74)))
+    cloth = f'{line(34)}L{low}Z'
+    s.path(cloth, '#0d0a2c', opacity=.35, transform='translate(0 -5)')
+    s.path(cloth, s.lin(0, 20, 0, 380, (0, '#191450'), (.34, '#2a2280'), (.7, '#4a38a4'), (1, '#6a4cc0')), stroke='#120c3a', stroke_width=5, paint_order='stroke')
+    s.g(clip_path=s.clip(cloth))
+    for x, y in HEM[1:-1]:  # folds that hang from the pegs
+        for o, w, c, op in ((-46, 34, '#0d0938', .3), (34, 40, '#0d0938', .26), (-4, 16, '#a89cff', .13)):
+            x1 = x + o * 1.5 + (x - 667) * .06
+            s.path(f'M{x + o * .1:.0f} {y}C{x + o * .9:.0f} {y + 70} {x1 - o * .8:.0f} {y + 190} {x1:.0f} 400L{x1 + w * 1.1:.0f} 400C{x1 + w - o * .6:.0f} {y + 200} {x + o * .9 + w:.0f} {y + 80} {x + o * .1 + 6:.0f} {y}Z', c, opacity=op)
+    for i in range(22):  # the milky way
+        t = i / 21
+        x, y = 90 + t * 1180, 310 - 230 * t + 46 * math.sin(t * 5.2)
+        q = 66 + 18 * math.sin(i * 1.7)
+        s.ell(x, y, q * 1.5, q, s.rad(x, y, q * 1.5, (0, '#b9a4ff', .17), (.5, '#8f8cff', .08), (1, '#8f8cff', 0), sy=.67))
+    dust = [(90 + t * 1180 + r.gauss(0, 40), 310 - 230 * t + 46 * math.sin(t * 5.2) + r.gauss(0, 30)) for t in (r.random() for _ in range(240))]
+    s.dots(dust[:160], .8, '#d8d0ff')
+    s.dots(dust[160:], 1.2, '#ffffff')
+    s.dots([(r.uniform(0, W), r.uniform(60, 350)) for _ in range(120)], .9, '#c8c4ff')
+    seams = ''
+    for i in range(1, 9):
+        x = i * 148 + 2
+        seams += f'M{x} 40C{x + r.uniform(-9, 9):.0f} 140 {x + r.uniform(-9, 9):.0f} 250 {x + (x - 667) * .05:.0f} 390'
+    for y in (128, 222, 306):
+        seams += f'M-20 {y + 8}Q330 {y - 22} 667 {y + 2}T{W + 20} {y + 4}'
+    s.path(seams, stroke='#0e0a38', stroke_width=3, opacity=.32, transform='translate(1.4 1.4)')
+    s.path(seams, stroke='#b8acff', stroke_width=1.8, stroke_dasharray='8 7', opacity=.45)
+    edge = 'M637 34C645 90 641 230 633 400'  # its two halves
+    s.path(edge, stroke='#0b0830', stroke_width=9, opacity=.35, transform='translate(5 0)')
+    s.path(edge, stroke='#8f80f0', stroke_width=3, opacity=.75)
+    s.path(edge, stroke='#ded6ff', stroke_width=1.7, stroke_dasharray='7 6', opacity=.8, transform='translate(-9 0)')
+    s.end()
+    s.path(f'M{low}', stroke='#c8b4ff', stroke_width=2.4, stroke_dasharray='9 7', opacity=.8, transform='translate(0 -11)')
+    s.layer('signs')  # the Great Spoon and the coffee ring
+    s.path('M' + 'L'.join(f'{x} {y}' for x, y in SPOON[:5]) + f'ZM{SPOON[2][0]} {SPOON[2][1]}L' + 'L'.join(f'{x} {y}' for x, y in SPOON[5:]), stroke='#ffe9a8', stroke_width=1.8, stroke_dasharray='6 5', opacity=.6)
+    s.ell(1008, 138, 52, 40, 'none', stroke='#c88a5c', stroke_width=7, opacity=.4)
+    s.ell(1008, 138, 52, 40, 'none', stroke='#ffe0a8', stroke_width=1.6, stroke_dasharray='6 5', opacity=.6)
+    s.layer('buttonhole')
+    x = 667
+    hole = f'M{x - 122} {HOLE}C{x - 122} {HOLE - 13} {x - 96} {HOLE - 13} {x - 70} {HOLE - 11}H{x + 70}C{x + 96} {HOLE - 13} {x + 122} {HOLE - 13} {x + 122} {HOLE}C{x + 122} {HOLE + 13} {x + 96} {HOLE + 13} {x + 70} {HOLE + 11}H{x - 70}C{x - 96} {HOLE + 13} {x - 122} {HOLE + 13} {x - 122} {HOLE}Z'
+    s.path(hole, '#0e0a38', stroke='#d8b25c', stroke_width=7)
+    s.path(''.join(f'M{x + i * 9} {HOLE - 16}v8M{x + i * 9} {HOLE + 8}v8' for i in range(-11, 12)), stroke='#ffe9a8', stroke_width=3, stroke_linecap='round')
+    s.layer('line')  # the rope and its pegs
+    s.path(line(20, 9), stroke='#4a2a3c', stroke_width=7)
+    s.path(line(20, 9), stroke='#f0cc90', stroke_width=4)
+    s.path(line(20, 10), stroke='#fff6d8', stroke_width=1.4, stroke_dasharray='3 5')
+    for i, (x, y) in enumerate(HEM[1:-1]):
+        s.ell(x, y + 4, 40, 40, s.rad(x, y + 4, 40, (0, PEGS[i % 5][3], .7), (1, PEGS[i % 5][2], 0)))
+        peg(s, x, y + 26, .8, (-3, 2, 4, -2)[i % 4], PEGS[i % 5])
+    s.end()
+    s.save('town/night_quilt.svg')
+
+
+def button():
+    s = Svg(-76, -76, 152, 152)
+    s.layer('moon')
+    moon(s, 0, 0, 70)
+    s.save('town/night_moon.svg')
+
+
+def hung_star():
+    s = Svg(-22, -48, 50, 74)
+    s.layer('star')
+    s.path('M0 -14V-26', stroke='#e8dcff', stroke_width=1.8)
+    peg(s, 0, -21, .36, 4)
+    d = roundpoly(star(15, 8.1, -90, 5), 4.5)
+    s.path(d, s.rad(-4.5, -6, 24, (0, '#ffffff'), (.45, '#fff0a8'), (1, '#ffbe4a')), stroke='#a8682c', stroke_width=3.4, paint_order='stroke')
+    s.g(transform='translate(10 7) rotate(24)')  # its name
+    s.path('M0 0L4 5', stroke='#ffe9c0', stroke_width=1.4)
+    s.path('M2 4L7 2H18V11H7Z', '#fff6e0', stroke='#8a5a6a', stroke_width=1.4)
+    s.end()
+    s.save('town/night_star.svg')
+
+
+if __name__ == '__main__':
+    quilt()
+    button()
+    hung_star()
