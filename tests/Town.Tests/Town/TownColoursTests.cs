@@ -1,4 +1,6 @@
+using System.Numerics;
 using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
 
 namespace Quarrowfall.Town.Tests.Town;
 
@@ -20,6 +22,27 @@ public sealed class TownColoursTests : PlayedTown
 
         // It isn't saved, but follows from the house: old players have what they have earned.
         ComeBack();
+        Assert.Equal((1, 0, 1), Colours());
+    }
+
+    /// <summary>Between two restored houses lie many minutes. Each level on the way shall be seen in the town.</summary>
+    [Fact]
+    public void EachLevelThatIsWonForAHouseBringsSomeColourBackToIt()
+    {
+        List<object?> things = [Record("b_playerHouse", 39, 52, 0), Record("d_mailbox", Near.X, Near.Y), Record("d_well", Far.X, Far.Y), Record("d_lantern", Own.X, Own.Y)];
+        ComeBack(things);
+        MapObject house = Place.MapObjectsController.FindExistingObject("b_playerHouse")!;
+        float last = 0;
+        foreach (float won in (float[])[0, 0.5f, 1])
+        {
+            Place.Colours.Kindle(house, won);
+            Host.Run(5);
+            float reach = Enumerable.Range(0, 20).Count(cells => Place.Colours.At(house.Cell.Position + house.Middle + new Vector2(Cell.HalfWidth, Cell.HalfHeight) * cells / 2, 0.1f) > 0.5f);
+            Assert.True(won == 0 ? reach == 0 : reach > last, $"{reach} after {won}, before {last}");
+            last = reach;
+        }
+        Place.BuildReward("b_playerHouse", new(39, 52), 1);
+        Host.Run(5);
         Assert.Equal((1, 0, 1), Colours());
     }
 

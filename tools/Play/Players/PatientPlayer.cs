@@ -69,6 +69,7 @@ internal sealed class PatientPlayer(Session session)
                 if (deed != TownDeed.Cleared)
                     Note($"{deed} {thing.identifier} {thing.CurrentLevel.level}");
             };
+            map.Colours.Spreading += _ => Note("colour spreads");
         }
         if (State.Player.LastOpenLocationId != district)
             Note($"opened district {district = State.Player.LastOpenLocationId}");
@@ -97,7 +98,12 @@ internal sealed class PatientPlayer(Session session)
         else if (Story.CurrentQuest is { State: QuestState.Rewarding } && session.Find("PopupQuestTouch") != null)
             Do("gives the stars", Glance * 2, () => Press("PopupQuestTouch"));
         else if (Story.CurrentQuest is { State: QuestState.Started })
-            Do("goes on to a level", ReadingTime("message") + Glance, () => Press("play"));
+            Do("goes on to a level", ReadingTime("message") + 2 * Glance, () =>
+            {
+                // Meanwhile somebody may have called him.
+                if (Story.CurrentQuest is { State: QuestState.Started } && !TouchLocker.Locked)
+                    Press("play");
+            });
     }
 
     private static bool IsTapWanted() => Tutorial.IsTutorialActive() && Tutorial.Instance.tapCatcher.Object.IsActiveInScene;

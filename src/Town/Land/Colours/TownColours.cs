@@ -12,6 +12,9 @@ public sealed class TownColours(Map map)
     /// <summary>Seconds in which the colour runs over the ground, and before it sets out: meanwhile the coloured pictures get painted.</summary>
     private const float SpreadTime = 2.6f, PaintTime = 0.7f;
 
+    /// <summary>Parts of a house's colour that come back with the first level that is won for it, and with all of them. The rest comes when it is restored.</summary>
+    private const float FirstShare = 0.45f, LastShare = 0.8f;
+
     /// <summary>Cells over which the ground's colour fades out, and those over which a thing's does.</summary>
     private const float SoftEdge = 3, SharpEdge = 0.4f;
 
@@ -62,10 +65,20 @@ public sealed class TownColours(Map map)
     }
 
     /// <summary>Lets the colour run from a house that has just been restored or raised.</summary>
-    internal void Spread(MapObject house)
+    internal void Spread(MapObject house) => Spread(house, house.CurrentLevel.colour);
+
+    /// <summary>Somebody wins levels so that a house is restored: each lets some of its colour come back already.</summary>
+    public void Kindle(MapObject house, float won)
     {
-        float before = circles.TryGetValue(house, out Circle known) ? known.Reach : 0, goal = house.CurrentLevel.colour;
-        if (goal <= before)
+        if (won > 0 && house.CurrentLevel.level == 0 && house.GetNextLevel() is var restored && restored != null)
+            Spread(house, restored.colour * float.Lerp(FirstShare, LastShare, won));
+    }
+
+    private void Spread(MapObject house, float goal)
+    {
+        circles.TryGetValue(house, out Circle known);
+        float before = known.Reach;
+        if (goal <= known.Goal)
             return;
         Vector2 middle = MiddleOf(house);
         Grow(0);
@@ -121,7 +134,8 @@ public sealed class TownColours(Map map)
         Version++;
     }
 
-    private float At(Vector2 place, float edge)
+    /// <summary>How much colour a place has; it fades out over an edge of so many cells.</summary>
+    public float At(Vector2 place, float edge)
     {
         // The curse never came to this town.
         if (State.Current.IsBot)
