@@ -3,6 +3,7 @@ using Game.Cutscenes;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quests;
 
 namespace Quarrowfall.Town.DevTools;
@@ -115,6 +116,15 @@ internal static class PeopleCommands
             Map.Instance!.LocationsManager.OpenLocation((byte)reward.Location);
         else if (reward.Type == PuzzleQuestRewardDescription.RewardType.Building)
             Build(reward.BuildingInfo, reward.Territory);
+        else if (reward.Type == PuzzleQuestRewardDescription.RewardType.Custom)
+            Reveal(Map.Instance!.MapObjectsController.FindExistingObject(CutsceneCaller.ThingOf(reward.BuildingInfo.Id)));
+    }
+
+    private static void Reveal(MapObject? stage)
+    {
+        CrystalStatue? statue = stage == null ? null : stage.Object.Get<CrystalStatue>();
+        if (statue != null)
+            statue.RemoveClouds();
     }
 
     private static void Build(BuildingDescription building, TerritoryDescription territory)

@@ -7,6 +7,7 @@ using Quarrowfall.Kit.Storage;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Tutorials;
@@ -126,6 +127,13 @@ public sealed class RewardSceneTests : PlayedTown
         CutsceneCaller.RunScene(Place, "s03", () => calls++);
         Host.Run(4);
         Assert.False(Clouds(statue).IsActive);
+
+        // Whoever leaves while they go finds them gone.
+        State.Player.IsStatueInClouds = true;
+        ComeBack();
+        statue = Place.MapObjectsController.FindExistingObject("b_mysteryStatue")!;
+        statue.Object.Get<CrystalStatue>()!.RemoveClouds();
+        Host.Run(0.5);
         ComeBack();
         Host.Run(1);
         Assert.False(Clouds(Place.MapObjectsController.FindExistingObject("b_mysteryStatue")!).IsActive);

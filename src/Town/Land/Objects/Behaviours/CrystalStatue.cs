@@ -52,4 +52,11 @@ public sealed class CrystalStatue : Component, IMapObjectPart
             cover.Node.LocalPosition = new(0, Rise * progress, 0);
         }).OnComplete(() => clouds.SetActive(false)).Start();
     }
+
+    /// <summary>The player may leave the town while they go.</summary>
+    protected override void OnDisabled()
+    {
+        Tween.Stop(this);
+        Tween.Stop(cover);
+    }
 }
