@@ -710,35 +710,6 @@ def _(s):
     s.solid(circle(4.6, 0, -68), 'gold', (-5, -73, 10, 10), drop=False, line=1.8, rim=1.6)
 
 
-def glowing_sphere():
-    """Level 2 of the magic sphere: it holds the whole sky and casts it on the clouds."""
-    s = Iso(-62, -148, 126, 178)
-    s.layer('sphere')
-    s.ell(4, 4, 36, 16, '#23204a', opacity=.3)
-    drum(s, 0, 0, 32, 0, 7, (ST['line'], ST['R'][1], ST['L'][1], '#e4e6f6'), 1.8, '#d8daee')
-    s.path('M-20 -6C-15 -14 -10 -20 -13 -32H13C10 -20 15 -14 20 -6C13 3 -13 3 -20 -6Z', s.lin(-16, 0, 16, 0, *GOLD), stroke='#6b2f0c', stroke_width=2.4)
-    s.path('M-13 -26C-5 -22 5 -22 13 -26', stroke='#fff3b0', stroke_width=1.8)
-    s.ell(0, -68, 60, 60, s.rad(0, -68, 60, (.4, '#c8b0ff', .85), (.7, '#a47cf4', .35), (1, '#a45cf4', 0)))
-    for w, h, a in ((50, 14, -22),):
-        s.path(turn(f'M{-w} 0A{w} {h} 0 0 1 {w} 0', a, 0, -68), stroke='#6b2f0c', stroke_width=6.4)
-        s.path(turn(f'M{-w} 0A{w} {h} 0 0 1 {w} 0', a, 0, -68), stroke='#e09a20', stroke_width=3.4)
-    ball = circle(34, 0, -68)
-    s.solid(ball, ('#1a1048', '#2c2480', '#5a54d0', '#b0a0ff', '#ffffff'), (-34, -102, 68, 68), drop=False, line=2.6, rim=5, extra=lambda: (
-        s.path('M-34 -56C-16 -70 4 -44 34 -62V-30H-34Z', '#7c4fd0', opacity=.6),
-        s.path('M-30 -80C-14 -92 6 -72 30 -86', stroke='#8fd0ff', stroke_width=7, stroke_linecap='round', opacity=.4),
-        s.path('M-16 -52L-6 -62L6 -58L16 -70L12 -84', stroke='#d8e4ff', stroke_width=1.3, stroke_dasharray='3 2')))
-    s.path(''.join(sparkle(*p) for p in ((-16, -52, 4.4), (-6, -62, 5), (6, -58, 4), (16, -70, 5.6), (12, -84, 4.4), (-18, -74, 3.4), (2, -44, 3), (22, -54, 3))), '#fff6b0')
-    s.path('M-27 -72C-26 -86 -16 -95 -5 -96C0 -96 -1 -91 -5 -90C-14 -88 -20 -81 -21 -71C-22 -65 -27.6 -66 -27 -72Z', '#fff', opacity=.9)
-    for w, h, a in ((50, 14, -22),):
-        s.path(turn(f'M{-w} 0A{w} {h} 0 0 0 {w} 0', a, 0, -68), stroke='#6b2f0c', stroke_width=6.8)
-        s.path(turn(f'M{-w} 0A{w} {h} 0 0 0 {w} 0', a, 0, -68), stroke='#ffcf4a', stroke_width=3.8)
-        s.path(turn(f'M{-w * .9} 4A{w} {h} 0 0 0 {w * .3} 12.4', a, 0, -69), stroke='#fffbd2', stroke_width=1.3, stroke_linecap='round')
-    goldstar(s, -46, -50, 8, lw=3.6)
-    goldstar(s, 44, -86, 6.4, lw=3.4)
-    s.path(sparkle(-40, -112, 7) + sparkle(36, -118, 5) + sparkle(50, -44, 5) + sparkle(0, -128, 4.4), '#fff6c8', stroke='#a45cf4', stroke_width=1)
-    s.save('town/magic_sphere_2.svg')
-
-
 # ---- finds for the album: together they are the music box
 def found(name):
     def draw(f):
@@ -794,5 +765,4 @@ if __name__ == '__main__':
     rope_house()
     for level in (1, 2):
         soup_kitchen(level)
-    glowing_sphere()
     site(4)

@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.Objects;
@@ -42,5 +43,17 @@ public sealed class AlbumTests : PlayedTown
         MapObject bench = Place.MapBuildingProcessController.Start("d_bench")!;
         Place.MapObjectsController.Build(bench);
         Assert.True(bench.newCreated);
+    }
+
+    [Fact]
+    public void TheAlbumOpensAtThePageOfWhatWasJustFound()
+    {
+        string last = GameCollectionsConfig.Instance.SingleItems[^1].Id;
+        Album.RevealNewCollectionItem(last);
+        CollectionsWindow.ShowItem(last);
+        Host.Run(2);
+        SceneObject pages = DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName).Object.FindDeep("view")!;
+        CollectionSingleItem item = pages.GetAllInChildren<CollectionSingleItem>().Single(item => item.Description.Id == last);
+        Assert.InRange(pages.Node.ToLocal(item.Node.WorldPosition).X, -pages.Node.Rect!.Width / 2, pages.Node.Rect.Width / 2);
     }
 }
