@@ -3,7 +3,7 @@ from bust import *
 
 M = dict(lash=False)
 WHO = dict(
-    Poppy=dict(skin='fair', hair='ginger', kind='dress', cloth='teal', second='white', apron=True, iris='green', fringe='parted', hat=('scarf', 'teal', 'white'), braids=True),
+    Poppy=dict(skin='fair', hair='ginger', kind='dress', cloth='teal', second='white', sleeves='white', apron=True, iris='green', fringe='parted', hat=('scarf', 'teal', 'white'), braids=True),
     Bram=dict(skin='fair', hair='grey', kind='coat', cloth='red', second='gold', iris='blue', fringe='sides', beard='full', hat=('brim', 'night', 'gold'), **M),
     Sage=dict(skin='tan', hair='grey', back='bun', kind='dress', cloth='violet', second='white', iris='brown', fringe='swept', glasses='round'),
     Dany=dict(skin='brown', hair='black', kind='apron', cloth='orange', second='brown', iris='brown', fringe='tuft', **M),
@@ -202,7 +202,7 @@ class Cast(Bust):
             for m in (-1, 1):
                 s.path(turn(f'M{8 * m} 130C{6 * m} 112 {16 * m} 108 {26 * m} 110C{40 * m} 114 {46 * m} 122 {44 * m} 131Z', 0, 14 * step * m), s.lin(-40, 108, 40, 132, (0, '#a8603a'), (1, '#5c2c1c')), stroke='#2c140c', stroke_width=3.4)
         for q in behind:
-            s.arm(*q[:3], w['cloth'], *q[3:])
+            s.arm(*q[:3], w.get('sleeves', w['cloth']), *q[3:])
         low = dict(coat='M-34 -100C-58 -92 -62 -60 -60 -30C-60 10 -58 40 -54 66C-20 76 20 76 54 66C58 40 60 10 60 -30C62 -60 58 -92 34 -100C20 -88 -20 -88 -34 -100Z',
                    robe='M-34 -100C-58 -92 -60 -60 -62 -20C-66 40 -72 86 -78 118C-30 132 30 132 78 118C72 86 66 40 62 -20C60 -60 58 -92 34 -100C20 -88 -20 -88 -34 -100Z',
                    dress='M-34 -100C-56 -92 -56 -64 -46 -28C-60 10 -74 46 -80 76C-30 92 30 92 80 76C74 46 60 10 46 -28C56 -64 56 -92 34 -100C20 -88 -20 -88 -34 -100Z')
@@ -224,10 +224,12 @@ class Cast(Bust):
             s.path('M-30 0C-36 28 -42 52 -46 74M0 -4V84M30 0C36 28 42 52 46 74', stroke=c[1], stroke_width=3, stroke_linecap='round')
             if w.get('apron'):
                 s.fill('M-32 -22C-12 -14 12 -14 32 -22C40 6 46 40 48 62C20 74 -20 74 -48 62C-46 40 -40 6 -32 -22Z', d, -40, -22, 80, 90, 2.6)
+                if w.get('braids'):     # Poppy's heart
+                    s.path('M0 22C-17 11 -14 -3 -6 -2C-2 -2 0 1 0 4C0 1 2 -2 6 -2C14 -3 17 11 0 22Z', '#f25a78', stroke='#8a1a3c', stroke_width=2.2)
         s.path('M-19 -122V-92H19V-122Z', s.skin[1], stroke=s.skin[0], stroke_width=3)
         s.fill('M-34 -101C-24 -78 24 -78 34 -101L26 -108C16 -93 -16 -93 -26 -108Z', CLOTH['white'], -30, -104, 60, 26, 2.6)
         for q in arms if arms is not None else ((-1, (-68, -40), (-66, 2)), (1, (68, -40), (66, 2))):
-            grips.append(s.arm(*q[:3], w['cloth'], *q[3:]))
+            grips.append(s.arm(*q[:3], w.get('sleeves', w['cloth']), *q[3:]))
         s.head(tilt)
         s.visage(w, bald=not hat and w.get('fringe') == 'sides', **mood)
         look = mood.get('look', (0, 0))
@@ -252,7 +254,7 @@ class Cast(Bust):
             s.braid()
         s.held(things)
         for q in over or ():
-            grips.append(s.arm(*q[:3], w['cloth'], *q[3:]))
+            grips.append(s.arm(*q[:3], w.get('sleeves', w['cloth']), *q[3:]))
         s.held(front)
         s.end()
         # where the hands are in the picture, to be drawn once more over what they hold
