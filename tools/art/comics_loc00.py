@@ -1,17 +1,17 @@
 """The comics at the end of the first chapter."""
-from comics_page import *
+from comics_scenery import *
 
 
 # ---- 1. You came back to a town that had forgotten how to dance: your own hand, your lantern, Poppy on the road
 def home():
-    s = Page()
+    s = Scene()
     s.layer('sky')
     s.path('M0 0H364V230H0Z', s.lin(0, 0, 0, 200, (0, '#5a4c8c'), (.5, '#9a86b4'), (1, '#e0c4c4')))
     for x, y, k, c in ((60, 40, .9, '#7a6aa4'), (250, 62, 1.1, '#b09cc0'), (330, 26, .7, '#7466a0'), (130, 92, .7, '#c4b0c8')):
         cloud(s, x, y, k, c, .7)
     s.path('M0 150C60 120 120 138 190 122C250 108 320 128 364 116V260H0Z', s.lin(0, 110, 0, 200, (0, '#9a94b0'), (1, '#8a9a98')))
-    for n, x, y, k in (('hush/town_hall_0', 66, 156, .42), ('hush/house_cottage_d_1', 10, 166, .46), ('hush/house_cottage_1', 138, 160, .4), ('hush/tree_pine', 176, 160, .42), ('hush/tree_pine', 346, 152, .6), ('hush/tree_leaf', 318, 160, .56)):
-        s.picture(f'town/{n}', x, y, k)
+    for name, x, y, k in (('hush/town_hall_0', 66, 156, .42), ('hush/house_cottage_d_1', 10, 166, .46), ('hush/house_cottage_1', 138, 160, .4), ('hush/tree_pine', 176, 160, .42), ('hush/tree_pine', 346, 152, .6), ('hush/tree_leaf', 318, 160, .56)):
+        s.picture(f'town/{name}', x, y, k)
     s.layer('hill')
     s.path('M0 172C70 152 140 170 210 160C270 152 330 166 364 160V370H0Z', s.lin(0, 160, 0, 370, (0, '#a8b494'), (.5, '#8f9f86'), (1, '#5f7070')), stroke='#56685c', stroke_width=2)
     # the road to the door
@@ -32,7 +32,8 @@ def home():
     # your light on everything near it
     s.layer('light')
     s.ell(196, 300, 190, 120, s.rad(196, 300, 190, (0, '#ffe9a0', .78), (.4, '#ffcf6a', .4), (1, '#ffb84a', 0), sy=.63))
-    s.picture('people/GirlAssistant_tap_2', 214, 322, 2.0, True)
+    s.layer('poppy')
+    s.figure('Poppy', 216, 342, .35, tilt=-4, eyes='wide', look=(-1, .1), brow='up', mouth='grin', arms=((1, (72, -40), (64, 4)), (-1, (-106, -66), (-96, -132), 'open', -10)))
     s.layer('hand')
     glow(s, 96, 268, 120, .9)
     # glove and sleeve
@@ -60,7 +61,7 @@ def home():
 
 # ---- 2. The Warlock came for an empty town and stayed for the soup
 def soup():
-    s = Page()
+    s = Scene()
     s.layer('sky')
     s.path('M0 0H364V240H0Z', s.lin(0, 0, 0, 220, (0, '#5aa8e8'), (.5, '#a8dcf4'), (1, '#fff0cc')))
     for x, y, k in ((50, 44, .8), (318, 34, .9), (210, 16, .5)):
@@ -71,13 +72,19 @@ def soup():
     for y in range(214, 262, 7):
         for x in range(-10 + y % 14, 376, 17):
             s.ell(x + r.uniform(-2, 2), y + 2, 6.4, 2.6, '#f6e2ba', stroke='#c29a68', stroke_width=.9)
-    for n, x, y, k in (('tree_leaf', 22, 196, .9), ('tree_blossom', 344, 198, .95), ('house_cottage_b_2', 40, 212, .62), ('house_cottage_c_1', 318, 214, .6), ('town_hall_2', 182, 236, .83)):
-        s.picture(f'town/{n}', x, y, k)
+    for name, x, y, k in (('tree_leaf', 22, 196, .9), ('tree_blossom', 344, 198, .95), ('house_cottage_b_2', 40, 212, .62), ('house_cottage_c_1', 318, 214, .6), ('town_hall_2', 182, 236, .83)):
+        s.picture(f'town/{name}', x, y, k)
     s.layer('lights')
     string_of_lights(s, ((-6, 96), (110, 82), (254, 82), (370, 96)), 13)
-    s.picture('Characters/MarketManager', 300, 330, .52)
-    s.picture('Characters/Councillor', 62, 336, .54)
-    s.picture('Characters/Warlock', 180, 340, .68)
+    s.layer('guests')
+    s.figure('Rosa', 304, 399, .52, legs=False, tilt=-7, eyes='happy', mouth='grin', arms=((-1, (-70, -30), (-60, 10)),), over=((1, (104, -56), (44, -128)),))
+    s.figure('Bram', 60, 407, .54, legs=False, tilt=6, eyes='shut', brow='up', arms=((-1, (-70, -30), (-60, 10)), (1, (70, -30), (60, 10))))
+    spoon = s.figure('Warlock', 180, 430, .68, legs=False, tilt=3, eyes='happy', brow='up', mouth='smile', arms=((-1, (-70, -30), (-50, 10)),), over=((1, (112, -24), (64, -72), 'fist', -20),))[1]
+    x, y = spoon[:2]
+    s.path(f'M{n(x + 8)} {n(y + 6)}L{n(x - 20)} {n(y - 22)}', stroke='#28305a', stroke_width=6, stroke_linecap='round')
+    s.path(f'M{n(x + 8)} {n(y + 6)}L{n(x - 20)} {n(y - 22)}', stroke='#e8eefc', stroke_width=2.8, stroke_linecap='round')
+    s.ell(x - 25, y - 27, 6, 8.4, s.lin(x - 30, y - 34, x - 18, y - 20, (0, '#ffffff'), (1, '#9fadd8')), stroke='#28305a', stroke_width=2.2, transform=f'rotate(-46 {n(x - 25)} {n(y - 27)})')
+    fists(s, 'Warlock', spoon)
     s.layer('table')
     s.path('M-10 298Q182 286 374 298V380H-10Z', s.lin(0, 292, 0, 370, (0, '#ffffff'), (.3, '#fff0ea'), (1, '#f0c8c4')), stroke='#7a2a44', stroke_width=3)
     for x in range(6, 364, 44):
@@ -101,10 +108,6 @@ def soup():
         s.ell(0, -3.4, 21.4, 5, s.lin(-20, -6, 20, 0, (0, '#ffd05a'), (1, '#f08a2c')), stroke='#8a3a10', stroke_width=1.2)
         s.dots([(-9, -4), (3, -2), (11, -4.6)], 2, '#7cc84a', '#17502f', .7)
         s.end()
-    # a spoon, held high
-    s.path('M232 336L246 300', 'none', stroke='#28305a', stroke_width=6, stroke_linecap='round')
-    s.path('M232 336L246 300', 'none', stroke='#e8eefc', stroke_width=2.8, stroke_linecap='round')
-    s.ell(248, 294, 6.4, 8.6, s.lin(242, 286, 254, 302, (0, '#ffffff'), (1, '#9fadd8')), stroke='#28305a', stroke_width=2.2, transform='rotate(20 248 294)')
     # bread
     for x, y, a in ((118, 334, -8), (104, 346, 6)):
         s.path(turn('M-22 0C-22 -12 22 -12 22 0C22 9 -22 9 -22 0Z', a, x, y), s.rad(x - 6, y - 6, 26, (0, '#ffe0a0'), (.5, '#e09a44'), (1, '#9c5220')), stroke='#6b2f0c', stroke_width=2.5)
@@ -121,15 +124,20 @@ def soup():
 
 
 # ---- 3. And the fountain heard music again
+def dancer(s, who, x, y, k, m):
+    """m: to which side somebody leans."""
+    s.figure(who, x, y, k, lean=7 * m, tilt=-6 * m, step=.7, eyes='happy', mouth='grin', arms=(), over=((-1, (-104, -70), (-84, -140 - 16 * m), 'open', -12), (1, (104, -70), (84, -140 + 16 * m), 'open', 12)))
+
+
 def dance():
-    s = Page()
+    s = Scene()
     s.layer('sky')
     s.path('M0 0H364V220H0Z', s.lin(0, 0, 0, 190, (0, '#7a4cae'), (.45, '#f07a94'), (.8, '#ffbe7a'), (1, '#ffe6a8')))
     for x, y, k, c in ((46, 60, .9, '#ffb0a8'), (322, 48, 1, '#ffa0a8'), (110, 22, .6, '#a468b8'), (270, 100, .6, '#ffdca8')):
         cloud(s, x, y, k, c, .75)
     s.path('M0 160C80 142 150 152 210 144C280 136 330 150 364 144V260H0Z', s.lin(0, 140, 0, 200, (0, '#b4d468'), (1, '#7cb04a')), stroke='#4f7f3c', stroke_width=2)
-    for n, x, y, k in (('tree_blossom', 6, 190, .8), ('town_hall_2', 86, 190, .5), ('player_house_2', 300, 190, .56), ('house_cottage_d_2', 196, 172, .42), ('tree_leaf', 238, 176, .5), ('tree_blossom', 362, 196, .8)):
-        s.picture(f'town/{n}', x, y, k)
+    for name, x, y, k in (('tree_blossom', 6, 190, .8), ('town_hall_2', 86, 190, .5), ('player_house_2', 300, 190, .56), ('house_cottage_d_2', 196, 172, .42), ('tree_leaf', 238, 176, .5), ('tree_blossom', 362, 196, .8)):
+        s.picture(f'town/{name}', x, y, k)
     s.layer('plaza')
     s.path('M-10 198C90 178 274 178 374 198V380H-10Z', s.lin(0, 186, 0, 370, (0, '#f4dcae'), (.5, '#e6c08a'), (1, '#c88e66')), stroke='#8a6a5a', stroke_width=2.4)
     for q in range(5):
@@ -146,8 +154,9 @@ def dance():
     for x in (90, 274):
         s.picture('town/deco_lantern', x, 214, 1.1)
     # behind the fountain, then the fountain, then the rest of the ring
-    for n, x, y, k, m in (('Miller_walk_front_1', 84, 252, 1.5, True), ('DanyTheHelper_tap_2', 282, 252, 1.5, False)):
-        s.picture(f'people/{n}', x, y, k, m)
+    s.layer('behind')
+    dancer(s, 'Hops', 78, 250, .24, 1)
+    dancer(s, 'Dany', 290, 250, .24, -1)
     s.picture('town/deco_statue', 182, 320, .98)
     s.layer('water')
     x, y = 182, 252
@@ -157,10 +166,11 @@ def dance():
             s.path(d, 'none', stroke='#5cc4ff', stroke_width=6, stroke_linecap='round', opacity=.85)
             s.path(d, 'none', stroke='#ffffff', stroke_width=2.4, stroke_linecap='round')
     s.path(''.join(sparkle(*p) for p in ((120, 196, 5), (244, 190, 6), (140, 110, 5), (224, 96, 6), (182, 66, 4), (108, 226, 4), (262, 226, 4.4))), '#ffffff', stroke='#ffb71f', stroke_width=.8)
-    s.picture('people/GirlAssistant_tap_2', 46, 318, 1.95)
-    s.picture('people/Warlock_tap_2', 112, 356, 2.0, True)
-    s.picture('people/MarketManager_tap_2', 252, 358, 2.0)
-    s.picture('people/Councillor_tap_2', 322, 322, 1.95, True)
+    s.layer('before')
+    dancer(s, 'Poppy', 36, 314, .29, -1)
+    dancer(s, 'Bram', 328, 314, .29, 1)
+    dancer(s, 'Warlock', 98, 362, .31, 1)
+    dancer(s, 'Rosa', 268, 363, .31, -1)
     s.layer('music')
     for x, y, k, a, c in ((52, 150, 1.2, -8, '#ffd24a'), (118, 60, 1, 10, '#ff7ab0'), (252, 50, 1.15, -6, '#7ae0f4'), (318, 138, 1.2, 8, '#ffd24a'), (22, 176, .9, 12, '#ff7ab0'), (346, 182, .9, -10, '#a6ec58')):
         for w, q in ((8.4, '#4a1a5c'), (3.6, c)):

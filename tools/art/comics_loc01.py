@@ -1,11 +1,7 @@
 """The comics at the end of the second chapter."""
-from comics_page import *
+from comics_scenery import *
 
 FINDS = 'WindowsLumoGUI/Sprites/ContentItems/Collections/'
-
-
-def sparks(s, *at):
-    s.path(''.join(sparkle(*p) for p in at), '#ffffff', stroke='#ffb71f', stroke_width=.9)
 
 
 def suitcase(s):
@@ -30,7 +26,7 @@ def suitcase(s):
 
 
 def home():
-    s = Page()
+    s = Scene()
     s.layer('evening')
     s.path('M0 0H364V260H0Z', s.lin(0, 0, 0, 210, (0, '#4a58b0'), (.45, '#a87cc4'), (.8, '#ffac94'), (1, '#ffdca4')))
     for x, y, k, c in ((60, 44, .9, '#8a86d0'), (300, 70, 1, '#f0a8b4'), (190, 26, .6, '#a08cc8')):
@@ -40,14 +36,15 @@ def home():
     tufts(s, ((24, 240, 1.2), (60, 262, 1.1), (330, 250, 1.2), (296, 222, .9)))
     for name, x, y, k in (('tree_leaf', 30, 206, .8), ('tree_blossom', 338, 204, .85), ('house_cottage_d_1', 190, 226, .78)):
         s.picture(f'town/{name}', x, y, k)
-    s.picture('Characters/Collector', 278, 378, .92)
+    s.layer('collector')
+    s.figure('Collector', 276, 500, .92, legs=False, tilt=-7, eyes='open', look=(-1, .8), brow='sad', arms=((-1, (-86, -20), (-62, 12)), (1, (74, -30), (62, 20))))
     s.layer('suitcase')
     suitcase(s)
     s.save('comics/loc01_1.svg')
 
 
 def wood():
-    s = Page()
+    s = Scene()
     s.layer('night')
     s.path(f'M0 0H{W}V{H}H0Z', s.lin(0, 0, 0, H, (0, '#181042'), (.5, '#352a78'), (1, '#3a3f80')))
     sparks(s, (40, 60, 3), (320, 46, 3.4), (216, 30, 2.6))
@@ -72,7 +69,7 @@ def wood():
 
 
 def lights():
-    s = Page()
+    s = Scene()
     s.layer('evening')
     s.path('M0 0H364V260H0Z', s.lin(0, 0, 0, 220, (0, '#2f2a8c'), (.5, '#8a5cc0'), (.85, '#ff9c94'), (1, '#ffd49c')))
     for x, y, k, c in ((52, 52, .9, '#6a58b8'), (316, 40, .9, '#7a5cb8')):
@@ -88,7 +85,8 @@ def lights():
     s.picture('town/carousel', 182, 296, 1.05)
     for x in (58, 306):
         s.picture('town/deco_lantern', x, 244, 1.1)
-    s.picture('Characters/Collector', 74, 392, .74)
+    s.layer('friends')
+    s.figure('Collector', 78, 488, .74, legs=False, tilt=6, eyes='happy', brow='up', mouth='smile', arms=((-1, (-76, -30), (-64, 20)),), over=((1, (98, -40), (86, -92), 'open', 14),))
     s.picture('Characters/Vururezo', 292, 392, .74)
     s.picture(FINDS + 'suitcase', 183, 336, 1.2)
     s.layer('shine')

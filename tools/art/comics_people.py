@@ -28,6 +28,7 @@ WHO = dict(
     Tolle=dict(skin='brown', hair='black', kind='robe', cloth='white', second='blue', iris='brown', fringe='tuft', beard='moustache', hat=('night', 'blue', 'white'), **M),
     Mara=dict(skin='tan', hair='brown', back='bob', kind='robe', cloth='gold', second='white', iris='green', fringe='swept', hat=('night', 'gold', 'white')),
     Grum=dict(skin='fair', hair='grey', kind='robe', cloth='white', second='red', iris='blue', fringe='sides', beard='full', hat=('night', 'red', 'white'), **M),
+    Collector=dict(skin='dark', hair='white', kind='coat', cloth='violet', second='gold', iris='gold', fringe='sides', beard='goatee', hat=('brim', 'violet', 'gold'), glasses='round', **M),
     Girl=dict(skin='dark', hair='black', back='curls', kind='dress', cloth='gold', second='red', iris='brown', fringe='straight'),
     Boy=dict(skin='fair', hair='blond', kind='apron', cloth='green', second='brown', iris='blue', fringe='tuft', **M))
 
