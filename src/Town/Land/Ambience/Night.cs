@@ -85,6 +85,7 @@ public sealed class Night : Drawable
     {
         nextLook = Time.Now + LookEvery;
         IsNight = map.HighestLevelOf(falls) >= Glowing && map.HighestLevelOf(ends) < Awake;
+        SoundController.SwitchSoundEnvironmentToNight(IsNight && !IsMorning);
         if (IsNight)
             lights = TownLights.Of(map);
     }

@@ -19,8 +19,9 @@ public sealed class NightSky : Drawable
     /// <summary>Seconds in which the smallest star goes up when it is hung by itself, and for which it can be seen.</summary>
     private const float SmallestRises = 3.2f, SmallestStays = 20;
 
-    /// <summary>Every so many stars sound.</summary>
+    /// <summary>Every so many stars sound, each a note higher.</summary>
     private const int StarsOfNote = 3;
+    private const string StarNote = "MagicTimeMove";
 
     /// <summary>The cloth waves in so many pieces: so high on its way, and so high when it hangs.</summary>
     private const int Pieces = 20;
@@ -70,7 +71,8 @@ public sealed class NightSky : Drawable
         int lit = Math.Min((int)((Passed - StarsCome) / StarGap), stars.Length);
         if (!IsHanging || lit < sounded)
             return;
-        Sound.Play("MagicTimeMove");
+        Sound.SetStep(StarNote, sounded / StarsOfNote);
+        Sound.Play(StarNote);
         sounded += StarsOfNote;
     }
 

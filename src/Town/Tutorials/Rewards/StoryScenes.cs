@@ -16,6 +16,9 @@ internal static class StoryScenes
 
     private const float FlightTime = 1, CloudsTime = 3;
 
+    /// <summary>Seconds for which the music dances with the shadows.</summary>
+    private const float DanceTime = 24;
+
     /// <summary>How many come, and the middle of their place.</summary>
     private const int Onlookers = 8;
     private static readonly Vector2 BeforeSphere = new(0, -0.9f);
@@ -46,6 +49,8 @@ internal static class StoryScenes
             // They stand between the sphere and the player.
             map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, sphere.Cell.Position, FlightTime);
             Crowd.Gather(map, sphere.Cell.Position + BeforeSphere, Onlookers);
+            SoundController.SwitchSoundEnvironmentToDance(isDancing: true);
+            Tween.Delay(DanceTime, static () => SoundController.SwitchSoundEnvironmentToDance(isDancing: false)).Target(map).Start();
         }
         Tween.Delay(FlightTime, callback).Target(map).Start();
     }
