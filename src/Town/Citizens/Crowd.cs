@@ -18,10 +18,14 @@ public static class Crowd
 
     /// <summary>Brings so many of the town's people to the free ground around a place, where the player sees them and they him.</summary>
     /// <param name="looking">Where to: at first at the player.</param>
-    public static void Gather(Map map, Vector2 place, int most, MinionDirection looking = MinionDirection.South)
+    /// <param name="star">Whom it is all about: he comes besides, and stands nearest to the place.</param>
+    /// <returns>Where the star stands, or else the first of the others; null without room.</returns>
+    public static NavCell? Gather(Map map, Vector2 place, int most, MinionDirection looking = MinionDirection.South, ScenarioCitizen? star = null)
     {
         CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
-        ScenarioCitizen[] coming = [.. people.Citizens.Take(most)];
+        ScenarioCitizen[] coming = [.. people.Citizens.Where(citizen => citizen != star).Take(most)];
+        if (star != null)
+            coming = [star, .. coming];
         List<NavCell> taken = [];
         foreach (NavCell cell in CellsAround(place))
             if (taken.Count < coming.Length && taken.TrueForAll(other => cell.SquaredDistance(other) >= Gap * Gap) && people.Ground.IsInSight(cell))
@@ -29,6 +33,7 @@ public static class Crowd
         foreach ((ScenarioCitizen citizen, NavCell cell) in coming.Zip(taken))
             citizen.MoveLogic.GoToMeeting([cell], looking);
         map.Run(SendHome(coming));
+        return taken.Count == 0 ? null : taken[0];
     }
 
     /// <summary>The nearest ones first, seen on the screen.</summary>

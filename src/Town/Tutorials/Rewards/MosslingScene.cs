@@ -10,9 +10,6 @@ namespace Game.Cutscenes;
 /// <summary>The scientist takes his moon to the power of two. Its light reaches him too, and he becomes what he has always wanted to discover.</summary>
 internal static class MosslingScene
 {
-    /// <summary>Half the height of the town that is seen, and how far above the moon's ground its middle lies.</summary>
-    private const float View = 2.3f, ViewHeight = 0.85f;
-
     /// <summary>Seconds of the flight to the moon, in which the scientist comes, and of each of the two pulses with which it takes a run-up.</summary>
     private const float FlightTime = 1.2f, PulseTime = 0.6f;
 
@@ -22,7 +19,8 @@ internal static class MosslingScene
     private const float GrowthTime = 1.2f;
     private const int Hops = 6, Onlookers = 6;
 
-    private static readonly Vector2 BeforeMoon = new(0, -0.8f);
+    /// <summary>Where people stand, seen from the moon; and where the camera looks when he speaks: he is over the words then.</summary>
+    private static readonly Vector2 BeforeMoon = new(0, -0.8f), UnderHim = new(0, 0.3f);
 
     private static readonly Vector3 FirstPulse = new(0.06f, 0.06f, 0), SecondPulse = new(0.14f, 0.14f, 0), SmallMoon = new(0.6f, 0.6f, 1);
 
@@ -38,10 +36,11 @@ internal static class MosslingScene
         TouchLocker.Lock();
         try
         {
-            Vector2 place = moon.Cell.Position + moon.Middle;
-            map.mapPanZoom.ZoomTo(View, place + new Vector2(0, ViewHeight), FlightTime);
-            Crowd.Gather(map, moon.Cell.Position + BeforeMoon, Onlookers);
-            NavCell? stand = Come(town.Citizens, moon);
+            NavCell? stand = Crowd.Gather(map, moon.Cell.Position + BeforeMoon, Onlookers, star: town.Citizens.GetOrCreateCitizenByName(CitizenName.Scientist));
+            Rect seen = moon.PictureAt(moon.Cell);
+            if (stand is { } feet)
+                seen = Rect.FromCorners(Vector2.Min(seen.Min, feet.Position), Vector2.Max(seen.Max, feet.Position));
+            map.mapPanZoom.ZoomToSee(seen, map.mapPanZoom.pinchMin, FlightTime);
             yield return Wait.Seconds(FlightTime);
             ReplaceBuildingScene.ShowMagic(map, moon, "4x4");
             foreach (Vector3 pulse in (Vector3[])[FirstPulse, SecondPulse])
@@ -52,7 +51,7 @@ internal static class MosslingScene
             }
             if (growth is not null)
                 Grow(map, growth);
-            town.LookAt(place);
+            town.LookAt(moon.Cell.Position + moon.Middle);
             yield return Wait.Seconds(LightTime);
             if (stand is { } cell)
                 Smoke(map, cell);
@@ -63,8 +62,10 @@ internal static class MosslingScene
                 callback();
             });
             ScenarioCitizen? creature = town.Citizens.GetCitizen(CitizenName.Creature);
-            if (stand is { } here && creature != null)
-                creature.MoveLogic.Rejoice(here, Hops);
+            if (stand is not { } here || creature == null)
+                yield break;
+            creature.MoveLogic.Rejoice(here, Hops);
+            map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, here.Position - UnderHim, FlightTime);
         }
         finally
         {
@@ -83,18 +84,6 @@ internal static class MosslingScene
         grown.LocalScale = SmallMoon;
         Tween.Scale(grown, GrowthTime).To(Vector3.One).Ease(Easing.EaseOutElastic).Start();
         map.OnReplaced(growth);
-    }
-
-    /// <summary>Brings the scientist before his moon; null where there is no room.</summary>
-    private static NavCell? Come(CitizensSpawner people, MapObject moon)
-    {
-        if (moon.Object.Get<MapObjectNavigationGrid>() is not { } ground
-            || new MapObjectMeetingNavigationGrid(ground, people.Ground).GetPath(MapObjectMeetingNavigationGrid.MeetingNavCellType.Path2) is not [_, ..] way)
-            return null;
-        ScenarioCitizen? scientist = people.GetOrCreateCitizenByName(CitizenName.Scientist);
-        if (scientist != null)
-            scientist.MoveLogic.GoToMeeting(way, MinionDirection.NorthEast);
-        return way[^1];
     }
 
     private static void Smoke(Map map, NavCell cell)
