@@ -1,41 +1,13 @@
 """The comics at the end of the ninth chapter. In every picture there is a frog."""
 from comics_scenery import *
 from town_breakfast import pancakes, shine_star
-from town_greenhouse import BARK, bee, honey_jar, leaf, lettuce, rod, slice_
+from town_greenhouse import ASH, BARK, ELM, OAK, bee, honey_jar, leaf, lettuce, rod, slice_, treefolk
 from town_library import frog
-
-
-OAK, ASH, ELM = ('#22704f', '#43a95a', '#93d968', '#e6ffc0'), ('#1c6c64', '#38a888', '#86e0a8', '#e0ffe0'), ('#5a8a1c', '#9cc838', '#dcf070', '#fffbd0')
 
 
 def salad(s, x, y, k, lw=1.8):
     s.ell(x + 3 * k, y, 34 * k, 8 * k, '#163c3c', opacity=.35)
     lettuce(s, x, y, k, lw)
-
-
-def treefolk(s, x, y, k, seed=0, cols=None, mood='shut', a=0, feet=1, hold=None):
-    """A tree on tiptoe, with a face that hopes not to be one."""
-    L = BARK
-    s.g(transform=f'translate({x} {y}) rotate({a}) scale({k})')
-    for m in (-1, 1):
-        s.path(f'M{16 * m} -30L{20 * m + 6 * feet} -8', stroke=L[0], stroke_width=20, stroke_linecap='round')
-        s.path(f'M{16 * m} -30L{20 * m + 6 * feet} -8', stroke=L[2], stroke_width=14, stroke_linecap='round')
-        s.path(f'M{20 * m + 6 * feet - 11} 2C{20 * m + 6 * feet - 14} -10 {20 * m + 6 * feet + 10} -12 {20 * m + 6 * feet + 20} 2Z', s.lin(0, -10, 0, 2, (0, L[3]), (1, L[1])), stroke=L[0], stroke_width=3)
-    thing(s, 'M-30 -24C-24 -60 -26 -96 -34 -126H34C26 -96 24 -60 30 -24C14 -16 -14 -16 -30 -24Z', L, (-34, -126, 68, 106), 2.6, 4)
-    s.path('M-18 -40C-14 -60 -16 -70 -18 -80M18 -34C14 -50 16 -60 20 -70', stroke=L[1], stroke_width=3, stroke_linecap='round')
-    for m in (-1, 1):
-        if mood == 'shut':
-            s.path(f'M{11 * m - 7} -92q7 6 14 0', stroke=L[0], stroke_width=3.6, stroke_linecap='round')
-        else:
-            s.ell(11 * m, -92, 8, 9, '#fffdf0', stroke=L[0], stroke_width=2.6)
-            s.ell(11 * m + 3, -90, 4, 5, '#2a1420')
-            s.ell(11 * m + 1.6, -92, 1.6, 1.8, '#fff')
-    s.path('M-5 -84C-5 -76 5 -76 5 -84', L[3], stroke=L[0], stroke_width=2.4)
-    s.path('M-9 -68Q0 -61 9 -68', stroke=L[0], stroke_width=3.2, stroke_linecap='round')
-    if hold:
-        hold(s)
-    foliage(s, ((36, -146, 32), (-38, -146, 33), (0, -138, 30), (24, -182, 36), (-24, -184, 37), (0, -164, 38)), cols or OAK)
-    s.end()
 
 
 def ambush():

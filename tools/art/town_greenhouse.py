@@ -120,10 +120,10 @@ def watering_can(s, x, y, k=1.):
     s.part('can', draw, x, y, k)
 
 
-def bee(s, x, y, k=1., flip=1, line='#3c1c10'):
+def bee(s, x, y, k=1., flip=1, line='#3c1c10', flap=0):
     """Small, round and pleased with herself."""
     s.g(transform=f'translate({n(x)} {n(y)}) scale({k * flip} {k})')
-    for a, o in ((-12, .95), (22, .8)):
+    for a, o in ((-12 - flap, .95), (22 + flap, .8)):
         s.ell(2.5, -9, 4, 7.4, '#e6f8ff', fill_opacity=o, stroke='#5a86b8', stroke_width=1.1, transform=f'rotate({a} 1 -3)')
     s.path('M9 1L14 2.4L9.6 4Z', line)
     d = 'M-9 0C-9 -7 -3 -7.6 2 -7C9 -6.4 12 -2 11 2C10 7 4 7.4 -1 7C-7 6.6 -9 4 -9 0Z'
@@ -561,6 +561,102 @@ def grove():
 # ---- small things
 
 
+# ---- three who hope not to be noticed
+OAK, ASH, ELM = ('#22704f', '#43a95a', '#93d968', '#e6ffc0'), ('#1c6c64', '#38a888', '#86e0a8', '#e0ffe0'), ('#5a8a1c', '#9cc838', '#dcf070', '#fffbd0')
+
+
+def treefolk(s, x, y, k, seed=0, cols=None, mood='shut', a=0, feet=1, hold=None):
+    """A tree on tiptoe, with a face that hopes not to be one."""
+    L = BARK
+    s.g(transform=f'translate({x} {y}) rotate({a}) scale({k})')
+    for m in (-1, 1):
+        s.path(f'M{16 * m} -30L{20 * m + 6 * feet} -8', stroke=L[0], stroke_width=20, stroke_linecap='round')
+        s.path(f'M{16 * m} -30L{20 * m + 6 * feet} -8', stroke=L[2], stroke_width=14, stroke_linecap='round')
+        s.path(f'M{20 * m + 6 * feet - 11} 2C{20 * m + 6 * feet - 14} -10 {20 * m + 6 * feet + 10} -12 {20 * m + 6 * feet + 20} 2Z', s.lin(0, -10, 0, 2, (0, L[3]), (1, L[1])), stroke=L[0], stroke_width=3)
+    thing(s, 'M-30 -24C-24 -60 -26 -96 -34 -126H34C26 -96 24 -60 30 -24C14 -16 -14 -16 -30 -24Z', L, (-34, -126, 68, 106), 2.6, 4)
+    s.path('M-18 -40C-14 -60 -16 -70 -18 -80M18 -34C14 -50 16 -60 20 -70', stroke=L[1], stroke_width=3, stroke_linecap='round')
+    for m in (-1, 1):
+        if mood == 'shut':
+            s.path(f'M{11 * m - 7} -92q7 6 14 0', stroke=L[0], stroke_width=3.6, stroke_linecap='round')
+        else:
+            s.ell(11 * m, -92, 8, 9, '#fffdf0', stroke=L[0], stroke_width=2.6)
+            s.ell(11 * m + 3, -90, 4, 5, '#2a1420')
+            s.ell(11 * m + 1.6, -92, 1.6, 1.8, '#fff')
+    s.path('M-5 -84C-5 -76 5 -76 5 -84', L[3], stroke=L[0], stroke_width=2.4)
+    s.path('M-9 -68Q0 -61 9 -68', stroke=L[0], stroke_width=3.2, stroke_linecap='round')
+    if hold:
+        hold(s)
+    foliage(s, ((36, -146, 32), (-38, -146, 33), (0, -138, 30), (24, -182, 36), (-24, -184, 37), (0, -164, 38)), cols or OAK)
+    s.end()
+
+
+def flying_bee(i):
+    s = Svg(-16, -22, 34, 34)
+    s.layer('bee')
+    bee(s, 0, 0, flap=i * 34)
+    s.save(f'town/bee_{i}.svg')
+
+
+def disguise(name, cols, seed):
+    """What a wanderer hides in while he is on his way to a bed of lettuce; the game moves it."""
+    s = Svg(-38, -92, 76, 98)
+    s.layer(name)
+    treefolk(s, 0, 2, .4, seed, cols, 'open')
+    s.save(f'town/disguise_{name}.svg')
+
+
+def breakfast():
+    """Laid for twelve, or for three who haven't eaten for a year. It stands along x, three cells long."""
+    s = Iso(-46, -132, 172, 162)
+    s.layer('table')
+    a0, a1, b0, b1, z = .02, 2.98, .12, .88, 25
+    s.shadow(a0, b0, a1, b1, .3)
+    for a, b in ((a0 + .1, b1 - .1), (a1 - .1, b1 - .1), (a1 - .1, b0 + .1), (a0 + .1, b0 + .1)):
+        s.path(f'M{pt(P(a, b))}L{pt(P(a, b, z))}', stroke=WOOD[0], stroke_width=7, stroke_linecap='round')
+        s.path(f'M{pt(P(a, b))}L{pt(P(a, b, z))}', stroke=WOOD[2], stroke_width=3.6, stroke_linecap='round')
+    cloth = (('L', (P(a0, b1), P(a0, b0)), '#fffaf0', '#f2485a'), ('R', (P(a0, b0), P(a1, b0)), '#ead0d8', '#c83c5c'))
+    for side, ((x0, y0), (x1, y1)), light, red in cloth:
+        n_ = 2 if side == 'L' else 7
+        at = lambda t: (x0 + (x1 - x0) * t, y0 + (y1 - y0) * t)
+        d = f'M{n(x0)} {n(y0 - z)}L{n(x1)} {n(y1 - z)}L{n(x1)} {n(y1 - 10)}'
+        for i in range(n_, 0, -1):
+            (u, v), (p, q) = at((i - .5) / n_), at((i - 1) / n_)
+            d += f'Q{n(u)} {n(v - 3)} {n(p)} {n(q - 10)}'
+        s.path(d + 'Z', light, stroke='#7a1a38', stroke_width=1.6)
+        s.g(clip_path=s.clip(d + 'Z'))
+        for i in range(n_ * 2):
+            (u, v) = at((i + .5) / n_ / 2)
+            if i % 2:
+                s.path(f'M{n(u)} {n(v - z - 2)}V{n(v)}', stroke=red, stroke_width=6.4, opacity=.85)
+        s.path(f'M{n(x0)} {n(y0 - 17)}L{n(x1)} {n(y1 - 17)}', stroke=red, stroke_width=3.6, opacity=.6)
+        s.end()
+    top = poly(P(a0, b0, z), P(a1, b0, z), P(a1, b1, z), P(a0, b1, z))
+    s.path(top, '#fffaf0', stroke='#7a1a38', stroke_width=1.8)
+    s.g(clip_path=s.clip(top))
+    for i in range(7):
+        a = a0 + (a1 - a0) * (i + .5) / 7
+        s.path(f'M{pt(P(a, b0, z))}L{pt(P(a, b1, z))}', stroke='#f2485a', stroke_width=9, opacity=.5)
+    for b in (.32, .68):
+        s.path(f'M{pt(P(a0, b, z))}L{pt(P(a1, b, z))}', stroke='#f2485a', stroke_width=5, opacity=.5)
+    s.end()
+    for a, b in ((.45, .7), (1.5, .7), (2.55, .7), (.5, .24), (2.1, .24)):     # plates
+        x, y = P(a, b, z)
+        s.ell(x, y, 9, 5.2, '#ffffff', stroke='#3c447e', stroke_width=1.4)
+        s.ell(x, y, 5.4, 3, 'none', stroke='#6c9cf0', stroke_width=1.2)
+    x, y = P(2.5, .4, z)
+    for i in range(6):
+        s.ell(x, y - 3 - i * 4.4, 11 - i * .4, 5.8, s.lin(x - 11, 0, x + 11, 0, (0, '#ffd488'), (1, '#c8782c')), stroke='#6b2f0c', stroke_width=1.4)
+    s.path(f'M{n(x - 8)} {n(y - 26)}C{n(x - 4)} {n(y - 30)} {n(x + 5)} {n(y - 29)} {n(x + 9)} {n(y - 25)}C{n(x + 8)} {n(y - 14)} {n(x + 4)} {n(y - 20)} {n(x + 1)} {n(y - 20)}C{n(x - 3)} {n(y - 12)} {n(x - 7)} {n(y - 18)} {n(x - 8)} {n(y - 26)}Z', HONEY[2], stroke=HONEY[0], stroke_width=1.3)
+    lettuce(s, *P(1.46, .36, z), .44, 1.8)
+    honey_jar(s, *P(.95, .34, z), .72)
+    for a, b, c in ((.8, .62, '#f0304a'), (1.95, .6, '#2f8fe0'), (.26, .4, '#8c54d4')):
+        x, y = P(a, b, z)
+        s.path(f'M{n(x + 3.6)} {n(y - 6)}c4 -1 4 5 -1 4.6', stroke='#2a1420', stroke_width=3)
+        s.path(f'M{n(x - 4)} {n(y - 8)}H{n(x + 4)}L{n(x + 3)} {n(y)}H{n(x - 3)}Z', c, stroke='#2a1420', stroke_width=1.4)
+        s.path(f'M{n(x)} {n(y - 11)}q-2.4 -3 0 -5.4', stroke='#ffffff', stroke_width=1.8, stroke_linecap='round', opacity=.8)
+    s.save('town/breakfast.svg')
+
+
 def note(s, x, y, a=0, k=1.):
     """'Thank you.' In a very neat hand."""
     s.g(transform=f'translate({n(x)} {n(y)}) rotate({a}) scale({k})')
@@ -768,5 +864,9 @@ if __name__ == '__main__':
     for level in (1, 2):
         greenhouse(level)
         honey_house(level)
-    for draw in (grove, lettuce_deco, saltcellar, scarecrow, starlamp, stall_toast):
+    for i in range(2):
+        flying_bee(i)
+    for seed, (name, cols) in enumerate((('ash', ASH), ('oak', OAK), ('elm', ELM))):
+        disguise(name, cols, seed)
+    for draw in (grove, breakfast, lettuce_deco, saltcellar, scarecrow, starlamp, stall_toast):
         draw()

@@ -58,6 +58,15 @@ public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
 
     void IPointerClick.OnPointerClick(Touch touch) => Talk.OnClick();
 
+    /// <summary>Hides him behind one picture; null shows him as he is again.</summary>
+    /// <returns>The picture that has hidden him until now.</returns>
+    public Sprite? DisguiseAs(Sprite? picture)
+    {
+        Sprite? before = pictures.Disguise;
+        pictures.Disguise = picture;
+        return before;
+    }
+
     public void SuppressPopupsForTalking(float seconds)
     {
         wishes.SetActive(false);

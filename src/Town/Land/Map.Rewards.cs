@@ -92,7 +92,7 @@ public sealed partial class Map
         bool CanLeave(Vector2 cell)
         {
             MapObject? standing = MapCellsController.GetObject(new((int)cell.X, (int)cell.Y));
-            return standing != null && !standing.IsFlat && (standing.storable || standing.isGroundObject);
+            return standing != null && !standing.IsFlat && (standing.storable || standing.isGroundObject || !standing.selectable);
         }
     }
 

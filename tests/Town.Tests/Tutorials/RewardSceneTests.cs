@@ -75,12 +75,13 @@ public sealed class RewardSceneTests : PlayedTown
     [InlineData("s01")]
     [InlineData("s02")]
     [InlineData("s03")]
+    [InlineData("s05")]
     [InlineData("d_well")]
     [InlineData("no_such_thing")]
     public void EverySceneOfTheStoryComesToItsEnd(string scene)
     {
         CutsceneCaller.RunScene(Place, scene, () => calls++);
-        Host.Run(5);
+        Host.Run(10);
         Assert.Equal(1, calls);
     }
 
@@ -105,6 +106,20 @@ public sealed class RewardSceneTests : PlayedTown
         CutsceneCaller.RunScene(Place, "s01", () => calls++);
         Host.Run(4);
         Assert.All(shadows, static shadow => Assert.True(shadow.IsThere));
+    }
+
+    /// <summary>Also when the game ends between the table and the grove, and the scene is played anew.</summary>
+    [Fact]
+    public void ThreeTreesTurnOutToBeGuests()
+    {
+        for (int time = 0; time < 2; time++)
+        {
+            CutsceneCaller.RunScene(Place, "s05", () => calls++);
+            Host.Run(10);
+        }
+        ScenarioCitizen oak = Place.Get<SpecialCitizensController>()!.Citizens.GetCitizen(CitizenName.GreenWalker2)!;
+        Assert.Equal((1, 1), (Place.GetBuildingCount("b_walkerGrove"), Place.GetBuildingCount("d_breakfast")));
+        Assert.Null(oak.DisguiseAs(null));
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public sealed class MinionDirectionLogic : Component
     private const string Folder = "people/";
     private const int FramesOfShortWork = 5;
 
+    /// <summary>Whoever has only one picture sways as he walks: so many degrees, once in so many frames.</summary>
+    private const float Sway = 7, SwayFrames = 7;
+
     [Setting] private MinionMoveModel model = null!;
     [Setting] private SpriteRenderer picture = null!;
     [Setting] private int walkFramesCount;
@@ -22,6 +25,9 @@ public sealed class MinionDirectionLogic : Component
     private Sprite idle = null!;
     private float frame;
     private MinionMoveModel.MoveState previousState;
+
+    /// <summary>What is seen instead of him.</summary>
+    public Sprite? Disguise { get; set; }
 
     /// <summary>Whether somebody has pictures to walk through the town.</summary>
     public static bool HasPictures(string prefix) => Resources.Has<Sprite>($"{Folder}{prefix}_idle_0");
@@ -49,6 +55,12 @@ public sealed class MinionDirectionLogic : Component
 
     private void Show()
     {
+        picture.Node.LocalRotation = new(0, 0, Disguise is not null && model.State == MinionMoveModel.MoveState.Meeting ? Sway * MathF.Sin(frame / SwayFrames * MathF.Tau) : 0);
+        if (Disguise is { } disguise)
+        {
+            picture.Sprite = disguise;
+            return;
+        }
         bool isSeenFromBack = model.Direction is MinionDirection.North or MinionDirection.NorthEast or MinionDirection.East or MinionDirection.NorthWest;
         Sprite[] walk = isSeenFromBack ? back : front;
         picture.Sprite = model.State switch

@@ -19,6 +19,7 @@ public static class CutsceneCaller
         ["s02"] = (StoryScenes.GreaterSphere, StoryScenes.ReplaceSphere),
         ["s03"] = (StoryScenes.Statue, StoryScenes.RemoveStatueClouds),
         ["s04"] = (StoryScenes.Hill, StoryScenes.WakeHill),
+        ["s05"] = (BreakfastScene.Grove, static (map, callback) => map.Run(BreakfastScene.Play(map, callback))),
     };
 
     /// <summary>What the player gets, or sees, by a reward of this name.</summary>

@@ -1,0 +1,109 @@
+using Citizens;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quests;
+
+namespace Game.Cutscenes;
+
+/// <summary>Three trees come to breakfast. They put down their branches, and are three hungry wanderers, who live in the town from now on.</summary>
+internal static class BreakfastScene
+{
+    public const string Grove = "b_walkerGrove";
+    private const string Table = "d_breakfast";
+
+    /// <summary>Beside the beds of lettuce, and where the branches take root.</summary>
+    private static readonly Cell TablePlace = new(27, 48), GrovePlace = new(28, 54);
+
+    /// <summary>From the left end of the table to the right one, with the picture that hides each.</summary>
+    private static readonly (CitizenName Name, string Disguise)[] Guests =
+        [(CitizenName.GreenWalker1, "town/disguise_ash"), (CitizenName.GreenWalker2, "town/disguise_oak"), (CitizenName.GreenWalker3, "town/disguise_elm")];
+
+    private const float FlightTime = 1.2f;
+
+    /// <summary>Steps to the table, the seconds that they take, and those in which everybody waits for the trees to say something.</summary>
+    private const int Steps = 7;
+    private const float WalkTime = 3.4f, Silence = 0.8f;
+
+    /// <summary>Seconds between the first and the second who gives himself away, and for the branches to fall.</summary>
+    private const float Gap = 0.45f, FallTime = 0.9f, LeavesTime = 4, LookTime = 1.6f;
+
+    private const int Hosts = 5, Hops = 2;
+    private const float FallenAngle = -85;
+
+    /// <summary>Where the hosts stand, seen from the table's first cell.</summary>
+    private static readonly Vector2 BeforeTable = new(0.9f, -0.4f);
+
+    /// <summary>Where the camera looks when they speak: they are over the words then.</summary>
+    private static readonly Vector2 UnderTable = new(0, 0.3f);
+
+    /// <param name="callback">Runs as soon as the grove stands, and is saved with it. A game that ends before plays all of it anew.</param>
+    public static IEnumerator<Wait> Play(Map map, Action callback)
+    {
+        TouchLocker.Lock();
+        try
+        {
+            CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
+            MapObject? table = map.MapObjectsController.FindExistingObject(Table);
+            if (table == null)
+                State.Player.SaveTogether(() => table = map.BuildReward(Table, TablePlace, level: 1));
+            Vector2 middle = table!.Cell.Position + table.Middle;
+            map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, middle, FlightTime);
+            Crowd.Gather(map, table.Cell.Position + BeforeTable, Hosts, MinionDirection.NorthWest);
+            yield return Wait.Seconds(FlightTime);
+
+            List<(ScenarioCitizen Guest, NavCell Seat)> guests = [];
+            foreach ((CitizenName name, string disguise) in Guests)
+            {
+                ScenarioCitizen? guest = people.GetOrCreateCitizenByName(name);
+                if (guest == null)
+                    continue;
+
+                // Behind the table, so that it hides their feet: then they sit.
+                NavCell seat = NavCell.Of(table.Cell.Plus(guests.Count, 1)).Plus(0, 1);
+                guest.DisguiseAs(Resources.Load<Sprite>(disguise));
+                guest.MoveLogic.GoToMeeting([.. Enumerable.Range(0, Steps + 1).Select(step => seat.Plus(Steps - step, 0))], MinionDirection.South);
+                guests.Add((guest, seat));
+            }
+            yield return Wait.Seconds(WalkTime + Silence);
+            foreach ((ScenarioCitizen guest, NavCell seat) in guests)
+            {
+                Unmask(map, guest, seat);
+                yield return Wait.Seconds(Gap);
+            }
+            map.mapPanZoom.ZoomToSee(table.PictureAt(table.Cell).Union(MapObjectsController.FindObject(Grove)!.PictureAt(GrovePlace)), map.mapPanZoom.pinchMin, FlightTime);
+            yield return Wait.Seconds(FlightTime);
+            State.Player.SaveTogether(() =>
+            {
+                if (map.MapObjectsController.FindExistingObject(Grove) == null)
+                    map.BuildReward(Grove, GrovePlace, level: 1);
+                callback();
+            });
+            yield return Wait.Seconds(LookTime);
+            map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, middle - UnderTable, FlightTime);
+        }
+        finally
+        {
+            TouchLocker.Unlock();
+        }
+    }
+
+    private static void Unmask(Map map, ScenarioCitizen guest, NavCell seat)
+    {
+        Sound.Play("building_bush_tree_2_select");
+        SceneObject branches = new("branches", map.ObjectsRoot);
+        branches.Node.LocalPosition = guest.Node.LocalPosition;
+        SpriteRenderer picture = branches.Add<SpriteRenderer>();
+        picture.Sprite = guest.DisguiseAs(null);
+        Tween.Value(FallTime).Target(branches).OnUpdate(progress =>
+        {
+            branches.Node.LocalRotation = new(0, 0, FallenAngle * Easing.EaseInQuad(progress));
+            picture.Alpha = 1 - progress * progress;
+        }).OnComplete(branches.Destroy).Start();
+
+        SceneObject leaves = Resources.Load<SceneObject>("town/effects/leaves")!.Clone(map.ObjectsRoot);
+        leaves.Node.LocalPosition = guest.Node.LocalPosition;
+        Tween.Delay(LeavesTime, leaves.Destroy).Target(leaves).Start();
+        guest.MoveLogic.Rejoice(seat, Hops);
+    }
+}
