@@ -130,7 +130,10 @@ public sealed class NightSky : Drawable
     private void DrawSmallest(DrawList list, Vector2 top, float way, float scale, float passed)
     {
         float below = way * (1 - Easing.EaseInOutSine(Math.Min(passed / SmallestRises, 1)));
-        DrawStar(list, top - new Vector2(0, below), scale, stars[0] with { Z = stars[0].Z * 1.8f }, Math.Clamp(SmallestStays - passed, 0, 1) * Pop(passed / StarTime), 0);
+        float shown = Math.Clamp(SmallestStays - passed, 0, 1) * Pop(passed / StarTime);
+        Vector2 at = top - new Vector2(0, below);
+        DrawAt(list, rays, at + new Vector2(stars[0].X, stars[0].Y) * Unit * scale, 0.9f * scale * shown, Time.Now * 0.2f, new Color(1, 0.95f, 0.7f, 0.5f * shown), Blend.Additive);
+        DrawStar(list, at, scale, stars[0] with { Z = stars[0].Z * 2.6f }, shown, 0);
     }
 
     private void DrawMorning(DrawList list, Vector2 top, float scale, float passed)
