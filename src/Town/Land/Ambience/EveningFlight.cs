@@ -29,18 +29,21 @@ public sealed class EveningFlight : Drawable
     private const int Pieces = 26;
     private const float PieceAge = 0.09f, Flutter = 0.16f;
 
+    /// <summary>It is evening in the whole town, whatever the camera shows.</summary>
+    private const float Reach = 80;
+
     /// <summary>How the evening lies behind it: in so many patches, each later by so many seconds.</summary>
     private const int Patches = 13;
     private const float PatchAge = 0.75f;
-    private static readonly Vector2 PatchSize = new(9, 6), Dusk = new(64, 44);
+    private static readonly Vector2 PatchSize = new(9, 6);
 
     /// <summary>It sets out when this comes into the town.</summary>
     [Setting] private string occasion = "";
 
     [Setting] private Sprite aloft = null!, berth = null!, night = null!, glow = null!;
 
-    /// <summary>The colours of the evening, and of the light in the windows.</summary>
-    [Setting] private Color shade, lamp;
+    /// <summary>The colours of the evening over the town, of the shadow where the night has passed, and of the light in the windows.</summary>
+    [Setting] private Color dusk, shade, lamp;
 
     private List<(Vector2 Place, float Size)> lights = [];
     private MapObject ship = null!;
@@ -48,7 +51,7 @@ public sealed class EveningFlight : Drawable
     private bool isEvening;
     private float start;
 
-    public override Rect LocalBounds => !isEvening ? default : new(-Dusk.X / 2, -Dusk.Y / 2, Dusk.X + Oval.X, Dusk.Y);
+    public override Rect LocalBounds => !isEvening ? default : new(-Reach, -Reach, 2 * Reach, 2 * Reach);
 
     /// <summary>How much of the flight is over, from 0 to 1.</summary>
     private float Passed => (Time.Now - start) / FlightTime;
@@ -115,7 +118,7 @@ public sealed class EveningFlight : Drawable
             patches[i] = (GroundAt(then), then < 0 ? 0 : strength * (1 - (float)i / Patches));
             DrawGlow(list, patches[i].Place, PatchSize, shade.WithAlpha(0.22f * patches[i].Strength));
         }
-        DrawGlow(list, Home + new Vector2(Oval.X / 2, 0), Dusk, shade.WithAlpha(0.72f * strength));
+        list.Fill(list.View, dusk.WithAlpha(strength), Blend.Multiplied);
         foreach ((Vector2 place, float size) in lights)
         {
             float dark = 0.6f * strength;
