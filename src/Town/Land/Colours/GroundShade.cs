@@ -18,7 +18,7 @@ public readonly record struct GroundShade(float LowerLeft, float LowerRight, flo
         if (grey == null)
             list.AddSprite(picture, area, Matrix3x2.CreateTranslation(place), tint);
         else if (!IsGrey)
-            DrawCorners(list, picture, area, place, colour => tint.WithAlpha(tint.A * colour));
+            DrawCorners(list, picture, area, place, tint.WithAlpha(0), tint);
     }
 
     /// <summary>Draws a piece of the snow, which is duller where the curse lies.</summary>
@@ -27,12 +27,13 @@ public readonly record struct GroundShade(float LowerLeft, float LowerRight, flo
         if (IsWhole || IsGrey)
             list.AddSprite(picture, area, Matrix3x2.CreateTranslation(place), tint * TownColours.OfSnow(LowerLeft));
         else
-            DrawCorners(list, picture, area, place, colour => tint * TownColours.OfSnow(colour));
+            DrawCorners(list, picture, area, place, tint * TownColours.OfSnow(0), tint);
     }
 
-    private void DrawCorners(DrawList list, Sprite picture, Rect area, Vector2 place, Func<float, Color> paint) => list.AddMesh(picture,
+    /// <param name="without">For a corner without colour; the corners between it and <paramref name="whole"/> are mixed.</param>
+    private void DrawCorners(DrawList list, Sprite picture, Rect area, Vector2 place, Color without, Color whole) => list.AddMesh(picture,
     [
-        new(place + area.Min, Vector2.Zero, paint(LowerLeft)), new(place + new Vector2(area.Right, area.Y), Vector2.UnitX, paint(LowerRight)),
-        new(place + new Vector2(area.X, area.Top), Vector2.UnitY, paint(UpperLeft)), new(place + area.Max, Vector2.One, paint(UpperRight)),
+        new(place + area.Min, Vector2.Zero, Color.Lerp(without, whole, LowerLeft)), new(place + new Vector2(area.Right, area.Y), Vector2.UnitX, Color.Lerp(without, whole, LowerRight)),
+        new(place + new Vector2(area.X, area.Top), Vector2.UnitY, Color.Lerp(without, whole, UpperLeft)), new(place + area.Max, Vector2.One, Color.Lerp(without, whole, UpperRight)),
     ], Rectangle);
 }
