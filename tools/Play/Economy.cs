@@ -1,6 +1,8 @@
 using System.Globalization;
 using Game;
+using Game.Cutscenes;
 using Quarrowfall.Player.Rewards;
+using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Objects;
@@ -24,10 +26,10 @@ internal static class Economy
     /// <summary>The part of his dust for which he buys decorations.</summary>
     private const double ForDecorations = 0.15;
 
-    /// <summary>Coins for some more turns in a level that is almost won.</summary>
-    private const int Rescue = GameConfig.m_oneStepCostFirstPurchase * GameConfig.m_additionStepsAmount;
+    /// <summary>Coins for some more turns in a level that is almost won, for how many levels he pays them once, and how many such rescues he keeps the coins for.</summary>
+    private const int Rescue = GameConfig.m_oneStepCostFirstPurchase * GameConfig.m_additionStepsAmount, LevelsARescue = 8, KeptRescues = 2;
 
-    private const string ChapterPrefix = "loc";
+    private const string ChapterPrefix = "loc", BuildingPrefix = "b_";
 
     private sealed record Purse(double Dust, double Coins)
     {
@@ -44,9 +46,9 @@ internal static class Economy
         _ = session.World;
         Map town = Map.Instance!;
         GameState player = State.Player;
-        List<string> table = ["| Chapter | Levels | Dust in | Upgrades | Decorations | Dust left | Still for sale | Coins in | Levels a rescue | Prestige | Rank |", "|-|-|-|-|-|-|-|-|-|-|-|"];
+        List<string> table = ["| Chapter | Levels | Dust in | Upgrades | Decorations | Dust left | Still for sale | Coins in | Dust for coins | Coins left | Prestige | Rank |", "|-|-|-|-|-|-|-|-|-|-|-|-|"];
         int rank = player.PrestigeRank, levels = 0;
-        double dust = player.GameCurrency;
+        double dust = player.GameCurrency, coins = player.PremiumCurrency;
         IReadOnlyList<Puzzle> chapters = GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles;
         for (int i = 0; i < chapters.Count; i++)
         {
@@ -63,16 +65,23 @@ internal static class Economy
             session.Run(1);
             income += Gardens(town) * (days / 2);
 
+            coins += income.Coins - Rescue * won / (double)LevelsARescue;
+            double traded = Trade(ref coins);
+            dust += traded;
             double decorations = Decorate(town, income.Dust * ForDecorations);
-            (int upgrades, double spent) = Improve(town, dust + income.Dust - decorations);
+            (string upgrades, double spent) = Improve(town, dust + income.Dust - decorations);
             session.Run(1);
             int prestige = town.MapObjectsController.CountPrestige() + player.BonusPrestige, reached = PrestigeRanksConfig.Instance.ComputeRank(prestige);
             foreach (PrestigeRankDescription gained in PrestigeRanksConfig.Instance.Ranks.Where(known => known.RankNumber > rank && known.RankNumber <= reached))
-                income += Purse.Of(gained.CurrencyType, gained.CurrencyAmount);
+            {
+                Purse prize = Purse.Of(gained.CurrencyType, gained.CurrencyAmount);
+                coins += prize.Coins;
+                income += prize;
+            }
             rank = Math.Max(rank, reached);
             dust += income.Dust - decorations - spent;
             table.Add(string.Create(CultureInfo.InvariantCulture,
-                $"| {int.Parse(chapter.ID[ChapterPrefix.Length..], CultureInfo.InvariantCulture) + 1} | {won} | {income.Dust:0} | {upgrades} for {spent:0} | {decorations:0} | {dust:0} | {ForSale(town).Sum(static offer => offer.Price):0} | {income.Coins:0} | {won * Rescue / income.Coins:0} | {prestige} | {reached} |"));
+                $"| {int.Parse(chapter.ID[ChapterPrefix.Length..], CultureInfo.InvariantCulture) + 1} | {won} | {income.Dust:0} | {spent:0}: {upgrades} | {decorations:0} | {dust:0} | {ForSale(town).Sum(static offer => offer.Price):0} | {income.Coins:0} | {traded:0} | {coins:0} | {prestige} | {reached} |"));
         }
         string text = File.ReadAllText(words[0]);
         int from = text.IndexOf("| Chapter |", StringComparison.Ordinal);
@@ -111,10 +120,25 @@ internal static class Economy
 
         void Build(BuildingDescription building)
         {
-            if (building.Id == "")
+            string thing = CutsceneCaller.ThingOf(building.Id);
+            if (thing == "")
                 return;
-            MapObject? standing = building.IsUpgrade ? town.MapObjectsController.FindExistingObject(building.Id) : null;
-            town.BuildReward(building.Id, standing != null ? standing.Cell : new((int)building.Position.X, (int)building.Position.Y), building.Level);
+            MapObject? standing = building.IsUpgrade || thing != building.Id ? town.MapObjectsController.FindExistingObject(thing) : null;
+            town.BuildReward(thing, standing != null ? standing.Cell : new((int)building.Position.X, (int)building.Position.Y), building.Level);
+        }
+    }
+
+    /// <summary>Turns coins that he doesn't need into dust, by the largest packs that they buy.</summary>
+    private static double Trade(ref double coins)
+    {
+        double dust = 0;
+        while (true)
+        {
+            double spare = coins - KeptRescues * Rescue;
+            if (GameCurrencyConfig.Instance.Packs.LastOrDefault(pack => pack.Cost <= spare) is not { } best)
+                return dust;
+            coins -= best.Cost;
+            dust += best.Amount;
         }
     }
 
@@ -137,19 +161,19 @@ internal static class Economy
         return spent;
     }
 
-    /// <summary>Raises houses, always the one that costs least.</summary>
-    private static (int Count, double Spent) Improve(Map town, double money)
+    /// <summary>Raises houses: in turns the greatest that he can pay for, and the smallest.</summary>
+    private static (string Houses, double Spent) Improve(Map town, double money)
     {
-        int count = 0;
+        List<string> raised = [];
         double spent = 0;
-        while (ForSale(town).OrderBy(static offer => offer.Price).FirstOrDefault() is { House: { } house, Price: var price } && price <= money - spent)
+        while (ForSale(town).Where(offer => offer.Price <= money - spent).OrderBy(offer => raised.Count % 2 == 0 ? -offer.Price : offer.Price).FirstOrDefault() is { House: { } house, Price: var price })
         {
             spent += price;
-            count++;
             house.Upgrade.Upgrade();
             house.Upgrade.FinishNow();
+            raised.Add($"{house.identifier[BuildingPrefix.Length..]} {house.CurrentLevel.level}");
         }
-        return (count, spent);
+        return (string.Join(", ", raised.CountBy(static one => one).Select(static one => one.Value == 1 ? one.Key : $"{one.Value} × {one.Key}")), spent);
     }
 
     private static IEnumerable<(MapObject House, double Price)> ForSale(Map town) =>
