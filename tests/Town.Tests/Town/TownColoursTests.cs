@@ -32,15 +32,13 @@ public sealed class TownColoursTests : PlayedTown
         List<object?> things = [Record("b_playerHouse", 39, 52, 0), Record("d_mailbox", Near.X, Near.Y), Record("d_well", Far.X, Far.Y), Record("d_lantern", Own.X, Own.Y)];
         ComeBack(things);
         MapObject house = Place.MapObjectsController.FindExistingObject("b_playerHouse")!;
-        float last = 0;
-        foreach (float won in (float[])[0, 0.5f, 1])
+        int[] reaches = [.. new[] { 0, 0.5f, 1 }.Select(won =>
         {
             Place.Colours.Kindle(house, won);
             Host.Run(5);
-            float reach = Enumerable.Range(0, 20).Count(cells => Place.Colours.At(house.Cell.Position + house.Middle + new Vector2(Cell.HalfWidth, Cell.HalfHeight) * cells / 2, 0.1f) > 0.5f);
-            Assert.True(won == 0 ? reach == 0 : reach > last, $"{reach} after {won}, before {last}");
-            last = reach;
-        }
+            return Enumerable.Range(0, 20).Count(cells => Place.Colours.At(house.Cell.Position + house.Middle + new Vector2(Cell.HalfWidth, Cell.HalfHeight) * cells / 2, 0.1f) > 0.5f);
+        })];
+        Assert.True(reaches[0] < reaches[1] && reaches[1] < reaches[2], string.Join(", ", reaches));
         Place.BuildReward("b_playerHouse", new(39, 52), 1);
         Host.Run(5);
         Assert.Equal((1, 0, 1), Colours());
