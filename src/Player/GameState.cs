@@ -1,4 +1,5 @@
 using Quarrowfall.Player.Friends;
+using Quarrowfall.Player.Publishing;
 
 namespace Game;
 
@@ -27,6 +28,7 @@ public sealed partial class GameState
         Device.RestoreId(prefs.Get(IdKey, ""));
         GameId = Device.Id;
         Initialize(Now);
+        AdsController.Instance.SetPrefs(prefs);
     }
 
     /// <summary>The state of another player, empty until it has come from the server; it is never written to a file.</summary>

@@ -51,6 +51,9 @@ public static class Device
         internal set;
     }
 
+    /// <summary>How fine the display is; 0 where it isn't known.</summary>
+    public static float PixelsAnInch { get; internal set; }
+
     /// <summary>Where the game keeps what must last.</summary>
     public static string DataFolder => dataFolder ?? throw new InvalidOperationException("No data folder was chosen.");
 

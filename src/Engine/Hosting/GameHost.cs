@@ -17,6 +17,9 @@ public sealed unsafe class GameHost : IDisposable
     /// <summary>The system takes about as long to open a window as it takes to read what will be seen in it.</summary>
     private static Task reading = Task.CompletedTask;
 
+    /// <summary>Pixels an inch of a display that isn't scaled.</summary>
+    private const float UsualDensity = 96;
+
     private readonly SDL_Window* window;
     private readonly SdlRenderer renderer;
     private readonly SceneView view;
@@ -208,6 +211,7 @@ public sealed unsafe class GameHost : IDisposable
         if (SDL_GetWindowSizeInPixels(window, &width, &height) && width > 0 && height > 0)
             Screen.Size = new(width, height);
         input.Density = SDL_GetWindowPixelDensity(window);
+        Device.PixelsAnInch = SDL_GetWindowDisplayScale(window) * UsualDensity;
         SDL_DisplayMode* display = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
         if (display != null)
             Device.ScreenSize = new(display->w * display->pixel_density, display->h * display->pixel_density);

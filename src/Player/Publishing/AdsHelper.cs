@@ -48,6 +48,7 @@ public static class AdsHelper
             State.Player.SaveTogether(() =>
             {
                 new UserBehavior(State.Player).CountVideo(place);
+                AdsController.Instance.CountFilm();
                 give();
                 State.Player.Save();
             });

@@ -12,6 +12,7 @@ using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.Reminders;
 using Quarrowfall.Town.Server;
 using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 using Tutorial = Tutorials.Tutorial;
 
@@ -72,6 +73,8 @@ public static class ConsoleCommands
         })),
         new("Reset Game", () => Replace(ResetGame)),
         new("Open all locations", static () => Map.Instance!.LocationsManager.OpenAllLocations()),
+        new("Scale HUD", static () => new MapHUDScaler(Map.Instance!).ScaleHUD()),
+        new("Unscale HUD", static () => new MapHUDScaler(Map.Instance!).Reset()),
         new("Toggle coordinates", static () => CoordinatesIndicator.Toggle(Map.Instance!)),
         new("Coordinates cursor", static () => CoordinatesIndicator.ToggleCursor(Map.Instance!)),
         new("Town Resources", static () => CustomDebug.Current!.Show(TownResourcesNow)),

@@ -1,3 +1,4 @@
+using Game.Debugging;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Store;
 
@@ -8,6 +9,8 @@ internal static class PublisherCommands
 {
     public static IEnumerable<ConsoleCommand> All => Services.Publisher is LocalPublisher publisher
         ? [
+            new("Films Today", static () => CustomDebug.Current!.Show([$"{AdsController.Instance.WatchedToday} films were watched today."])),
+            new("Forget Films", AdsController.Instance.Clear),
             new("Hidden Films", static () => AdsHelper.ShowsHidden = !AdsHelper.ShowsHidden),
             new("Refuse Login", () => publisher.RefusesLogin = true),
             new("Accept Login", () => publisher.RefusesLogin = false),

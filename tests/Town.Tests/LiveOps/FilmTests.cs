@@ -72,8 +72,11 @@ public sealed class FilmTests : PlayedTown
         }
         Assert.Equal((3, false, true), (paid, AdsHelper.IsOffered(AdsHelper.Life), AdsHelper.IsOffered(AdsHelper.LevelWon)));
         Assert.False(AdsHelper.IsOffered(AdsHelper.DoubleDust));
+        Assert.Equal(3, AdsController.Instance.WatchedToday);
         Host.World.Clock.Rest(86400);
         Assert.True(AdsHelper.IsOffered(AdsHelper.Life));
+        Watch();
+        Assert.Equal(1, AdsController.Instance.WatchedToday);
     }
 
     /// <summary>A publisher who never answers keeps nobody from going on; his late answer pays nothing.</summary>

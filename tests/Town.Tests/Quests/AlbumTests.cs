@@ -1,6 +1,8 @@
+using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Controls;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.Objects;
 using Quests;
@@ -20,6 +22,25 @@ public sealed class AlbumTests : PlayedTown
         Host.Run(1);
         window.Object.FindDeep("assemble")!.Get<Button>()!.Press();
         Host.Run(1);
+    }
+
+    /// <summary>He drags a page a little more than halfway, and it turns; a dot leads him back.</summary>
+    [Fact]
+    public void ThePagesTurnWholly()
+    {
+        SceneObject album = DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName).Object;
+        DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName).Show();
+        Host.Run(1);
+        Node view = album.FindDeep("view")!.Node, things = album.FindDeep("things")!.Node;
+        ContentPagingDot[] dots = [.. album.GetAllInChildren<ContentPagingDot>()];
+        Assert.True(dots.Length > 1);
+        Vector2 middle = Main.Instance.cameraLGUI.ToScreen(view.WorldPosition);
+        Drag(middle + new Vector2(150, 60), new(-260, 0));
+        Host.Run(1);
+        Assert.Equal((-view.Rect!.Width, true, false), (MathF.Round(things.Rect!.AnchoredPosition.X), dots[1].m_SelectedSprite.IsActive, dots[0].m_SelectedSprite.IsActive));
+        dots[0].Get<Button>()!.Press();
+        Host.Run(1);
+        Assert.Equal((0, true), (things.Rect.AnchoredPosition.X, dots[0].m_SelectedSprite.IsActive));
     }
 
     [Fact]

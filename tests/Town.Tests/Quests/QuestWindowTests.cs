@@ -19,8 +19,11 @@ public sealed class QuestWindowTests : PlayedTown
         Host.Run(1);
     }
 
-    [Fact]
-    public void AWonQuestIsReadAndItsRewardDropsIntoTheTown()
+    /// <param name="isDragged">The player takes it in his hand, instead of pressing the button.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AWonQuestIsReadAndItsRewardDropsIntoTheTown(bool isDragged)
     {
         MapObject ruin = Place.MapObjectsController.FindExistingObject("b_playerHouse")!;
         OpenQuest();
@@ -36,11 +39,14 @@ public sealed class QuestWindowTests : PlayedTown
         OpenQuest();
         window.Object.FindDeep("take")!.Get<Button>()!.Press();
         Host.Run(1);
-        SceneObject take = DialogsManager.GetWindowReference<QuestRewardWindow>(QuestRewardWindow.WindowName)!.Object.FindDeep("take")!;
+        SceneObject reward = DialogsManager.GetWindowReference<QuestRewardWindow>(QuestRewardWindow.WindowName)!.Object, take = reward.FindDeep("take")!;
         Assert.False(take.IsActive, "The camera is still on its way.");
         Host.Run(2);
         Assert.Equal(0, ruin.CurrentLevel.level);
-        take.Get<Button>()!.Press();
+        if (isDragged)
+            Drag(Main.Instance.cameraLGUI.ToScreen(reward.FindDeep("picture")!.Node.WorldPosition), new(90, -40));
+        else
+            take.Get<Button>()!.Press();
         Host.Run(3);
         Assert.Equal((1, true), (ruin.CurrentLevel.level, State.Player.WasCurrentQuestRewarded));
     }

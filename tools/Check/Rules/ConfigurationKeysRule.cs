@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game;
 
 namespace Quarrowfall.Check.Rules;
 
@@ -10,7 +11,7 @@ internal sealed class ConfigurationKeysRule(SourceNames code, ResourceFiles file
         HashSet<string> known = [.. code.All().Select(static name => name.Text)];
         foreach (string path in Directory.EnumerateFiles(Path.Combine(files.Folder, "configs"), "*.json"))
             foreach ((string key, int line) in KeysOf(path))
-                if (!known.Contains(key) && !int.TryParse(key, out _) && !files.Exists($"town/objects/{key}"))
+                if (!known.Contains(key) && !int.TryParse(key, out _) && !files.Exists($"town/objects/{IconConfig.ThingOf(key) ?? key}"))
                     yield return $"resources/configs/{Path.GetFileName(path)}({line}): nothing reads the key \"{key}\"";
     }
 

@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land.Colours;
 using Quarrowfall.Town.Land.Grid;
 
 namespace Quarrowfall.Town.Land.Ambience;
@@ -11,8 +12,11 @@ public sealed class Pound : Component
 
     /// <summary>They spread around the flower that jumps, one after the other.</summary>
     [Setting] private SpriteRenderer[] circles = [];
+    [Setting] private SprxUpdateColor bloom = null!;
     [Setting] private Curve flowerJumpCurve = null!;
     [Setting] private SceneObject fliesParticles = null!;
+
+    private int version = -1;
 
     protected override void OnEnabled()
     {
@@ -35,6 +39,17 @@ public sealed class Pound : Component
         foreach (SpriteRenderer circle in circles)
             Tween.Stop(circle);
         fliesParticles.SetActive(false);
+    }
+
+    /// <summary>Under the curse the flowers are as dull as everything else.</summary>
+    protected override void OnUpdate()
+    {
+        TownColours colours = Map.Instance!.Colours;
+        if (version == colours.Version)
+            return;
+        version = colours.Version;
+        Vector3 place = Node.WorldPosition;
+        bloom.Enabled = colours.At(new(place.X, place.Y), edge: 1) > 0.5f;
     }
 
     private void JumpLater() => Tween.Delay(FirstJump + Chance.Range(0, 4), Jump).RealTime().Target(this).Start();

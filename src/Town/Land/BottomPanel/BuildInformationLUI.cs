@@ -44,7 +44,7 @@ public sealed class BuildInformationLUI : Component
         MapObjectLevel shown = building.Upgrade.Upgrading ? building.GetNextLevel()! : building.CurrentLevel;
         Title.Term = building.NameTerm;
         Description.Term = building.DescriptionTerm;
-        Icon.Sprite = shown.Portrait;
+        MapObjectIcon.Show(Icon, building, shown.level);
         PrestigeBadge.SetActive(building.CurrentLevel.Prestige > 0);
         PrestigePoints.Text = $"{building.Prestige}";
         InitializeRoadConnectUi();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarrowfall.Town.Land.Prestige;
 
 /// <summary>Celebrates a new rank of the town, and pays for it when it closes.</summary>
@@ -27,7 +25,7 @@ public sealed class RankUpWindow : Component
 
     private void SetUp(PrestigeRankDescription rank)
     {
-        m_playerLevelText.Text = rank.RankNumber.Val.ToString(CultureInfo.InvariantCulture);
+        m_playerLevelText.Text = GameTerms.GetPrestigeRankRomanNumber(rank.RankNumber);
         m_CurrencyCountText.Text = $"+{CountText.CountToString(rank.CurrencyAmount)}";
         m_currency.Sprite = Resources.Load<Sprite>(rank.CurrencyType == CurrencyType.Premium ? "ui/icon_coin" : "ui/icon_dust");
     }

@@ -52,7 +52,7 @@ public sealed class DecorationItem : Component
         bool isSoldOut = shown.Count == 0, isPremium = price.Type == CurrencyType.Premium;
         bool canPay = price.Cost <= State.Player.GetMoney(price.Type);
         m_title.Term = $"obj_{shown.Id}_name";
-        m_Icon.Sprite = shown.MapObject.FirstLevel.Picture.Sprite;
+        MapObjectIcon.Show(m_Icon, shown.MapObject);
         m_PrestigeBadge.SetActive(prestige > 0);
         m_PrestigeCount.Text = $"+{prestige}";
         m_amount.Object.SetActive(shown.Count > 0);

@@ -18,7 +18,7 @@ public sealed class CollectionsWindow : Component
     [Setting] private SceneObject m_singleItem = null!;
     [Setting] private SceneObject m_part = null!;
     [Setting] private SceneObject m_page = null!;
-    [Setting] private CardScroll m_pages = null!;
+    [Setting] private ContentPaging m_pages = null!;
     [Setting] private Node m_SingleItemsContent = null!;
     [Setting] private Node m_CompositeItemPartsContent = null!;
 
@@ -45,7 +45,7 @@ public sealed class CollectionsWindow : Component
         CollectionsWindow album = Window.Object.GetInChildren<CollectionsWindow>()!;
         album.Select(Math.Max(album.composites.ToList().FindLastIndex(wonder => wonder.Parts.Contains(id)), 0));
         int place = Collections.CurrentCollectionSingleItems.ToList().FindIndex(item => item.Id == id);
-        Tween.Delay(TurnDelay, () => album.m_pages.ShowCard(place / m_MaxSingleItemsOnPage)).Target(album).Start();
+        Tween.Delay(TurnDelay, () => album.m_pages.OpenPage(place / m_MaxSingleItemsOnPage)).Target(album).Start();
         Tween.Delay(HighlightDelay, () =>
         {
             foreach (CollectionSingleItem item in album.Object.GetAllInChildren<CollectionSingleItem>().Where(item => item.Description.Id == id))
@@ -65,9 +65,13 @@ public sealed class CollectionsWindow : Component
     protected override void OnEnabled()
     {
         composites = Collections.CurrentCollectionCompositeItems;
-        m_SingleItemsContent.DestroyChildren();
+        m_pages.Clear();
         foreach (CollectionItemDescription[] items in Collections.CurrentCollectionSingleItems.Chunk(m_MaxSingleItemsOnPage))
-            Fill(m_page.Clone(m_SingleItemsContent).Node, m_singleItem, items, CollectionItemInfoWindow.Show);
+        {
+            SceneObject page = m_page.Clone(m_SingleItemsContent);
+            Fill(page.Node, m_singleItem, items, CollectionItemInfoWindow.Show);
+            m_pages.AddPage(page);
+        }
         Select(Math.Max(composites.ToList().FindIndex(Collections.CanAssembleComposite), 0));
     }
 
@@ -87,7 +91,7 @@ public sealed class CollectionsWindow : Component
         CollectionCompositeItemDescription wonder = composites[selected];
         MapObject building = MapObjectsController.FindObject(wonder.BuildingReward.Id)!;
         m_SelectedCompositeItemTitle.Term = $"obj_{wonder.BuildingReward.Id}_name";
-        m_picture.Sprite = building.FirstLevel.Picture.Sprite;
+        MapObjectIcon.Show(m_picture, building);
         m_RewardDecorationPrestigeAmount.Text = $"+{building.FirstLevel.Prestige}";
         Fill(m_CompositeItemPartsContent, m_part, Collections.CurrentCollectionSingleItems.Where(item => wonder.Parts.Contains(item.Id)), CollectionItemInfoWindow.Show);
 

@@ -20,7 +20,7 @@ public sealed class QuestRewardWindow : Component
     /// <summary>Comes when the camera has arrived.</summary>
     [Setting] private LumoUISimpleButton m_RewardButton = null!;
 
-    private Vector2 place;
+    private Vector2 place, home;
     private Action? take;
 
     /// <param name="place">Where in the town it will stand.</param>
@@ -31,6 +31,15 @@ public sealed class QuestRewardWindow : Component
         (window.place, window.take) = (place, take);
         window.prize.Show(quest);
         DialogsManager.GetWindowFSMLumoUI(WindowName).Show(Shade);
+    }
+
+    /// <summary>The player may also take it in his hand and let it go over the town. Before the camera is there it floats back.</summary>
+    public void OnPrizeDropped(Vector2 finger)
+    {
+        if (m_RewardButton.Object.IsActive)
+            OnGetRewardClick();
+        else if (take != null)
+            Tween.Value(DropTime).RealTime().Target(this).OnUpdate(progress => m_iconTransform.Rect!.AnchoredPosition = Vector2.Lerp(m_iconTransform.Rect.AnchoredPosition, home, progress)).Start();
     }
 
     public void OnGetRewardClick()
@@ -50,7 +59,7 @@ public sealed class QuestRewardWindow : Component
         }).OnComplete(() =>
         {
             DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
-            m_iconTransform.Rect.AnchoredPosition = start;
+            m_iconTransform.Rect.AnchoredPosition = home;
             m_iconTransform.Object.SetActive(false);
             Take();
         }).Start();
@@ -63,7 +72,11 @@ public sealed class QuestRewardWindow : Component
         taken?.Invoke();
     }
 
-    protected override void OnCreated() => m_RewardButton.NotFsmAction = OnGetRewardClick;
+    protected override void OnCreated()
+    {
+        m_RewardButton.NotFsmAction = OnGetRewardClick;
+        home = m_iconTransform.Rect!.AnchoredPosition;
+    }
 
     protected override void OnEnabled()
     {

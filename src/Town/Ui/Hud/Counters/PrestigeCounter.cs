@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Prestige;
 
@@ -39,7 +38,7 @@ public sealed class PrestigeCounter : Counter
         float progress = ranks.GetRankProgress(value);
         if (ranks.GetWayToNextRank(value) is { } way)
             m_label.Text = $"{CountText.Grouped(way.Done)} / {CountText.Grouped(way.Whole)}";
-        m_Rank.Text = ((int)progress).ToString(CultureInfo.InvariantCulture);
+        m_Rank.Text = GameTerms.GetPrestigeRankRomanNumber((int)progress);
         m_ProgressBar.Value = progress % 1;
     }
 }

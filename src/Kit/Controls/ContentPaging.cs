@@ -1,0 +1,79 @@
+namespace Quarrowfall.Kit.Controls;
+
+/// <summary>Pages side by side in a scroll view, with a dot for each: the dots lead to the pages, and follow when the player turns them himself.</summary>
+public sealed class ContentPaging : Component
+{
+    /// <summary>Seconds between two looks at the page that is shown.</summary>
+    private const float LookTime = 0.1f;
+
+    [Setting] private ScrollView m_Scroll = null!;
+    [Setting] private ContentPagingDot m_Dot = null!;
+    [Setting] private Node m_DotsContent = null!;
+
+    /// <summary>Seconds from one page to the next.</summary>
+    [Setting] private float m_OnePageScrollingTime = 0.2f;
+
+    private readonly List<ContentPagingDot> m_Dots = [];
+    private readonly List<SceneObject> m_Pages = [];
+    private float m_Time;
+    private int m_SelectedPageNumber;
+    private Tween? turning;
+
+    /// <summary>Whether the dots can be pressed.</summary>
+    public bool OnDots { set => m_Dots.ForEach(dot => dot.DotButton.Enabled = value); }
+
+    private UiRect Row => m_Scroll.Content!.Rect!;
+    private float PageWidth => m_Pages.Count > 0 ? m_Pages[0].Node.Rect!.Width : 1;
+
+    public void AddPage(SceneObject page)
+    {
+        m_Pages.Add(page);
+        ContentPagingDot dot = m_Dot.Object.Clone(m_DotsContent).Get<ContentPagingDot>()!;
+        dot.m_Button.NotFsmAction = () => OpenPage(m_Dots.IndexOf(dot));
+        m_Dots.Add(dot);
+
+        // A single page needs no dots.
+        m_DotsContent.Object.SetActive(m_Pages.Count > 1);
+        SetSelected(m_SelectedPageNumber);
+    }
+
+    /// <summary>Answers the seconds that it takes.</summary>
+    public float OpenPage(int pageToOpenNumber)
+    {
+        float time = m_OnePageScrollingTime * Math.Abs(m_SelectedPageNumber - pageToOpenNumber);
+        SetSelected(pageToOpenNumber);
+        turning?.Stop();
+        m_Scroll.Stop();
+        UiRect row = Row;
+        turning = Tween.Number(() => row.AnchoredPosition.X, x => row.AnchoredPosition = new(x, row.AnchoredPosition.Y), time).To(-pageToOpenNumber * PageWidth)
+            .Ease(Easing.EaseInOutSine).RealTime().Target(this).Tags("Paging").Start();
+        return time;
+    }
+
+    public void Clear()
+    {
+        m_Dots.ForEach(static dot => dot.Object.DestroyNow());
+        m_Pages.ForEach(static page => page.DestroyNow());
+        m_Dots.Clear();
+        m_Pages.Clear();
+        SetSelected(0);
+    }
+
+    protected override void OnDisabled() => turning?.Stop();
+
+    protected override void OnUpdate()
+    {
+        m_Time += Time.RealDelta;
+        if (m_Time <= LookTime || turning is { IsRunning: true } || m_Dots.Count == 0)
+            return;
+        m_Time = 0;
+        SetSelected(Math.Clamp((int)MathF.Round(-Row.AnchoredPosition.X / PageWidth), 0, m_Dots.Count - 1));
+    }
+
+    private void SetSelected(int number)
+    {
+        m_SelectedPageNumber = number;
+        for (int i = 0; i < m_Dots.Count; i++)
+            m_Dots[i].m_SelectedSprite.SetActive(i == number);
+    }
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+
+namespace Quarrowfall.Player.Publishing;
+
+/// <summary>A count that begins anew when a day has passed.</summary>
+public abstract class TimeInterval
+{
+    private const string TimeKey = "lastTotalDayVisit";
+
+    private Prefs.Data timeprefs = new();
+    private int current = 1;
+
+    /// <summary>A day has passed since the count began, in this run of the game.</summary>
+    public static bool Reset { get => Run.IsReset; private set => Run.IsReset = value; }
+
+    protected virtual int GetCurrent => 1;
+
+    private static Day Run => World.Current.Part<Day>();
+
+    private sealed class Day
+    {
+        public bool IsReset;
+    }
+
+    /// <summary>Keeps the time of the last beginning in a store from now on.</summary>
+    public virtual void SetPrefs(Prefs.Data store) => timeprefs = store;
+
+    /// <summary>Nothing was counted yet.</summary>
+    public virtual bool Check() => true;
+
+    /// <summary>Takes up the count, or begins anew.</summary>
+    public virtual void Load()
+    {
+        if (Check())
+        {
+            ResetParam();
+            return;
+        }
+        current = GetCurrent;
+        double days = (World.Current.Clock.LocalNow - DateTime.FromBinary(GetTime())).TotalDays;
+        Log.Info(string.Create(CultureInfo.InvariantCulture, $"result.TotalDays = {days}"));
+        if (days < 1)
+        {
+            Log.Info("day did not pass");
+            return;
+        }
+        Reset = true;
+        ResetParam();
+        ResetTime();
+        current = GetCurrent;
+    }
+
+    /// <summary>When the count began. A time that can't be read would keep it from ever beginning anew, so it counts as none.</summary>
+    public virtual long GetTime()
+    {
+        if (!long.TryParse(timeprefs.Get(TimeKey, ""), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long time))
+        {
+            ResetTime();
+            time = long.Parse(timeprefs.Get(TimeKey, ""), CultureInfo.InvariantCulture);
+        }
+        return time;
+    }
+
+    public virtual void ResetTime() =>
+        timeprefs.Set(TimeKey, DateTime.SpecifyKind(World.Current.Clock.LocalNow, DateTimeKind.Local).ToBinary().ToString(CultureInfo.InvariantCulture));
+
+    public virtual void ResetParam()
+    {
+    }
+
+    public virtual void Save(int curr)
+    {
+    }
+
+    public virtual bool IsReady() => true;
+
+    public virtual void Clear()
+    {
+        ResetParam();
+        ResetTime();
+    }
+
+    public virtual void PlusOneView() => Save(++current);
+}
