@@ -11,14 +11,14 @@ namespace Quarrowfall.Play;
 /// <summary>Plays the story from wherever the player is, without its boards: those are won at once.</summary>
 internal static class StoryCommands
 {
-    /// <summary>Seconds of game time in which something has to happen.</summary>
-    private const double Patience = 180;
+    /// <summary>Seconds of game time in which the story has to come to another level, quest or chapter.</summary>
+    private const double Patience = 400;
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
     /// <summary>
     /// Until a quest can be played, or to the end: story loc03q05, story end. With a number behind it the game dies after so many seconds,
-    /// again and again, and each time it lives a little longer.
+    /// again and again, at moments that drift through all that happens.
     /// </summary>
     public static string Play(Session session, string[] words)
     {
@@ -30,9 +30,9 @@ internal static class StoryCommands
             session.Run(StoryPlayer.Pause);
             StoryPlayer.GoOn();
             taken += StoryPlayer.Pause;
-            (quiet, place) = Where() is var now && now == place ? (quiet + StoryPlayer.Pause, place) : (0, now);
+            (quiet, place) = Where() is { } now && now != place ? (0, now) : (quiet + StoryPlayer.Pause, place);
             if (quiet > Patience)
-                throw new PlayException($"the story hangs at {place}");
+                throw new PlayException($"the story hangs at {place}, {Story.CurrentState}, {Story.CurrentQuest?.State}, after {deaths} deaths");
             if ((lived += StoryPlayer.Pause) < life)
                 continue;
             session.Kill();
@@ -45,7 +45,7 @@ internal static class StoryCommands
         return string.Create(CultureInfo.InvariantCulture, $"after {taken / 60:0} min and {deaths} deaths");
     }
 
-    /// <summary>Fails unless the town has all that the story has given until now, each building once.</summary>
+    /// <summary>Fails unless the town has all that the story has given until now, each building once. A decoration may have given way to something, and lie in the player's stock.</summary>
     public static string Check(Session session, string[] words)
     {
         _ = session.World;
@@ -56,6 +56,8 @@ internal static class StoryCommands
         foreach (IGrouping<string, BuildingDescription> building in buildings.GroupBy(static building => building.Id))
         {
             int level = building.Max(static reward => reward.Level), count = Map.Instance!.GetBuildingCount(building.Key), found = Map.Instance.HighestLevelOf(building.Key);
+            if (count == 0 && State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).ContainsKey(building.Key))
+                continue;
             if (found < level || count == 0)
                 wrong.Add($"{building.Key} of level {level} is {(count == 0 ? "missing" : $"of level {found}")}");
             else if (count > 1 && building.Key.StartsWith("b_", StringComparison.Ordinal) && building.Key != "b_cottage")
@@ -67,5 +69,6 @@ internal static class StoryCommands
 
     private static bool IsThere(string quest) => quest == "end" ? Story.IsMainGameComplete : Story.CurrentQuest is { State: QuestState.Started } current && current.ID == quest && Story.IsHUDLoaded;
 
-    private static string Where() => $"{Story.CurrentState} of {Story.CurrentPuzzle?.ID}, {Story.CurrentQuest?.ID} {Story.CurrentQuest?.State} with {Story.CurrentQuest?.DoneLevelsCount} levels";
+    /// <summary>Null as long as the game starts.</summary>
+    private static string? Where() => Story.CurrentPuzzle is { } chapter ? $"{chapter.ID}, {Story.CurrentQuest?.ID} with {Story.CurrentQuest?.DoneLevelsCount} levels" : null;
 }

@@ -66,6 +66,8 @@ internal static class StoryPlayer
             LookAtPicture();
         else if (WindowsToClose.FirstOrDefault(DialogsManager.IsWindowActive) is { } window)
             DialogsManager.GetWindowFSMLumoUI(window).Hide();
+        else if (Tutorial.HoldsStory)
+            Tutorial.Instance.tapCatcher.Click.Invoke();
         else if (DialogsManager.IsWindowActive(QuestRewardWindow.WindowName))
             DialogsManager.GetWindowReference<QuestRewardWindow>(QuestRewardWindow.WindowName)!.OnGetRewardClick();
         else if (DialogsManager.IsWindowActive(PuzzleCompleteWindow.WindowName))
