@@ -4,7 +4,10 @@ using Quests;
 
 namespace Tutorials;
 
-/// <summary>Everything broken in the newest district becomes whole before the player's eyes. Towns from before there was anything broken hear nothing of it.</summary>
+/// <summary>
+/// Everything broken becomes whole before the player's eyes. That is in the newest district, unless other lessons have kept him until the next one opened.
+/// Towns from before there was anything broken hear nothing of it.
+/// </summary>
 public sealed class RestoreAllDecoration : Base
 {
     private const float Closeness = 3.4f, FlightTime = 2, LookTime = 3.4f;
@@ -15,7 +18,7 @@ public sealed class RestoreAllDecoration : Base
 
     /// <summary>What appears only by the story is left for the player.</summary>
     private IEnumerable<MapObject> Broken => map.MapObjectsController.Objects.Where(thing =>
-        thing.broken && !thing.isAppearing && thing.possibleUpgrades.Length > 0 && thing.LocationId == map.LocationsManager.CurrentLocationId);
+        thing.broken && !thing.isAppearing && thing.possibleUpgrades.Length > 0 && thing.LocationId <= map.LocationsManager.CurrentLocationId);
 
     protected override IEnumerator<Wait> Run()
     {
@@ -26,7 +29,7 @@ public sealed class RestoreAllDecoration : Base
         map.MapObjectsController.CancelMovingAndSelection();
         yield return GameScreen.Current.Hide();
         yield return Wait.For(Speak("Tutorial/tutorial_step_100.10"));
-        map.mapPanZoom.ZoomTo(Closeness, map.LocationsManager.GetCameraPoint(map.LocationsManager.CurrentLocationId).Position, FlightTime);
+        map.mapPanZoom.ZoomTo(Closeness, map.LocationsManager.GetCameraPoint(Broken.Max(static thing => thing.LocationId)).Position, FlightTime);
         yield return Wait.Seconds(FlightTime);
         GameScreen.Current.SlideCounters(isShown: true);
         yield return CutsceneCaller.Restore(map, Broken);
