@@ -2,6 +2,7 @@ using Game;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
+using Quests;
 
 namespace Quarrowfall.Town.Tests.Town;
 
@@ -66,6 +67,20 @@ public sealed class TownPlanTests : PlayedTown
         foreach (int reward in (int[])[3, 1, 3, 2])
             levels.Add(Place.BuildReward("b_cottage", new(45, 57), reward)!.CurrentLevel.level);
         Assert.Equal([2, 2, 3, 3], levels);
+    }
+
+    /// <summary>Else it would be built on the next free ground, where nobody has thought of it.</summary>
+    [Fact]
+    public void InANewTownEveryRewardOfTheStoryFindsItsOwnPlaceFree()
+    {
+        Place.LocationsManager.OpenAllLocations();
+        foreach (Puzzle chapter in GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles)
+            foreach (BuildingDescription reward in chapter.Quests.Where(static quest => quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building).Select(static quest => quest.Reward.BuildingInfo)
+                .Append(chapter.Reward.BuildingInfo).Where(static reward => reward.Position != System.Numerics.Vector2.Zero && !reward.IsUpgrade))
+            {
+                Assert.Equal((chapter.ID, reward), (chapter.ID, Place.WithPlace(reward)));
+                Place.BuildReward(reward.Id, new((int)reward.Position.X, (int)reward.Position.Y), reward.Level);
+            }
     }
 
     private static int CountHidden() => Place.MapObjectsController.Objects.Count(static thing => thing.LocationId > Place.LocationsManager.CurrentLocationId);
