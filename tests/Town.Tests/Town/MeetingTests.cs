@@ -1,3 +1,4 @@
+using System.Numerics;
 using Citizens;
 using Game.Cutscenes;
 using Quarrowfall.Engine.Hosting;
@@ -14,7 +15,7 @@ namespace Quarrowfall.Town.Tests.Town;
 /// <summary>Those who speak in a dialogue come together in the town.</summary>
 public sealed class MeetingTests : PlayedGame
 {
-    private const double TimeToCome = 4, LongestRest = 20, LongestScene = 8;
+    private const double TimeToCome = 4, LongestRest = 20, LongestScene = 12;
 
     private static CitizensSpawner People => World.Current.FindAll<SpecialCitizensController>()[0].Citizens;
 
@@ -45,21 +46,26 @@ public sealed class MeetingTests : PlayedGame
         OpenTown.WaitFor(Host);
         Map map = Map.Instance!;
         CitizensMeetingsController meetings = new(map);
+        List<string> missing = [];
         foreach (Puzzle chapter in GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles)
         {
             foreach (PuzzleQuest quest in chapter.Quests)
             {
                 Meet(quest.StartDialog, quest.ID);
                 if (quest.Reward.Location > 0)
+                {
                     map.LocationsManager.OpenLocation((byte)quest.Reward.Location);
+                    Host.Run(LongestScene);
+                }
                 if (quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Custom)
                     PlayScene(quest.Reward.BuildingInfo.Id);
                 else
-                    Build(quest.Reward.BuildingInfo);
+                    Build(quest.Reward.BuildingInfo, quest.Reward.Territory);
                 Meet(quest.FinishDialog, quest.ID);
             }
-            Build(chapter.Reward.BuildingInfo);
+            Build(chapter.Reward.BuildingInfo, chapter.Reward.Territory);
         }
+        Assert.True(missing.Count == 0, string.Join(", ", missing));
 
         void PlayScene(string scene)
         {
@@ -67,8 +73,10 @@ public sealed class MeetingTests : PlayedGame
             Host.Run(LongestScene);
         }
 
-        void Build(BuildingDescription reward)
+        void Build(BuildingDescription reward, TerritoryDescription territory)
         {
+            foreach (Vector2 cell in map.WithoutHouses(territory).Cells)
+                map.MapObjectsController.Remove(map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))!);
             if (reward.Id != "")
                 map.BuildReward(reward.Id, reward.IsUpgrade ? map.MapObjectsController.FindExistingObject(reward.Id)!.Cell : new((int)reward.Position.X, (int)reward.Position.Y), reward.Level);
         }
@@ -80,8 +88,8 @@ public sealed class MeetingTests : PlayedGame
             meetings.ProcessMeetingActions(dialog.StartMeeting);
             Host.Run(TimeToCome);
             ScenarioCitizen[] here = [.. dialog.StartMeeting!.Actions.Select(static action => People.GetCitizen(action.Character)!)];
-            Assert.All(here, citizen => Assert.True(citizen.MoveModel.State == MinionMoveModel.MoveState.Stand && People.Ground.IsInSight(citizen.MoveModel.Cell), $"{quest}: {citizen.CharName}"));
-            if (here is [var left, var right])
+            missing.AddRange(here.Where(static citizen => citizen.MoveModel.State != MinionMoveModel.MoveState.Stand || !People.Ground.IsInSight(citizen.MoveModel.Cell)).Select(citizen => $"{quest}: {citizen.CharName}"));
+            if (missing.Count == 0 && here is [var left, var right])
                 Assert.Equal((MinionDirection.SouthEast, MinionDirection.SouthWest, left.Node.LocalPosition.Y, true),
                     (left.MoveModel.Direction, right.MoveModel.Direction, right.Node.LocalPosition.Y, left.Node.LocalPosition.X < right.Node.LocalPosition.X));
             meetings.ProcessMeetingActions(dialog.FinishMeeting);

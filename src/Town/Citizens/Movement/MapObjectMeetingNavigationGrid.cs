@@ -11,7 +11,7 @@ public sealed class MapObjectMeetingNavigationGrid(MapObjectNavigationGrid build
     private const int LongestWay = 5;
 
     /// <summary>Cells from the door to the best middle between the two, and how far the middle may be from there.</summary>
-    private const int BeforeDoor = 3, Farthest = 8;
+    private const int BeforeDoor = 3, Farthest = 16;
 
     public enum MeetingNavCellType
     {
