@@ -148,6 +148,12 @@ def crag(s, x0, y0, x1, y1, h, seed=1, z0=0, grass=True):
         s.path(swag(e(Lt, F, N1), 9), stroke=TURF[4], stroke_width=1.4, opacity=.7, transform='translate(.6 -2.4)')
 
 
+# where the water goes: from the upper rock to the lip, and from there to the foot; the two sides of each
+LIP = P(.66, 2.0, 90), P(.66, 1.22, 90)
+FOOT = P(.2, 2.16, 2), P(.2, 1.12, 2)
+SPRING = P(1.5, 2.0, 122)
+
+
 def waterfall():
     s = Iso(-122, -284, 246, 322)
     s.layer('shadow')
@@ -164,9 +170,7 @@ def waterfall():
     s.path('M-15 0V-26C-15 -44 13 -46 13 -24V0Z', s.lin(0, -40, 0, 0, (0, '#2a1430'), (.6, '#8a3a2c'), (1, '#ffb13d')), stroke=ST['line'], stroke_width=2.6)
     s.end()
     s.layer('water')
-    a, b = P(.66, 1.22, 90), P(.66, 2.0, 90)     # lip
-    c, d = P(.2, 1.12, 2), P(.2, 2.16, 2)          # foot
-    st = P(1.5, 2.0, 122)
+    (b, a), (d, c), st = LIP, FOOT, SPRING
     # the brook comes down from the upper rock
     s.path(f'M{pt((st[0] - 10, st[1] + 6))}C{n(st[0] - 14)} {n(st[1] + 20)} {n(b[0] + 14)} {n(b[1] - 22)} {pt(b)}L{pt(a)}C{n(a[0] + 10)} {n(a[1] - 14)} {n(st[0] + 10)} {n(st[1] + 30)} {pt((st[0] + 12, st[1] + 12))}Z', s.lin(st[0], st[1], a[0], a[1], (0, '#e8fbff'), (1, '#6cc8f4')), stroke='#2a6cb0', stroke_width=2)
     fall = f'M{pt(b)}C{n(b[0] - 16)} {n(b[1] + 10)} {n(d[0] + 2)} {n(d[1] - 60)} {pt(d)}L{pt(c)}C{n(c[0] + 2)} {n(c[1] - 60)} {n(a[0] - 10)} {n(a[1] + 12)} {pt(a)}Z'
@@ -197,6 +201,50 @@ def waterfall():
     s.save('town/waterfall.svg')
 
 
+# ---- what moves in it: light that runs down, glints, and two kinds of spray that take turns
+def piece(p, q, r, u, t0, t1):
+    """A part of the curve from p to u."""
+    at = lambda t: tuple((1 - t) ** 3 * p[i] + 3 * (1 - t) ** 2 * t * q[i] + 3 * (1 - t) * t * t * r[i] + t ** 3 * u[i] for i in (0, 1))
+    a, m, b = at(t0), at((t0 + t1) / 2), at(t1)
+    return f'M{pt(a)}Q{n(2 * m[0] - (a[0] + b[0]) / 2)} {n(2 * m[1] - (a[1] + b[1]) / 2)} {pt(b)}'
+
+
+def between(ends, k):
+    return tuple(a + (b - a) * k for a, b in zip(*ends))
+
+
+def running():
+    new = lambda: Iso(-92, -188, 92, 206)
+    s = new()
+    s.layer('streaks')
+    # a rock stands before the left half of the foot
+    for k, starts, w in ((.16, (.16,), 3.2), (.32, (.3,), 2.4), (.48, (.12, .44), 3.4), (.64, (.28, .66), 2.4), (.78, (.2, .54), 3)):
+        u, v = between(LIP, k), between(FOOT, k)
+        s.path(''.join(piece(u, (u[0] - 13, u[1] + 12), (v[0] + 2, v[1] - 60), v, t, t + .15) for t in starts), stroke='#ffffff', stroke_width=w, stroke_linecap='round', opacity=.9)
+    s.save('town/fall_streaks.svg')
+
+    s = new()
+    s.layer('streaks')
+    for k, starts in ((.3, (.3, .66)), (.52, (.2, .54)), (.72, (.36, .7))):
+        u, v = (SPRING[0] - 10 + 22 * k, SPRING[1] + 9), between(LIP, k)
+        s.path(''.join(piece(u, (u[0] - 2, u[1] + 16), (v[0] + 12, v[1] - 18), v, t, t + .16) for t in starts), stroke='#ffffff', stroke_width=2.2, stroke_linecap='round', opacity=.85)
+    s.save('town/fall_brook.svg')
+
+    s = new()
+    s.layer('glints')
+    s.path(''.join(sparkle(*q) for q in ((-37, -113, 5), (-57, -66, 4.4), (-22, -150, 4), (-44, -38, 3.8))), '#fff')
+    s.save('town/fall_glints.svg')
+
+    left, right = FOOT
+    for name, drops in (('a', ((-6, -8, 2.6), (10, -12, 2), (24, -4, 2.8), (36, -12, 2.2))), ('b', ((0, -14, 2.2), (16, -6, 2.8), (30, -15, 2), (42, -5, 2.4)))):
+        s = new()
+        s.layer('drops')
+        for x, y, r in drops:
+            s.ell(left[0] + x, (left[1] + right[1]) / 2 + y, r, r, '#ffffff')
+        s.save(f'town/fall_spray_{name}.svg')
+
+
 if __name__ == '__main__':
     bridge()
     waterfall()
+    running()

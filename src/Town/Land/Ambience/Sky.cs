@@ -10,7 +10,7 @@ public sealed class Sky : Component
     /// <summary>How far the clouds come from and go to, in cells.</summary>
     private const float Reach = 84;
 
-    private static readonly Vector3 ShadowPlace = new(0.25f, -1.5f, 0);
+    private static readonly Vector3 ShadowPlace = new(0.25f, -1.5f, 0), ShadowSize = new(1.25f, 1.25f, 1);
 
     [Setting] private int cloudsCount = 3;
     [Setting] private Sprite picture = null!;
@@ -41,6 +41,7 @@ public sealed class Sky : Component
     {
         SceneObject cloud = new("cloud", Node), shadow = new("shadow", cloud.Node);
         shadow.Node.LocalPosition = ShadowPlace;
+        shadow.Node.LocalScale = ShadowSize;
         Show(cloud, order: 2, Color.White.WithAlpha(strength));
         Show(shadow, order: 0, Color.Black.WithAlpha(0.2f * strength));
         return cloud;
