@@ -45,14 +45,18 @@ internal static class StoryCommands
         return string.Create(CultureInfo.InvariantCulture, $"after {taken / 60:0} min and {deaths} deaths");
     }
 
-    /// <summary>Fails unless the town has all that the story has given until now, each building once. A decoration may have given way to something, and lie in the player's stock.</summary>
+    /// <summary>
+    /// Fails unless the town has all that the story has given until now, each building once: given, or given loc02q01 for what came from that quest on.
+    /// The quests before may have given something else when the player won them, as in the oldest saves.
+    /// A decoration may have given way to something, and lie in the player's stock.
+    /// </summary>
     public static string Check(Session session, string[] words)
     {
         _ = session.World;
         List<string> wrong = [];
-        PuzzleQuest[] done = [.. Story.Config.Quests.Where(static quest => Story.GetQuestCompleteTotalCount(quest.ID) > 0)];
+        PuzzleQuest[] told = [.. Story.Config.Quests.SkipWhile(quest => words.Length > 0 && quest.ID != words[0])], done = [.. told.Where(static quest => Story.GetQuestCompleteTotalCount(quest.ID) > 0)];
         IEnumerable<BuildingDescription> buildings = done.Where(static quest => quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building).Select(static quest => quest.Reward.BuildingInfo)
-            .Concat(Story.Config.Puzzles.Where(static chapter => Story.IsPuzzleComplete(chapter.ID)).Select(static chapter => chapter.Reward.BuildingInfo)).Where(static building => building.Id != "");
+            .Concat(Story.Config.Puzzles.Where(chapter => Story.IsPuzzleComplete(chapter.ID) && chapter.Quests.Any(told.Contains)).Select(static chapter => chapter.Reward.BuildingInfo)).Where(static building => building.Id != "");
         foreach (IGrouping<string, BuildingDescription> building in buildings.GroupBy(static building => building.Id))
         {
             int level = building.Max(static reward => reward.Level), count = Map.Instance!.GetBuildingCount(building.Key), found = Map.Instance.HighestLevelOf(building.Key);

@@ -50,6 +50,7 @@ internal static class PeopleCommands
                     CutsceneCaller.RunScene(Map.Instance!, "s03", static () => { });
                 }),
                 new("the airship", MoveShip),
+                new("something for the album", DropFind),
                 new("the night", static () =>
                 {
                     MapObject sphere = Stand(GreaterSphere);
@@ -151,6 +152,15 @@ internal static class PeopleCommands
         map.MapObjectsController.AddObject(building.Id, place, building.Level);
         foreach (StreetDescription street in territory.Streets)
             map.LayStreet(street);
+    }
+
+    /// <summary>What the album still lacks falls into the middle of the view.</summary>
+    private static void DropFind()
+    {
+        Map map = Map.Instance!;
+        Cell cell = Cell.At(map.mapPanZoom.Position);
+        CollectionItemDescription find = new GameCollectionsManager(State.Player).CurrentCollectionSingleItems.MinBy(static item => item.Count)!;
+        CutsceneCaller.Run(map, find.Id, new(cell.X, cell.Y), static () => { });
     }
 
     /// <summary>The airship leaves for another place near by.</summary>

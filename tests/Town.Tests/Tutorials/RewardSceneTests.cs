@@ -8,6 +8,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
+using Quarrowfall.Town.Land.Prizes;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Tutorials;
@@ -166,5 +167,22 @@ public sealed class RewardSceneTests : PlayedTown
         Host.Run(5);
         Assert.Equal((1, 1, next), (calls, Place.GetBuildingCount(Ship), Place.MapObjectsController.FindExistingObject(Ship)!.Cell));
         Assert.False(Place.MapCellsController.CanBuildOn(berth.Plus(3, 3)));
+    }
+
+    [Fact]
+    public void AFindLiesInTheTownUntilThePlayerTakesItIntoHisAlbum()
+    {
+        const string Find = "round_top";
+        CutsceneCaller.Run(Place, Find, new(50, 50), () => calls++);
+        Host.Run(2);
+        ComeBack();
+        Assert.Equal((1, 0), (calls, CountFound()));
+        Prize find = Place.Prizes.FindPrizeOnMap("collectionreward")!;
+        find.Collect();
+        find.Collect();
+        Host.Run(2);
+        Assert.Equal((1, false), (CountFound(), Place.Prizes.HasPrizeOnMap("collectionreward")));
+
+        static int CountFound() => new GameCollectionsManager(State.Player).CurrentCollectionSingleItems.First(static item => item.Id == Find).Count;
     }
 }

@@ -12,10 +12,6 @@ public sealed class CurrencyPrize : Prize
 
     private SafeInt count = UsualCount;
 
-    protected override string Picture => m_CurrencyType == CurrencyType.Premium ? "ui/icon_coin" : "ui/icon_dust";
-    protected override RewardName Kind => m_CurrencyType == CurrencyType.Premium ? RewardName.coin : RewardName.dust;
-    protected override int Pieces => Math.Min(count, MostPieces);
-
     public void SetCount(int amount)
     {
         count = amount;
@@ -23,6 +19,12 @@ public sealed class CurrencyPrize : Prize
     }
 
     protected override void Give() => State.Player.AddMoney(m_CurrencyType, count);
+
+    protected override void Fly()
+    {
+        (RewardName kind, string picture) = m_CurrencyType == CurrencyType.Premium ? (RewardName.coin, "ui/icon_coin") : (RewardName.dust, "ui/icon_dust");
+        GameScreen.Current.Receive(kind.ToString(), picture, Node, Math.Min(count, MostPieces));
+    }
 
     internal override void Write(Table record)
     {

@@ -1,4 +1,3 @@
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Objects;
 
 namespace Quarrowfall.Town.Land.Prizes;
@@ -23,16 +22,11 @@ public abstract class Prize : Component, IPointerClick
     /// <summary>Where it lies when it has come to rest.</summary>
     public Vector2 Place { get; private set; }
 
-    /// <summary>What flies to the player.</summary>
-    protected abstract string Picture { get; }
-
-    /// <summary>As what it is counted.</summary>
-    protected abstract RewardName Kind { get; }
-
-    protected virtual int Pieces => 1;
-
     /// <summary>Pays it. The save holds the payment only together with the note that the prize is gone.</summary>
     protected abstract void Give();
+
+    /// <summary>Shows where it goes.</summary>
+    protected abstract void Fly();
 
     internal void Lay(PrizesManager owner, string identifier, Vector2 place)
     {
@@ -60,7 +54,7 @@ public abstract class Prize : Component, IPointerClick
             manager.Remove(this);
             Give();
         });
-        GameScreen.Current.Receive(Kind.ToString(), Picture, Node, Pieces);
+        Fly();
         Object.Destroy();
     }
 

@@ -10,9 +10,6 @@ public sealed class ScrollReward : Prize
     private string decorationId = "";
     private int count;
 
-    protected override string Picture => "ui/icon_scroll";
-    protected override RewardName Kind => RewardName.decoration;
-
     public void SetDecorations(string id, int amount)
     {
         (decorationId, count) = (id, Math.Max(amount, 1));
@@ -20,6 +17,8 @@ public sealed class ScrollReward : Prize
     }
 
     protected override void Give() => State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, decorationId, count);
+
+    protected override void Fly() => GameScreen.Current.Receive(nameof(RewardName.decoration), "ui/icon_scroll", Node);
 
     internal override void Write(Table record)
     {

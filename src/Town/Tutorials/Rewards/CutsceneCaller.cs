@@ -74,6 +74,10 @@ public static class CutsceneCaller
     /// <param name="callback">Runs as soon as the scroll is there to be taken.</param>
     public static void Run(Map map, BuildingDescription decoration, Vector2 cell, Action callback) => DropDecorationScrollScene.Play(map, decoration, cell, callback);
 
+    /// <summary>Drops something for the album.</summary>
+    /// <param name="callback">Runs as soon as it is there to be taken.</param>
+    public static void Run(Map map, string collectionItemId, Vector2 cell, Action callback) => DropCollectionScrollScene.Drop(map, collectionItemId, cell, callback);
+
     /// <summary>Frees a district from the darkness.</summary>
     /// <param name="callback">Runs as soon as it is open.</param>
     public static void OpenLocation(Map map, byte locationId, Action callback) => OpenLocationScene.Play(map, locationId, callback);

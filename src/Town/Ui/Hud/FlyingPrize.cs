@@ -25,6 +25,9 @@ public static class FlyingPrize
     public static void FlyToTown(string sprite, Node from, Node to, Action arrived) =>
         Fly(sprite, Sky.ToLocal(from.WorldPosition), () => FromTown(to.WorldPosition), 0, arrived);
 
+    /// <summary>From one place of the town to another.</summary>
+    public static void FlyThroughTown(string sprite, Vector3 from, Node to) => Fly(sprite, FromTown(from), () => FromTown(to.WorldPosition), 0);
+
     /// <summary>From one thing on the screen to another.</summary>
     /// <param name="size">At the start; on the way it shrinks to the usual size.</param>
     public static void FlyOverScreen(string sprite, Node from, Node to, float delay, Action? arrived = null, float size = Size) =>
