@@ -1,4 +1,4 @@
-"""The great reward chest: body and lid to be tinted by the window, gold fittings over them, and the open lid behind."""
+"""The great reward chest: body and lid to be tinted by the window, gold fittings over them, the open lid behind, and the earth that it is dug out of."""
 from artkit import *
 
 WOOD = ('#4d4a52', '#9a969f', '#d2ced6', '#f4f2f6', '#ffffff')  # grey, because the window gives it its colour
@@ -52,3 +52,42 @@ s.path('M-106 12C-110 -44 -90 -84 -56 -84H56C90 -84 110 -44 106 12Z', '#3a1c10',
 s.path('M-92 12C-95 -38 -80 -72 -50 -72H50C80 -72 95 -38 92 12Z', s.lin(0, -72, 0, 12, (0, '#6a2a52'), (1, '#b3437a')))
 s.path('M-104 -2H104V16H-104Z', s.lin(0, -2, 0, 16, (0, '#ffe98a'), (1, '#ffb71f')), opacity=.8)
 s.save('ui/chest_inside.svg')
+
+EARTH = ('#3d1d1c', '#66382a', '#8f5836', '#bd8550', '#ecc58c')
+chance = random.Random(7)
+
+
+def height(x):
+    """Of the heap's surface: flat where the chest comes out, and steep at its ends."""
+    return 12 + 176 * (max(abs(x) - 120, 0) / 200) ** 1.7
+
+
+edge, x = f'M-322 340V{n(height(-322))}', -322
+while x < 322:  # clod beside clod
+    step = min(chance.uniform(26, 50), 322 - x + .1)
+    r, x = step * .62, x + step
+    edge += f'A{n(r)} {n(r)} 0 0 1 {n(x)} {n(height(x) + chance.uniform(-5, 5))}'
+edge += 'V340Z'
+
+
+def clods():
+    for _ in range(52):
+        cx, cy, r = chance.uniform(-300, 300), chance.uniform(26, 230), chance.uniform(10, 23)
+        if cy > height(cx) + 20:
+            s.path(f'M{n(cx - r)} {n(cy + r * .5)}A{n(r)} {n(r)} 0 0 1 {n(cx + r)} {n(cy + r * .5)}', stroke='#5a3024', stroke_width=3.4, stroke_linecap='round')
+            s.path(f'M{n(cx - r * .6)} {n(cy - r * .1)}A{n(r * .8)} {n(r * .8)} 0 0 1 {n(cx + r * .1)} {n(cy - r * .36)}', stroke='#dba86c', stroke_width=3, stroke_linecap='round')
+    for cx, cy, r in ((-196, 92, 9), (-64, 60, 7), (96, 84, 8), (214, 128, 9)):
+        s.ell(cx, cy, r * 1.3, r, '#cfc3d6', stroke='#5a4a68', stroke_width=3)
+        s.ell(cx - r * .3, cy - r * .3, r * .6, r * .35, '#ffffff')
+
+
+s = Svg(-320, -150, 640, 480)
+s.layer('spade')
+s.g(transform='translate(226 44) rotate(15)')
+s.path('M-7 20V-132H7V20Z', s.lin(-7, 0, 7, 0, (0, '#f0b46c'), (1, '#a8602e')), stroke='#4a2414', stroke_width=4)
+s.path('M-24 -150H24C32 -150 32 -130 24 -130H-24C-32 -130 -32 -150 -24 -150Z', s.lin(0, -150, 0, -130, (0, '#f0b46c'), (1, '#a8602e')), stroke='#4a2414', stroke_width=4)
+s.path('M-36 6C-20 0 -12 -8 -11 -26H11C12 -8 20 0 36 6V60H-36Z', s.lin(-36, 0, 36, 0, (0, '#f4f8ff'), (.5, '#9fadd8'), (1, '#56639a')), stroke='#28305a', stroke_width=4)
+s.end()
+s.layer('earth')
+s.solid(edge, EARTH, (-320, 0, 640, 260), line=4, rim=7, drop=False, extra=clods)
+s.save('ui/dug_earth.svg')

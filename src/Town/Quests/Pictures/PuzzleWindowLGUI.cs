@@ -52,7 +52,7 @@ public sealed class PuzzleWindowLGUI : Component, IHelpTitleParams
             {
                 TownReports.Picture(Story.CurrentPuzzle.ID, "read");
                 Story.CompleteDiggingAndRewarding();
-            });
+            }, isDig: true);
         }).Start();
     }
 

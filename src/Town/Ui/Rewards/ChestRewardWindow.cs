@@ -13,23 +13,32 @@ public sealed class ChestRewardWindow : Component
 
     private const float FlightGap = 0.12f, LargeScale = 1.3f;
 
+    /// <summary>Seconds until a chest has come out of the ground.</summary>
+    private const float DigTime = 1.7f;
+
     [Setting] private Label ChestLabel = null!;
     [Setting] private ChestController _chestController = null!;
     [Setting] private Node m_rewards = null!;
     [Setting] private RewardParams m_rewardTemplate = null!;
     [Setting] private SceneObject GetRewardButton = null!;
 
+    /// <summary>Where chests are dug up; not in every window.</summary>
+    [Setting] private Animator? pit;
+
     private string windowName = WindowName;
     private Reward[] saveRewards = [];
     private Action? takeReward;
+    private bool _findChest;
 
     /// <summary>Fills the chest and shows the window.</summary>
     /// <param name="takeReward">Runs when the player gets the rewards, and is saved with them.</param>
     /// <param name="windowName">Feasts have a window of their own.</param>
-    public static void Show(IRewards source, ChestColor color, Action? takeReward, string windowName = WindowName)
+    /// <param name="isDig">The player digs the chest up.</param>
+    public static void Show(IRewards source, ChestColor color, Action? takeReward, string windowName = WindowName, bool isDig = false)
     {
         ChestRewardWindow window = DialogsManager.GetWindowReference<ChestRewardWindow>(windowName)!;
         window.windowName = windowName;
+        window._findChest = isDig;
         window.Init(source, color, takeReward);
         DialogsManager.GetWindowFSMLumoUI(windowName).Show(0.6f);
     }
@@ -72,6 +81,11 @@ public sealed class ChestRewardWindow : Component
 
     private IEnumerator<Wait> Present()
     {
+        if (_findChest && pit != null)
+        {
+            pit.SetTrigger("findChest");
+            yield return Wait.Seconds(DigTime);
+        }
         yield return Wait.For(Run(_chestController.Open(Pause)));
         foreach (Reward reward in saveRewards)
         {
