@@ -15,9 +15,18 @@ public sealed class SelectElementSkinWindow : Component
         (ElementKey.Red, "b_masterHouse_ruby"), (ElementKey.Green, "b_masterHouse_emerald"), (ElementKey.Blue, "b_masterHouse_sapphire"), (ElementKey.Yellow, "b_masterHouse_gold"),
     ];
 
+    /// <summary>A piece of a board, each charm as its row's number.</summary>
+    private static readonly string[] Sample = ["30123", "21031", "02310", "13202", "30131"];
+
+    private static readonly Vector3 Swelling = new(0.25f, 0.25f, 0);
+
     [Setting] private Node rows = null!;
     [Setting] private SceneObject rowTemplate = null!;
     [Setting] private ElementSkinItem itemTemplate = null!;
+
+    /// <summary>Shows how the chosen looks go together.</summary>
+    [Setting] private Node elementsOnField = null!;
+    [Setting] private SceneObject elementTemplate = null!;
 
     protected override void OnEnabled()
     {
@@ -28,6 +37,20 @@ public sealed class SelectElementSkinWindow : Component
             int open = Map.Instance!.HighestLevelOf(house), last = MapObjectsController.FindObject(house)!.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).Max(static level => level.level);
             for (int level = 0; level <= last; level++)
                 Add(row, color, level, level <= open ? () => Choose(color, level) : null, house);
+        }
+        ShowOnField();
+    }
+
+    private void ShowOnField(ElementKey? changed = null)
+    {
+        elementsOnField.DestroyChildren();
+        foreach (char charm in string.Concat(Sample))
+        {
+            ElementKey color = Masters[charm - '0'].Color;
+            Image picture = elementTemplate.Clone(elementsOnField).FindDeep("charm")!.Get<Image>()!;
+            picture.Sprite = InformerMaster.PictureOf(color, State.Player.ElementLevels.GetLevelByKey(color));
+            if (color == changed)
+                Tween.PunchScale(picture.Object, Swelling).Start();
         }
     }
 
@@ -40,6 +63,7 @@ public sealed class SelectElementSkinWindow : Component
         State.Player.ElementLevels.SetLevelByKey(color, level);
         State.Player.Save();
         OnEnabled();
+        ShowOnField(changed: color);
     }
 
     /// <summary>The story builds some of the masters' houses.</summary>
