@@ -67,14 +67,27 @@ public sealed class AlbumTests : PlayedTown
     }
 
     [Fact]
-    public void TheAlbumOpensAtThePageOfWhatWasJustFound()
+    public void TheAlbumTurnsToThePageOfWhatWasJustFoundAndOfAWondersPart()
     {
         string last = GameCollectionsConfig.Instance.SingleItems[^1].Id;
         Album.RevealNewCollectionItem(last);
         CollectionsWindow.ShowItem(last);
         Host.Run(2);
-        SceneObject pages = DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName).Object.FindDeep("view")!;
-        CollectionSingleItem item = pages.GetAllInChildren<CollectionSingleItem>().Single(item => item.Description.Id == last);
-        Assert.InRange(pages.Node.ToLocal(item.Node.WorldPosition).X, -pages.Node.Rect!.Width / 2, pages.Node.Rect.Width / 2);
+        SceneObject album = DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName).Object, pages = album.FindDeep("view")!;
+        AssertIsSeen(last);
+
+        // A part of the first wonder, which nobody has found yet.
+        while (album.FindDeep("previous")!.IsActive)
+            album.FindDeep("previous")!.Get<Button>()!.Press();
+        SceneObject part = album.FindDeep("parts")!.Node.Child(0).Object;
+        part.Get<Button>()!.Press();
+        Host.Run(1);
+        AssertIsSeen(part.Get<CollectionSingleItem>()!.Description.Id);
+
+        void AssertIsSeen(string id)
+        {
+            CollectionSingleItem item = pages.GetAllInChildren<CollectionSingleItem>().Single(item => item.Description.Id == id);
+            Assert.InRange(pages.Node.ToLocal(item.Node.WorldPosition).X, -pages.Node.Rect!.Width / 2, pages.Node.Rect.Width / 2);
+        }
     }
 }

@@ -24,10 +24,7 @@ public sealed class CollectionSingleItem : Component
         m_InfoButton.Click.Add(() =>
         {
             Sound.Play("click");
-            if (item.Count > 0)
-                tapped(item);
-            else
-                GameScreen.Current.Say("alert_collection_item_is_not_found");
+            tapped(item);
         });
     }
 

@@ -12,8 +12,8 @@ public sealed class CollectionsWindow : Component
 
     private const int m_MaxSingleItemsOnPage = 12;
 
-    /// <summary>Seconds until the album turns to the page of something that was just found, and until it stands out there.</summary>
-    private const float TurnDelay = 0.5f, HighlightDelay = 0.9f;
+    /// <summary>Seconds until the album turns to the page of something that was just found.</summary>
+    private const float TurnDelay = 0.5f;
 
     [Setting] private SceneObject m_singleItem = null!;
     [Setting] private SceneObject m_part = null!;
@@ -32,6 +32,10 @@ public sealed class CollectionsWindow : Component
     [Setting] private LumoUISimpleButton m_previous = null!;
     [Setting] private LumoUISimpleButton m_next = null!;
 
+    /// <summary>What stands before and after the chosen wonder.</summary>
+    [Setting] private Image m_TopCompositeItem = null!;
+    [Setting] private Image m_BottomCompositeItem = null!;
+
     private IReadOnlyList<CollectionCompositeItemDescription> composites = [];
     private int selected;
 
@@ -44,13 +48,27 @@ public sealed class CollectionsWindow : Component
         Window.Show();
         CollectionsWindow album = Window.Object.GetInChildren<CollectionsWindow>()!;
         album.Select(Math.Max(album.composites.ToList().FindLastIndex(wonder => wonder.Parts.Contains(id)), 0));
+        Tween.Delay(TurnDelay, () => album.HighlightSingleItem(id)).Target(album).Start();
+    }
+
+    /// <summary>Turns to something's page and draws the eye to it.</summary>
+    private void HighlightSingleItem(string id)
+    {
         int place = Collections.CurrentCollectionSingleItems.ToList().FindIndex(item => item.Id == id);
-        Tween.Delay(TurnDelay, () => album.m_pages.OpenPage(place / m_MaxSingleItemsOnPage)).Target(album).Start();
-        Tween.Delay(HighlightDelay, () =>
+        float turning = m_pages.OpenPage(place / m_MaxSingleItemsOnPage);
+        Tween.Delay(turning, () =>
         {
-            foreach (CollectionSingleItem item in album.Object.GetAllInChildren<CollectionSingleItem>().Where(item => item.Description.Id == id))
+            foreach (CollectionSingleItem item in m_SingleItemsContent.Object.GetAllInChildren<CollectionSingleItem>().Where(item => item.Description.Id == id))
                 item.Highlight();
-        }).Target(album).Start();
+        }).Target(this).Start();
+    }
+
+    private static void Tell(CollectionItemDescription item)
+    {
+        if (item.Count > 0)
+            CollectionItemInfoWindow.Show(item);
+        else
+            GameScreen.Current.Say("alert_collection_item_is_not_found");
     }
 
     protected override void OnCreated()
@@ -69,7 +87,7 @@ public sealed class CollectionsWindow : Component
         foreach (CollectionItemDescription[] items in Collections.CurrentCollectionSingleItems.Chunk(m_MaxSingleItemsOnPage))
         {
             SceneObject page = m_page.Clone(m_SingleItemsContent);
-            Fill(page.Node, m_singleItem, items, CollectionItemInfoWindow.Show);
+            Fill(page.Node, m_singleItem, items, Tell);
             m_pages.AddPage(page);
         }
         Select(Math.Max(composites.ToList().FindIndex(Collections.CanAssembleComposite), 0));
@@ -87,18 +105,26 @@ public sealed class CollectionsWindow : Component
         selected = Math.Clamp(index, 0, composites.Count - 1);
         m_previous.Object.SetActive(selected > 0);
         m_next.Object.SetActive(selected < composites.Count - 1);
+        ShowNeighbour(m_TopCompositeItem, selected - 1);
+        ShowNeighbour(m_BottomCompositeItem, selected + 1);
 
         CollectionCompositeItemDescription wonder = composites[selected];
         MapObject building = MapObjectsController.FindObject(wonder.BuildingReward.Id)!;
         m_SelectedCompositeItemTitle.Term = $"obj_{wonder.BuildingReward.Id}_name";
         MapObjectIcon.Show(m_picture, building);
         m_RewardDecorationPrestigeAmount.Text = $"+{building.FirstLevel.Prestige}";
-        Fill(m_CompositeItemPartsContent, m_part, Collections.CurrentCollectionSingleItems.Where(item => wonder.Parts.Contains(item.Id)), CollectionItemInfoWindow.Show);
+        Fill(m_CompositeItemPartsContent, m_part, Collections.CurrentCollectionSingleItems.Where(item => wonder.Parts.Contains(item.Id)), part => HighlightSingleItem(part.Id));
 
         bool canAssemble = Collections.CanAssembleComposite(wonder);
         m_AssembleButtonEnabled.Object.SetActive(canAssemble);
         m_AssembleButtonDisabled.Object.SetActive(wonder.Count == 0 && !canAssemble);
         m_ItemIsAssembled.SetActive(wonder.Count > 0);
+    }
+
+    private void ShowNeighbour(Image picture, int wonder)
+    {
+        if (wonder >= 0 && wonder < composites.Count)
+            MapObjectIcon.Show(picture, MapObjectsController.FindObject(composites[wonder].BuildingReward.Id)!);
     }
 
     /// <summary>The wonder and the note of it are saved together.</summary>
