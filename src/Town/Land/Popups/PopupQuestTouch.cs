@@ -16,6 +16,8 @@ public sealed class PopupQuestTouch : TouchPopup
 
     protected override string FollowSign => "ui/icon_star";
 
+    public override string FollowText => m_LevelsCount.Text;
+
     public void SetLevels(int done, int total)
     {
         m_LevelsCount.Text = $"{done}/{total}";

@@ -15,6 +15,9 @@ public abstract class TouchPopup : Popup, IPointerClick
     /// <summary>Shown at the screen's edge while the bubble itself can't be seen; none for bubbles that aren't so important.</summary>
     protected virtual string? FollowSign => null;
 
+    /// <summary>Stands there with the sign.</summary>
+    public virtual string FollowText => "";
+
     private Action? clickCallback;
 
     public event Action? OnPopupHidden;

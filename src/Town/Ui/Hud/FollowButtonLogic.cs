@@ -16,6 +16,9 @@ public sealed class FollowButtonLogic : Component
     [Setting] private Node _arrowImage = null!;
     [Setting] private Image sign = null!;
 
+    /// <summary>Below the sign: how far the quest is.</summary>
+    [Setting] private Label _starProgressText = null!;
+
     /// <summary>What stays free between the button and the edges, where the other buttons are. It also keeps clear of what somebody says.</summary>
     [Setting] private Vector4 margins;
 
@@ -34,6 +37,7 @@ public sealed class FollowButtonLogic : Component
     {
         if (followed == null)
             return;
+        LguiHud.StopMapInteractions();
         TouchLocker.Lock();
         MapPanZoom view = Map.Instance!.mapPanZoom;
         Vector3 place = followed.Node.WorldPosition;
@@ -49,6 +53,7 @@ public sealed class FollowButtonLogic : Component
         _followButton.SetActive(isLost);
         if (!isLost)
             return;
+        _starProgressText.Text = followed!.FollowText;
         Rect screen = Node.Rect!.Local;
         Vector2 wanted = screen.Min + place * screen.Size;
         float lowest = Math.Max(margins.Y, Tutorial.HeightOfWords + _followButton.Node.Rect!.Height / 2);
