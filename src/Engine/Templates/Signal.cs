@@ -11,6 +11,8 @@ public sealed class Signal : IClonable
     private Binding[] bindings = [];
     private Action[] listeners = [];
 
+    public int ListenerCount => bindings.Length + listeners.Length;
+
     public void Add(Action listener) => listeners = [.. listeners, listener];
 
     public void Remove(Action listener) => listeners = Without(listeners, listener);

@@ -53,7 +53,8 @@ public abstract class LumoUISimpleBase : Component, IPointerEnter, IPointerExit
             Sound.Play(SoundOnClick);
         if (FsmEventName == "" && NotFsmAction == null)
         {
-            Log.Warning($"{Object.Path}: Действие по кнопке на назначено!");
+            if (!HasOtherListeners)
+                Log.Warning($"{Object.Path}: Действие по кнопке на назначено!");
             return;
         }
 
@@ -62,6 +63,9 @@ public abstract class LumoUISimpleBase : Component, IPointerEnter, IPointerExit
             OperateWindow();
         NotFsmAction?.Invoke();
     }
+
+    /// <summary>Somebody else does what the click is for.</summary>
+    protected virtual bool HasOtherListeners => false;
 
     /// <summary>Runs once, for what a control has to listen to.</summary>
     protected virtual void StartInitialization()

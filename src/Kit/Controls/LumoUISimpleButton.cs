@@ -16,5 +16,7 @@ public class LumoUISimpleButton : LumoUISimpleBase
         }
     }
 
+    protected override bool HasOtherListeners => AttachedButton.Click.ListenerCount > 1;
+
     protected override void StartInitialization() => AttachedButton.Click.Add(StartEvents);
 }

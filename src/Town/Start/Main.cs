@@ -13,6 +13,9 @@ public sealed class Main : Singleton<Main>
     /// <summary>The title screen, behind which the game itself gets ready.</summary>
     public const string FirstScene = "title";
 
+    /// <summary>Of the resources that can come as downloads.</summary>
+    public const string BundleVersion = "1";
+
     private const int FrameRate = 60, LowDeviceFrameRate = 30;
 
     [Setting] public Synchronizer synchronizer = null!;

@@ -9,6 +9,9 @@ public sealed class CharacterHelpDesireInfoWindow : Component
     private const string WindowName = "CharacterHelpDesireInfoWindow";
 
     [Setting] private Image m_CharacterIcon = null!;
+
+    /// <summary>What he thinks of. The player finds it among the answers.</summary>
+    [Setting] private Image m_DesiredObjectIcon = null!;
     [Setting] private Label m_TaskText = null!;
     [Setting] private Node m_SolutionItemsContainer = null!;
     [Setting] private CharacterHelpDesireSolutionItem m_SolutionItemPrefab = null!;
@@ -26,6 +29,7 @@ public sealed class CharacterHelpDesireInfoWindow : Component
     {
         m_CharacterIcon.Sprite = CitizenLooks.PortraitOf(desire.Description.Character);
         m_CharacterIcon.UseNativeSize();
+        m_DesiredObjectIcon.Sprite = Resources.Load<Sprite>(desire.RightSolution.Picture);
         m_TaskText.Term = desire.RightSolution.TaskLocalizationId;
         m_SolutionItemsContainer.DestroyChildren();
 

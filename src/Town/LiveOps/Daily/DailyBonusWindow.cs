@@ -10,6 +10,10 @@ public sealed class DailyBonusWindow : Component
 
     private const float FlightGap = 0.12f;
 
+    private const float PunchTime = 1.5f;
+
+    private static readonly Vector3 Swelling = new(0.1f, 0.1f, 0);
+
     [Setting] private Node _days = null!;
     [Setting] private DayParam dayTemplate = null!;
     [Setting] private SceneObject _takeButton = null!;
@@ -44,7 +48,18 @@ public sealed class DailyBonusWindow : Component
             GameScreen.Current.Say("film_failed");
     }
 
-    protected override void OnCreated() => m_adsRewardButton.NotFsmAction = TakeDouble;
+    protected override void OnCreated()
+    {
+        m_adsRewardButton.NotFsmAction = TakeDouble;
+        Object.GetInParents<WindowAnimationController>()!.OnEndShowWindow = DrawAttentionToToday;
+    }
+
+    private void DrawAttentionToToday()
+    {
+        DailyController daily = new(State.Player);
+        if (daily.IsDue)
+            Tween.PunchScale(_days.Child(daily.CurrentDay), Swelling, PunchTime).Start();
+    }
 
     protected override void OnEnabled()
     {

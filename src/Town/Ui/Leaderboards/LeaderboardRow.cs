@@ -5,6 +5,9 @@ public sealed class LeaderboardRow : Component
 {
     private const int LastMedal = 3;
 
+    /// <summary>Of names that are as long as this only the first word is shown.</summary>
+    private const int LongName = 16;
+
     private static readonly Color OwnColor = Color.FromBytes(176, 235, 109);
 
     [Setting] private Label m_RankText = null!;
@@ -21,7 +24,7 @@ public sealed class LeaderboardRow : Component
     {
         bool isOwn = town.GameId == State.Player.GameId;
         m_RankText.Text = CountText.Grouped(rank);
-        m_Username.Text = RichText.Escape(isOwn && State.Player.Name != "" ? State.Player.Name : town.Name);
+        m_Username.Text = RichText.Escape(ClampNameBySpace(isOwn && State.Player.Name != "" ? State.Player.Name : town.Name));
         m_ScoreText.Text = CountText.Grouped(amount);
         m_BadgeIcon.Object.SetActive(rank <= LastMedal);
         if (rank is >= 1 and <= LastMedal)
@@ -30,4 +33,6 @@ public sealed class LeaderboardRow : Component
             m_Background.Color = OwnColor;
         Object.Get<Button>()!.Click.Add(visit);
     }
+
+    private static string ClampNameBySpace(string name) => name.Length >= LongName && name.IndexOf(' ') is > 0 and int end ? name[..end] : name;
 }

@@ -14,6 +14,9 @@ public abstract class LeaderboardTab : WindowLumoUI
     /// <summary>Says why there is no board.</summary>
     [Setting] private Label m_message = null!;
 
+    /// <summary>Moves while the server is asked.</summary>
+    [Setting] private SceneObject m_LoadingProgress = null!;
+
     /// <summary>An answer counts only for the question that was asked last.</summary>
     private int asked;
 
@@ -34,6 +37,7 @@ public abstract class LeaderboardTab : WindowLumoUI
         int own = ++asked;
         OnDisabled();
         ShowMessage("leaderboards_loading");
+        m_LoadingProgress.SetActive(true);
         string? problem = null;
         IReadOnlyList<LeaderboardItem> board = [];
         try
@@ -47,6 +51,7 @@ public abstract class LeaderboardTab : WindowLumoUI
         }
         if (!Exists(this) || !IsActive || own != asked)
             return;
+        m_LoadingProgress.SetActive(false);
         ShowMessage(problem ?? (board.Count == 0 ? "leaderboards_empty" : null));
         m_scroll.Position = Vector2.One;
         Fill(board);

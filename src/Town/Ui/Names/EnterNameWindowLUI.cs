@@ -8,6 +8,9 @@ public sealed class EnterNameWindowLUI : Component
 {
     public const string WindowName = "EnterNameWindow";
 
+    /// <summary>Seconds without typing until the player hears that the name is too short: it only has begun.</summary>
+    private const float AlertTime = 5;
+
     [Setting] private InputField input = null!;
     [Setting] private Label alert = null!;
     [Setting] private Button confirm = null!;
@@ -20,8 +23,12 @@ public sealed class EnterNameWindowLUI : Component
         TownName.Verdict verdict = TownName.Check(name);
         confirm.Interactable = verdict.IsAccepted;
         alert.OnTranslating = text => string.Format(text, verdict.Number);
+        alert.Text = "";
+        Tween.Stop(this);
         if (verdict.AlertTerm == "" || name == "")
-            alert.Text = "";
+            return;
+        if (verdict.IsTooShort)
+            Tween.Delay(AlertTime, () => alert.Term = verdict.AlertTerm).RealTime().Target(this).Start();
         else
             alert.Term = verdict.AlertTerm;
     }
@@ -43,4 +50,6 @@ public sealed class EnterNameWindowLUI : Component
         OnNameInput(input.Text);
         input.Press();
     }
+
+    protected override void OnDisabled() => Tween.Stop(this);
 }

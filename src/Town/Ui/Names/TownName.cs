@@ -11,7 +11,11 @@ public static partial class TownName
 
     private static string[]? sensitiveWords;
 
-    public readonly record struct Verdict(bool IsAccepted, string AlertTerm, int Number);
+    /// <param name="Number">What the alert speaks of: the letters that a name has at least, or at most.</param>
+    public readonly record struct Verdict(bool IsAccepted, string AlertTerm, int Number)
+    {
+        public bool IsTooShort => !IsAccepted && Number > 0;
+    }
 
     /// <summary>What is left of a text when everything that can't be in a name is taken out.</summary>
     public static string Clean(string text)

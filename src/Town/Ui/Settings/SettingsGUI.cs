@@ -7,6 +7,7 @@ public sealed class SettingsGUI : Component
     [Setting] private Toggle m_sfxToggle = null!;
     [Setting] private Toggle m_VibrationToggle = null!;
     [Setting] private Label m_versionText = null!;
+    [Setting] private Label m_bundleText = null!;
 
     protected override void OnCreated()
     {
@@ -17,6 +18,7 @@ public sealed class SettingsGUI : Component
         m_sfxToggle.Changed.Add(static isOn => SoundController.IsSfxMuted = !isOn);
         m_VibrationToggle.Changed.Add(static isOn => SoundController.IsVibrationDisabled = !isOn);
         m_versionText.Text = $"ver. {Device.GameVersion}";
+        m_bundleText.Text = $"bundle version {Game.Main.BundleVersion}";
         m_versionText.Object.GetInChildren<Button>()!.Click.Add(DevTools.OutLog.OnClickSwitch);
     }
 }
