@@ -49,6 +49,20 @@ public sealed class VisitTests : PlayedTown
         Assert.Equal((false, true, false), (IsThere("home"), IsThere("play"), State.Current.IsAlien));
     }
 
+    /// <summary>What leads to levels and offers belongs to the own town, also when its screen was there until the clouds came.</summary>
+    [Fact]
+    public void NoEventOrOfferLeadsAwayFromThere()
+    {
+        StartAfterStory();
+        Assert.NotEmpty(Ways());
+        Visit();
+        Assert.Empty(Ways());
+        GoHome();
+        Assert.NotEmpty(Ways());
+
+        string[] Ways() => [.. new[] { "first_event", "first_offer" }.Where(IsThere)];
+    }
+
     /// <summary>Its things stand where the game's own description says, and the player takes nothing of it home.</summary>
     [Fact]
     public void EverybodyHasAFriendToVisitWithoutAServer()

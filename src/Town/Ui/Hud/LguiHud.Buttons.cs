@@ -221,6 +221,7 @@ public sealed partial class LguiHud
         if (State.Current.Friend is { } friend)
             m_Avatar.Show(friend);
         UpdateMailsButton();
+        UpdateEvents();
         if (!isAlien)
             UpdateQuestUI();
     }
