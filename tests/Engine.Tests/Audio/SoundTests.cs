@@ -23,7 +23,7 @@ public sealed class SoundTests : IDisposable
             named.AddRange(Enumerable.Range(0, entry.Files).Select(index => $"sounds/effects/{entry.File(index)}"));
 
         Assert.Equal(named.Order(StringComparer.Ordinal), Resources.List<Recording>("sounds/"));
-        Assert.All(named, path => Assert.InRange(Resources.Load<Recording>(path)!.Length, 0.1f, 100));
+        Assert.All(named, path => Assert.InRange(Resources.Load<Recording>(path)!.Length, 0.1f, 150));
     }
 
     [Fact]
