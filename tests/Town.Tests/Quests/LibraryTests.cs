@@ -1,5 +1,7 @@
+using Game;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quests;
 
@@ -8,9 +10,20 @@ namespace Quarrowfall.Town.Tests.Quests;
 public sealed class LibraryTests : PlayedTown
 {
     [Fact]
-    public void EveryEntryOpensSomethingToRead()
+    public void EveryEntryOpensSomethingToReadAndNothingTellsOfChaptersToCome()
     {
         WindowAnimationController library = DialogsManager.GetWindowFSMLumoUI(LibraryWindow.WindowName);
+        library.Show();
+        Host.Run(1);
+        Assert.DoesNotContain(library.Object.GetAllInChildren<Label>(), static label => label.Text == Localization.Translate("loc00_scroll"));
+        library.Hide();
+        Host.Run(1);
+        GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
+        Table finished = [];
+        foreach (Puzzle chapter in story.Config.Puzzles)
+            finished[chapter.ID] = "1";
+        State.Player.UsedQuests = finished;
+        story.LoadUsed();
         library.Show();
         Host.Run(1);
         int opened = 0;

@@ -44,6 +44,7 @@ public sealed class VisitTests : PlayedTown
         Visit();
         Assert.Equal((true, false, 7), (IsThere("home"), IsThere("play"), State.Current.Prestige));
         Assert.Equal(["b_tavern"], Place.MapObjectsController.Objects.Select(static thing => thing.identifier));
+        Assert.False(Host.World.Find("town_name")!.Get<Button>()!.Enabled);
 
         GoHome();
         Assert.Equal((false, true, false), (IsThere("home"), IsThere("play"), State.Current.IsAlien));

@@ -213,6 +213,9 @@ public sealed partial class LguiHud
             element.SetActive(!isAlien);
         m_PuzzleButton.Object.SetActive(!isAlien);
 
+        // Only the own town can be named.
+        m_TownName.Get<Button>()!.Enabled = !isAlien;
+
         m_DustAreaButton.Object.SetActive(ShowDustArea(isAlien));
         m_BuildingsStoreButton.Object.SetActive(!isAlien && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration));
         m_BackToHomeButton.Object.SetActive(isAlien);
