@@ -9,10 +9,15 @@ namespace Quarrowfall.Engine.Graphics;
 /// </summary>
 internal sealed class DrawOrder
 {
-    private static readonly Comparison<Item> ByPlace = Compare;
+    /// <summary>So many steps for each thing may it take to put the last frame's order right, before it is sorted anew.</summary>
+    private const int StepsForEach = 8;
 
-    private readonly List<Item> items = [];
+    private static readonly Comparison<Item> ByPlace = static (a, b) => Compare(in a, in b);
+
+    /// <summary>Where each thing of the last frame's order stood in the hierarchy.</summary>
+    private readonly List<int> lastOrder = [];
     private readonly List<Drawable> ordered = [];
+    private List<Item> items = [], moved = [];
 
     /// <summary>For each group the place of its first item; one more at the end.</summary>
     private readonly List<int> groupStarts = [];
@@ -46,9 +51,8 @@ internal sealed class DrawOrder
         foreach (Node root in world.Roots)
             Collect(root, 0);
 
+        Sort();
         Span<Item> all = CollectionsMarshal.AsSpan(items);
-        if (!IsSorted(all))
-            all.Sort(ByPlace);
         groupStarts.Clear();
         for (int i = 0; i < all.Length; i++)
             while (groupStarts.Count <= all[i].Group)
@@ -95,7 +99,44 @@ internal sealed class DrawOrder
             Collect(children[i], group);
     }
 
-    private static int Compare(Item a, Item b)
+    /// <summary>From one frame to the next little changes its place, so the last order is nearly the new one.</summary>
+    private void Sort()
+    {
+        int steps = 0;
+        if (lastOrder.Count == items.Count)
+        {
+            steps = items.Count * StepsForEach;
+            moved.Clear();
+            foreach (int index in lastOrder)
+                moved.Add(items[index]);
+            (items, moved) = (moved, items);
+        }
+        Span<Item> all = CollectionsMarshal.AsSpan(items);
+        if (!TryPutRight(all, steps))
+            all.Sort(ByPlace);
+        lastOrder.Clear();
+        foreach (ref readonly Item item in all)
+            lastOrder.Add(item.Index);
+    }
+
+    private static bool TryPutRight(Span<Item> all, int steps)
+    {
+        for (int i = 1; i < all.Length; i++)
+        {
+            if (Compare(in all[i - 1], in all[i]) <= 0)
+                continue;
+            Item item = all[i];
+            int place = i;
+            for (; place > 0 && Compare(in all[place - 1], in item) > 0 && steps > 0; place--, steps--)
+                all[place] = all[place - 1];
+            all[place] = item;
+            if (steps == 0)
+                return false;
+        }
+        return true;
+    }
+
+    private static int Compare(in Item a, in Item b)
     {
         int difference = a.Group.CompareTo(b.Group);
         if (difference == 0)
@@ -105,14 +146,6 @@ internal sealed class DrawOrder
         if (difference == 0)
             difference = b.Z.CompareTo(a.Z);
         return difference != 0 ? difference : a.Index.CompareTo(b.Index);
-    }
-
-    private static bool IsSorted(Span<Item> all)
-    {
-        for (int i = 1; i < all.Length; i++)
-            if (Compare(all[i - 1], all[i]) > 0)
-                return false;
-        return true;
     }
 
     private void Emit(int group)

@@ -207,6 +207,26 @@ public sealed class DrawingTests : IDisposable
         }
     }
 
+    /// <summary>The order of the last frame is only put right, so few or many may change their place, come or go.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(100)]
+    public void WhateverMovesTheNearerOneIsInFront(int moving)
+    {
+        Random random = new(1);
+        List<SpriteRenderer> things = [.. Enumerable.Range(0, 100).Select(_ => Show("thing", Red))];
+        for (int frame = 0; frame < 20; frame++)
+        {
+            for (int i = 0; i < moving; i++)
+                things[random.Next(things.Count)].Node.LocalPosition = new(0, 0, random.NextSingle());
+            if (frame % 5 == 4)
+                things[random.Next(things.Count)].Object.SetActive(frame % 2 == 0);
+            host.Step();
+            List<SpriteRenderer> shown = [.. things.Where(static thing => thing.IsSwitchedOn).OrderBy(static thing => thing.DrawPlace)];
+            Assert.Equal(shown.OrderByDescending(static thing => thing.Node.WorldZ), shown);
+        }
+    }
+
     [Fact]
     public void AFrameAtRestAllocatesNothing()
     {
