@@ -350,6 +350,33 @@ def cuckoo():
     return mix((note("ocarina", "G5", 0.3, hold=0.16), 0), (note("ocarina", "E5", 0.5, hold=0.28), 0, 0.24), (sparkle(0.3, 6), -16, 0.5))
 
 
+@effect("building_b_honeyHouse_select", level="soft")
+def many_tenants():
+    """Bees hum a third, and somebody puts a lid on."""
+    wings = [(320, 140, 1), (900, 300, 0.4), (1800, 500, 0.16)]
+    hums = [voice(0.7, [(0, a), (0.3, b), (1, a)], wings, 0.1, f"bees{a}") for a, b in ((196, 220), (247, 262))]
+    swell = shape(0.7, (0, 0), (0.25, 1), (0.7, 0.8), (1, 0))
+    return mix((hums[0] * swell, -2), (hums[1] * swell, -5, 0.05), (struck("clay", "G5", ring=0.6, hard=0.3), -5, 0.5))
+
+
+@effect("building_b_greenhouse_select", level="soft")
+def panes_and_leaves():
+    return mix((struck("glass", "G5", ring=0.6, hard=0.3), 0), (struck("glass", "D6", ring=0.5, hard=0.3), -4, 0.08), (leaves(0.35, 40, 2600, 7000, "salad"), -3, 0.05))
+
+
+@effect("building_d_weathercock_select", level="soft")
+def polite_cluck():
+    """He clears his throat, and leaves it at that."""
+    throat = [(900, 300, 1), (1900, 500, 0.5)]
+    cluck = voice(0.1, [(0, 330), (1, 440)], throat, 0.15, "cluck") * fading(0.1, 0.05)
+    return mix((cluck, 0), (cluck, -2, 0.16), (struck("metal", 700, 0.5, ring=0.3, hard=0.2), -12, 0.3))
+
+
+@effect("building_d_shh_select", level="soft")
+def hush():
+    return whoosh(0.55, [(0, 4200), (0.3, 5200), (1, 4600)], [(0, 0), (0.15, 1), (0.7, 0.8), (1, 0)], 0.7, "shh")
+
+
 @effect("building_b_library_select", level="soft")
 def pages():
     page = whoosh(0.13, [(0, 1500), (1, 4200)], [(0, 0.2), (0.6, 1), (1, 0)], 0.8, "page")
