@@ -25,7 +25,7 @@ public sealed class BlockerController : Component
     /// <summary>Offers a hit to the cell's chain; false when there is none.</summary>
     public bool TryChangeAllBlockersLevels(CellView cell, CellView.KillEnemyParams request)
     {
-        ChainView chain = ChainController.GetChain(cell);
+        ChainView? chain = ChainController.GetChain(cell);
         if (chain == null)
             return false;
         if (chain.TryKill(request))

@@ -79,7 +79,7 @@ internal sealed class Wishes
 
     private static CellView Below(CellView cell)
     {
-        PortalView portal = GameControllerBase.PortalsController.GetPortal(cell.CellModel.m_row, cell.CellModel.m_column);
+        PortalView? portal = GameControllerBase.PortalsController.GetPortal(cell.CellModel.m_row, cell.CellModel.m_column);
         return portal != null && portal.m_PortalModel.m_IsEntry
             ? GameControllerBase.GameFieldController.GetCellView(portal.m_PortalModel.ExitRow, portal.m_PortalModel.ExitColumn)
             : cell.Beside(-1, 0);

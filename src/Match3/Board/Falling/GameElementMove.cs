@@ -108,7 +108,7 @@ public sealed class GameElementMove
 
     private void BlockTeleport(CellView cell)
     {
-        PortalView portal = portals.GetPortal(cell.CellModel.m_row, cell.CellModel.m_column);
+        PortalView? portal = portals.GetPortal(cell.CellModel.m_row, cell.CellModel.m_column);
         if (portal == null || !portal.m_PortalModel.m_IsEntry)
             return;
         CellView exit = board.GetCellView(portal.m_PortalModel.ExitRow, portal.m_PortalModel.ExitColumn);

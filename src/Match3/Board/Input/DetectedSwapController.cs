@@ -13,14 +13,14 @@ public static class DetectedSwapController
     }
 
     /// <summary>The neighbour below the finger; none across a corner or outside the board.</summary>
-    public static CellView GetCellNearByPosition(CellView cell, Vector2 offset, out SwapElementsController.Direction direction)
+    public static CellView? GetCellNearByPosition(CellView cell, Vector2 offset, out SwapElementsController.Direction direction)
     {
         bool isUpright = Math.Abs(offset.X) < HalfCell, isLevel = Math.Abs(offset.Y) < HalfCell;
         direction = isUpright
             ? offset.Y > 0 ? SwapElementsController.Direction.up : SwapElementsController.Direction.donw
             : isLevel && offset.X > 0 ? SwapElementsController.Direction.right : SwapElementsController.Direction.left;
         if (!isUpright && !isLevel)
-            return null!;
+            return null;
         return direction switch
         {
             SwapElementsController.Direction.up => cell.Beside(1, 0),

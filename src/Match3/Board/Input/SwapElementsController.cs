@@ -101,7 +101,7 @@ public sealed class SwapElementsController : Component
             Swap(m_CelectedCell, DetectedSwapController.GetCellNearByPosition(m_CelectedCell, offset, out _TurnDirection));
     }
 
-    private void Swap(CellView from, CellView to)
+    private void Swap(CellView from, CellView? to)
     {
         CancelClick();
         m_CelectedCell = null;

@@ -8,19 +8,24 @@ public static class DeviceAdapter
     /// <summary>Older machines than those of this year draw fewer frames.</summary>
     private const int FirstFastYear = 2015;
 
-    private static float last;
-
     /// <summary>Heard when the device should shake; a desktop has nothing that could.</summary>
-    public static event Action? Vibrating;
+    public static event Action? Vibrating { add => World.Current.Part<Shaking>().Listeners += value; remove => World.Current.Part<Shaking>().Listeners -= value; }
 
     public static bool IsLowDevice() => Device.YearClass < FirstFastYear;
 
     /// <summary>Shakes the device, but not again within a moment.</summary>
     public static void Vibrate()
     {
-        if (Math.Abs(Time.Now - last) <= ShortestPause)
+        Shaking shaking = World.Current.Part<Shaking>();
+        if (Time.Now - shaking.Last <= ShortestPause)
             return;
-        last = Time.Now;
-        Vibrating?.Invoke();
+        shaking.Last = Time.Now;
+        shaking.Listeners?.Invoke();
+    }
+
+    private sealed class Shaking
+    {
+        public Action? Listeners;
+        public float Last = float.NegativeInfinity;
     }
 }

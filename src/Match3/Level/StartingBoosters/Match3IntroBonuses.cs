@@ -24,7 +24,7 @@ public sealed class Match3IntroBonuses : Component
         bool isNew = player.StartLessonOf(type);
         if (isNew)
             player.SetStartingBoosters(type, player.GetStartingBoosters(type) + Gift);
-        taught = isNew || player.GetStartingBoosterUses(type) == 0 ? slot : null!;
+        taught = isNew || player.GetStartingBoosterUses(type) == 0 ? slot : null;
     }
 
     /// <summary>The window stands, so that it can be pointed at.</summary>

@@ -8,13 +8,13 @@ public sealed class ChainController
     public void AddChain(ChainView chain) => m_Chains.Add(chain);
 
     /// <summary>The chain over a cell, or none.</summary>
-    public ChainView GetChain(CellView cell)
+    public ChainView? GetChain(CellView cell)
     {
         if (cell != null)
             foreach (ChainView chain in m_Chains)
                 if (IsFirst(chain, cell) || IsSecond(chain, cell))
                     return chain;
-        return null!;
+        return null;
     }
 
     /// <summary>The other cell that the chain holds.</summary>
@@ -31,7 +31,7 @@ public sealed class ChainController
 
     public void PlayShakeChainAnimation(CellView cell)
     {
-        ChainView chain = GetChain(cell);
+        ChainView? chain = GetChain(cell);
         if (chain != null)
             chain.PlayShakeAnimation();
     }

@@ -44,7 +44,7 @@ public sealed class FoxesController : Component, IEndOfTurnMove
     private CellView? TryStep(CellView cell)
     {
         GameElementFoxView fox = FoxIn(cell);
-        CellView next = GetNextCell(cell, out string direction);
+        CellView? next = GetNextCell(cell, out string direction);
         if (next == null || !GameElementFox.CanSwapElement(next.HeldKind()))
         {
             if (next != null)
@@ -59,7 +59,7 @@ public sealed class FoxesController : Component, IEndOfTurnMove
         return next;
     }
 
-    private CellView GetNextCell(CellView foxCell, out string direction)
+    private CellView? GetNextCell(CellView foxCell, out string direction)
     {
         foreach ((int row, int column, string name) in Directions)
         {
@@ -70,7 +70,7 @@ public sealed class FoxesController : Component, IEndOfTurnMove
             return next;
         }
         direction = "";
-        return null!;
+        return null;
     }
 
     private bool CanMoveInCell(CellView foxCell, CellView nextCell) => nextCell != null && IsCellContainCarpet(nextCell) && nextCell != FoxIn(foxCell).LastCell

@@ -17,7 +17,7 @@ public sealed class PortalsController : Component
     public void AddPair(PortalView entry, PortalView exit) => pairs.Add((entry, exit));
 
     /// <summary>The portal of a cell; of an entry and an exit there the entry.</summary>
-    public PortalView GetPortal(int row, int column)
+    public PortalView? GetPortal(int row, int column)
     {
         foreach ((PortalView entry, _) in pairs)
             if (entry.m_PortalModel.EntryRow == row && entry.m_PortalModel.EntryColumn == column)
@@ -25,7 +25,7 @@ public sealed class PortalsController : Component
         foreach ((_, PortalView exit) in pairs)
             if (exit.m_PortalModel.ExitRow == row && exit.m_PortalModel.ExitColumn == column)
                 return exit;
-        return null!;
+        return null;
     }
 
     /// <summary>A new fall begins.</summary>

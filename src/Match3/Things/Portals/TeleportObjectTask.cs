@@ -18,8 +18,8 @@ public sealed class TeleportObjectTask : TaskBase
         m_from = to.ElementView!;
         layer = m_from.Node.Parent!;
         way = direction == PortalsController.TeleportDirection.FromInToOut ? new(0, -GameConfig.m_CellSpaceY) : new(0, GameConfig.m_CellSpaceY);
-        outOf = GameControllerBase.PortalsController.GetPortal(to.CellModel.m_row, to.CellModel.m_column);
-        into = GameControllerBase.PortalsController.GetPortal(from.CellModel.m_row, from.CellModel.m_column);
+        outOf = GameControllerBase.PortalsController.GetPortal(to.CellModel.m_row, to.CellModel.m_column)!;
+        into = GameControllerBase.PortalsController.GetPortal(from.CellModel.m_row, from.CellModel.m_column)!;
     }
 
     public override void Run()

@@ -85,7 +85,7 @@ public abstract class SuperElementBaseView : GameElementBaseView
         {
             CellView cell = hitCells[i];
             GameElementBaseView view = cell.ElementView!;
-            ChainView chain = blockers.ChainController.GetChain(cell);
+            ChainView? chain = blockers.ChainController.GetChain(cell);
             if (chain != null)
             {
                 // A chain over two cells of the blast takes one hit, not two.

@@ -6,7 +6,7 @@ public sealed class GameMails(GameState player)
     private const string Key = "user_game_message";
 
     /// <summary>One has come, or they were taken.</summary>
-    public static event Action? Changed;
+    public static event Action? Changed { add => World.Current.Part<Listeners>().Changed += value; remove => World.Current.Part<Listeners>().Changed -= value; }
 
     public bool IsHaveMails => Mails.Count > 0;
 
@@ -17,7 +17,7 @@ public sealed class GameMails(GameState player)
         private set
         {
             player.Set(Key, JsonHelper.ToJson(value));
-            Changed?.Invoke();
+            World.Current.Part<Listeners>().Changed?.Invoke();
         }
     }
 
@@ -35,4 +35,9 @@ public sealed class GameMails(GameState player)
         foreach (Mail mail in taken)
             mail.Present().Give();
     });
+
+    private sealed class Listeners
+    {
+        public Action? Changed;
+    }
 }

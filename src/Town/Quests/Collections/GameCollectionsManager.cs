@@ -8,7 +8,7 @@ public sealed class GameCollectionsManager(GameState player)
     private const string FoundKey = SaveKeys.UsedSingleItemsCollections, AssembledKey = SaveKeys.UsedCompositeItemsCollections, ListKey = "data";
 
     /// <summary>Something was found or put together.</summary>
-    public static event Action? Changed;
+    public static event Action? Changed { add => World.Current.Part<Listeners>().Changed += value; remove => World.Current.Part<Listeners>().Changed -= value; }
 
     /// <summary>The whole album as it stands in the state now; what was never found counts nothing.</summary>
     public IReadOnlyList<CollectionItemDescription> CurrentCollectionSingleItems => Count(GameCollectionsConfig.Instance.SingleItems, FoundKey);
@@ -42,6 +42,11 @@ public sealed class GameCollectionsManager(GameState player)
             return;
         one.Count++;
         player.Set(key, new Table { [ListKey] = items.Where(static item => item.Count > 0).Select(static item => (object?)item.ToTable()).ToList() });
-        Changed?.Invoke();
+        World.Current.Part<Listeners>().Changed?.Invoke();
+    }
+
+    private sealed class Listeners
+    {
+        public Action? Changed;
     }
 }

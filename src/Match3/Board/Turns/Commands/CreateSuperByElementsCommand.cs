@@ -12,7 +12,7 @@ public sealed class CreateSuperByElementsCommand(Matcher.MatchResult match, bool
         if (reward != SuperElementType.None)
         {
             // What was moved may have stayed: a flower, a bee, or what came out of a tin.
-            CellView cell = cellForReward != null && cellForReward.IsCellEmpty ? cellForReward : GetRewardCell();
+            CellView? cell = cellForReward != null && cellForReward.IsCellEmpty ? cellForReward : GetRewardCell();
             if (cell != null)
                 SuperCells.CreateSuperCell(cell, reward, TakeDyingElements());
             else
@@ -22,7 +22,7 @@ public sealed class CreateSuperByElementsCommand(Matcher.MatchResult match, bool
     }
 
     /// <summary>The first cell that the match has freed. Where chains and boxes hold all of them, the match goes on hitting them for a while.</summary>
-    private CellView GetRewardCell()
+    private CellView? GetRewardCell()
     {
         BlockerController blockers = GameControllerBase.BlockerController;
         for (int i = 0; i < Tries; i++)
@@ -33,7 +33,7 @@ public sealed class CreateSuperByElementsCommand(Matcher.MatchResult match, bool
             foreach (CellView cell in match.MatchedCells)
                 blockers.ChangeBlockersLevels(cell, KillBy.Match, false);
         }
-        return null!;
+        return null;
     }
 
     /// <summary>

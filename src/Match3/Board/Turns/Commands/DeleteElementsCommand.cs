@@ -12,7 +12,7 @@ public sealed class DeleteElementsCommand(CellView[] matchedCells, bool isNeedTo
         // A chain that binds two of the cells is hit once, through the first of them.
         BlockerController blockers = GameControllerBase.BlockerController;
         HashSet<ChainView> chains = [];
-        foreach (CellView cell in Array.FindAll(matchedCells, cell => !blockers.IsCellUnderBlocker(cell) || chains.Add(blockers.ChainController.GetChain(cell))))
+        foreach (CellView cell in Array.FindAll(matchedCells, cell => !blockers.IsCellUnderBlocker(cell) || chains.Add(blockers.ChainController.GetChain(cell)!)))
             blockers.ChangeBlockersLevels(cell, KillBy.Match, false);
         if (isNeedTouch)
             touches.StartWaitTouches();

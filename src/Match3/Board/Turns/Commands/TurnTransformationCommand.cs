@@ -17,7 +17,7 @@ public sealed class TurnTransformationCommand(bool isNeedRunTasks) : BaseCommand
         float delay = 0, pause = FirstPause;
         for (int i = 0; i < count; i++)
         {
-            CellView cell = FindCellToPlaceSuperCell();
+            CellView? cell = FindCellToPlaceSuperCell();
             if (cell == null)
                 continue;
             GameElementBaseView old = cell.ElementView!;
@@ -36,7 +36,7 @@ public sealed class TurnTransformationCommand(bool isNeedRunTasks) : BaseCommand
     }
 
     /// <summary>Draws places until one fits; gives up after as many draws as there are places.</summary>
-    private static CellView FindCellToPlaceSuperCell()
+    private static CellView? FindCellToPlaceSuperCell()
     {
         GameFieldController board = GameControllerBase.GameFieldController;
         for (int tries = board.m_rows * board.m_columns; tries >= 0; tries--)
@@ -46,6 +46,6 @@ public sealed class TurnTransformationCommand(bool isNeedRunTasks) : BaseCommand
             if (cell.HasFreeElement() && (SuperCells.MayBecomeSuper(cell) || cell.IsColoredCrystalBall()))
                 return cell;
         }
-        return null!;
+        return null;
     }
 }
