@@ -22,9 +22,10 @@ internal sealed class SourceNames
     /// <param name="folder">The one that holds the game's projects.</param>
     public SourceNames(string folder)
     {
-        foreach (string project in (string[])["Kit", "Player", "Match3", "Town"])
-            foreach (string file in SourcesOf(Path.Combine(folder, project)))
-                code.AddRange(CSharpSyntaxTree.ParseText(File.ReadAllText(file), path: $"src/{Path.GetRelativePath(folder, file)}").GetRoot().DescendantNodes());
+        string[] files = [.. ((string[])["Kit", "Player", "Match3", "Town"]).SelectMany(project => SourcesOf(Path.Combine(folder, project)))];
+        foreach (SyntaxNode[] nodes in files.AsParallel().AsOrdered().Select(file =>
+            CSharpSyntaxTree.ParseText(File.ReadAllText(file), path: $"src/{Path.GetRelativePath(folder, file)}").GetRoot().DescendantNodes().ToArray()))
+            code.AddRange(nodes);
         parameters = All<ParameterListSyntax>()
             .Where(static list => list.Parent is BaseMethodDeclarationSyntax or TypeDeclarationSyntax)
             .ToLookup(
