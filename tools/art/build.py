@@ -14,7 +14,7 @@ HERE = os.path.dirname(os.path.abspath(__file__))
 TARGET = os.path.join(HERE, '..', '..', 'resources')
 KIT = ('artkit', 'bust', 'comics_dragon', 'comics_page', 'comics_people', 'comics_scenery', 'emblems', 'faces', 'iso', 'letters', 'mossling', 'wardrobe', 'build')  # only define things
 COMICS = sorted(f[:-3] for f in os.listdir(HERE) if f.startswith('comics_loc'))
-LAST = ('store_offers', 'town_districts', 'town_hush', 'town_winter', *COMICS)  # made from the others' pictures, in this order
+LAST = ('store_offers', 'town_districts', 'town_hush', 'town_lights', 'town_winter', *COMICS)  # made from the others' pictures, in this order
 
 
 def draw(script, target):

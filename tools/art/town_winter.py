@@ -250,6 +250,8 @@ def matrix(t):
             c, s = math.cos(math.radians(v[0])), math.sin(math.radians(v[0]))
             x, y = v[1:] if len(v) > 1 else (0, 0)
             q = (c, s, -s, c, x - c * x + s * y, y - s * x - c * y)
+        elif k == 'skewY':
+            q = (1, math.tan(math.radians(v[0])), 0, 1, 0, 0)
         else:
             q = v
         m = times(m, q)

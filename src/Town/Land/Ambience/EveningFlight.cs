@@ -45,7 +45,7 @@ public sealed class EveningFlight : Drawable
     /// <summary>The colours of the evening over the town, of the shadow where the night has passed, and of the light in the windows.</summary>
     [Setting] private Color dusk, shade, lamp;
 
-    private List<(Vector2 Place, float Size)> lights = [];
+    private TownLights lights = null!;
     private MapObject ship = null!;
     private Sprite? moored;
     private bool isEvening;
@@ -62,6 +62,7 @@ public sealed class EveningFlight : Drawable
     {
         ship = Object.GetInParents<MapObject>()!;
         ship.Map.ObjectBuilt += OnBuilt;
+        lights = new(ship.Map);
     }
 
     protected override void OnUpdate()
@@ -85,7 +86,7 @@ public sealed class EveningFlight : Drawable
         ship.CurrentLevel.Picture.Sprite = berth;
         start = Time.Now;
         isEvening = true;
-        lights = TownLights.Of(ship.Map);
+        Run(lights.Find());
         Sound.Play("night_rises");
     }
 
@@ -119,7 +120,7 @@ public sealed class EveningFlight : Drawable
             DrawGlow(list, patches[i].Place, PatchSize, shade.WithAlpha(0.22f * patches[i].Strength));
         }
         list.Fill(list.View, dusk.WithAlpha(strength), Blend.Multiplied);
-        foreach ((Vector2 place, float size) in lights)
+        foreach ((Vector2 place, float size) in lights.All)
         {
             float dark = 0.6f * strength;
             foreach ((Vector2 middle, float own) in patches)

@@ -31,7 +31,7 @@ public sealed class Night : Drawable
     /// <summary>The colours of the night, the dawn, and the light in the windows.</summary>
     [Setting] private Color shade, dawn, lamp;
 
-    private List<(Vector2 Place, float Size)> lights = [];
+    private TownLights lights = null!;
     private Map map = null!;
     private float darkness, nextLook, morning = float.NegativeInfinity;
 
@@ -54,6 +54,8 @@ public sealed class Night : Drawable
     {
         map = Object.GetInParents<Map>()!;
         map.ObjectBuilt += OnBuilt;
+        lights = new(map);
+        Run(KeepLit());
         Look();
         darkness = IsNight ? 1 : 0;
     }
@@ -86,8 +88,15 @@ public sealed class Night : Drawable
         nextLook = Time.Now + LookEvery;
         IsNight = map.HighestLevelOf(falls) >= Glowing && map.HighestLevelOf(ends) < Awake;
         SoundController.SwitchSoundEnvironmentToNight(IsNight && !IsMorning);
-        if (IsNight)
-            lights = TownLights.Of(map);
+    }
+
+    private IEnumerator<Wait> KeepLit()
+    {
+        while (true)
+        {
+            yield return Wait.Until(() => IsNight);
+            yield return Wait.For(lights.Find());
+        }
     }
 
     protected override void Draw(DrawList list)
@@ -99,7 +108,7 @@ public sealed class Night : Drawable
         list.Fill(Rect.FromCorners(view.Min, new(view.Right, hem)), shade.WithAlpha(darkness), Blend.Multiplied);
         if (IsMorning)
             list.Fill(view, dawn.WithAlpha(DawnDepth * MathF.Sin(MathF.PI * (Time.Now - morning) / MorningTime)));
-        foreach ((Vector2 place, float size) in lights)
+        foreach ((Vector2 place, float size) in lights.All)
         {
             float flicker = LampStrength + 0.05f * MathF.Sin(Time.Now * 3 + place.X * 5);
             Rect area = new(place.X - size / 2, place.Y - size / 2, size, size);

@@ -37,6 +37,13 @@ public sealed class Sight(Map map)
     /// <summary>Something that stands further in front covers one of the points.</summary>
     public bool IsHidden(float depth, params Vector2[] points) => map.MapObjectsController.Objects.Any(thing => thing.Node.LocalPosition.Z < depth && points.Any(point => Covers(thing, point)));
 
+    /// <summary>Tells of points of something whether nothing covers them that stands further in front.</summary>
+    public Predicate<Vector2> PastAllBefore(MapObject seen)
+    {
+        MapObject[] before = [.. WhatStandsBefore(seen, seen.Cell)];
+        return point => !Array.Exists(before, thing => Covers(thing, point));
+    }
+
     /// <summary>How much of something would be seen if it stood on a cell, from 0 to 1.</summary>
     public float ShareInSight(MapObject seen, Cell cell)
     {
