@@ -9,6 +9,7 @@ using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Friends;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
+using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Play;
 
@@ -90,6 +91,8 @@ internal static class RandomHand
             CutSceneManager.Instance.ShowNextDialogBox();
         else if (DialogsManager.GetActiveWindow() is { } window)
             window.Hide();
+        else if (Tutorial.HoldsStory)
+            Tutorial.Instance.tapCatcher.Click.Invoke();
         else if (TouchLocker.Locked || hud == null)
             return false;
         else if (session.Find("Match3") != null)
