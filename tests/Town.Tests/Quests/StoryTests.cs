@@ -88,6 +88,20 @@ public sealed class StoryTests : PlayedGame
         Assert.Equal((next, QuestState.Started), (Story.CurrentQuest!.ID, Story.CurrentQuest.State));
     }
 
+    [Fact]
+    public void AChapterEndsWithItsPictureWhenTheStoryHasLostItsLastQuest()
+    {
+        Host.Run(4);
+        StoryPlayer.FinishQuests(10);
+        Table story = State.Player.UsedQuests;
+        story["__state"] = (int)PuzzleState.Started;
+        story.Inner("__current")!["__quest"] = "loc00q11";
+        State.Player.UsedQuests = story;
+        State.Player.Save(force: true);
+        StartInTown();
+        Assert.Equal(PuzzleState.NeedDigging, Story.CurrentState);
+    }
+
     /// <summary>As when a developer loads one of the kept states.</summary>
     [Fact]
     public void AnExchangedStateBringsItsOwnQuestsBubble()

@@ -189,8 +189,11 @@ public sealed partial class GameQuestsManager
             foreach (QuestLevel level in quest.Levels)
                 level.IsDone = isFinished || progress.IsDone(level.ID);
         }
-        if (puzzleState >= PuzzleState.NeedDigging)
+        if (puzzleState >= PuzzleState.NeedDigging || puzzle.Quests.All(static quest => quest.State == QuestState.Finished))
         {
+            // The story may have lost the only quest that was still to come: the picture is whole without it.
+            if (puzzleState < PuzzleState.NeedDigging)
+                puzzleState = PuzzleState.NeedDigging;
             currentQuest = puzzle.Quests[^1];
         }
         else if (puzzle.GetQuest(progress.TakenQuestId) is { State: not QuestState.Finished } taken)
