@@ -683,5 +683,5 @@ if __name__ == '__main__':
     ship('ship_teal', SEA, CREAM)
     note(0, 'M4 8V-12C8 -10 11 -8 11 -3', [(-1, 9)])
     note(1, 'M-6 8V-10L9 -13V5', [(-11, 9), (4, 6)])
-    for mood in ('happy', 'sneeze', 'asleep'):
+    for mood in ('happy', 'sneeze'):
         wet_star(mood)

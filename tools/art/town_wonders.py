@@ -204,7 +204,7 @@ def well():
 
 if __name__ == '__main__':
     for gem in GEM:
-        for level in (1, 2):
+        for level in (1, 2)[:1 if gem == 'amethyst' else 2]:  # the Collector's, who doesn't build on
             master_house(gem, level)
     wonder_tower_steps()
     wonder_tower_runes()
