@@ -2,6 +2,9 @@ using Game;
 using MatchGame;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
+using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
@@ -36,6 +39,31 @@ public sealed class FinisherTests : PlayedGame
         Assert.Equal([true, false, false, false], levels.Select(Finisher.IsWon));
         Return(levels[1], isWon: false);
         Assert.DoesNotContain(levels, Finisher.IsWon);
+    }
+
+    /// <summary>A new version has another chapter. It begins when the player wants it.</summary>
+    [Fact]
+    public void TheStoryGoesOnWhenThePlayerLeavesTheRounds()
+    {
+        string last = Story.Config.Puzzles[^1].ID;
+        Finisher.IsStarted = true;
+        Table finished = State.Player.UsedQuests;
+        finished.Remove(last);
+        State.Player.UsedQuests = finished;
+        State.Player.Save(force: true);
+        StartInTown();
+        Host.Run(1);
+        Assert.Null(Story.CurrentPuzzle);
+
+        Host.World.Find("play")!.Get<Button>()!.Press();
+        Host.Run(2);
+        if (CutSceneManager.Instance.IsDialogPlaying)
+            CutSceneManager.Instance.ForceStopDialog();
+        Host.Run(2);
+        Assert.True(MessageBox.Visible);
+        Host.World.Find("MessageBoxWindow")!.GetAllInChildren<Button>(false).First(static button => button.Object.Name == "middle").Press();
+        Host.Run(3);
+        Assert.Equal((last, false), (Story.CurrentPuzzle?.ID, Finisher.IsStarted));
     }
 
     /// <summary>The game may die right after the chest was taken, before the decoration stands.</summary>

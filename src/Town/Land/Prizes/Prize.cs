@@ -13,6 +13,9 @@ public abstract class Prize : Component, IPointerClick
     private PrizesManager manager = null!;
     private bool isCollected;
 
+    /// <summary>The day since 1970, with its fraction.</summary>
+    internal float CreatedOn { get; set; }
+
     /// <summary>The name of its template.</summary>
     public string Identifier { get; private set; } = "";
 
@@ -30,7 +33,7 @@ public abstract class Prize : Component, IPointerClick
 
     internal void Lay(PrizesManager owner, string identifier, Vector2 place)
     {
-        (manager, Identifier, Place) = (owner, identifier, place);
+        (manager, Identifier, Place, CreatedOn) = (owner, identifier, place, (float)State.Player.Clock.Today);
         MoveTo(place);
     }
 
@@ -62,6 +65,8 @@ public abstract class Prize : Component, IPointerClick
     {
         record["type"] = Identifier;
         record["position"] = new Vector3(Place, Node.LocalPosition.Z);
+        record["curentPosition"] = Node.LocalPosition;
+        record["createdon"] = CreatedOn;
         if (Owner != null)
             record["mapobject"] = Owner.UniqueIdentifier;
     }

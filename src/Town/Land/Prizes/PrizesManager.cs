@@ -77,6 +77,7 @@ public sealed class PrizesManager(Map map)
             if (prize == null)
                 continue;
             prize.Owner = map.MapObjectsController.Objects.FirstOrDefault(known => known.UniqueIdentifier == record.Text("mapobject"));
+            prize.CreatedOn = record.Get("createdon", prize.CreatedOn);
             prize.Read(record);
         }
     }

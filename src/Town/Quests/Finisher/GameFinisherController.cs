@@ -22,13 +22,24 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
     public GameFinisherModel Current =>
         GameFinisherConfig.Instance.Finishers.FirstOrDefault(static round => round.FinisherId == Progress.CurrentPlayFinisherId) ?? GameFinisherConfig.Instance.Finishers[0];
 
+    /// <summary>The player has gone on after the story's end.</summary>
+    public bool IsStarted
+    {
+        get => Progress.IsFinisherStarted;
+        set
+        {
+            if (IsStarted != value)
+                Progress.IsFinisherStarted = value;
+        }
+    }
+
     public bool IsWon(string level) => Progress.IsCompleteLevel(level);
 
     /// <summary>Of the button that leads into the next level while there is a story.</summary>
     public void StartFinisher()
     {
         GameFinisherModel round = BeginRound();
-        Progress.IsFinisherStarted = true;
+        IsStarted = true;
         if (Progress.IsCompleteDialog(round.FinisherId))
             ShowWindow();
         else

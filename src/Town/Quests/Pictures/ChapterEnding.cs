@@ -17,7 +17,7 @@ internal static class ChapterEnding
         if (quests.CurrentPuzzle is not { } chapter)
             return;
         PuzzleRewardDescription reward = chapter.Reward;
-        if (reward.BuildingInfo.Id == "" || IsThere(map, reward.BuildingInfo))
+        if (!reward.HasBuilding || IsThere(map, reward.BuildingInfo))
         {
             ShowComics(chapter);
             return;

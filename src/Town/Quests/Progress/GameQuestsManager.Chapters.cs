@@ -43,6 +43,18 @@ public sealed partial class GameQuestsManager
         SaveUsed();
     }
 
+    /// <summary>There is a chapter that the player doesn't know.</summary>
+    public bool HasNewPuzzle => NextPuzzle is not null;
+
+    private Puzzle? NextPuzzle => Config.Puzzles.FirstOrDefault(puzzle => puzzle.Enable && !progress.IsPuzzleFinished(puzzle.ID));
+
+    /// <summary>The player leaves the rounds for it.</summary>
+    public void StopFinisherAndStartNewPuzzle()
+    {
+        IsMainGameComplete = false;
+        FindPuzzle();
+    }
+
     private void CloseChapter(string id)
     {
         if (id != "")
@@ -80,8 +92,9 @@ public sealed partial class GameQuestsManager
 
         // Between two chapters is the moment for a new version of the story.
         Config.Refresh();
-        if (Config.Puzzles.FirstOrDefault(puzzle => puzzle.Enable && !progress.IsPuzzleFinished(puzzle.ID)) is { } next)
+        if (NextPuzzle is { } next)
         {
+            Finisher.IsStarted = false;
             progress.Begin(next);
             Restore(next.Copy());
         }

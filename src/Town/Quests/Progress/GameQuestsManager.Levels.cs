@@ -9,7 +9,7 @@ namespace Quests;
 public sealed partial class GameQuestsManager
 {
     /// <summary>Nothing is left to play.</summary>
-    public bool IsLevelsComplete => FindFirstPossibleMatch3Level() is null;
+    public bool IsLevelsComplete => IsMainGameComplete || FindFirstPossibleMatch3Level() is null;
 
     /// <summary>Hands a level of the story to the board and leaves the town.</summary>
     public void StartMatch3(QuestLevel level)
@@ -55,7 +55,7 @@ public sealed partial class GameQuestsManager
     /// <summary>After the story's last level the rounds begin that follow it.</summary>
     public void StartFirstPossibleMatch3Level()
     {
-        if (FindFirstPossibleMatch3Level() is { } level)
+        if (!IsMainGameComplete && FindFirstPossibleMatch3Level() is { } level)
             StartMatch3(level);
         else
             Finisher.StartFinisher();

@@ -70,7 +70,7 @@ public sealed partial class GameQuestsManager
     public PuzzleState CurrentState => puzzleState;
     public PuzzleQuest? LastCompletedQuest { get; private set; }
 
-    /// <summary>No chapter is left to begin.</summary>
+    /// <summary>No chapter is left to begin, or the player is busy with the rounds that follow the story.</summary>
     public bool IsMainGameComplete { get; private set; }
 
     public Match3State M3State { get; set; } = Match3State.StartGame;
@@ -96,7 +96,11 @@ public sealed partial class GameQuestsManager
             CloseChapter(Config.GetPuzzleById(progress.PuzzleId)?.ID ?? progress.PuzzleId);
         if (!progress.HasPuzzle)
         {
-            FindPuzzle();
+            // Whoever plays the rounds after the story isn't torn out of them when a new version tells more: their window asks him.
+            if (Finisher.IsStarted)
+                IsMainGameComplete = true;
+            else
+                FindPuzzle();
         }
         else if (Config.GetPuzzleById(progress.PuzzleId) is { } puzzle)
         {

@@ -9,6 +9,9 @@ public sealed record PuzzleRewardDescription([property: Spread] BuildingDescript
 {
     public static readonly PuzzleRewardDescription Empty = new(new BuildingDescription(""));
 
+    /// <summary>Stands in a building's place for the scroll that tells of the daily bonus.</summary>
+    private const string DailyBonusScroll = "s00recipe01name";
+
     /// <summary>So many of something, in the chest's place of that number.</summary>
     public readonly record struct Prize(int Count, int Place);
 
@@ -39,9 +42,11 @@ public sealed record PuzzleRewardDescription([property: Spread] BuildingDescript
         new(RewardName.Bonus_002, IntroSecondBonus.Count, IntroSecondBonus.Place),
         new(RewardName.Bonus_003, IntroThirdBonus.Count, IntroThirdBonus.Place),
         new(RewardName.Bonus_sladge, InMatchBonus.Count, InMatchBonus.Place),
-        new(RewardName.BuildingScroll, BuildingInfo.Id == "" ? 0 : 1, ScrollPrizePlace),
+        new(BuildingInfo.Id == DailyBonusScroll ? RewardName.DailyBonusScroll : RewardName.BuildingScroll, BuildingInfo.Id == "" ? 0 : 1, ScrollPrizePlace),
         Lifes.Count < 0 ? new(RewardName.heart_infinite, UnlimitedLifesTime, Lifes.Place) : new(RewardName.heart, Lifes.Count, Lifes.Place),
     ]);
+
+    public bool HasBuilding => BuildingInfo.Id is not ("" or DailyBonusScroll);
 
     public override string ToString() => $"{BuildingInfo.Id} lvl: {BuildingInfo.Level}, clean territory: {Territory.IsCleaned}";
 }
