@@ -8,6 +8,9 @@ public static class ABTestingData
     /// <summary>Files of a test come together in the first folder. With its new name all of them count, even if the game ends before they are in their places.</summary>
     private const string NewFolder = "ab_testing_new", WholeFolder = "ab_testing_whole";
 
+    /// <summary>Servers name the configurations of this edition with a folder, which the game doesn't have.</summary>
+    private const string EditionFolder = "SarvikCfg/";
+
     private static readonly string[] Folders = [ConfigsFolder, LevelsFolder];
 
     /// <summary>The names under which the values are kept and sent.</summary>
@@ -32,8 +35,13 @@ public static class ABTestingData
 
     /// <summary>Where a test's file belongs; null for what is neither a configuration nor a level, and for names that lead elsewhere.</summary>
     /// <param name="isNew">Until all files of the test have come.</param>
-    public static string? PathOfFile(string? type, string? name, bool isNew = false) => type is "CONFIG" or "LEVEL" && name is not null && PlainName.Is(name)
-        ? Path.Combine(Device.DataFolder, isNew ? NewFolder : "", type == "CONFIG" ? ConfigsFolder : LevelsFolder, name) : null;
+    public static string? PathOfFile(string? type, string? name, bool isNew = false)
+    {
+        if (type == "CONFIG" && name?.StartsWith(EditionFolder, StringComparison.Ordinal) == true)
+            name = name[EditionFolder.Length..];
+        return type is "CONFIG" or "LEVEL" && name is not null && PlainName.Is(name)
+            ? Path.Combine(Device.DataFolder, isNew ? NewFolder : "", type == "CONFIG" ? ConfigsFolder : LevelsFolder, name) : null;
+    }
 
     /// <summary>All files have come: from now on they count, and none of an earlier test.</summary>
     public static void UseNewFiles()

@@ -46,7 +46,7 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
     /// <summary>Boosters are counted in pieces, lives without limit in time.</summary>
     public string Amount => Name switch
     {
-        RewardName.heart_infinite => string.Concat(TimeText.LeftTimeToStringList(Quantity)),
+        RewardName.heart_infinite => string.Join(' ', TimeText.LeftTimeToStringList(Quantity).Chunk(2).Select(static part => string.Concat(part))),
         RewardName.BuildingScroll or RewardName.DailyBonusScroll => "",
         <= RewardName.Bonus_sladge or RewardName.decoration => $"x{Quantity}",
         _ => CountText.Grouped(Quantity),

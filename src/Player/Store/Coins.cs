@@ -48,6 +48,9 @@ public static class Coins
         /// <summary>A present for whoever likes the game, taken once and paid by nobody.</summary>
         [JsonPropertyName("isfbl")] public bool IsFacebookLike { get; init; }
 
+        /// <summary>The coins of such a present, where its rewards don't name them.</summary>
+        [JsonPropertyName("count")] public SafeInt PresentCoins { get; init; }
+
         /// <summary>0 for a product that can be bought again and again, -1 for one that can be bought once, else once a day.</summary>
         [JsonPropertyName("limitation")] public int Limitation { get; init; }
 

@@ -60,6 +60,8 @@ public sealed class CoinsSettings : BaseGameConfig
         try
         {
             Coins.Item item = ConfigReader.Read<Coins.Item>(product);
+            if (item.IsFacebookLike && item.Rewards.All.Count == 0)
+                item = item with { Rewards = new() { coin_icon = item.PresentCoins } };
             return item.Id != "" && Enum.IsDefined(item.Type) && item.Rewards.All.Count > 0 && (item.Price > 0 || item.IsFacebookLike) ? item : null;
         }
         catch (JsonException)

@@ -169,7 +169,7 @@ internal static partial class TownReports
                 ["IntroSecondBonus"] = Count(RewardName.Bonus_002),
                 ["IntroThirdBonus"] = Count(RewardName.Bonus_003),
                 ["InMatchBonus"] = Count(RewardName.Bonus_sladge),
-                ["Prestige"] = 0,
+                ["Prestige"] = Count(RewardName.Presige),
                 ["Decoration"] = rewards.FirstOrDefault(static reward => reward.Name == RewardName.decoration).Decoration ?? "",
             },
         });

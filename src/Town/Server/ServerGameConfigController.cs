@@ -9,10 +9,13 @@ public sealed class ServerGameConfigController(ServerConnection server)
         "default-gamecurrency", "default-collections", "default-characters_phrases", "default_events",
     ];
 
+    /// <summary>The server knows the events by another name than the game.</summary>
+    private const string Events = "ultimate_events", ServerEvents = "default_events";
+
     private readonly Dictionary<string, string> loaded = [];
 
     /// <summary>Empty for one that the game has to take from its own files.</summary>
-    public string GetConfig(string name) => loaded.GetValueOrDefault(name, "");
+    public string GetConfig(string name) => loaded.GetValueOrDefault(name == Events ? ServerEvents : name, "");
 
     /// <summary>What can't be had is taken from the game's own files.</summary>
     public Task LoadGameConfigs() => ServiceConfig.Current.UsesServerConfigs ? Task.WhenAll(loadConfigs.Select(LoadGameConfig)) : Task.CompletedTask;

@@ -17,7 +17,7 @@ public sealed class AbTestingTests : ServerStand
     [Fact]
     public void ATestBringsItsFilesAndLastsUntilTheServerEndsIt()
     {
-        Offer("""{"1":{"type":"CONFIG","name":"prices.json"}, "2":{"type":"LEVEL","name":"loc01.json"}}""");
+        Offer("""{"1":{"type":"CONFIG","name":"SarvikCfg/prices.json"}, "2":{"type":"LEVEL","name":"loc01.json"}}""");
         Answers["load_ab_file"] = static request => $"file {request.Query["id"]}";
         Assert.Null(ErrorOf(Server.CheckUserIsTester));
         Assert.Equal(("77", "harder", "file 1", "file 2"), (ABTestingData.AbTestId, ABTestingData.AbTestName, SealedText.Read(ABTestingData.PathOfConfig("prices")), SealedText.Read(LevelFile)));

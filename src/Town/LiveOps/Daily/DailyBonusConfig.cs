@@ -6,6 +6,9 @@ namespace Quarrowfall.Town.LiveOps.Daily;
 /// <summary>What the player gets on each day of the daily bonus. After the last day it begins anew.</summary>
 public sealed class DailyBonusConfig : BaseGameConfig
 {
+    /// <summary>The file has a numbering of its own; beyond this its numbers mean other things.</summary>
+    private const RewardName LastKind = RewardName.heart_infinite;
+
     public static DailyBonusConfig Instance => Load<DailyBonusConfig>();
 
     public IReadOnlyList<Reward[]> Days { get; private set; } = [];
@@ -21,7 +24,7 @@ public sealed class DailyBonusConfig : BaseGameConfig
     protected override void ParseJsonData(string json)
     {
         Reward[][] days = [.. ConfigReader.Read<Form>(json).Days.Select(static day => day.Things.Select(static thing => new Reward(thing.Name, thing.Count)).ToArray())];
-        if (days.Length == 0 || days.Any(static day => day.Length == 0 || day.Any(static reward => !Enum.IsDefined(reward.Name) || reward.Quantity <= 0)))
+        if (days.Length == 0 || days.Any(static day => day.Length == 0 || day.Any(static reward => reward is not { Name: >= 0 and <= LastKind, Quantity: > 0 })))
             throw new InvalidDataException("A day of the daily bonus is missing or has nothing in it.");
         Days = days;
     }

@@ -23,6 +23,6 @@ public sealed class DayParam : Component
         today.SetActive(isToday);
         rewards.DestroyChildren();
         foreach (Reward reward in content)
-            rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward);
+            rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward, hideAmount: reward.Quantity == 1);
     }
 }

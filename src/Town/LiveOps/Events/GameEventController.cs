@@ -52,7 +52,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
                 Progress.AddCompletedDialog(model.EventId);
                 State.Player.Save();
                 ShowEventWindow(model);
-            });
+            }, model.StartCamera);
     }
 
     /// <summary>An event may have ended since its button was shown, or while one of its levels was played.</summary>

@@ -50,6 +50,10 @@ public sealed record GameEventModel([property: JsonPropertyName("_eventId")] str
 
     [JsonPropertyName("_eventReward")] public EventReward Reward { get; init; } = new();
     [JsonPropertyName("_eventWindowLocalization")] public EventTexts Texts { get; init; } = new("", "", "");
+
+    /// <summary>What the player is shown before its people speak; half a height of 0 for whatever he sees already.</summary>
+    [Spread("_startEventPositionX", "_startEventPositionY", "_startEventZoomPinch", "_startEventZoomTime")]
+    public CameraDescription StartCamera { get; init; } = new(0, 0, 0, 0);
     [JsonIgnore] public DialogDescription StartDialog { get; init; } = DialogDescription.Empty;
     [JsonIgnore] public DialogDescription FinishDialog { get; init; } = DialogDescription.Empty;
 

@@ -56,13 +56,21 @@ public abstract class LevelChainController(GameQuestsManager quests, QuestType t
             next();
     }).Start();
 
-    protected void Speak(DialogDescription dialog, Action said) => Map.Instance!.Run(Speaking(dialog, said));
+    /// <param name="view">What the player is shown before the first word.</param>
+    protected void Speak(DialogDescription dialog, Action said, CameraDescription? view = null) => Map.Instance!.Run(Speaking(dialog, said, view));
 
-    private IEnumerator<Wait> Speaking(DialogDescription dialog, Action said)
+    private IEnumerator<Wait> Speaking(DialogDescription dialog, Action said, CameraDescription? view)
     {
         if (dialog.Dialog.Count > 0)
         {
             yield return GameScreen.Current.Hide();
+            if (view is { Zoom: > 0 })
+            {
+                TouchLocker.Lock();
+                TownView.Current.ZoomToCell(view.X, view.Y, view.Zoom, view.Duration);
+                yield return Wait.Seconds(view.Duration);
+                TouchLocker.Unlock();
+            }
             CutSceneManager.Instance.PlayDialog(talk, dialog, true);
             yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
         }
