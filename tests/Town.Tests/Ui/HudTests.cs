@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -93,11 +94,28 @@ public sealed class HudTests : PlayedTown
 
         void Escape()
         {
-            Engine.Inputs.Input.Queue.KeyDown(Engine.Inputs.Key.Escape);
-            Host.Step();
-            Engine.Inputs.Input.Queue.KeyUp(Engine.Inputs.Key.Escape);
+            Type(Key.Escape);
             Host.Run(1);
         }
+    }
+
+    [Fact]
+    public void TabLeadsIntoTheField()
+    {
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("CouponWindow");
+        window.Show();
+        Host.Run(1);
+        Focus.Current = null;
+        Type(Key.Tab);
+        Assert.Same(window.Object.GetInChildren<InputField>(), Focus.Current);
+    }
+
+    private void Type(Key key)
+    {
+        Input.Queue.KeyDown(key);
+        Host.Step();
+        Input.Queue.KeyUp(key);
+        Host.Step();
     }
 
     [Fact]
