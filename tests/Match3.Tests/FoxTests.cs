@@ -67,10 +67,13 @@ public class FoxTests
         Assert.Equal((0, 3), Walk(stage, 1));
     }
 
-    [Fact]
-    public void EveryMatchedPawGivesAStep()
+    /// <summary>Also when the match earns a charged charm, into which its other elements melt.</summary>
+    [Theory]
+    [InlineData("kgygy / g..kg / .kwgk")]
+    [InlineData("kgygy / g..kw / .kwgk")]
+    public void EveryMatchedPawGivesAStep(string chips)
     {
-        using BoardStage stage = Stage("..... / .pp.. / Fxxxx", "kgygy / g..kg / .kwgk");
+        using BoardStage stage = Stage("..... / .pp.. / Fxxxx", chips);
         BoardStage.Put(2, 3, new() { m_type = ElementType.Color6, m_colour = GameElementColor.Color.White });
         MatchLogic.Instance.Turn(BoardStage.Cell(2, 3), BoardStage.Cell(1, 3));
         Assert.True(stage.Settle());

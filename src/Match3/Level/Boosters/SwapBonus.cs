@@ -70,6 +70,7 @@ public sealed class SwapBonus : BonusBase
     {
         Count--;
         Deactivate();
+        SoundsAdapter.PlaySound("changeOk");
         MatchLogic.Instance.Exchange(cellFrom, cellTo);
     }
 }

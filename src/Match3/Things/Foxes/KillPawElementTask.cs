@@ -6,7 +6,7 @@ namespace MatchGame;
 
 /// <summary>A matched paw flies to a fox and gives it a step. The board waits for it, because the fox walks at the end of the turn.</summary>
 public sealed class KillPawElementTask(GameElementFoxView _target, GameElementPawView _element, CellView.KillEnemyParams killParams)
-    : KillGameElementTask(_element, killParams)
+    : KillGameElementTask(_target.Node, _element, killParams, key: "")
 {
     public override void Run()
     {

@@ -27,7 +27,6 @@ public sealed class TeleportObjectTask : TaskBase
         SoundsAdapter.PlaySound("Teleport");
         m_from.Node.SetParent(into.m_root.Node);
         m_from.SwitchMovePreset("teleportIn");
-        SoundsAdapter.PlaySound("Teleport");
         Vector2 start = new(m_from.Node.LocalPosition.X, m_from.Node.LocalPosition.Y);
         leg = Tween.Leg(m_from, Half).OnUpdate(progress => MoveTo(start + way * progress)).OnComplete(ComeOut).Start();
     }
