@@ -73,6 +73,27 @@ public sealed class FeastTests : PlayedGame
         Assert.DoesNotContain(Feast.Levels, static level => new GameEventsState(State.Player).IsCompleteLevel("newyear_cocoa", level));
     }
 
+    /// <summary>A configuration that was downloaded may have such a mistake. The game stood still for it.</summary>
+    [Fact]
+    public void EventsThatWaitForEachOtherCanBeFinished()
+    {
+        static string Describe(string id, string after) => $$"""
+            {"_eventId": "{{id}}", "_dependencyEvent": "{{after}}", "_startQuestId": "loc00q01", "_endDate": 9000000000, "_eventLevels": [{"_levelName": "fair_1"}],
+             "_eventReward": {"_gameCoins": {"RewardCount": 5} }, "_clearEventProgress": true, "_clearDependentEventProgress": true}
+            """;
+        Kit.Storage.SealedText.Write(ABTestingData.PathOfConfig("ultimate_events"), System.Text.Encoding.UTF8.GetBytes($$"""{"Items": [{{Describe("one", "two")}}, {{Describe("two", "one")}}]}"""));
+        GameEventsConfig.Instance.LoadInGame();
+        GameEventsState progress = new(State.Player);
+        progress.AddFinishEvent("two");
+        GameEventModel one = Events.ActualEvent.Single();
+        Win(one, "fair_1");
+        Events.FinishEvent(one);
+        Host.Run(6);
+        DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+        Host.Run(4);
+        Assert.False(progress.IsFinishEvent("one") || progress.IsFinishEvent("two"));
+    }
+
     [Fact]
     public void AYearlyEventComesOnTheSameDayOfEachYear()
     {

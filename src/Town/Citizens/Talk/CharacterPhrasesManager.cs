@@ -79,6 +79,6 @@ public sealed class CharacterPhrasesManager(Map map, GameQuestsManager quests)
             story = CharacterPhrasesConfig.Instance.GetRandomStory(quests.CurrentQuest, who);
             phrase = 0;
         }
-        return story is null ? null : Localization.Translate(story.Phrases[phrase].Term);
+        return story is { Phrases.Count: > 0 } ? Localization.Translate(story.Phrases[phrase].Term) : null;
     }
 }

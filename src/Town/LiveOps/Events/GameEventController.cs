@@ -157,7 +157,9 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     /// <param name="withDependent">Also of the events that had to be finished before.</param>
     private static void ClearEventProgress(string eventId, bool withDependent)
     {
-        while (GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)).FirstOrDefault(known => known.EventId == eventId) is { } model)
+        // Events that wait for each other would lead round in a circle.
+        HashSet<string> cleared = [];
+        while (cleared.Add(eventId) && GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)).FirstOrDefault(known => known.EventId == eventId) is { } model)
         {
             Progress.ClearAllEventData(model);
             if (!withDependent)
