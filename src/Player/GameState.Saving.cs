@@ -43,7 +43,7 @@ public sealed partial class GameState
         if (!Synchronized || IsAlien)
             return;
         if (force)
-            CountSave();
+            prefs.Set(SaveKeys.LastSaveTime, RealTime);
         prefs.Save();
     }
 

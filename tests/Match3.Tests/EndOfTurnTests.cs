@@ -30,6 +30,21 @@ public class EndOfTurnTests
         Assert.Equal(0, GameControllerBase.Instance.TurnsLeftLogic);
     }
 
+    /// <summary>The end of the level passes for a new turn, in which lilies would go on and the search for a move begin anew.</summary>
+    [Fact]
+    public void NothingGoesOnOnABoardThatIsLost()
+    {
+        using BoardStage stage = new(BoardStage.Describe("k.rg", refills: false, ManyRed) with
+        {
+            m_Conveyors = [new() { Row = 0, Column = 0 }, new() { Row = 0, Column = 1 }],
+            m_WaterLilies = [new() { Row = 0, Column = 0 }],
+        });
+        stage.Fall();
+        Assert.Equal(0, GameControllerBase.Instance.TurnsLeftLogic);
+        Assert.False(GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(BoardStage.Cell(0, 1)));
+        Assert.Empty(stage.Faults);
+    }
+
     [Theory]
     [InlineData("rgk / rkg / gyr / ykr")]
     [InlineData("kbyw / ygbk / ryrg / bwgr")]

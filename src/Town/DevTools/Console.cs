@@ -78,14 +78,14 @@ public sealed class Console : Component
         ServerConfig? server = (Services.Server as ServerIO)?.Config;
         return string.Join('\n',
             $"Game State ID: {State.Player.GameId}",
-            $"Social Platform: {SocialService.CurrentSocial.SocialType}",
             $"Server URL: {server?.Server}",
             $"Server Access Key: {(string.IsNullOrEmpty(server?.AccessKey) ? "" : "***")}",
+            $"Social Platform: {SocialService.CurrentSocial.SocialType}",
             $"AB Test Name: {ABTestingData.AbTestName}",
             $"AB Test ID: {ABTestingData.AbTestId}",
             $"Device Year Class: {Device.YearClass}",
             $"Is Low Device?: {DeviceAdapter.IsLowDevice()}",
-            $"Is On Local Push: {pushes.IsSettingsOn}",
+            $"Is On Local Push: {pushes.IsSettingsOn}, Is offed push controller: {World.Current.FindAll<LocalPushNotificationController>().Exists(static controller => controller.IsOff)}",
             $"Pushes: L {pushes.IsLifePushOn} | R {pushes.IsResourcePushOn} | E {pushes.IsEventPushOn} | G {pushes.IsGiftPushOn}");
     }
 }

@@ -48,7 +48,7 @@ public static class ConsoleCommands
         new("Empty Match3 Resources", EmptyMatch3Resources),
         new("Fill Energy", FillEnergy),
         new("Complete Finiseher", static () => Story.Finisher.CompleteLevels()),
-        new("Reset Finiseher", static () => new GameFinisherState(State.Player).ClearGameProgress()),
+        new("Reset Finiseher", static () => new GameFinisherState(State.Player).ClearProgress()),
         new("Complete Events", static () => Story.Events.CompleteLevels()),
         new("Reset Events", static () => new GameEventsState(State.Player).ClearAllData()),
         .. FeastCommands.All,
@@ -75,8 +75,9 @@ public static class ConsoleCommands
         new("Open all locations", static () => Map.Instance!.LocationsManager.OpenAllLocations()),
         new("Scale HUD", static () => new MapHUDScaler(Map.Instance!).ScaleHUD()),
         new("Unscale HUD", static () => new MapHUDScaler(Map.Instance!).Reset()),
-        new("Toggle coordinates", static () => CoordinatesIndicator.Toggle(Map.Instance!)),
-        new("Coordinates cursor", static () => CoordinatesIndicator.ToggleCursor(Map.Instance!)),
+        new("Toggle coordinates indication", static () => CoordinatesIndicator.Toggle(Map.Instance!)),
+        new("Reset Policy", static () => State.Current.AcceptPolicy = false),
+        new("Toggle coordinates cursor", static () => CoordinatesIndicator.ToggleCursor(Map.Instance!)),
         new("Town Resources", static () => CustomDebug.Current!.Show(TownResourcesNow)),
         new("Update unplayed locations", static () => Map.Instance!.UpdateUnplayedLocations()),
         new("Restart", static () => Main.Instance.synchronizer.Synchronize()),
@@ -151,6 +152,7 @@ public static class ConsoleCommands
         State.Player.Reset();
         AbTest.End();
         ABTestingData.ClearUserData();
+        AdsController.Instance.Clear();
     }
 
     private static void ClearPushSettings()

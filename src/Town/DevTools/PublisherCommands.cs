@@ -10,7 +10,7 @@ internal static class PublisherCommands
     public static IEnumerable<ConsoleCommand> All => Services.Publisher is LocalPublisher publisher
         ? [
             new("Films Today", static () => CustomDebug.Current!.Show([$"{AdsController.Instance.WatchedToday} films were watched today."])),
-            new("Forget Films", AdsController.Instance.Clear),
+            new("Clear Ads", AdsController.Instance.Clear),
             new("Hidden Films", static () => AdsHelper.ShowsHidden = !AdsHelper.ShowsHidden),
             new("Refuse Login", () => publisher.RefusesLogin = true),
             new("Accept Login", () => publisher.RefusesLogin = false),

@@ -33,6 +33,9 @@ public sealed class LocalPushNotificationController : Component, IKavriNotificat
     /// <summary>What to say as soon as the player can read it.</summary>
     private string news = "";
 
+    /// <summary>The scene has switched all of them off, whatever the player wishes.</summary>
+    public bool IsOff => isOffLocalNotifications;
+
     private static double Now => World.Current.Clock.RealSeconds;
 
     /// <summary>Refuses what would come too soon or too late, and more than a player would read.</summary>

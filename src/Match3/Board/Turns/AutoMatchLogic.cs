@@ -69,9 +69,8 @@ public sealed class AutoMatchLogic : BasePartLogic
             GameControllerBase.GameFieldController.ShuffleField(arrangesMove: vainShuffles == MaxVainShuffles);
             return;
         }
-        if (mustGoOn && !hasMove)
-            level.LoseDeadBoard();
-        vainShuffles = 0;
+        if (hasMove)
+            vainShuffles = 0;
 
         foreach (IEndOfTurnMove mover in Movers)
             if (mover.CanMove)
@@ -79,7 +78,11 @@ public sealed class AutoMatchLogic : BasePartLogic
                 mover.Move(() => Try(OnPlay));
                 return;
             }
-        if (mustGoOn && hasMove && level.TurnsLeftLogic > 0)
+        // Given up only now: what moved by itself might have brought a match, and on a lost board nothing goes on.
+        vainShuffles = 0;
+        if (mustGoOn && !hasMove)
+            level.LoseDeadBoard();
+        else if (mustGoOn && level.TurnsLeftLogic > 0)
             GameControllerBase.TutorialController.TryUpdate();
         Complete();
     }

@@ -50,6 +50,13 @@ public sealed class GameFinisherState(GameState player)
 
     public void ClearGameProgress() => player.Set(LevelsKey, JsonHelper.ToJson<string>([]));
 
+    /// <summary>The round begins anew, from its first word and level.</summary>
+    public void ClearProgress()
+    {
+        player.Set(DialogsKey, JsonHelper.ToJson<string>([]));
+        ClearGameProgress();
+    }
+
     /// <summary>How often the town got something for a round.</summary>
     public int GetRewardDecorCount(string identifier) => player.Get<Table>(RewardsKey, []).Int(identifier);
 
@@ -64,8 +71,7 @@ public sealed class GameFinisherState(GameState player)
     public void Begin(string finisherId)
     {
         CurrentPlayFinisherId = finisherId;
-        player.Set(DialogsKey, JsonHelper.ToJson<string>([]));
-        ClearGameProgress();
+        ClearProgress();
     }
 
     private string KeyOf(string levelName) => $"{CurrentPlayFinisherId}_{levelName}";
