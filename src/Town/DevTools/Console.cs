@@ -1,4 +1,5 @@
 using MatchGame;
+using Quarrowfall.Town.Reminders;
 using Quarrowfall.Town.Server;
 using Quarrowfall.Town.Server.Social;
 

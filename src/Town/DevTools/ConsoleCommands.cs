@@ -2,7 +2,9 @@ using System.Globalization;
 using Game;
 using Game.Debugging;
 using MatchGame;
+using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Buildings;
 using Quarrowfall.Town.Land.Objects;
@@ -71,6 +73,7 @@ public static class ConsoleCommands
             selected.Upgrade.FinishNow();
             selected.Destroyable.FinishNow();
         })),
+        new("Show Decor Popup", () => ForSelected(static selected => GameScreen.Current.Receive(nameof(RewardName.decoration), "ui/icon_crate", selected.Node))),
         new("Reset Game", () => Replace(ResetGame)),
         new("Open all locations", static () => Map.Instance!.LocationsManager.OpenAllLocations()),
         new("Scale HUD", static () => new MapHUDScaler(Map.Instance!).ScaleHUD()),
