@@ -12,5 +12,9 @@ public sealed class RewardParams : Component
     {
         icon.Sprite = Resources.Load<Sprite>(reward.Picture);
         amount.Text = hideAmount ? "" : reward.Amount;
+
+        // The picture stands alone then, in the middle.
+        if (hideAmount)
+            icon.Node.Rect!.AnchoredPosition = icon.Node.Rect.AnchoredPosition with { X = 0 };
     }
 }
