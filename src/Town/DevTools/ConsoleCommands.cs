@@ -145,6 +145,8 @@ public static class ConsoleCommands
     internal static void Replace(Action change)
     {
         change();
+        // The player's choices may be gone with the rest.
+        SoundController.Apply();
         State.Reload();
         Main.Instance.synchronizer.Synchronize();
     }
