@@ -12,6 +12,7 @@ internal static class FeastCommands
     public static IEnumerable<ConsoleCommand> All =>
     [
         new("Hold Events") { Choices = [.. Enum.GetValues<GameEventType>().Select(static type => new ConsoleCommand($"{type}", () => GameQuestsSingleton.Instance.QuestsManager.Events.HoldNow(type)))] },
+        new("Begin Event", static () => GameQuestsSingleton.Instance.QuestsManager.Events.CheckStartEvent()),
         new("Count Wins", CfgWinCounterEvent.Instance.HoldNow),
         new("Open Loot Box") { Choices = [.. LUTBoxConfig.Instance.Boxes.Select(static box => new ConsoleCommand(box.Name, () => Open(box)))] },
     ];

@@ -55,6 +55,13 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
             }, model.StartCamera);
     }
 
+    /// <summary>Opens the first event whose people haven't spoken yet. This edition leaves it to the player to come; developers can call it.</summary>
+    public void CheckStartEvent()
+    {
+        if (ActualEvent.FirstOrDefault(static model => !Progress.IsCompleteDialog(model.EventId)) is { } unheard)
+            OnEventButtonClick(unheard);
+    }
+
     /// <summary>An event may have ended since its button was shown, or while one of its levels was played.</summary>
     public void ShowEventWindow(GameEventModel model)
     {
