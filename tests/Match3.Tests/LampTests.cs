@@ -63,4 +63,21 @@ public class LampTests
         }
         Assert.Empty(stage.Faults);
     }
+
+    [Fact]
+    public void SunsThatNeverArriveLeaveNoMark()
+    {
+        using BoardStage stage = Stage("gkyb / .gyb", 7);
+        for (int i = 0; i < 3; i++)
+            BoardStage.Cell(0, 0).EmptyCell(KillBy.Super, false);
+        GameControllerBase.TaskManager.ProcessTask(null);
+        stage.Run(2);
+        Assert.True(GameControllerBase.LampsController.FlySuns());
+        GameControllerBase.TaskManager.ProcessTask(null);
+        stage.Run(0.1);
+        GameControllerBase.TaskManager.ForceClean();
+        BoardStage.Cell(0, 1).EmptyCell(KillBy.Super, false);
+        stage.Run(2);
+        Assert.Empty(stage.Faults);
+    }
 }

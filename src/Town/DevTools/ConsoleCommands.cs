@@ -101,6 +101,7 @@ public static class ConsoleCommands
         new("Log Panel", static () => CustomDebug.Current!.ActiveLogPanel()),
         new("Reports", static () => CustomDebug.Current!.Show(ReportFile.Lines.TakeLast(LatestReports))),
         new("Copy Level History", static () => ReplayManager.CopyLevelHistory()),
+        new("Play Level History", GameStatusController.PlayLevelHistory),
         new("Start Level", static () => AskForName("The name of a level or the path of its file; empty for the last one", "", true, GameStatusController.StartLevel)),
         .. Snapshots.Names.Count == 0 ? (ReadOnlySpan<ConsoleCommand>)[] :
         [

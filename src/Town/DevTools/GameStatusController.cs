@@ -1,8 +1,13 @@
+using Game.Debugging;
+
 namespace MatchGame;
 
 /// <summary>The panel over a level that its author tries: to play it anew as its file is now, to keep what was played, and to go.</summary>
 public sealed class GameStatusController : Component
 {
+    /// <summary>Seconds in which a developer sees what a recorded move has done.</summary>
+    private const float PauseBetweenMoves = 0.5f;
+
     [Setting] private SceneObject testerMenu = null!;
     [Setting] private Button again = null!;
     [Setting] private Button levelHistoryButton = null!;
@@ -21,6 +26,13 @@ public sealed class GameStatusController : Component
             BoardScene.Current.RestartMatchGame();
         else
             Main.Instance.synchronizer.SwitchToMatch3();
+    }
+
+    /// <summary>Plays the record on the clipboard, move by move, in place of the level that runs.</summary>
+    public static void PlayLevelHistory()
+    {
+        if (!GameController.IsActiceMatchGame || Replay.Read(Clipboard.Text) is not { } replay || !ReplayManager.Play(replay, PauseBetweenMoves))
+            CustomDebug.Current!.Show(["Start a level first, and have the record of a level as it is now on the clipboard"]);
     }
 
     protected override void OnCreated()
@@ -42,7 +54,7 @@ public sealed class GameStatusController : Component
 
     private static void LoadStartScene()
     {
-        ReplayManager.StopReplay();
+        ReplayManager.StartRecord();
         RunMode.Current = RunMode.GameMode.None;
         GameControllerBase.Instance.OnBackToTownClick();
     }

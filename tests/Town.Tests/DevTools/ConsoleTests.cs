@@ -19,6 +19,8 @@ public sealed class ConsoleTests : PlayedTown
 {
     private static CustomDebug? Tools => CustomDebug.Current;
 
+    private static string Board => string.Join(' ', GameControllerBase.GameFieldController.FindCells(static cell => !cell.IsCellEmpty).Select(static cell => cell.ElementView!.ElementModel.StatisticsKey));
+
     private void Tap(SceneObject settings, string corners)
     {
         foreach (char corner in corners)
@@ -256,15 +258,23 @@ public sealed class ConsoleTests : PlayedTown
     }
 
     [Fact]
-    public void ALevelIsWonAndItsMovesAreKept()
+    public void ALevelIsWonAndItsMovesAreKeptAndPlayedAgain()
     {
         Choose("StartLevel");
         Name("loc00q01_2");
         Host.Run(6);
         DialogsManager.GetWindowFSMLumoUI("M3GameTaskWindow").Object.FindDeep("play")!.Get<Button>()!.Press();
         Host.Run(4);
+        PossibleMatch move = GameControllerBase.PossibleMatchController.GetPossibleMatch()!;
+        MatchLogic.Instance.Turn(move.PossibleCell, move.MissingCell);
+        Host.Run(8);
+        string board = Board;
         Choose("CopyLevelHistory");
         Assert.True(File.Exists(Path.Combine(Engine.Hosting.Device.CacheFolder, "LevelsHistory", "loc00q01_2.json")));
+        Choose("PlayLevelHistory");
+        Host.Run(20);
+        Assert.Equal((null, null, true), (ReplayManager.Playing, ReplayManager.Problem, ReplayManager.IsRecording));
+        Assert.Equal((1, board), (GameControllerBase.Instance.CurrentTurn, Board));
         Choose("TaskEnd");
         Assert.True(GameControllerBase.TargetController.IsLogicStatesTargetsCompleted());
     }

@@ -153,7 +153,8 @@ public static class ReplayManager
             return;
         if (Now.NextTurn >= replay.turns.Count)
         {
-            StopReplay();
+            // What is played from here on is the player's again.
+            StartRecord();
             return;
         }
         TurnInfo turn = replay.turns[Now.NextTurn++];
@@ -192,7 +193,7 @@ public static class ReplayManager
     {
         Now.Problem = $"The replay of {Playing?.level} has {what}, after {Now.NextTurn - 1} others: {turn}";
         Log.Error(Now.Problem);
-        StopReplay();
+        StartRecord();
     }
 
     private static string ChecksumOf(string levelPath)

@@ -8,6 +8,7 @@ namespace MatchGame;
 public sealed class MoveObjectFromLampTask(GameElementLampView lamp, List<GameElementBaseView> targets) : TaskBase
 {
     private StarEffect? m_StarEffect;
+    private bool haveLanded;
 
     public override void Run()
     {
@@ -17,6 +18,7 @@ public sealed class MoveObjectFromLampTask(GameElementLampView lamp, List<GameEl
             .Configuration(lamp.Node, 0, 0, null, null, [.. targets.Select(static target => target.Node)]);
         m_StarEffect.Play(() =>
         {
+            haveLanded = true;
             foreach (GameElementBaseView target in targets)
             {
                 GameControllerBase.EffectController.Show("lamp_landing", target.Node.WorldPosition);
@@ -27,9 +29,12 @@ public sealed class MoveObjectFromLampTask(GameElementLampView lamp, List<GameEl
         SoundsAdapter.PlaySound("CreateSun");
     }
 
+    /// <summary>Elements that no sun has reached carry no light, and may get one later.</summary>
     public override void ForceStop()
     {
         if (m_StarEffect != null)
             m_StarEffect.Stop(EStopMode.Immediate);
+        if (!haveLanded)
+            targets.ForEach(static target => target.IsHighlighted = false);
     }
 }
