@@ -8,6 +8,7 @@ using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Timing;
+using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Server;
@@ -62,6 +63,7 @@ internal sealed class Session : IDisposable
         if (now > host.World.Clock.UtcNow)
             host.World.Clock.MoveDeviceClock(now - host.World.Clock.UtcNow);
         Engine.Maths.Chance.Seed(Seed);
+        Rand.Default.Seed = Seed;
         if (server != null)
             ServerIO.Connect(server.Address, ServerKey);
     }
