@@ -1,6 +1,5 @@
 """The loudest clock in the valley, a polite rooster, a sign for quiet, a cuckoo, and what an alarm needs."""
 from town_main import *
-from town_sewing import found
 from town_sphere_great import cog, cogwheel
 from town_laboratory import E, RED, ball, coil, rod, slab
 from faces import eye

@@ -1,25 +1,14 @@
 """Things that the player finds, and the three wonders of the town that are put together from them."""
 from town_deco import *
 
-FOLDER = 'WindowsLumoGUI/Sprites/ContentItems/Collections'
 PAPER = ('#6b3a1c', '#dba868', '#f8e3b6', '#fffaf0', '#ffffff')
 GLASS = ('#14306f', '#2c7cd0', '#7cd0ff', '#d4f6ff', '#ffffff')
 SHELL = ('#7a2450', '#d85c8c', '#ff9cb8', '#ffd4dc', '#fff6f2')
 
 
-def found(name):
-    def draw(f):
-        s = Svg(*ICON)
-        s.layer('thing')
-        f(s)
-        s.save(f'{FOLDER}/{name}.svg')
-        return f
-    return draw
-
-
 # ---- the telescope
 @found('star_lens')
-def _(s):
+def star_lens(s):
     s.solid(circle(25), BRASS, (-25, -25, 50, 50), rim=4)
     s.solid(circle(17), GLASS, (-17, -17, 34, 34), rim=3, line=2, drop=False, over=lambda: shine(s, 'M-12 -3C-12 -9 -7 -13 -2 -13C1 -13 1 -10 -1 -9C-5 -8 -8 -5 -8.4 -1C-9 2 -12 1 -12 -3Z'))
     s.path(sparkle(8, 7, 5), '#fff')
@@ -27,7 +16,7 @@ def _(s):
 
 
 @found('star_tube')
-def _(s):
+def star_tube(s):
     s.g(transform='rotate(-38)')
     s.solid('M-28 -7H4V7H-28Z', BRASS, (-28, -7, 32, 14), rim=3, line=2.4)
     s.solid('M2 -10H24V10H2Z', ('#331c56', '#5b3a94', '#8159c0', '#b48ae8', '#f0d8ff'), (2, -10, 22, 20), rim=3, line=2.4, drop=False)
@@ -38,7 +27,7 @@ def _(s):
 
 
 @found('star_chart')
-def _(s):
+def star_chart(s):
     s.solid('M-20 -22H20V22H-20Z', ('#180e30', '#243a8c', '#3a62c4', '#7ca8f4', '#dceaff'), (-20, -22, 40, 44), rim=3, line=2.4)
     stars = [(-12, 8), (-6, -4), (3, -9), (12, -3), (8, 9)]
     s.path('M' + 'L'.join(f'{x} {y}' for x, y in stars) + 'Z', 'none', stroke='#a8ccff', stroke_width=1.6, stroke_dasharray='3 2')
@@ -49,7 +38,7 @@ def _(s):
 
 # ---- the carousel
 @found('round_horse')
-def _(s):
+def round_horse(s):
     s.path('M0 -30V30', 'none', stroke='#6b3a0c', stroke_width=7, stroke_linecap='round')
     s.path('M0 -30V30', 'none', stroke='#ffd85c', stroke_width=3.4, stroke_linecap='round')
     s.solid('M-22 6C-22 -4 -10 -8 2 -7C4 -14 7 -21 13 -24L15 -20C21 -17 25 -11 25 -7C23 -3 18 -5 15 -6C15 2 14 7 11 10L14 22H8L5 12H-9L-14 23H-20L-16 10C-20 12 -24 18 -27 19C-27 12 -25 8 -22 6Z',
@@ -61,7 +50,7 @@ def _(s):
 
 
 @found('round_key')
-def _(s):
+def round_key(s):
     s.path('M-20 -12A11 11 0 1 1 -1 -3L0 0L1 -3A11 11 0 1 1 20 -12', 'none')
     for m in (-1, 1):
         s.solid(circle(12, 12 * m, -14) + circle(5, 12 * m, -14), BRASS, (12 * m - 12, -26, 24, 24), rim=3, line=2.2)
@@ -71,7 +60,7 @@ def _(s):
 
 
 @found('round_top')
-def _(s):
+def round_top(s):
     d = 'M0 -24C10 -14 22 -8 29 2C24 12 -24 12 -29 2C-22 -8 -10 -14 0 -24Z'
     s.solid(d, 'red', (-29, -24, 58, 36), rim=3, extra=lambda: (
         s.path('M0 -24C-8 -14 -18 -6 -20 10H-8C-8 -4 -4 -14 0 -24C4 -14 8 -4 8 10H20C18 -6 8 -14 0 -24Z', '#fff6e4')))
@@ -84,14 +73,14 @@ def _(s):
 
 # ---- the moon harp
 @found('moon_shell')
-def _(s):
+def moon_shell(s):
     s.solid('M0 25C-10 22 -28 8 -27 -6C-24 -14 -18 -18 -13 -16C-10 -24 -4 -27 0 -24C4 -27 10 -24 13 -16C18 -18 24 -14 27 -6C28 8 10 22 0 25Z', SHELL, (-27, -26, 54, 51), rim=4,
             extra=lambda: s.path('M0 24L-19 -8M0 24L-10 -15M0 24V-22M0 24L10 -15M0 24L19 -8', 'none', stroke='#d85c8c', stroke_width=2.6, opacity=.75))
     s.solid(rr(-8, 18, 16, 9, 4), SHELL, (-8, 18, 16, 9), rim=2, line=2.2, drop=False)
 
 
 @found('moon_thread')
-def _(s):
+def moon_thread(s):
     for y in (-20, 20):
         s.solid(rr(-18, y - 5, 36, 10, 4), OAK, (-18, y - 5, 36, 10), rim=2.4, line=2.4)
     s.solid('M-14 -15H14C17 -5 17 5 14 15H-14C-17 5 -17 -5 -14 -15Z', STEEL, (-16, -15, 32, 30), rim=3, line=2.2, drop=False,
@@ -101,7 +90,7 @@ def _(s):
 
 
 @found('moon_stone')
-def _(s):
+def moon_stone(s):
     s.ell(0, 0, 30, 30, s.rad(0, 0, 30, (.5, '#bcd0ff', .6), (1, '#bcd0ff', 0)))
     s.solid('M7 -25A25 25 0 1 0 24 12A20 20 0 1 1 7 -25Z', 'moon', (-25, -25, 49, 50), rim=4, over=lambda: shine(s, 'M-19 -4C-18 -12 -13 -17 -7 -19C-12 -12 -14 -4 -14 4C-16 6 -19.4 1 -19 -4Z'))
     s.path(sparkle(13, -9, 6) + sparkle(20, 3, 3.6), '#fff3a0', stroke='#cf9408', stroke_width=.8)
@@ -109,7 +98,7 @@ def _(s):
 
 # ---- where the Collector kept them all
 @found('suitcase')
-def _(s):
+def suitcase(s):
     s.solid('M-22 -26H22L27 0H-27Z', ('#331c56', '#5b3a94', '#8159c0', '#b48ae8', '#f0d8ff'), (-27, -26, 54, 26), rim=3, line=2.6,
             extra=lambda: s.path('M-14 -26L-17 0M0 -26V0M14 -26L17 0', 'none', stroke='#331c56', stroke_width=1.6, opacity=.6))
     s.solid('M-29 0H29L26 24H-26Z', OAK, (-29, 0, 58, 24), rim=3, line=2.6, drop=False,
@@ -174,3 +163,8 @@ def _(s):
     s.solid('M-12 -10C4 -22 20 -50 26 -88L34 -86C32 -50 16 -16 -2 -4Z', ('#331c56', '#5b3a94', '#8159c0', '#b48ae8', '#f0d8ff'), (-12, -88, 46, 84), rim=3, line=2.4, drop=False)
     s.solid('M0 8C-6 6 -16 -1 -15 -8C-13 -12 -10 -13 -7 -12C-5 -16 -2 -17 0 -16C2 -17 5 -16 7 -12C10 -13 13 -12 15 -8C16 -1 6 6 0 8Z', SHELL, (-15, -17, 30, 25), rim=2.4, line=2, drop=False)
     s.path(sparkle(-24, -118, 6) + sparkle(40, -112, 5) + sparkle(4, -60, 4), '#fff3a0', stroke='#cf9408', stroke_width=.8)
+
+
+if __name__ == '__main__':
+    for draw in (star_lens, star_tube, star_chart, round_horse, round_key, round_top, moon_shell, moon_thread, moon_stone, suitcase):
+        draw()

@@ -5,7 +5,6 @@ from town_academy import SLATE, button, cord, disc, needle, ring
 from faces import eye
 from wardrobe import CLOTH, IRIS
 
-FOLDER = 'WindowsLumoGUI/Sprites/ContentItems/Collections'
 
 
 # ---- the academy, 3 x 3: a scholar's cap for a roof; level 2 gets a turret that is a reel of thread under a thimble
@@ -289,15 +288,6 @@ def sewingbox():
 
 
 # ---- the three finds
-def found(name):
-    def run(f):
-        def draw():
-            s = Svg(*ICON)
-            s.layer('thing')
-            f(s)
-            s.save(f'{FOLDER}/{name}.svg')
-        return draw
-    return run
 
 
 @found('sew_needle')

@@ -11,21 +11,6 @@ NIGHT = ('#180e30', '#2f2a78', '#4a4cb4', '#8c98f0', '#e0e6ff')
 NOTES = ('#fff8e6', '#ffc2d4', '#bfe6ff', '#ffe88a', '#d2f6c0')
 
 
-def thing(name, w, top, foot=22, k=1):
-    """Draw the decorated function as a decoration that stands on (0, 0), k times as large as it is written."""
-    def run(f):
-        s = Iso(-round(w * k / 2), -round(top * k), round(w * k / 2) * 2, round(top * k) + round(foot * k))
-        s.layer(name)
-        if k != 1:
-            s.g(transform=f'scale({k})')
-        f(s)
-        if k != 1:
-            s.end()
-        s.save(f'town/{name}.svg')
-        return f
-    return run
-
-
 def shade(s, rx, x=4, y=2):
     s.ell(x, y, rx, rx * .45, '#23204a', opacity=.28)
 
@@ -460,8 +445,8 @@ def sleeper(s, x, y, r, a=-90, cap='blue', awake=False):
         s.end()
 
 
-@thing('wishlantern', 124, 126, 20, 0.84)
-def _(s):
+@standing('wishlantern', 104, 106, 17, 0.84)
+def wishlantern(s):
     shade(s, 18)
     d = 'M-14 0C-10 -30 -22 -56 -16 -84C-11 -106 12 -112 20 -98'
     for w, c in ((9.6, BARK[0]), (5.8, BARK[2]), (1.7, BARK[4])):
@@ -484,8 +469,8 @@ def _(s):
     s.tuft(-30, 6, .8)
 
 
-@thing('breadcart', 128, 112, 24, 0.86)
-def _(s):
+@standing('breadcart', 110, 96, 21, 0.86)
+def breadcart(s):
     shade(s, 48)
     pole(s, 'M38 -16L58 -26', 4)
     for x in (-34, 34):
@@ -534,8 +519,8 @@ def _(s):
         s.path(d, stroke='#e89a40', stroke_width=2.4, stroke_linecap='round')
 
 
-@thing('balloons', 112, 152, 20, 0.84)
-def _(s):
+@standing('balloons', 94, 128, 17, 0.84)
+def balloons(s):
     shade(s, 18, 6)
     tie = (2, -22)
     B = ((-30, -84, 19, 1), (30, -88, 20, 5), (0, -72, 18, 3), (-14, -116, 21, 2), (20, -122, 19, 4), (2, -96, 21, 0))
@@ -564,8 +549,8 @@ def _(s):
     s.tuft(20, 5, .8)
 
 
-@thing('lullabybox', 132, 132, 26, 0.86)
-def _(s):
+@standing('lullabybox', 114, 114, 22, 0.86)
+def lullabybox(s):
     """The third wonder of the album: bell, comb and drum in one box."""
     s.ell(6, 4, 46, 19, '#23204a', opacity=.28)
     V = ROOF['violet']
@@ -624,8 +609,8 @@ def peg(s, x, y, k=1, a=0, ramp=PEG):
     s.end()
 
 
-@thing('crystalpeg', 96, 126, 24, 0.78)
-def _(s):
+@standing('crystalpeg', 74, 98, 19, 0.78)
+def crystalpeg(s):
     """One of the forty: it holds a corner of the night."""
     shade(s, 32)
     s.solid('M-32 4C-34 -6 -24 -12 -12 -11C-4 -16 14 -15 20 -10C32 -11 36 -2 30 5C18 13 -22 13 -32 4Z', (ST['line'], ST['R'][1], ST['L'][1], '#e4e6f6', '#fff'), (-32, -14, 66, 26), drop=False, line=2.2, rim=3)
@@ -644,8 +629,8 @@ def _(s):
     s.tuft(30, 8, .8)
 
 
-@thing('vase_windmill', 92, 118, 20, 0.74)
-def _(s):
+@standing('vase_windmill', 68, 87, 15, 0.74)
+def vase_windmill(s):
     """A vase full of paper windmills."""
     shade(s, 20)
     hubs = ((-26, -76, 15, ('#ff6a84', '#ffd0d8'), 10), (26, -74, 15, ('#58b4ff', '#e0f4ff'), 30), (0, -92, 18, ('#ffd03c', '#fff6c0'), 0), (-10, -60, 12, ('#6fd8a8', '#f0fff0'), 40), (14, -56, 12, ('#b48af4', '#f4ecff'), 18))
@@ -665,8 +650,8 @@ def _(s):
     s.path('M-15 -38.6C-8 -34.6 8 -34.6 15 -38.6', stroke='#ffc84e', stroke_width=3, stroke_linecap='round')
 
 
-@thing('starseat', 112, 104, 26, 0.8)
-def _(s):
+@standing('starseat', 90, 83, 21, 0.8)
+def starseat(s):
     """For whoever wants to look up: a star to lean against, a blanket, Lyra's cup."""
     shade(s, 40)
     for x, y in ((-26, -2), (8, 8), (26, -2), (-8, -12)):
@@ -693,8 +678,8 @@ def _(s):
     s.path('M-42 -26C-45 -30 -39 -33 -42 -37M-38 -26C-41 -29 -35 -32 -38 -35', stroke='#fff', stroke_width=1.9, stroke_linecap='round', opacity=.9)
 
 
-@thing('nightlight', 72, 88, 18, 0.72)
-def _(s):
+@standing('nightlight', 52, 63, 13, 0.72)
+def nightlight(s):
     """A small star asleep under glass."""
     shade(s, 20)
     s.ell(0, -38, 36, 40, s.rad(0, -38, 40, *GLOW))
@@ -711,18 +696,8 @@ def _(s):
 
 
 # ---- finds for the album: together they are the music box
-def found(name):
-    def draw(f):
-        s = Svg(*ICON)
-        s.layer('thing')
-        f(s)
-        s.save(f'WindowsLumoGUI/Sprites/ContentItems/Collections/{name}.svg')
-        return f
-    return draw
-
-
 @found('lull_bell')
-def _(s):
+def lull_bell(s):
     s.solid(circle(5.5, 0, 20), BRASS, (-6, 14, 12, 12), rim=1.6, line=2.4)
     s.solid('M-22 17C-17 12 -16 4 -15 -5C-14 -16 -7 -21 0 -21C7 -21 14 -16 15 -5C16 4 17 12 22 17C14 21 -14 21 -22 17Z', 'gold', (-22, -21, 44, 40), rim=4, line=2.6, drop=False,
             extra=lambda: s.path('M-20 9C-8 14 8 14 20 9M-16 0C-8 4 8 4 16 0', stroke='#c8700c', stroke_width=1.8, opacity=.8),
@@ -732,7 +707,7 @@ def _(s):
 
 
 @found('lull_comb')
-def _(s):
+def lull_comb(s):
     s.g(transform='rotate(-14)')
     teeth = ''.join(f'M{x} -6V{n(y)}' for x, y in ((-20 + i * 5, 20 - i * 1.5) for i in range(9)))
     s.path(teeth, SHADOW, stroke=SHADOW, stroke_width=6.4, stroke_linecap='round', opacity=.26, transform='translate(1 3)')
@@ -747,7 +722,7 @@ def _(s):
 
 
 @found('lull_drum')
-def _(s):
+def lull_drum(s):
     s.g(transform='rotate(-24)')
     s.path('M-28 0H28V-12', stroke='#3a2740', stroke_width=7, stroke_linecap='round')
     s.path('M-28 0H28V-12', stroke='#9fadd8', stroke_width=3.6, stroke_linecap='round')
@@ -766,3 +741,5 @@ if __name__ == '__main__':
     for level in (1, 2):
         soup_kitchen(level)
     site(4)
+    for draw in (wishlantern, breadcart, balloons, lullabybox, crystalpeg, vase_windmill, starseat, nightlight, lull_bell, lull_comb, lull_drum):
+        draw()

@@ -2,6 +2,7 @@ using System.Numerics;
 using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Templates;
 
 namespace Quarrowfall.Engine.Graphics;
@@ -22,6 +23,9 @@ public sealed class Sprite : ISharedAsset
 
     /// <summary>The point that lies on its node, as a fraction from the lower left corner.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f);
+
+    /// <summary>Where it lies around its pivot, as large as it is drawn.</summary>
+    public Rect Bounds => Rect.FromCorners(-Pivot * Size * SpriteRenderer.UnitScale, (Vector2.One - Pivot) * Size * SpriteRenderer.UnitScale);
 
     /// <summary>Left, bottom, right and top parts that keep their size when the picture is stretched.</summary>
     public Vector4 Border { get; init; }

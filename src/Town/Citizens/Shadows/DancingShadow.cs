@@ -58,9 +58,8 @@ public sealed class DancingShadow : Drawable
         int figure = (int)(beat / BeatsOfFigure) + first;
         bool isCartwheel = figure % Figures == 0;
         Sprite picture = poses[isCartwheel ? 0 : ((int)beat + first) % poses.Length];
-        Vector2 size = picture.Size * SpriteRenderer.UnitScale;
         MagicMoon moon = people!.Moon!;
-        list.AddSprite(picture, new(-size.X * picture.Pivot.X, -size.Y * picture.Pivot.Y, size.X, size.Y),
+        list.AddSprite(picture, picture.Bounds,
             Dance(beat, isCartwheel, figure % 2 == 0) * OnGround(moon.Foot, moon.Light), Color.WithAlpha(Color.A * body.Alpha * moon.Light));
     }
 

@@ -29,6 +29,10 @@ public sealed class BathingStars : Drawable
     [Setting] private ParticleSystem foam = null!;
 
     private List<Vector2> places = [];
+
+    /// <summary>Where each of them swims.</summary>
+    public IReadOnlyList<Vector2> Places => places;
+
     private Rect area;
     private MapObject bowl = null!;
     private Cell? cell;
@@ -94,12 +98,8 @@ public sealed class BathingStars : Drawable
         DrawAt(list, swimming, place + new Vector2(side, up * Cell.HalfHeight / Cell.HalfWidth) * Drift, new(1 + Breath * MathF.Sin(Time.Now * 1.7f + number)), Color.White);
     }
 
-    private static void DrawAt(DrawList list, Sprite picture, Vector2 place, Vector2 scale, Color color, float turn = 0)
-    {
-        Vector2 size = picture.Size * SpriteRenderer.UnitScale;
-        list.AddSprite(picture, new(-size.X * picture.Pivot.X, -size.Y * picture.Pivot.Y, size.X, size.Y),
-            Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place), color);
-    }
+    private static void DrawAt(DrawList list, Sprite picture, Vector2 place, Vector2 scale, Color color, float turn = 0) =>
+        list.AddSprite(picture, picture.Bounds, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place), color);
 
     /// <summary>Spread over the whole pond, away from its banks; always the same in the same pond.</summary>
     private List<Vector2> FindPlaces()

@@ -105,8 +105,7 @@ public sealed class EveningFlight : Drawable
         if (moored is null)
             return;
         DrawNight(list, passed);
-        Vector2 size = aloft.Size * SpriteRenderer.UnitScale;
-        list.AddSprite(aloft, new(-size.X * aloft.Pivot.X, -size.Y * aloft.Pivot.Y, size.X, size.Y),
+        list.AddSprite(aloft, aloft.Bounds,
             Matrix3x2.CreateScale(FacingAt(passed), 1) * Matrix3x2.CreateRotation(0.03f * MathF.Sin(MathF.PI * passed) * MathF.Sin(Time.Now * 1.3f)) * Matrix3x2.CreateTranslation(PlaceAt(passed)), Color.White);
     }
 

@@ -147,12 +147,8 @@ public sealed class NightSky : Drawable
         DrawStar(list, top, scale, stars[0] with { Z = stars[0].Z * (1 + 2.2f * Easing.EaseOutBack(shine)) }, Math.Min(Math.Min(passed / StarTime, 1), end), 0);
     }
 
-    private static void DrawAt(DrawList list, Sprite sprite, Vector2 place, float scale, float turn, Color color, Blend blend = Blend.Normal)
-    {
-        Vector2 size = sprite.Size * Unit;
-        list.AddSprite(sprite, new(-size.X * sprite.Pivot.X, -size.Y * sprite.Pivot.Y, size.X, size.Y),
-            Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place), color, blend);
-    }
+    private static void DrawAt(DrawList list, Sprite sprite, Vector2 place, float scale, float turn, Color color, Blend blend = Blend.Normal) =>
+        list.AddSprite(sprite, sprite.Bounds, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place), color, blend);
 
     /// <summary>How much of its way up is done, from 0 to 1. Everybody pulls at once, and then takes a breath.</summary>
     private float Rise

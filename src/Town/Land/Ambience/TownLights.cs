@@ -9,6 +9,9 @@ internal sealed class TownLights(Map map)
     /// <summary>How far light shines from a house without lit windows, for each of its cells.</summary>
     private const float HouseLight = 0.8f;
 
+    /// <summary>How far a star shines that swims in the lake.</summary>
+    private const float StarLight = 1;
+
     /// <summary>The lights in each picture, as resources/town/lights.txt tells them: their places and reach as parts of it.</summary>
     private static readonly Lazy<Dictionary<string, Vector3[]>> InPictures = new(static () => Read(Resources.Load<string>("town/lights")!));
 
@@ -29,6 +32,9 @@ internal sealed class TownLights(Map map)
 
     private bool AddOf(MapObject thing, List<(Vector2 Place, float Size)> found)
     {
+        BathingStars? stars = thing.Object.GetInChildren<BathingStars>();
+        if (stars != null)
+            found.AddRange(stars.Places.Select(static place => (place, StarLight)));
         if (InPictures.Value.TryGetValue(thing.CurrentLevel.Picture.Sprite!.Path, out Vector3[]? lights))
         {
             Rect picture = thing.PictureAt(thing.Cell);

@@ -94,11 +94,7 @@ public sealed class TownGround : Drawable
             }
     }
 
-    private void Draw(Sprite sprite, Vector2 place)
-    {
-        Vector2 size = sprite.Size * SpriteRenderer.UnitScale;
-        colours.DrawGround(list, Cell.At(place), sprite, new(-sprite.Pivot.X * size.X, -sprite.Pivot.Y * size.Y, size.X, size.Y), place, Color.White);
-    }
+    private void Draw(Sprite sprite, Vector2 place) => colours.DrawGround(list, Cell.At(place), sprite, sprite.Bounds, place, Color.White);
 
     private static Sprite? Choose(Sprite[] pictures, int chance) => pictures.Length == 0 ? null : pictures[chance / 7 % pictures.Length];
 

@@ -5,7 +5,7 @@ namespace Quarrowfall.Town.Land.Popups;
 /// <summary>Swings over a thing of the town that the player should tap.</summary>
 public sealed class InformerHelperArrow : Popup
 {
-    private const float FadeTime = 0.3f, Delay = 0.1f, SwingTime = 1, Height = 52, Swing = 30;
+    private const float FadeTime = 0.3f, Delay = 0.1f, SwingTime = 1, Height = 38, Swing = 30;
 
     private static readonly Vector3 Raised = new(1, 1, 1), Lowered = new(0.8f, 1.2f, 1);
 
