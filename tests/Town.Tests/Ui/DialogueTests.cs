@@ -1,7 +1,11 @@
 using System.Numerics;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 
@@ -57,5 +61,38 @@ public sealed class DialogueTests : PlayedTown
         Player.ClearSkipValue(DialogType.Event);
         Play(DialogType.Event, line);
         Assert.True(Player.IsDialogPlaying);
+    }
+
+    [Fact]
+    public void SkippingADialogueLeadsOnlyToItsOwnPlace()
+    {
+        DialogMessage far = new(CitizenName.Goddess, "line") { IsTerm = false, Zoom = new(30, 60, 3, 0.5f) }, here = new(CitizenName.Goddess, "line") { IsTerm = false };
+        Play(DialogType.Event, here, far);
+        Player.ForceStopDialog();
+        Host.Run(1);
+        Vector2 there = OnScreen(new Cell(30, 60).Position);
+        View.ZoomTo(3, new Cell(45, 50).Position, 0.1f);
+        Host.Run(1);
+        Vector2 elsewhere = OnScreen(new Cell(30, 60).Position);
+        Assert.NotEqual(there, elsewhere);
+        Play(DialogType.PlayLine, here, here);
+        Player.ForceStopDialog();
+        Host.Run(1);
+        Assert.InRange(Vector2.Distance(elsewhere, OnScreen(new Cell(30, 60).Position)), 0, 30);
+    }
+
+    /// <summary>Otherwise the third seems to have said them.</summary>
+    [Fact]
+    public void WhoeverLeavesTakesHisWordsAlong()
+    {
+        Play(DialogType.PlayLine, Line(CitizenName.Goddess, "one"), Line(CitizenName.Miller, "two"), Line(CitizenName.Councillor, "three"));
+        foreach (string[] expected in (string[][])[["one"], ["one", "two"], ["two", "three"]])
+        {
+            Host.Run(1.5);
+            Assert.Equal(expected, Host.World.FindAll<DialogBox>().Where(static box => box.Get<OpacityGroup>()!.Alpha > 0.5f).Select(static box => box.Object.FindDeep("text")!.Get<Label>()!.Text));
+            Tap();
+        }
+
+        static DialogMessage Line(CitizenName who, string text) => new(who, text) { IsTerm = false };
     }
 }

@@ -33,7 +33,7 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
         }
         CurrentDialogType = type;
         (preMessage, postMessage) = (preMessageCallback, postMessageCallback);
-        m_LastMessageWithZoom = dialogDescription.Dialog.LastOrDefault(static message => message.Zoom is not null) ?? m_LastMessageWithZoom;
+        m_LastMessageWithZoom = dialogDescription.Dialog.LastOrDefault(static message => message.Zoom is not null);
         m_CurrentDialogEnumerator = dialogDescription.Dialog.GetEnumerator();
         TouchLocker.Lock(0);
         m_DialogWindow.Show(showSkip);
@@ -79,7 +79,7 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
         End();
     }
 
-    /// <summary>The camera ends where the whole dialogue would have led it.</summary>
+    /// <summary>The camera ends where the whole dialogue would have led it; one without a place of its own leaves it alone.</summary>
     private void ShowLastPlace()
     {
         if (m_LastMessageWithZoom is { } last)

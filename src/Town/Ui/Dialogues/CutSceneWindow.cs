@@ -51,12 +51,11 @@ public sealed class CutSceneWindow : Component
         else if (m_AllDialogBoxes.Count >= MostBoxes)
             m_AllDialogBoxes[^MostBoxes].Hide();
 
+        float wait = GiveWordTo(character) ? m_DialogGuyWakeAnimationClip.Length : 0;
         DialogBox box = m_DialogBox.Object.Clone(m_DialoguesContent.Node).Get<DialogBox>()!;
         box.Text = message;
         box.Object.SetActive(false);
         m_AllDialogBoxes.Add(box);
-
-        float wait = GiveWordTo(character) ? m_DialogGuyWakeAnimationClip.Length : 0;
         bool isLeft = speaker == m_LeftGuy;
         appearance = Tween.Delay(wait, () => box.Rise(isLeft, m_DialogBoxUpAnimationTime, m_offsetBetweenDialogBoxes)).Start();
 
@@ -98,6 +97,9 @@ public sealed class CutSceneWindow : Component
         }
         speaker = speaker == m_LeftGuy ? m_RightGuy : m_LeftGuy;
         speaker.Initialize(character);
+
+        // Whoever had to leave for it takes his words along.
+        m_AllDialogBoxes.FindAll(box => box.IsLeft == (speaker == m_LeftGuy)).ForEach(static box => box.Leave());
         return true;
     }
 }

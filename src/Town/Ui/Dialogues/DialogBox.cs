@@ -3,6 +3,8 @@ namespace Quarrowfall.Town.Ui.Dialogues;
 /// <summary>What one has said. It rises from below and takes the room that its text needs.</summary>
 public sealed class DialogBox : Component
 {
+    private const float LeavingTime = 0.3f;
+
     [Setting] private Label m_dialogBoxText = null!;
 
     /// <summary>The plate behind words that the text puts into brackets together with a picture.</summary>
@@ -17,7 +19,10 @@ public sealed class DialogBox : Component
     [Setting] private float margins = 40;
     [Setting] private float leastHeight = 90;
 
-    private bool isLeft;
+    private bool isHidden;
+
+    /// <summary>Whose words they are: those of the person on the left, or on the right.</summary>
+    public bool IsLeft { get; private set; }
 
     public string Text
     {
@@ -32,16 +37,33 @@ public sealed class DialogBox : Component
 
     public void Rise(bool isLeft, float time, float gap)
     {
-        this.isLeft = isLeft;
+        IsLeft = isLeft;
         m_rootLayoutElement.MinHeight = 0;
         Object.SetActive(true);
         Sound.Play("text");
         m_animator.SetTrigger(isLeft ? "LeftCharAppear" : "RightCharAppear");
-        Tween.Number(() => m_rootLayoutElement.MinHeight, height => m_rootLayoutElement.MinHeight = height, time)
-            .To(m_contentRectTransform.Rect!.Height + gap).Ease(Easing.EaseOutCubic).Target(this).Start();
+        TakeRoom(m_contentRectTransform.Rect!.Height + gap, time);
     }
 
-    public void Hide() => m_animator.SetTrigger(isLeft ? "LeftCharDisappear" : "RightCharDisappear");
+    public void Hide()
+    {
+        if (isHidden)
+            return;
+        isHidden = true;
+        m_animator.SetTrigger(IsLeft ? "LeftCharDisappear" : "RightCharDisappear");
+    }
+
+    /// <summary>Hides it wherever it stands; older ones take its room.</summary>
+    public void Leave()
+    {
+        if (isHidden)
+            return;
+        Hide();
+        TakeRoom(0, LeavingTime);
+    }
+
+    private void TakeRoom(float height, float time) =>
+        Tween.Number(() => m_rootLayoutElement.MinHeight, value => m_rootLayoutElement.MinHeight = value, time).To(height).Ease(Easing.EaseOutCubic).Target(this).Start();
 
     protected override void OnDestroyed() => Tween.Stop(this);
 }
