@@ -72,10 +72,10 @@ public sealed class WindowAnimationController : Component
     }
 
     /// <summary>Another window takes the place of this one.</summary>
-    public void GiveWayTo(string windowName)
+    public void GiveWayTo(string windowName, string folder = "")
     {
         Hide();
-        DialogsManager.GetWindowFSMLumoUI(windowName).Show();
+        DialogsManager.GetWindowFSMLumoUI(windowName, folder).Show();
     }
 
     public void HideWindowOnScene()

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game;
 using Game.Debugging;
+using lGui.M3;
 using MatchGame;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
@@ -42,7 +43,7 @@ public static class ConsoleCommands
         new("Push Settings Window", static () =>
         {
             ClearPushSettings();
-            DialogsManager.GetWindowFSMLumoUI("M3LocalPushWindow", "Match3/").Show();
+            DialogsManager.GetWindowFSMLumoUI(M3LocalPushWindow.WindowName, DialogAdapter.Match3Folder).Show();
         }),
         new("Clear push settings", ClearPushSettings),
         new("Fill Resources", static () => SetResources(static (resources, type) => resources.GetResourceStorageCapacity(type))),

@@ -30,4 +30,21 @@ public sealed class ReminderChoiceTests
         Assert.Equal((coins + 20, 2), (LevelStage.Player.PremiumCurrency, told));
         Assert.Empty(stage.Faults);
     }
+
+    /// <summary>Whoever closes the question hasn't said yes, and whoever closes it later keeps what he had, as far as he hasn't switched it off.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ClosingTheQuestionSwitchesNothingOn(bool hadThem)
+    {
+        using LevelStage stage = new();
+        GamePushState wishes = LevelStage.Player.GamePush;
+        wishes.IsLifePushOn = wishes.IsGiftPushOn = hadThem;
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("M3LocalPushWindow", "Match3/");
+        window.Show();
+        stage.Run(1);
+        window.Object.FindDeep("life")!.GetInChildren<Toggle>()!.Press();
+        stage.Press("close");
+        Assert.Equal((false, false, false, hadThem), (wishes.IsLifePushOn, wishes.IsResourcePushOn, wishes.IsEventPushOn, wishes.IsGiftPushOn));
+    }
 }

@@ -5,6 +5,8 @@ namespace lGui.M3;
 /// <summary>Asks the player what the game may remind of while it is closed. An answer is rewarded, once; who leaves will be asked again.</summary>
 public sealed class M3LocalPushWindow : Component
 {
+    public const string WindowName = "M3LocalPushWindow";
+
     [Setting] private M3LocalPushWindowButtonSetting m_life = null!;
     [Setting] private M3LocalPushWindowButtonSetting m_resource = null!;
     [Setting] private M3LocalPushWindowButtonSetting m_event = null!;
@@ -15,6 +17,11 @@ public sealed class M3LocalPushWindow : Component
     [Setting] private Sprite _activeButtonSprite = null!;
     [Setting] private Sprite _noneActiveButtonSprite = null!;
     [Setting] private Label _reward = null!;
+    [Setting] private Label _question = null!;
+
+    /// <summary>On the complete button: one word with the reward, or the word alone when the player has had it.</summary>
+    [Setting] private SceneObject _rewarded = null!;
+    [Setting] private SceneObject _plain = null!;
     [Setting] private int rewardAmount = 20;
 
     /// <summary>Runs when the player has confirmed, and is forgotten then.</summary>
@@ -22,6 +29,8 @@ public sealed class M3LocalPushWindow : Component
 
     /// <summary>Runs when the player has left without the reward, and is forgotten then.</summary>
     public Action? OnExitButtonClick { get; set; }
+
+    private static GamePushState Wishes => State.Player.GamePush;
 
     private M3LocalPushWindowButtonSetting[] Switches => [m_life, m_resource, m_event, m_gift];
 
@@ -33,10 +42,10 @@ public sealed class M3LocalPushWindow : Component
         {
             State.Player.SaveTogether(() =>
             {
-                Store();
-                if (State.Player.GamePush.IsSettingsOn)
+                (Wishes.IsLifePushOn, Wishes.IsResourcePushOn, Wishes.IsEventPushOn, Wishes.IsGiftPushOn) = (m_life.IsOn, m_resource.IsOn, m_event.IsOn, m_gift.IsOn);
+                if (Wishes.IsSettingsOn)
                     return;
-                State.Player.GamePush.IsSettingsOn = true;
+                Wishes.IsSettingsOn = true;
                 State.Player.PremiumCurrency += rewardAmount;
             });
             CityReports.RemindersChosen();
@@ -45,11 +54,27 @@ public sealed class M3LocalPushWindow : Component
         };
         _exitButton.NotFsmAction = () =>
         {
-            State.Player.SaveTogether(Store);
+            State.Player.SaveTogether(SwitchOff);
             CityReports.RemindersChosen();
             (Action? told, OnExitButtonClick) = (OnExitButtonClick, null);
             told?.Invoke();
         };
+    }
+
+    /// <summary>Opened by the player himself, the window shows what he has chosen instead of suggesting all.</summary>
+    public void ShowChoice()
+    {
+        m_life.Show(Wishes.IsLifePushOn);
+        m_resource.Show(Wishes.IsResourcePushOn);
+        m_event.Show(Wishes.IsEventPushOn);
+        m_gift.Show(Wishes.IsGiftPushOn);
+    }
+
+    protected override void OnEnabled()
+    {
+        _rewarded.SetActive(!Wishes.IsSettingsOn);
+        _plain.SetActive(Wishes.IsSettingsOn);
+        _question.Term = Wishes.IsSettingsOn ? "match3.push.choice" : "match3.push.text";
     }
 
     /// <summary>Who wants to hear nothing can only leave.</summary>
@@ -60,9 +85,12 @@ public sealed class M3LocalPushWindow : Component
         _completeButton.Get<Image>()!.Sprite = isAnyOn ? _activeButtonSprite : _noneActiveButtonSprite;
     }
 
-    private void Store()
+    /// <summary>Closing the window is no yes: it only switches off.</summary>
+    private void SwitchOff()
     {
-        GamePushState wishes = State.Player.GamePush;
-        (wishes.IsLifePushOn, wishes.IsResourcePushOn, wishes.IsEventPushOn, wishes.IsGiftPushOn) = (m_life.IsOn, m_resource.IsOn, m_event.IsOn, m_gift.IsOn);
+        Wishes.IsLifePushOn &= m_life.IsOn;
+        Wishes.IsResourcePushOn &= m_resource.IsOn;
+        Wishes.IsEventPushOn &= m_event.IsOn;
+        Wishes.IsGiftPushOn &= m_gift.IsOn;
     }
 }

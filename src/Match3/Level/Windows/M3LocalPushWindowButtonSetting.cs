@@ -7,14 +7,25 @@ public sealed class M3LocalPushWindowButtonSetting : Component
     [Setting] private string EnabledAlertLocalizationID = "";
     [Setting] private string DisableAlertLocalizationID = "";
 
+    private bool isShowing;
+
     public bool IsOn => m_toggle.IsOn;
 
     /// <summary>The player has turned the switch.</summary>
     public Action? Changed { get; set; }
 
+    /// <summary>Shows what the player has chosen before.</summary>
+    public void Show(bool isOn)
+    {
+        isShowing = true;
+        m_toggle.IsOn = isOn;
+        isShowing = false;
+    }
+
     protected override void OnCreated() => m_toggle.Changed.Add(isOn =>
     {
-        GameScreen.Current.Say(isOn ? EnabledAlertLocalizationID : DisableAlertLocalizationID);
+        if (!isShowing)
+            GameScreen.Current.Say(isOn ? EnabledAlertLocalizationID : DisableAlertLocalizationID);
         Changed?.Invoke();
     });
 }

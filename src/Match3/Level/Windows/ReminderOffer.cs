@@ -5,8 +5,6 @@ namespace MatchGame;
 /// <summary>After a level of the story, asks the player now and then whether the game may remind him of things, until he says yes.</summary>
 public static class ReminderOffer
 {
-    private const string WindowName = "M3LocalPushWindow";
-
     /// <summary>Nobody is asked before this level.</summary>
     private const int FirstLevel = 6;
 
@@ -29,8 +27,8 @@ public static class ReminderOffer
             if (wishes.NumberOfTimesShowPushSettingsWindow++ == 0)
                 wishes.GetLastTimeToShowPushSettingsWindow = Now;
         });
-        WindowAnimationController controller = DialogsManager.GetWindowFSMLumoUI(WindowName, DialogAdapter.Match3Folder);
-        M3LocalPushWindow window = DialogsManager.GetWindowReference<M3LocalPushWindow>(WindowName, DialogAdapter.Match3Folder)!;
+        WindowAnimationController controller = DialogsManager.GetWindowFSMLumoUI(M3LocalPushWindow.WindowName, DialogAdapter.Match3Folder);
+        M3LocalPushWindow window = DialogsManager.GetWindowReference<M3LocalPushWindow>(M3LocalPushWindow.WindowName, DialogAdapter.Match3Folder)!;
         window.OnCompleteButtonClick = onComplete;
         window.OnExitButtonClick = () =>
         {

@@ -1,3 +1,5 @@
+using lGui.M3;
+using MatchGame;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Town.Ui.Social;
 
@@ -8,6 +10,7 @@ public sealed class SettingsButtonsWindow : Component
 {
     [Setting] private LumoUISimpleButton privacyButton = null!;
     [Setting] private LumoUISimpleButton rateButton = null!;
+    [Setting] private LumoUISimpleButton remindersButton = null!;
 
     /// <summary>Hidden in this edition; developers can have it shown.</summary>
     [Setting] private LumoUISimpleButton m_reportErrorButton = null!;
@@ -18,6 +21,8 @@ public sealed class SettingsButtonsWindow : Component
     {
         Lead(privacyButton, PrivacyPolicyWindow.WindowName);
         Lead(rateButton, RateTheGameWindow.WindowName);
+        Lead(remindersButton, M3LocalPushWindow.WindowName, DialogAdapter.Match3Folder);
+        remindersButton.NotFsmAction += static () => DialogsManager.GetWindowReference<M3LocalPushWindow>(M3LocalPushWindow.WindowName)!.ShowChoice();
         m_reportErrorButton.NotFsmAction = static () => Browser.Open(FormErrorReport());
     }
 
@@ -27,7 +32,7 @@ public sealed class SettingsButtonsWindow : Component
         m_reportErrorButton.Object.SetActive(AdsHelper.ShowsHidden);
     }
 
-    private void Lead(LumoUISimpleButton button, string window) => button.NotFsmAction = () => Object.GetInParents<WindowAnimationController>()!.GiveWayTo(window);
+    private void Lead(LumoUISimpleButton button, string window, string folder = "") => button.NotFsmAction = () => Object.GetInParents<WindowAnimationController>()!.GiveWayTo(window, folder);
 
     /// <summary>A mail that tells the game's makers where something went wrong.</summary>
     private static string FormErrorReport()
