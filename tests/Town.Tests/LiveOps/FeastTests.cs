@@ -148,4 +148,34 @@ public sealed class FeastTests : PlayedGame
         Host.Run(3);
         Assert.True(DialogsManager.IsWindowActive(LutBoxWindow.WindowName));
     }
+
+    /// <summary>A decoration that was won leads into the shop. From there the way goes back to the event once, and not at a later visit.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverPlacesAPrizeIsLedBackToTheEvent(bool leavesTheTown)
+    {
+        int ledBack = 0;
+        State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, "d_wish_star", 1);
+        DecorationsWindow.ShowEventItem("d_wish_star", () => ledBack++);
+        Host.Run(1);
+        DecorationItem star = Host.World.FindAll<DecorationItem>().Single();
+        star.BuyButton.Object.Get<Engine.Ui.Button>()!.Press();
+        Host.Run(2);
+        Assert.Equal(0, ledBack);
+        Map town = Map.Instance!;
+        if (leavesTheTown)
+        {
+            town.Object.SetActive(false);
+            town.Object.SetActive(true);
+        }
+        else
+            town.MapObjectsController.Build(town.MapObjectsController.MovingObject!);
+        Host.Run(2);
+        Assert.Equal(leavesTheTown ? 0 : 1, ledBack);
+        DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Show();
+        Host.Run(1);
+        DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.OnExitClick();
+        Assert.Equal(leavesTheTown ? 0 : 1, ledBack);
+    }
 }

@@ -34,7 +34,7 @@ public sealed class DecorationsWindow : WindowLumoUI
     }
 
     /// <summary>Opens the gifts and lights one of them up.</summary>
-    /// <param name="closed">Runs when the player closes the window instead of taking something.</param>
+    /// <param name="closed">Runs when the player has closed the window, or has given something that he took there its place.</param>
     public static void ShowEventItem(string decoration, Action? closed = null)
     {
         Open(ShopTab.Event);
@@ -62,11 +62,28 @@ public sealed class DecorationsWindow : WindowLumoUI
     }
 
     /// <summary>Of the cross.</summary>
-    public void OnExitClick()
+    public void OnExitClick() => TakeExitAction()?.Invoke();
+
+    /// <summary>Puts something into the player's hand. It is paid when it stands.</summary>
+    public void Take(DecorationDescription decoration)
     {
-        Action? exit = exitAction;
-        exitAction = null;
-        exit?.Invoke();
+        Map map = Map.Instance!;
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+        map.MapBuildingProcessController.Start(decoration.Id, decoration.From);
+        if (TakeExitAction() is { } exit)
+            map.Run(GoOnAfterPlacing(map, exit));
+    }
+
+    private static IEnumerator<Wait> GoOnAfterPlacing(Map map, Action next)
+    {
+        yield return Wait.Until(() => !map.IsPlacing);
+        next();
+    }
+
+    private Action? TakeExitAction()
+    {
+        (Action? exit, exitAction) = (exitAction, null);
+        return exit;
     }
 
     protected override void OnCreated()
@@ -81,6 +98,7 @@ public sealed class DecorationsWindow : WindowLumoUI
 
     protected override void OnEnabled()
     {
+        exitAction = null;
         ShowTab();
         Run(Map.Instance!.Sight.GetReady());
     }
