@@ -58,4 +58,15 @@ public sealed class OfferChainTests : IDisposable
         Records.Add("second");
         Assert.Equal(expected, Offered);
     }
+
+    /// <summary>They came with a download, and the operator has made a mistake in them.</summary>
+    [Fact]
+    public void DamagedConfigurationsGiveWayToTheGamesOwn()
+    {
+        string? own = Offered;
+        run.Leave(0);
+        assets = new(new() { ["configs/default-coinssettings.json"] = "{ broken", ["configs/LinkNodesHealthWin.json"] = "[{ broken" });
+        Assert.NotNull(own);
+        Assert.Equal(own, Offered);
+    }
 }

@@ -53,10 +53,11 @@ public abstract class BaseGameConfig
         return false;
     }
 
+    /// <summary>A newer one may have come with a download. If that is damaged, the one before counts.</summary>
     private void LoadOwn()
     {
         string path = $"configs/{GetName()}";
-        if (Resources.Load<string>(path) is not { } json || !TryParse(json, path))
+        if (!Resources.LoadVersions<string>(path).Any(json => TryParse(json, path)))
             throw new InvalidDataException($"The game's configuration {path} is missing or damaged.");
     }
 

@@ -20,9 +20,14 @@ public static class Payment
     }
 
     /// <param name="receive">Hands over what was paid; it comes to the disk together with the payment.</param>
-    public static void Pay(Currency price, Action receive)
+    public static void Pay(Currency price, Action receive) => PayCurrentPrice(() => price, receive);
+
+    /// <param name="priceNow">Asked anew when the player comes back from the shop, for what gets cheaper with time.</param>
+    /// <inheritdoc cref="Pay(Currency, Action)"/>
+    public static void PayCurrentPrice(Func<Currency> priceNow, Action receive)
     {
-        if (!CanPay(price, () => Pay(price, receive)))
+        Currency price = priceNow();
+        if (!CanPay(price, () => PayCurrentPrice(priceNow, receive)))
             return;
         State.Player.SaveTogether(() =>
         {

@@ -20,6 +20,11 @@ public static class SarvikAdapter
     /// <summary>Sells a product. Answers whether the player has it now; a second payment during the first is refused.</summary>
     public static async Task<bool> Pay(Coins.Item product)
     {
+        if (!Services.Publisher.IsThere)
+        {
+            MessageBox.Show(MessageBox.Error.ConnectionProblem, null);
+            return false;
+        }
         Payments payments = World.Current.Part<Payments>();
         if (payments.IsPaying)
             return false;

@@ -10,8 +10,9 @@ public sealed class MagicDustLumoUI : Component
     [Setting] private Node packs = null!;
     [Setting] private MagicDustItemLumoUI packTemplate = null!;
 
-    protected override void OnCreated()
+    protected override void OnEnabled()
     {
+        packs.DestroyChildren();
         foreach (DustPack pack in GameCurrencyConfig.Instance.Packs)
             packTemplate.Object.Clone(packs).Get<MagicDustItemLumoUI>()!.Show(pack, () => BuyGameCurrency(pack));
     }

@@ -10,17 +10,17 @@ public sealed class NoGameCurrencyWindow : Component
     [Setting] private Label m_notEnoughDust = null!;
     [Setting] private Label m_needCoins = null!;
 
-    private int m_amount, m_coinsAmount;
+    /// <summary>So much dust the player wants to have.</summary>
+    private int wanted;
     private Action? bought;
+
+    private int Missing => wanted - State.Player.GameCurrency;
 
     /// <param name="whenBought">The player has the dust now and may try again.</param>
     public static void Show(int missingDust, Action? whenBought = null)
     {
         NoGameCurrencyWindow window = DialogsManager.GetWindowReference<NoGameCurrencyWindow>(WindowName)!;
-        (window.m_amount, window.m_coinsAmount, window.bought) = (missingDust, GameCurrencyConfig.Instance.GetPriceForDust(missingDust), whenBought);
-        window.m_notEnoughDust.OnTranslating = text => string.Format(text, missingDust);
-        window.m_notEnoughDust.Term = "no_dust_text";
-        window.m_needCoins.Text = $"{window.m_coinsAmount}";
+        (window.wanted, window.bought) = (State.Player.GameCurrency + missingDust, whenBought);
         Sound.Play("not_enought_resources");
         DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
     }
@@ -29,9 +29,23 @@ public sealed class NoGameCurrencyWindow : Component
     {
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
         window.Hide();
-        if (!DustTrade.Buy(m_amount, m_coinsAmount, OnBuyBtnClick, window))
-            return;
-        CityReports.MissingDustBought(m_amount, m_coinsAmount);
+
+        // Whoever had to buy coins for it may have got dust with them.
+        if (Missing is > 0 and int amount)
+        {
+            int price = GameCurrencyConfig.Instance.GetPriceForDust(amount);
+            if (!DustTrade.Buy(amount, price, OnBuyBtnClick, window))
+                return;
+            CityReports.MissingDustBought(amount, price);
+        }
         bought?.Invoke();
+    }
+
+    protected override void OnEnabled()
+    {
+        int amount = Missing;
+        m_notEnoughDust.OnTranslating = text => string.Format(text, amount);
+        m_notEnoughDust.Term = "no_dust_text";
+        m_needCoins.Text = $"{GameCurrencyConfig.Instance.GetPriceForDust(amount)}";
     }
 }

@@ -49,18 +49,24 @@ public static class OfferChain
     private static IEnumerable<IAPLinkNode> Load(IAPLinkFileType place)
     {
         string path = $"configs/LinkNodes{place}";
+        List<object?> nodes = Resources.LoadVersions<string>(path).Select(json => Read(json, path)).FirstOrDefault(static read => read is not null) ?? [];
+        return from node in nodes.OfType<Table>()
+               let product = CoinsSettings.Instance.GetModelById(node.Text("id"))
+               where product is not null
+               select new IAPLinkNode(product, node.Int("interval"));
+    }
+
+    /// <summary>Null for a damaged one; then an older one counts, if there is any.</summary>
+    private static List<object?>? Read(string json, string path)
+    {
         try
         {
-            List<object?> nodes = JsonHelper.Parse(Resources.Load<string>(path) ?? "[]") as List<object?> ?? [];
-            return from node in nodes.OfType<Table>()
-                   let product = CoinsSettings.Instance.GetModelById(node.Text("id"))
-                   where product is not null
-                   select new IAPLinkNode(product, node.Int("interval"));
+            return JsonHelper.Parse(json) as List<object?>;
         }
         catch (JsonException error)
         {
-            Log.Error($"{path} can't be read, so nothing is offered there: {error.Message}");
-            return [];
+            Log.Error($"{path} can't be read: {error.Message}");
+            return null;
         }
     }
 }

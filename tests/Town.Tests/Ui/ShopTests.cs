@@ -1,9 +1,13 @@
 using Game;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Store;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Shop;
 
 namespace Quarrowfall.Town.Tests.Ui;
 
@@ -67,6 +71,42 @@ public sealed class ShopTests : PlayedTown
         Assert.Equal((0, 45, true, false), (State.Player.Energy.GetCurrentEnergy(), Coins, DialogsManager.IsWindowActive(Lives), DialogsManager.IsWindowActive(NoCoins)));
     }
 
+    /// <summary>The pot costs 90 dust. The treat that he buys brings 150, besides 12 coins.</summary>
+    [Fact]
+    public void DustThatComesWithTheCoinsIsntBoughtAgain()
+    {
+        (State.Player.GameCurrency, State.Player.PremiumCurrency) = (0, 0);
+        DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Show();
+        Host.Run(1);
+        DecorationItem pot = Host.World.FindAll<DecorationItem>().First(static item => item.DecorationId == "d_flowerpot");
+        Click(pot.Object.GetAllInChildren<Button>(false).First(static button => button.Object.IsActiveInScene).Object);
+        Press("buy");
+        Press("to_shop");
+        Press("buy_treat");
+        Press("pay");
+        Host.Run(2);
+        Assert.Equal((150, 12, "d_flowerpot"), (State.Player.GameCurrency, Coins, Place.MapObjectsController.MovingObject!.identifier));
+    }
+
+    /// <summary>While the player looks for coins, the work goes on.</summary>
+    [Fact]
+    public void WorkThatIsDoneMeanwhileCostsNothing()
+    {
+        MapObject cottage = Place.MapObjectsController.FindExistingObject("b_cottage")!;
+        cottage.Upgrade.Upgrade();
+        State.Player.PremiumCurrency = 0;
+        Place.MapObjectsController.Select(cottage);
+        Host.Run(1);
+        Click(Host.World.Find("speed_up")!);
+        Assert.True(cottage.Upgrade.Upgrading);
+        Press("to_shop");
+        Host.World.Clock.Rest(cottage.Upgrade.EndTime - State.Player.RealTime + 1);
+        Press("buy_coins_1");
+        Press("pay");
+        Host.Run(1);
+        Assert.Equal((100, false), (Coins, cottage.Upgrade.Upgrading));
+    }
+
     /// <summary>The publisher's cover must not lie over his own question, and a way leads out when he doesn't answer.</summary>
     [Fact]
     public void WhoeverDoesntWantToWaitForThePublisherPlaysOn()
@@ -93,5 +133,23 @@ public sealed class ShopTests : PlayedTown
         Assert.False(lives.FindDeep("offer")!.IsActive);
         Press("refill");
         Assert.False(DialogsManager.GetActiveWindow()!.Object.FindDeep("to_shop")!.IsActive);
+    }
+
+    [Fact]
+    public void WithoutAPublisherNothingPromisesAShop()
+    {
+        File.WriteAllText(Path.Combine(Folder.Path, ServiceConfig.FileName), """{ "publisher": "none" }""");
+        StartInTown();
+        SceneObject counter = Host.World.Find("coins")!;
+        Assert.False(counter.FindDeep("plus")!.IsActive);
+        Tap(Host.World.Find<Camera>()!.ToScreen(counter.Node.WorldPosition));
+        Host.Run(1);
+        Assert.False(DialogsManager.IsAnyWindowActive());
+
+        // Whoever comes there in another way is told why nothing can be had.
+        DialogsManager.GetWindowFSMLumoUI(CoinsLumoUI.WindowName).Show();
+        Host.Run(1);
+        Press("buy_coins_1");
+        Assert.True(MessageBox.Visible);
     }
 }

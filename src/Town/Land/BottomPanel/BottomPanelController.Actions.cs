@@ -61,13 +61,16 @@ public sealed partial class BottomPanelController
             GameScreen.Current.Say("daily_text");
     }
 
+    /// <summary>Nothing when the work is done.</summary>
     internal static Currency SpeedUpPrice(MapObject mapObject)
     {
+        if (!mapObject.Upgrade.Upgrading)
+            return Free;
         double left = Math.Max(mapObject.Upgrade.EndTime - State.Player.RealTime, 0);
         return new() { Type = CurrencyType.Premium, Cost = mapObject.GetNextLevel()!.Cost.LastTimeToCoins((int)Math.Round(left)) };
     }
 
-    internal static void SpeedUp(MapObject mapObject) => Payment.Pay(SpeedUpPrice(mapObject), () =>
+    internal static void SpeedUp(MapObject mapObject) => Payment.PayCurrentPrice(() => SpeedUpPrice(mapObject), () =>
     {
         mapObject.Upgrade.FinishNow();
         Sound.Play("map_coins_use");

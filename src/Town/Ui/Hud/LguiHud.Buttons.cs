@@ -188,7 +188,7 @@ public sealed partial class LguiHud
     private void InitButtons()
     {
         Lead(m_LifeAreaButton, static () => State.Player.Energy.IsEnergyFull ? "HealthCompleteWindow" : "SarvikHealthInProgressWindow");
-        Lead(m_CoinsAreaButton, static () => "SarvikCoinsShopWindow");
+        Lead(m_CoinsAreaButton, static () => "SarvikCoinsShopWindow", Services.Publisher.IsThere);
         Lead(m_DustAreaButton, static () => "CurrencyShopWindow");
         Lead(m_PuzzleButton, static () => "PuzzleWindow");
         Lead(m_BuildingsStoreButton, static () => DecorationsWindow.WindowName);
@@ -229,7 +229,7 @@ public sealed partial class LguiHud
             UpdateQuestUI();
     }
 
-    private static void Lead(LumoUISimpleButton button, Func<string> window)
+    private static void Lead(LumoUISimpleButton button, Func<string> window, bool isOpen = true)
     {
         button.NotFsmAction = () =>
         {
@@ -238,7 +238,7 @@ public sealed partial class LguiHud
         };
 
         // Where nothing more is to be had, no plus and no click promises it.
-        bool hasMore = DialogsManager.HasWindow(window());
+        bool hasMore = isOpen && DialogsManager.HasWindow(window());
         button.Object.Find("plus")?.SetActive(hasMore);
         button.AttachedButton.Enabled = hasMore;
     }
