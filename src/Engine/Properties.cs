@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
 [assembly: InternalsVisibleTo("Engine.Tests")]
-[assembly: InternalsVisibleTo("Town.Tests")]
+[assembly: InternalsVisibleTo("Town.Tests.SuddenEnds")]
 [assembly: InternalsVisibleTo("Quarrowfall.Play")]
 [assembly: InternalsVisibleTo("Bench")]

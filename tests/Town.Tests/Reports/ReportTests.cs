@@ -17,7 +17,6 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.LiveOps.Events;
-using Quarrowfall.Town.Tests.Quests;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Leaderboards;

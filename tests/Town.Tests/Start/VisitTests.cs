@@ -6,7 +6,6 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Player.Friends;
-using Quarrowfall.Town.Tests.Quests;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Start;

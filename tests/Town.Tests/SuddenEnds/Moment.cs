@@ -15,7 +15,6 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.LiveOps.Mails;
-using Quarrowfall.Town.Tests.Quests;
 using Quarrowfall.Town.Ui.Rewards;
 using Quests;
 using static Game.DecorationsInStore;

@@ -4,7 +4,6 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Ui.Hud;
 using Quests;
-using Quarrowfall.Town.Tests.Quests;
 using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Town.Tests.Tutorials;

@@ -8,7 +8,6 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Shop;
-using Quarrowfall.Town.Tests.Quests;
 using Quarrowfall.Town.Ui.Hud;
 using Tutorial = Tutorials.Tutorial;
 
