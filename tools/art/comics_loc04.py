@@ -241,7 +241,7 @@ def drying():
     for x in (34, 62, 92, 122, 244, 272, 302, 332):
         for y in (232, 260):
             tear(s, x + r.uniform(-5, 5), y + r.uniform(-10, 12), r.uniform(.45, .75))
-    s.picture('town/wonder_tower_4', 182, 326, .82)
+    s.picture('town/wonder_tower_1', 182, 326, .78)
 
     def umbrella(s, x, y, k, c, a=0):
         s.g(transform=f'translate({x} {y}) rotate({a}) scale({k})')

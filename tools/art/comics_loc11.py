@@ -51,7 +51,7 @@ def heave():
     grass(s, 'M-8 286C50 268 104 240 152 200C196 164 232 142 276 136C314 132 344 134 372 132V378H-8Z', ((0, '#a8d468'), (1, '#4f9450')), '#3f7c48', top=130)
     s.picture('town/tree_blossom', 352, 156, .5)
     blades(s, 6, 250, 366, 16)
-    s.picture('town/wonder_tower_4', 318, 252, .7)
+    s.picture('town/wonder_tower_1', 318, 252, .66)
     px, py = 292, 74
     grass(s, 'M-8 338C80 322 170 322 240 306C290 294 330 282 372 280V378H-8Z', ((0, '#84c05c'), (1, '#3c7c48')), '#3f7c48', top=280)
     blades(s, 8, 318, 366, 14)

@@ -43,6 +43,7 @@ def flash(s):
 
 
 sheet('flash', 128, flash)
+sheet('drop', 28, lambda s: s.path('M0 -11C5 -3 7 1 7 4C7 9 3 11 0 11C-3 11 -7 9 -7 4C-7 1 -5 -3 0 -11Z', s.lin(-6, -8, 6, 8, (0, '#ffffff'), (.5, '#a8e8ff'), (1, '#4ab0f0')), stroke='#14506f', stroke_width=2), 18)
 
 
 def ray(s):

@@ -106,7 +106,52 @@ def hung_star():
     s.save('town/night_star.svg')
 
 
+def wet_night():
+    """The night on a yard across a tower's top, heavy with water; (0, 0) is the middle of the yard. The game lets the cloth below it sway."""
+    s = Svg(-150, -66, 300, 262)
+    r = random.Random(5)
+    s.layer('ropes')
+    for m in (-1, 1):
+        for colour, width in (('#4a2a3c', 5), ('#f0cc90', 2.6)):
+            s.path(f'M0 -62L{m * 136} -2', stroke=colour, stroke_width=width, stroke_linecap='round')
+    s.layer('cloth')
+    top = 'M-132 8' + ''.join(f'Q{x + 22} {17 if i % 2 else 19} {x + 44} 8' for i, x in enumerate(range(-132, 132, 44)))
+    hem = 'L138 176' + ''.join(f'Q{x - 15} {194 if i % 2 else 187} {x - 30.6:.1f} {174 + i * 5 % 7}' for i, x in enumerate([138 - 30.6 * k for k in range(9)]))
+    d = f'{top}{hem}Z'
+    s.path(d, s.lin(0, 8, 0, 190, (0, '#5a3fb8'), (.45, '#3a2a96'), (1, '#1c1660')), stroke='#120c3a', stroke_width=5, paint_order='stroke')
+    s.g(clip_path=s.clip(d))
+    patches = ('#6a4cc8', '#3a3aa8', '#7a48b8', '#2f2a88')
+    for i in range(7):
+        for j in range(4):
+            if (i * 3 + j * 5) % 4 < 3:
+                s.path(f'M{-140 + i * 40} {4 + j * 47}h40v47h-40Z', patches[(i * 3 + j * 5) % 4], opacity=.5)
+    s.path(''.join(f'M{x} 0V200' for x in range(-100, 140, 40)) + ''.join(f'M-140 {y}H140' for y in (51, 98, 145)), stroke='#c4b4ff', stroke_width=1.6, stroke_dasharray='6 5', opacity=.6)
+    for i in range(9):  # the milky way
+        x, y = -120 + i * 30, 150 - i * 14 + 10 * math.sin(i)
+        s.ell(x, y, 44, 26, s.rad(x, y, 44, (0, '#c8b4ff', .26), (1, '#8f8cff', 0), sy=.6))
+    s.dots([(r.uniform(-132, 132), r.uniform(20, 176)) for _ in range(60)], .9, '#e8e0ff')
+    for x in (-88, -44, 0, 44, 88):  # folds, as heavy as a winter
+        s.path(f'M{x - 4} 8C{x - 14} 70 {x + 8} 130 {x - 6} 196H{x + 14}C{x + 22} 130 {x + 2} 70 {x + 6} 8Z', '#0d0938', opacity=.3)
+        s.path(f'M{x + 12} 18C{x + 8} 80 {x + 26} 130 {x + 17} 182', stroke='#d8ccff', stroke_width=2.4, stroke_linecap='round', opacity=.5)
+    s.path('M-140 196V150Q0 168 140 150V196Z', s.lin(0, 150, 0, 190, (0, '#5cc4ff', 0), (1, '#5cc4ff', .38)))
+    s.end()
+    s.path('M' + hem[1:], stroke='#c8b4ff', stroke_width=2, stroke_dasharray='7 5', opacity=.9, transform='translate(0 -7)')
+    s.layer('stars')
+    for x, y, q, a in ((-106, 52, 12, -8), (-58, 118, 10, 10), (-104, 146, 7, 4), (-36, 44, 7, 0), (60, 62, 10, 12), (112, 104, 12, -6), (66, 142, 8, 6), (112, 38, 7, 0)):
+        s.ell(x, y, q * 2.1, q * 2.1, s.rad(x, y, q * 2.1, (0, '#ffe890', .6), (1, '#ffc83c', 0)))
+        s.path(turn(roundpoly(star(q, q * .56, -90), q * .3), a, x, y), s.rad(x - q * .3, y - q * .4, q * 1.5, (0, '#fffee8'), (.45, '#ffd83e'), (1, '#f0921a')), stroke='#7d3c0a', stroke_width=2.6, paint_order='stroke')
+    s.layer('yard')
+    for colour, width, y in (('#4a2414', 12, 0), ('#a9642f', 8.4, 0), ('#f3c582', 2.6, -2.2)):
+        s.path(f'M-140 {y}H140', stroke=colour, stroke_width=width, stroke_linecap='round')
+    for m in (-1, 1):
+        s.ell(m * 142, 0, 7, 7, s.rad(m * 142 - 2, -2, 9, *((0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08'))), stroke='#6b2f0c', stroke_width=2)
+    for i, x in enumerate(range(-132, 133, 44)):
+        peg(s, x, 8, .42, (-3, 2, 4, -2)[i % 4], PEGS[i % 5])
+    s.save('town/night_wet.svg')
+
+
 if __name__ == '__main__':
+    wet_night()
     quilt()
     button()
     hung_star()

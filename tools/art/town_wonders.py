@@ -80,46 +80,88 @@ def wonder_tower_runes():
     s.save('town/wonder_tower_runes.svg')
 
 
+SHAFT, STOREY = 130, 37  # how high the tower's slender part is, and each storey on top of it
+
+
 def wonder_tower(level):
-    s = House(3, 120 + level * 46 + 92, False, .5, 40)
+    """A slender shaft that rises above all roofs, and on it as many storeys as the player has built."""
+    s = House(3, 371 + (level - 1) * STOREY, False, .5, 40)
+    e = .583
     x, y = P(1.5, 1.5, 8)
+    marble = lambda r: s.lin(x - r, 0, x + r, 0, (0, mix(MARBLE['L'][1], '#ffffff', .4)), (.28, '#ffffff'), (.62, MARBLE['L'][1]), (1, MARBLE['R'][1]))
+    at = lambda r, a, z: (x + r * math.sin(a), y - z + r * e * math.cos(a))  # on the side that is seen, from -90 to 90 degrees
+
+    def ring(r, z, w=0.):
+        for colour, width, up in (('#7d3c0a', 5.4 + w, 0), ('#ffc73a', 2.6 + w, .4)):
+            s.path(f'M{n(x - r)} {n(y - z - up)}A{n(r)} {n(r * e)} 0 0 0 {n(x + r)} {n(y - z - up)}', stroke=colour, stroke_width=width, stroke_linecap='round')
+
+    def wall(r, z, h):
+        s.path(f'M{n(x - r)} {n(y - z)}V{n(y - z - h)}H{n(x + r)}V{n(y - z)}A{n(r)} {n(r * e)} 0 0 1 {n(x - r)} {n(y - z)}Z', marble(r), stroke=MARBLE['line'], stroke_width=1.8)
+
     s.layer('foot')
-    s.path(f'M{n(x - 42)} {n(y - 26)}C{n(x - 38)} {n(y - 4)} {n(x - 16)} {n(y + 6)} {n(x)} {n(y + 12)}C{n(x + 16)} {n(y + 6)} {n(x + 38)} {n(y - 4)} {n(x + 42)} {n(y - 26)}Z', s.lin(x - 42, 0, x + 42, 0, (0, ST['L'][0]), (.45, ST['L'][1]), (1, ST['R'][1])), stroke=ST['line'], stroke_width=1.8, stroke_linejoin='round')
-    s.ell(x, y - 26, 42, 24.5, MARBLE['L'][0], stroke=MARBLE['line'], stroke_width=1.8)
-    s.path(f'M{n(x - 25)} {n(y - 2)}L{n(x - 20)} {n(y + 2)}M{n(x + 6)} {n(y + 5)}L{n(x + 14)} {n(y + 1)}', 'none', stroke=ST['line'], stroke_width=1.4, opacity=.6, stroke_linecap='round')
+    s.path(f'M{n(x - 37)} {n(y - 26)}C{n(x - 34)} {n(y - 6)} {n(x - 14)} {n(y + 4)} {n(x)} {n(y + 12)}C{n(x + 14)} {n(y + 4)} {n(x + 34)} {n(y - 6)} {n(x + 37)} {n(y - 26)}Z', s.lin(x - 37, 0, x + 37, 0, (0, ST['L'][0]), (.45, ST['L'][1]), (1, ST['R'][1])), stroke=ST['line'], stroke_width=1.8)
+    s.ell(x, y - 26, 37, 21.5, MARBLE['L'][0], stroke=MARBLE['line'], stroke_width=1.8)
+    s.path(f'M{n(x - 22)} {n(y - 4)}L{n(x - 17)} {n(y)}M{n(x + 6)} {n(y + 4)}L{n(x + 14)} {n(y)}', stroke=ST['line'], stroke_width=1.4, opacity=.6, stroke_linecap='round')
+
+    s.layer('shaft')
+    z = 26
+    wide = lambda t: 20 + 10 * (1 - t) ** 2.2
+    sides = [(m * wide(t), y - z - t * SHAFT) for m, way in ((-1, 1), (1, -1)) for t in [i / 6 for i in range(7)][::way]]
+    body = 'M' + 'L'.join(f'{n(x + a)} {n(b)}' for a, b in sides) + f'A30 {n(30 * e)} 0 0 1 {n(x - 30)} {n(y - z)}Z'
+    s.path(body, marble(26), stroke=MARBLE['line'], stroke_width=3.6, paint_order='stroke')
+    s.g(clip_path=s.clip(body))
+    teal = ROOF['teal']
+    for low in range(-14, 140, 44):  # a band winds up to the top
+        ups = [low + i * 4.6 for i in range(9)]
+        edge = [at(wide(min(max(up / SHAFT, 0), 1)) + 1, math.radians(i * 22.5 - 90), z + up) for i, up in enumerate(ups)]
+        line = 'M' + 'L'.join(f'{n(a)} {n(b)}' for a, b in edge)
+        for colour, width in ((teal[0], 13), ('#ffc73a', 10.6), (teal[0], 7.4), (s.lin(x - 24, 0, x + 24, 0, (0, teal[3]), (.4, teal[2]), (1, teal[1])), 5.8)):
+            s.path(line, stroke=colour, stroke_width=width)
+    s.path(f'M{n(x - 32)} {n(y - z - SHAFT + 14)}H{n(x + 32)}V{n(y - z - SHAFT - 4)}H{n(x - 32)}Z', s.lin(0, y - z - SHAFT + 14, 0, y - z - SHAFT, (0, '#4a3a8c', 0), (1, '#4a3a8c', .5)))
+    s.end()
+    for a, up in ((.42, 56), (-.36, 82), (.3, 106)):
+        wx, wy = at(wide(up / SHAFT), a, z + up)
+        s.window(wx, wy, 8, 17, 'L' if a < .4 else 'R', flowers=False)
+    z += SHAFT
+
+    s.layer('gallery')
+    r = 31
+    cup = [(m * (20 + (r - 17) * u ** 2), y - z - 27 * u) for m, way in ((-1, 1), (1, -1)) for u in [i / 5 for i in range(6)][::way]]
+    s.path('M' + 'L'.join(f'{n(x + a)} {n(b)}' for a, b in cup) + f'A20 {n(20 * e)} 0 0 1 {n(x - 20)} {n(y - z)}Z', s.lin(x - r, 0, x + r, 0, (0, teal[3]), (.35, teal[2]), (1, teal[1])), stroke=teal[0], stroke_width=1.8)
+    ring(20, z + 1, -1)
+    z += 27
+    s.path(f'M{n(x - r - 3)} {n(y - z)}A{r + 3} {n((r + 3) * e)} 0 0 0 {n(x + r + 3)} {n(y - z)}Z', marble(r), stroke=MARBLE['line'], stroke_width=1.8)
+    ring(r + 3, z, .6)
+
     hues = ('teal', 'blue', 'violet', 'red', 'teal', 'blue')
-    z, r = 26, 38
     for i in range(level):
         s.layer(f'storey{i + 1}')
-        h = 46
-        e = .583
-        side = s.lin(x - r, 0, x + r, 0, (0, mix(MARBLE['L'][1], '#ffffff', .4)), (.28, '#ffffff'), (.62, MARBLE['L'][1]), (1, MARBLE['R'][1]))
-        s.path(f'M{n(x - r)} {n(y - z)}V{n(y - z - h)}H{n(x + r)}V{n(y - z)}A{r} {n(r * e)} 0 0 1 {n(x - r)} {n(y - z)}Z', side, stroke=MARBLE['line'], stroke_width=1.8)
-        for a, w in ((-.55, 8), (0, 12), (.55, 8)):
-            wx, wy = x + r * a, y - z - 10 + r * e * math.sqrt(1 - a * a)
-            s.window(wx, wy, w, 22, 'L' if a < .3 else 'R', flowers=False)
-        z += h
+        wall(r, z, STOREY)
+        for a, w in ((-.62, 7), (0, 10), (.62, 7)):
+            wx, wy = at(r, a, z + 9)
+            s.window(wx, wy, w, 20, 'L' if a < .3 else 'R', flowers=False)
+        z += STOREY
         q = r + 6
         c = ROOF[hues[i]]
-        s.path(f'M{n(x - q)} {n(y - z)}A{q} {n(q * e)} 0 0 0 {n(x + q)} {n(y - z)}L{n(x + r - 3)} {n(y - z - 8)}H{n(x - r + 3)}Z', s.lin(x - q, 0, x + q, 0, (0, c[3]), (.4, c[2]), (1, c[1])), stroke=c[0], stroke_width=2)
-        s.path(f'M{n(x - q)} {n(y - z + 3)}A{q} {n(q * e)} 0 0 0 {n(x + q)} {n(y - z + 3)}', 'none', stroke='#7d3c0a', stroke_width=5.4, stroke_linecap='round')
-        s.path(f'M{n(x - q)} {n(y - z + 2.6)}A{q} {n(q * e)} 0 0 0 {n(x + q)} {n(y - z + 2.6)}', 'none', stroke='#ffc73a', stroke_width=2.6, stroke_linecap='round')
-        r -= 3
+        s.path(f'M{n(x - q)} {n(y - z)}A{n(q)} {n(q * e)} 0 0 0 {n(x + q)} {n(y - z)}L{n(x + r - 3)} {n(y - z - 8)}H{n(x - r + 3)}Z', s.lin(x - q, 0, x + q, 0, (0, c[3]), (.4, c[2]), (1, c[1])), stroke=c[0], stroke_width=2)
+        ring(q, z - 2.6)
+        r -= 1.9
     s.layer('top')
     c = ROOF[hues[level - 1]]
+    high = 74
 
     def S(u, t):
-        a, w = math.pi * (1 - u), (r + 4) * (1 - max(0, t)) ** 1.1 if t >= 0 else (r + 4) * (1 - t * .12)
-        return x + w * math.cos(a), y - z + 4 - t * 62 + .583 * w * math.sin(a)
-    s.shingles(S, c, 5, 8, 5, 1, .8)
+        a, w = math.pi * (1 - u), (r + 5) * (1 - max(0, t)) ** 1.2 if t >= 0 else (r + 5) * (1 - t * .12)
+        return x + w * math.cos(a), y - z + 4 - t * high + e * w * math.sin(a)
+    s.shingles(S, c, 6, 8, 5, 1, .8)
     if level == 6:
-        s.ell(x, y - z - 64, 30, 30, s.rad(x, y - z - 64, 30, (.2, '#fff6b0', .95), (1, '#ffb71f', 0)))
-        s.path(turn(roundpoly(star(13, 6.4, -90), 3), 0, x, y - z - 66), '#ffd04a', stroke='#7d3c0a', stroke_width=4.4, paint_order='stroke')
+        s.ell(x, y - z - high - 2, 30, 30, s.rad(x, y - z - high - 2, 30, (.2, '#fff6b0', .95), (1, '#ffb71f', 0)))
+        s.path(turn(roundpoly(star(13, 6.4, -90), 3), 0, x, y - z - high - 4), '#ffd04a', stroke='#7d3c0a', stroke_width=4.4, paint_order='stroke')
     else:
-        s.finial(x, y - z - 54, FLAG)
+        s.finial(x, y - z - high + 8, FLAG)
     s.layer('door')
-    s.g(transform=f'translate({n(x - 10)} {n(y - 5)})')
-    s.door(0, 0, 19, 34, 'L', ROOF['red'])
+    s.g(transform=f'translate({n(x - 7)} {n(y - 11)})')
+    s.door(0, 0, 17, 32, 'L', ROOF['red'])
     s.end()
     s.save(f'town/wonder_tower_{level}.svg')
 

@@ -3,16 +3,13 @@ using Quests;
 
 namespace Quarrowfall.Town.Land.Ambience;
 
-/// <summary>The night, wet from the great wash. It hangs on the top of a tower and drips, until a quest takes it down.</summary>
+/// <summary>The night, wet from the great wash. It hangs on a yard across the top of a tower and drips, until a quest takes it down.</summary>
 public sealed class DryingNight : Drawable
 {
-    private const int Pieces = 18;
+    private const int Rows = 12;
 
-    /// <summary>So long it is, so far its end hangs down, and so far it flutters, in the town's units; and its width, as a part of the picture's.</summary>
-    private const float Length = 2.4f, Hang = 0.75f, Flutter = 0.1f, Width = 0.62f;
-
-    /// <summary>How far below the top of the tower's picture it is tied.</summary>
-    private const float Knot = 0.78f;
+    /// <summary>How far below the tip of the tower's picture the yard is, and how far the cloth's hem sways, in the town's units.</summary>
+    private const float Yard = 0.9f, Sway = 0.09f;
 
     [Setting] private Sprite night = null!;
     [Setting] private string takenDownBy = "";
@@ -21,16 +18,16 @@ public sealed class DryingNight : Drawable
     private MapObject tower = null!;
     private bool hangs;
 
-    public override Rect LocalBounds => hangs ? new(0, 0, Length, Top) : default;
+    public override Rect LocalBounds => hangs ? new(night.Bounds.X, Height + night.Bounds.Y, night.Bounds.Width, night.Bounds.Height) : default;
 
-    private float Top => tower.CurrentLevel.Picture.LocalBounds.Top - Knot;
+    private float Height => tower.CurrentLevel.Picture.LocalBounds.Top - Yard;
 
     protected override void OnStarted() => tower = Object.GetInParents<MapObject>()!;
 
     protected override void OnUpdate()
     {
         bool isWet = !State.Current.IsAlien && GameQuestsSingleton.Instance.QuestsManager.GetQuestCompleteTotalCount(takenDownBy) == 0;
-        drops.Node.LocalPosition = new(Length * 0.6f, Top - Hang * 0.6f, 0);
+        drops.Node.LocalPosition = new(0, Height + night.Bounds.Y, drops.Node.LocalPosition.Z);
         if (isWet == hangs)
             return;
         hangs = isWet;
@@ -42,13 +39,22 @@ public sealed class DryingNight : Drawable
 
     protected override void Draw(DrawList list)
     {
-        if (hangs)
-            Ribbon.Draw(list, night, Pieces, Line, Color, Width);
-
-        Vector2 Line(int piece)
+        if (!hangs)
+            return;
+        Rect whole = night.Bounds;
+        float row = whole.Height / Rows;
+        for (int i = 0; i < Rows; i++)
         {
-            float part = (float)piece / Pieces;
-            return new Vector2(Node.WorldPosition.X, Node.WorldPosition.Y + Top) + new Vector2(Length * part, -Hang * part * part + Flutter * part * MathF.Sin(Time.Now * 2.2f - part * 7));
+            float low = whole.Y + i * row, side = Aside(low), lean = (Aside(low + row) - side) / row;
+            list.AddSprite(night, new(whole.X, 0, whole.Width, row), new(0, (float)i / Rows, 1, 1f / Rows),
+                new(1, 0, lean, 1, Node.WorldPosition.X + side, Node.WorldPosition.Y + Height + low), Color);
+        }
+
+        // Wind goes through the cloth, the more the farther it is from the yard.
+        float Aside(float height)
+        {
+            float part = Math.Max(height / whole.Y, 0);
+            return Sway * part * MathF.Sin(Time.Now * 1.7f - part * 2.6f);
         }
     }
 }
