@@ -116,7 +116,7 @@ public sealed partial class GameState
     {
         LocalGameState local = LocalGameState.Load();
         ConnectedServices = local.ConnectedServices;
-        Initialize(Now);
+        InitializeOwn();
         if (Name == "")
             Name = FirstName(local);
         DaysSinceFirstRun();
@@ -130,11 +130,11 @@ public sealed partial class GameState
 
     private async Task LoadVisited()
     {
-        ServerGameState received = Friend is { IsBot: true } ? new(Now, BotDevice, Services.Town.FriendsTown(), []) : await Services.Server.GetGameState(GameId);
+        ServerGameState received = Friend is { IsBot: true } ? new(GameClock.Current.RealTime, BotDevice, Services.Town.FriendsTown(), []) : await Services.Server.GetGameState(GameId);
         IsBot = IsBotDevice(received.DeviceId);
         prefs.SetAll(received.Values);
         ConnectedServices = received.ConnectedServices;
-        Initialize(received.Time);
+        Initialize(new(received.Time));
         Synchronized = true;
     }
 

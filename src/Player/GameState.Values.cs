@@ -139,7 +139,7 @@ public sealed partial class GameState
     public int DaysSinceFirstRun()
     {
         int today = (int)(RealTime / 86400);
-        if (prefs.Get(SaveKeys.FirstRunDate, 0) == 0)
+        if (prefs.Get(SaveKeys.FirstRunDate, 0) is var first && (first == 0 || first > today))
             prefs.Set(SaveKeys.FirstRunDate, today);
         return today - prefs.Get(SaveKeys.FirstRunDate, today);
     }

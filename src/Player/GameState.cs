@@ -27,7 +27,7 @@ public sealed partial class GameState
         TakeOverBoardResult();
         Device.RestoreId(prefs.Get(IdKey, ""));
         GameId = Device.Id;
-        Initialize(Now);
+        InitializeOwn();
         AdsController.Instance.SetPrefs(prefs);
     }
 
@@ -37,7 +37,7 @@ public sealed partial class GameState
         prefs = new();
         GameId = gameId;
         IsAlien = true;
-        Initialize(Now);
+        Initialize(GameClock.Current);
     }
 
     /// <inheritdoc cref="GameState(string)"/>
@@ -87,8 +87,6 @@ public sealed partial class GameState
     /// <summary>There is something to lose: a save that is whole, and in which levels were won or money was come by.</summary>
     public bool HasProgress => prefs.Damage == FileDamage.None && (Level != 1 || GameCurrency > FirstDust || PremiumCurrency > FirstCoins);
 
-    private static double Now => (World.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
-
     /// <summary>The value under a key of another area; the default when there is none or one of another kind.</summary>
     public T Get<T>(string key, T missing) => prefs.Get(key, missing)!;
 
@@ -106,10 +104,17 @@ public sealed partial class GameState
         PassiveBonuses.Update();
     }
 
-    /// <summary>Begins anew with the values that the store holds now.</summary>
-    private void Initialize(double time)
+    private void InitializeOwn()
     {
-        Clock = new(time);
+        GameClock.Current.FollowDevice();
+        NotedTimes.PutRight(prefs, GameClock.Current.RealTime);
+        Initialize(GameClock.Current);
+    }
+
+    /// <summary>Begins anew with the values that the store holds now.</summary>
+    private void Initialize(GameClock clock)
+    {
+        Clock = clock;
         Days = new(prefs, Clock);
         Energy = new(prefs, Clock);
         Bonuses = new(prefs, Clock, "bonuses", queueCount: 2);

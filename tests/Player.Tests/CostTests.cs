@@ -92,6 +92,7 @@ public sealed class CostTests : IDisposable
     public void TheRestOfABuildCostsItsPart()
     {
         Assert.Equal(10, Read(""","ct":1200""").LastTimeToCoins(600));
+        Assert.Equal(20, Read(""","ct":1200""").LastTimeToCoins(31_536_000));
         Assert.Equal(1, Read(""","ct":1200""").LastTimeToCoins(1));
         Assert.Equal(0, Read(""","ct":0""").LastTimeToCoins(600));
     }

@@ -28,11 +28,15 @@ public sealed class GameRun : IDisposable
     }
 
     /// <summary>Closes the game for a while and starts it again.</summary>
-    public void Leave(double seconds)
+    public void Leave(double seconds) => Leave(world.Clock.UtcNow.AddSeconds(seconds));
+
+    /// <summary>Closes the game and starts it again when the device's clock shows something else.</summary>
+    /// <param name="told">The web's time, which is asked for before the player's state is loaded.</param>
+    public void Leave(DateTime until, DateTime? told = null)
     {
         world.Quit();
-        now = world.Clock.UtcNow.AddSeconds(seconds);
-        Start();
+        now = until;
+        Start(told);
     }
 
     public void Dispose()
@@ -40,9 +44,11 @@ public sealed class GameRun : IDisposable
         folder.Dispose();
     }
 
-    private void Start()
+    private void Start(DateTime? told = null)
     {
         world = new(new Clock(now));
+        if (told is { } time)
+            GameClock.Current.FollowWeb(time);
         Player = State.Player;
         Player.Synchronize(() => { }, error => Assert.Fail($"{error}"));
     }

@@ -56,12 +56,12 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public async Task AnOrderThatWasNeverPaidGoes()
     {
-        Behavior.AddUncheckOrder(new("12", Small.Id, StandardTime.Now));
+        Behavior.AddUncheckOrder(new("12", Small.Id, GameClock.Current.Now));
         Assert.Null(await SarvikAdapter.CheckPay(Behavior.Info.UncheckPayOrders[0]));
         Assert.Equal((250, 0), (run.Player.PremiumCurrency, Behavior.Info.UncheckPayOrders.Count));
     }
 
-    /// <summary>A new town doesn't fill the purse, and neither does a clock that goes to and fro.</summary>
+    /// <summary>A new town doesn't fill the purse, and neither does a clock that is put back.</summary>
     [Fact]
     public async Task ThePurseFillsALittleEachDay()
     {

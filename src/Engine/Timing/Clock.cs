@@ -40,7 +40,7 @@ public sealed class Clock
     /// <summary>The device's clock. A driven clock keeps its own, which moves with the frames.</summary>
     public DateTime UtcNow => (drivenStart is { } begin ? begin.AddSeconds(SteadySeconds) : DateTime.UtcNow) + deviceOffset;
 
-    public DateTime LocalNow => drivenStart != null ? UtcNow : UtcNow.ToLocalTime();
+    public DateTime LocalNow => ToLocal(UtcNow);
 
     private readonly DateTime? drivenStart;
     private readonly double start = SteadyTime.Seconds;
@@ -52,6 +52,9 @@ public sealed class Clock
 
     /// <summary>A clock that only frames move, beginning at the given moment.</summary>
     public Clock(DateTime drivenStart) => this.drivenStart = drivenStart;
+
+    /// <summary>The same moment as people's clocks show it here.</summary>
+    public DateTime ToLocal(DateTime utc) => drivenStart != null ? utc : utc.ToLocalTime();
 
     /// <summary>Sets the device's clock on without any frame passing.</summary>
     public void MoveDeviceClock(TimeSpan by) => deviceOffset += by;

@@ -88,10 +88,10 @@ public sealed record Cost
     /// <summary>The price for a player who owns a number of such buildings.</summary>
     public int GetCoinsCost(int buildingsCount = 0) => Currency.Cost + AddCoinsByBuildingCount.GetValueOrDefault(buildingsCount);
 
-    /// <summary>Coins to finish a build at once that has so many seconds left.</summary>
+    /// <summary>Coins to finish a build at once that has so many seconds left; never more than for all of it.</summary>
     public int LastTimeToCoins(int time)
     {
         int full = Rounding.RoundTime(CreateTime, byDays: Services.Town.HighestLevelOf("wonder") < 1);
-        return full == 0 ? 0 : (int)MathF.Ceiling(time / (float)full * Math.Max(SpeedUpCost, 0));
+        return full == 0 ? 0 : (int)MathF.Ceiling(Math.Min(time / (float)full, 1) * Math.Max(SpeedUpCost, 0));
     }
 }

@@ -13,15 +13,8 @@ internal sealed class LifeEnergyState(Prefs.Data prefs, GameClock clock)
     /// <summary>Gives back the lives that are due.</summary>
     public void Update()
     {
-        double elapsed = Elapsed;
-        if (elapsed < 0)
-        {
-            // The device's clock was set back meanwhile.
-            prefs.Set(SinceKey, clock.RealTime);
-            return;
-        }
-        int due = (int)Math.Min(elapsed / GameConfig.LifeRestoreTime, GameConfig.MaxLifeCount);
-        if (due == 0)
+        int due = (int)Math.Min(Elapsed / GameConfig.LifeRestoreTime, GameConfig.MaxLifeCount);
+        if (due <= 0)
             return;
         prefs.Set(SinceKey, prefs.Get(SinceKey, 0.0) + due * GameConfig.LifeRestoreTime);
         Change(Count + due);

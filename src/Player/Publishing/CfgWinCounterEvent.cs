@@ -23,7 +23,7 @@ public sealed class CfgWinCounterEvent : BaseGameConfig
     }
 
     /// <summary>For developers: wins are counted from today on.</summary>
-    public void HoldNow() => first = StandardTime.Now.Date;
+    public void HoldNow() => first = GameClock.Current.Now.Date;
 
     protected override string GetName() => "CfgWinCounterEvent";
 

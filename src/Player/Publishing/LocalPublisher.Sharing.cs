@@ -9,7 +9,7 @@ public sealed partial class LocalPublisher
     {
         try
         {
-            string place = Path.Combine(Device.PicturesFolder, $"Quarrowfall {StandardTime.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)}{Path.GetExtension(picture)}");
+            string place = Path.Combine(Device.PicturesFolder, $"Quarrowfall {GameClock.Current.Now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture)}{Path.GetExtension(picture)}");
             File.Copy(picture, place, overwrite: true);
             Clipboard.Text = text;
             Browser.ShowPicture(place);

@@ -42,10 +42,13 @@ public sealed class Purse
 
     private void Fill()
     {
-        int today = DateTime.UnixEpoch.DaysTo(StandardTime.Now), last = store.Get(DayKey, today);
-        if (store.HasKey(DayKey) && last >= today)
+        int today = (int)GameClock.Current.Today, last = store.Get(DayKey, today);
+        if (store.HasKey(DayKey) && last == today)
             return;
-        money.Value = Math.Max(Math.Min(money.Value + (today - last) * PerDay, Most), money.Value);
+
+        // A day that is still to come was noted by a wrong clock. Nothing is paid for the days between.
+        int days = Math.Clamp(today - last, 0, Most);
+        money.Value = Math.Max(Math.Min(money.Value + days * PerDay, Most), money.Value);
         store.Set(DayKey, today);
         store.Save();
     }

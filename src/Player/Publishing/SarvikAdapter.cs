@@ -35,7 +35,7 @@ public static class SarvikAdapter
             Task<int> answer = Services.Publisher.Pay(product, number =>
             {
                 orderNo = number;
-                new UserBehavior(State.Player).AddUncheckOrder(new(number, product.Id, StandardTime.Now));
+                new UserBehavior(State.Player).AddUncheckOrder(new(number, product.Id, GameClock.Current.Now));
             });
             if (await SarvikManagerHint.WaitFor(answer))
                 return Settle(orderNo, product, await answer);

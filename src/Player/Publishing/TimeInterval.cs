@@ -37,9 +37,9 @@ public abstract class TimeInterval
             return;
         }
         current = GetCurrent;
-        double days = (World.Current.Clock.LocalNow - DateTime.FromBinary(GetTime())).TotalDays;
+        double days = (GameClock.Current.Now - DateTime.FromBinary(GetTime())).TotalDays;
         Log.Info(string.Create(CultureInfo.InvariantCulture, $"result.TotalDays = {days}"));
-        if (days < 1)
+        if (days is >= 0 and < 1)
         {
             Log.Info("day did not pass");
             return;
@@ -53,16 +53,12 @@ public abstract class TimeInterval
     /// <summary>When the count began. A time that can't be read would keep it from ever beginning anew, so it counts as none.</summary>
     public virtual long GetTime()
     {
-        if (!long.TryParse(timeprefs.Get(TimeKey, ""), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long time))
-        {
+        if (DeviceTime.Read(timeprefs.Get(TimeKey, "")) is null)
             ResetTime();
-            time = long.Parse(timeprefs.Get(TimeKey, ""), CultureInfo.InvariantCulture);
-        }
-        return time;
+        return long.Parse(timeprefs.Get(TimeKey, ""), CultureInfo.InvariantCulture);
     }
 
-    public virtual void ResetTime() =>
-        timeprefs.Set(TimeKey, DateTime.SpecifyKind(World.Current.Clock.LocalNow, DateTimeKind.Local).ToBinary().ToString(CultureInfo.InvariantCulture));
+    public virtual void ResetTime() => timeprefs.Set(TimeKey, DeviceTime.Write(GameClock.Current.Now));
 
     public virtual void ResetParam()
     {

@@ -11,7 +11,7 @@ public sealed class UserBehavior(GameState player)
     private static readonly JsonSerializerOptions Form = new() { PropertyNamingPolicy = JsonNamingPolicy.CamelCase, Converters = { new TimeConverter() } };
 
     /// <summary>As it stands today. One that can't be read begins anew.</summary>
-    public UserBehaviorInfo Info => Read().At(StandardTime.Now);
+    public UserBehaviorInfo Info => Read().At(GameClock.Current);
 
     /// <summary>Changes it, and saves it with whatever else the player's state is being given.</summary>
     public void Change(Func<UserBehaviorInfo, UserBehaviorInfo> change) => player.SaveTogether(() =>
@@ -23,19 +23,19 @@ public sealed class UserBehavior(GameState player)
     /// <summary>The game was started.</summary>
     public void CountStart() => Change(static info => info with
     {
-        LastLoginTime = StandardTime.Now,
+        LastLoginTime = GameClock.Current.Now,
         DailyLoginAmount = info.DailyLoginAmount + 1,
         TotalLoginAmount = info.TotalLoginAmount + (info.DailyLoginAmount == 0 ? 1 : 0),
     });
 
-    public void CountShare() => Change(static info => info with { LastShareTime = StandardTime.Now, DailyShareAmount = info.DailyShareAmount + 1 });
+    public void CountShare() => Change(static info => info with { LastShareTime = GameClock.Current.Now, DailyShareAmount = info.DailyShareAmount + 1 });
 
     public int VideosToday(string place) => Info.DailyRewardAdAmounts.GetValueOrDefault(place);
 
     /// <summary>A film was watched to its end.</summary>
     public void CountVideo(string place) => Change(info => info with
     {
-        LastRewardAdTime = StandardTime.Now,
+        LastRewardAdTime = GameClock.Current.Now,
         DailyRewardAdAmounts = new Dictionary<string, int>(info.DailyRewardAdAmounts) { [place] = info.DailyRewardAdAmounts.GetValueOrDefault(place) + 1 },
     });
 

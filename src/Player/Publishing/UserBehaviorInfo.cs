@@ -25,11 +25,11 @@ public sealed record UserBehaviorInfo
     public IReadOnlyList<UncheckPayOrder> UncheckPayOrders { get; init; } = [];
 
     /// <summary>The same on another day: what is counted by the day begins anew.</summary>
-    internal UserBehaviorInfo At(DateTime now) => this with
+    internal UserBehaviorInfo At(GameClock clock) => this with
     {
-        DailyShareAmount = LastShareTime.DaysTo(now) > 0 ? 0 : DailyShareAmount,
-        DailyRewardAdAmounts = LastRewardAdTime.DaysTo(now) > 0 ? new Dictionary<string, int>() : DailyRewardAdAmounts,
-        DailyLoginAmount = LastLoginTime.DaysTo(now) > 0 ? 0 : DailyLoginAmount,
+        DailyShareAmount = clock.DaysSince(LastShareTime) != 0 ? 0 : DailyShareAmount,
+        DailyRewardAdAmounts = clock.DaysSince(LastRewardAdTime) != 0 ? new Dictionary<string, int>() : DailyRewardAdAmounts,
+        DailyLoginAmount = clock.DaysSince(LastLoginTime) != 0 ? 0 : DailyLoginAmount,
     };
 }
 

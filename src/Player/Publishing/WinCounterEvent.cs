@@ -14,15 +14,15 @@ public sealed record WinCounterEvent(DateTime Open, DateTime Close)
     {
         get
         {
-            DateTime now = StandardTime.Now;
-            return StandardTime.IsServerTime && Find(now) is { } found && found.Open < now && now < found.Close && found.Wins < LastWin ? found : null;
+            DateTime now = GameClock.Current.Now;
+            return GameClock.Current.IsServerTime && Find(now) is { } found && found.Open < now && now < found.Close && found.Wins < LastWin ? found : null;
         }
     }
 
     /// <summary>Levels won during it.</summary>
     public int Wins => new UserBehavior(State.Player).Info is var info && info.WinCounterEventOpen == Open && info.WinCounterEventClose == Close ? info.WinCounter : 0;
 
-    public TimeSpan TimeLeft => Close - StandardTime.Now;
+    public TimeSpan TimeLeft => Close - GameClock.Current.Now;
 
     /// <summary>Counts a won level, and answers what it has brought: the player has it already, saved together with the count.</summary>
     public Coins.Item.Reward? WinCounterSuccess()

@@ -51,7 +51,7 @@ public sealed class ResourceLoadHelper
         {
             HttpCall answer = await Http.Head(address, TimeWait);
             if (DateTime.TryParse(answer.Header("Date"), CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal, out DateTime time))
-                StandardTime.Set(time);
+                GameClock.Current.FollowWeb(time);
             else
                 Log.Warning($"The web doesn't tell the time: {answer.Error}");
         }

@@ -9,13 +9,13 @@ public sealed class PurchaseRecords(GameState player)
 
     public int AmountOf(string productId) => Records.Inner(productId)?.Int(AmountKey) ?? 0;
 
-    /// <summary>Calendar days since it was bought last.</summary>
-    public int DaysSince(string productId) => RegionalTime.Read(Records.Inner(productId)?.Text(TimeKey)).DaysTo(StandardTime.Now);
+    /// <summary>Calendar days since it was bought last; very many when a wrong clock has noted that.</summary>
+    public int DaysSince(string productId) => GameClock.Current.DaysSince(RegionalTime.Read(Records.Inner(productId)?.Text(TimeKey))) ?? int.MaxValue;
 
     /// <summary>Whether the player may buy it now.</summary>
     public bool IsForSale(Coins.Item product) => AmountOf(product.Id) == 0 || !product.IsSoldOnce && (!product.IsSoldDaily || DaysSince(product.Id) >= product.Restore);
 
-    public void Add(string productId) => Write(productId, AmountOf(productId) + 1, RegionalTime.Write(StandardTime.Now));
+    public void Add(string productId) => Write(productId, AmountOf(productId) + 1, RegionalTime.Write(GameClock.Current.Now));
 
     /// <summary>As if it had never been bought; when that was is still known.</summary>
     public void Forget(string productId) => Write(productId, 0, Records.Inner(productId)?.Text(TimeKey) ?? "");

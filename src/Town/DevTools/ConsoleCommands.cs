@@ -167,7 +167,7 @@ public static class ConsoleCommands
         GamePushState wishes = State.Player.GamePush;
         wishes.IsLifePushOn = wishes.IsResourcePushOn = wishes.IsEventPushOn = wishes.IsGiftPushOn = wishes.IsSettingsOn = false;
         wishes.NumberOfTimesShowPushSettingsWindow = 0;
-        wishes.GetLastTimeToShowPushSettingsWindow = World.Current.Clock.LocalNow;
+        wishes.GetLastTimeToShowPushSettingsWindow = GameClock.Current.Now;
     }
 
     private static IEnumerable<string> TownResourcesNow

@@ -52,6 +52,13 @@ public sealed class EventTests : PlayedGame
 
     private static bool[] Won(GameEventModel model) => [.. model.Levels.Select(level => new GameEventsState(State.Player).IsCompleteLevel(model.EventId, level))];
 
+    /// <summary>The next start follows it.</summary>
+    private static void SetClock(TimeSpan by)
+    {
+        World.Current.Clock.MoveDeviceClock(by);
+        GameClock.Current.FollowDevice();
+    }
+
     [Fact]
     public void AWonEventPaysOnceAndComesAgain()
     {
@@ -75,7 +82,7 @@ public sealed class EventTests : PlayedGame
         Host.Run(2);
         Assert.Empty(World.Current.FindAll<EventButton>());
 
-        World.Current.Clock.MoveDeviceClock(TimeSpan.FromDays(fair.RepeatDays));
+        SetClock(TimeSpan.FromDays(fair.RepeatDays));
         Assert.DoesNotContain(true, Won(Fair));
     }
 
@@ -95,7 +102,7 @@ public sealed class EventTests : PlayedGame
     {
         GameEventModel fair = Fair;
         int dust = State.Player.GameCurrency;
-        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate) - World.Current.Clock.LocalNow);
+        SetClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate) - World.Current.Clock.LocalNow);
         Return(fair, 0, isWon: true);
         Assert.Equal(dust + 5, State.Player.GameCurrency);
         Assert.Empty(Events.ActualEvent);
@@ -109,7 +116,7 @@ public sealed class EventTests : PlayedGame
         for (int level = 0; level < fair.Levels.Count - 1; level++)
             Return(fair, level, isWon: true);
         DialogsManager.GetWindowFSMLumoUI(EventWindow.WindowName).Hide();
-        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate + 60) - World.Current.Clock.LocalNow);
+        SetClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate + 60) - World.Current.Clock.LocalNow);
         Return(fair, fair.Levels.Count - 1, isWon: true);
         Host.Run(3);
         Assert.True(IsWindowOpen);
@@ -128,7 +135,7 @@ public sealed class EventTests : PlayedGame
     public void SettingTheClockBackDoesNotMakeAnEventLonger(int hours, int hoursLess)
     {
         int left = EventClock.SecondsLeft(Fair);
-        World.Current.Clock.MoveDeviceClock(TimeSpan.FromHours(hours));
+        SetClock(TimeSpan.FromHours(hours));
         Assert.Equal(left - hoursLess * 3600, EventClock.SecondsLeft(Fair));
     }
 
@@ -137,15 +144,15 @@ public sealed class EventTests : PlayedGame
     public void WhatHasBeenSeenOfAnEventDoesNotComeBack()
     {
         GameEventModel fair = Fair;
-        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate - 7200) - World.Current.Clock.LocalNow);
+        SetClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate - 7200) - World.Current.Clock.LocalNow);
         Host.World.Quit();
         StartInTown();
-        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate - 2 * 86400) - World.Current.Clock.LocalNow);
+        SetClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate - 2 * 86400) - World.Current.Clock.LocalNow);
         Assert.InRange(EventClock.SecondsLeft(Fair), 7100, 7200);
 
-        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate - 20) - World.Current.Clock.LocalNow);
+        SetClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate - 20) - World.Current.Clock.LocalNow);
         LookAway();
-        World.Current.Clock.MoveDeviceClock(TimeSpan.FromDays(-2));
+        SetClock(TimeSpan.FromDays(-2));
         Host.Run(30);
         LookAway();
         Assert.Empty(Events.ActualEvent);

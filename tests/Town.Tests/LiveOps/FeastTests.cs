@@ -43,7 +43,7 @@ public sealed class FeastTests : PlayedGame
         Assert.Equal(before, SavedThings);
         Assert.Equal(prestige, town.MapObjectsController.CountPrestige());
 
-        World.Current.Clock.MoveDeviceClock(TimeSpan.FromDays(20));
+        Host.World.Clock.Rest(20 * 86400);
         town.Object.SetActive(false);
         town.Object.SetActive(true);
         Assert.False(town.Colours.IsWinter);

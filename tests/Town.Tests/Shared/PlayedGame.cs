@@ -32,18 +32,20 @@ public abstract class PlayedGame : IDisposable
     }
 
     /// <summary>What ran before is simply gone, as after a power cut.</summary>
-    protected void Start()
+    /// <param name="later">By so much the device's clock is ahead of the first start.</param>
+    protected void Start(TimeSpan later = default)
     {
         Host?.Dispose();
         Host = new(Folder.Path);
+        Host.World.Clock.MoveDeviceClock(later);
         Assert.True(SceneLoader.Load("game"));
         if (!withOpening)
             OpenTown.SkipOpening();
     }
 
-    protected void StartInTown()
+    protected void StartInTown(TimeSpan later = default)
     {
-        Start();
+        Start(later);
         OpenTown.WaitFor(Host);
     }
 

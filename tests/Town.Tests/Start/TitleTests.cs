@@ -114,7 +114,7 @@ public sealed class TitleTests : IDisposable
         WaitFor("BtnStart", 60);
         Assert.Equal(("new", null), (Resources.Load<string>("SarvikCfg/news"), Resources.Load<string>("SarvikRes/news")));
         Assert.Equal(["sarvikcfg"], Directory.GetFiles(Path.Combine(folder.Path, "bundles")).Select(Path.GetFileName));
-        Assert.Equal((new DateTime(2027, 1, 5), true), (StandardTime.Now.Date, StandardTime.IsServerTime));
+        Assert.Equal((new DateTime(2027, 1, 5), true), (GameClock.Current.Now.Date, GameClock.Current.IsServerTime));
         Assert.Equal(4, asked.Count);
 
         // What is there already isn't fetched again, and without its file the game has the resources it came with.

@@ -11,7 +11,7 @@ public static class ReminderOffer
     /// <summary>Whole days until he is asked again, after the first time, the second, and so on; then never.</summary>
     private static readonly int[] Pauses = [0, 1, 2, 4, 7];
 
-    private static DateTime Now => World.Current.Clock.LocalNow;
+    private static DateTime Now => GameClock.Current.Now;
 
     /// <summary>Asks, if it is time to, and then goes on in any case.</summary>
     public static void ShowLocalPushWindow(Action onComplete)
@@ -45,6 +45,6 @@ public static class ReminderOffer
             return false;
         GamePushState wishes = State.Player.GamePush;
         int asked = wishes.NumberOfTimesShowPushSettingsWindow;
-        return !wishes.IsSettingsOn && asked < Pauses.Length && (asked == 0 || (Now - wishes.GetLastTimeToShowPushSettingsWindow).Days >= Pauses[asked]);
+        return !wishes.IsSettingsOn && asked < Pauses.Length && (asked == 0 || (Now - wishes.GetLastTimeToShowPushSettingsWindow).Days is var days && (days < 0 || days >= Pauses[asked]));
     }
 }

@@ -40,7 +40,7 @@ public sealed class WinCounterEventLumoUI : Component
         Coins.Item.Reward? reward = running.WinCounterSuccess();
         Analytics.SendMatch3Analytic(GameController.MatchParams!.LevelPath, new()
         {
-            ["WinCounterEvent"] = new Table { ["TimeStamp"] = StandardTime.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), ["WinCounter"] = running.Wins },
+            ["WinCounterEvent"] = new Table { ["TimeStamp"] = GameClock.Current.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), ["WinCounter"] = running.Wins },
         });
         Preview(0);
         Show(before);

@@ -39,6 +39,9 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
         Table saved = State.Player.HelpDesires;
         active.Clear();
         active.AddRange(CharacterHelpDesireRecords.Read(saved));
+
+        // Nobody waits for the date of a clock that was wrong.
+        saved[NextKey] = Math.Min(saved.Get(NextKey, 0.0), State.Player.RealTime + saved.Get(MaxKey, Config.TimeRange.Y));
         if (State.Player.TimeOutsideTheGame > Config.SerieDropTime)
             SetRange(saved, Config.TimeRange);
     }

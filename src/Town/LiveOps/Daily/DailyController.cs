@@ -11,7 +11,7 @@ public sealed class DailyController(GameState player)
 {
     private const string Key = "dailyBonus", DayKey = "day", TimeKey = "time", DateKey = "date";
 
-    private const int Pause = 18 * 3600, SecondsToEnd = 28 * 3600;
+    private const int Pause = 18 * 3600, Day = 24 * 3600, SecondsToEnd = 28 * 3600;
 
     /// <summary>The day whose bonus comes next, from 0.</summary>
     public int CurrentDay
@@ -30,7 +30,17 @@ public sealed class DailyController(GameState player)
     public double SecondsToNext => Record.Count == 0 ? 0
         : Math.Max(Record.Get(TimeKey, 0.0) + Pause - player.RealTime, (Record.Int(DateKey) + 1 - player.Clock.Today) * 86400);
 
-    private Table Record => player.Get(Key, new Table());
+    /// <summary>A day that is still to come was noted by a wrong clock; it counts as yesterday, so that the next bonus is due and the row goes on.</summary>
+    private Table Record
+    {
+        get
+        {
+            Table record = player.Get(Key, new Table());
+            if (record.Int(DateKey) > Date)
+                player.Set(Key, record = new(record) { [TimeKey] = player.RealTime - Day, [DateKey] = Date - 1 });
+            return record;
+        }
+    }
 
     /// <summary>Pays the bonus and notes it in one save.</summary>
     /// <param name="times">So many times as much as usual.</param>

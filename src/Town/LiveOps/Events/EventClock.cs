@@ -1,12 +1,10 @@
-using System.Globalization;
-
 namespace Quarrowfall.Town.LiveOps.Events;
 
 /// <summary>Remembers for each event the latest time that this device has shown, so that an event doesn't last longer for setting the clock back.</summary>
 public static class EventClock
 {
     /// <summary>Seconds since 1970 as the player's own clock shows them.</summary>
-    public static long Now => Seconds(World.Current.Clock.LocalNow);
+    public static long Now => Seconds(GameClock.Current.Now);
 
     public static int SecondsLeft(GameEventModel model) => (int)(model.EndDate - Note(model));
 
@@ -18,7 +16,7 @@ public static class EventClock
     {
         foreach (string earlier in model.EarlierIds)
             Preferences.Delete(earlier);
-        return Seconds(FraudBlocking(model.EventId, World.Current.Clock.LocalNow));
+        return Seconds(FraudBlocking(model.EventId, GameClock.Current.Now));
     }
 
     /// <summary>The player has seen the event end.</summary>
@@ -29,24 +27,12 @@ public static class EventClock
     {
         if (Known(eventId) is { } known && now <= known)
             return known;
-        Preferences.Set(eventId, DateTime.SpecifyKind(now, DateTimeKind.Local).ToBinary().ToString(CultureInfo.InvariantCulture));
+        Preferences.Set(eventId, DeviceTime.Write(now));
         return now;
     }
 
     private static long Seconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>Null without a note, and for one that is no time.</summary>
-    private static DateTime? Known(string eventId)
-    {
-        if (!long.TryParse(Preferences.GetText(eventId), NumberStyles.Integer, CultureInfo.InvariantCulture, out long stored))
-            return null;
-        try
-        {
-            return DateTime.FromBinary(stored);
-        }
-        catch (ArgumentException)
-        {
-            return null;
-        }
-    }
+    private static DateTime? Known(string eventId) => DeviceTime.Read(Preferences.GetText(eventId));
 }

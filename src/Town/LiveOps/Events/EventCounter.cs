@@ -13,7 +13,7 @@ public sealed class EventCounter : Component
     public void SetEvent(GameEventModel model, Action atEnd)
     {
         int secondsLeft = EventClock.SecondsLeft(model);
-        endsAt = World.Current.Clock.RealSeconds + secondsLeft;
+        endsAt = World.Current.Clock.SteadySeconds + secondsLeft;
         completed = () =>
         {
             if (!new GameEventsState(State.Player).IsEventCompleteAllLevel(model))
@@ -24,7 +24,7 @@ public sealed class EventCounter : Component
 
     protected override void OnUpdate()
     {
-        int left = (int)Math.Ceiling(endsAt - World.Current.Clock.RealSeconds);
+        int left = (int)Math.Ceiling(endsAt - World.Current.Clock.SteadySeconds);
         if (completed is null || left == shown)
             return;
         Show(left);
