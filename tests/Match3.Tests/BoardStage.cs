@@ -65,6 +65,9 @@ internal sealed class BoardStage : IDisposable
 
     public void Run(double seconds) => host.Run(seconds);
 
+    /// <summary>One frame, however long.</summary>
+    public void Step(double seconds) => host.Step(seconds);
+
     public void Press(CellView cell, double seconds = 0.05)
     {
         Input.Queue.TouchDown(0, ScreenPoint(cell));

@@ -1,4 +1,5 @@
 using MatchGame;
+using Quarrowfall.Engine.Timing;
 
 namespace Quarrowfall.Match3.Tests;
 
@@ -42,6 +43,33 @@ public class FallTests
         FenceDescription below = new() { m_Type = FenceModel.FenceType.Destructible, m_SecondElementColumn = 1 };
         Assert.Equal(".# / by", Fall(BoardStage.Describe("y# / b.") with { m_Fences = [beside] }));
         Assert.Equal("y# / b.", Fall(BoardStage.Describe("y# / b.") with { m_Fences = [beside, below] }));
+    }
+
+    /// <summary>Pictures trail behind what falls; on a slow machine no farther than on a fast one, or they would leave the board.</summary>
+    [Fact]
+    public void AFallLooksTheSameAtEveryFrameRate()
+    {
+        float usual = FarthestBehind(60);
+        Assert.InRange(usual, 0.2f, 0.5f);
+        foreach (int rate in (int[])[30, 20])
+            Assert.InRange(FarthestBehind(rate), 0.1f, 1.1f * usual);
+    }
+
+    /// <summary>In cells.</summary>
+    private static float FarthestBehind(int frameRate)
+    {
+        using BoardStage stage = new("k / . / . / . / . / . / . / .");
+        Time.Scale = 1.1f;
+        ElementMove falling = BoardStage.Cell(7, 0).ElementView!.Get<ElementMove>()!;
+        MatchLogic.Instance.StartFallElements();
+        float farthest = 0;
+        for (int frame = 0; frame < 2 * frameRate; frame++)
+        {
+            stage.Step(1.0 / frameRate);
+            farthest = Math.Max(farthest, Math.Abs(falling.Node.Parent!.ToLocal(falling.m_object.Node.WorldPosition).Y - falling.Node.LocalPosition.Y));
+        }
+        Time.Scale = 1;
+        return farthest / GameConfig.m_CellSpaceY;
     }
 
     [Fact]

@@ -37,9 +37,22 @@ public class MixedBoardTests
             Assert.True(cell.VisualStates.Count == 0 && !cell.IsPlaying, $"{cell} still plays");
         }
 
+        AssertCounted();
+
         // What sand or ice holds is hidden, or lies in it.
         Assert.DoesNotContain(UiController.Instance.Object.GetAllInChildren<GameElementBaseView>(includeInactive: true), view =>
             view.Node.LocalScale != Vector3.Zero && !cells.Exists(cell => view.Node.IsChildOf(cell.ElementView!.Node)));
+    }
+
+    /// <summary>The board's statistics know what stands on it, in ice and sand too. What a clock only shows isn't there yet.</summary>
+    private static void AssertCounted()
+    {
+        Dictionary<string, int> counted = (Dictionary<string, int>)BoardStage.Board.Stats.AllStats["OnField"];
+        IEnumerable<GameElementBaseView> standing = UiController.Instance.Object.GetAllInChildren<GameElementBaseView>(includeInactive: true)
+            .Where(static view => view.ElementModel is not null && view.Node.Parent!.Object.GetInParents<GameElementClockView>() == null);
+        Assert.Equal(standing.CountBy(static view => view.ElementModel.StatisticsKey).Select(static kind => $"{kind.Key} {kind.Value}").Order(),
+            counted.Where(static kind => kind.Value != 0 && !kind.Key.StartsWith("Carpet") && !kind.Key.StartsWith("Chain") && !kind.Key.StartsWith("Fence"))
+                .Select(static kind => $"{kind.Key} {kind.Value}").Order());
     }
 
     /// <summary>The hammer, a super element, or the move that the hint would show.</summary>

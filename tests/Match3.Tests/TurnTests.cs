@@ -26,6 +26,46 @@ public class TurnTests
         Assert.Empty(stage.Faults);
     }
 
+    [Fact]
+    public void TwoStarsClearTheBoardAndAreCountedOut()
+    {
+        using BoardStage stage = new("yk**k / bgrgb");
+        MatchLogic.Instance.Turn(BoardStage.Cell(1, 2), BoardStage.Cell(1, 3));
+        Assert.True(stage.Settle());
+        Assert.Equal("..... / .....", BoardStage.Draw());
+        Assert.All((Dictionary<string, int>)BoardStage.Board.Stats.AllStats["OnField"], static kind => Assert.Equal(0, kind.Value));
+    }
+
+    /// <summary>The move that matches the last greens leaves the star nothing to strike.</summary>
+    [Fact]
+    public void AStarWithoutATargetWaitsForAnother()
+    {
+        using BoardStage stage = new("kg*yk / ykgwy / bwgwb");
+        MatchLogic.Instance.Turn(BoardStage.Cell(2, 1), BoardStage.Cell(2, 2));
+        Assert.True(stage.Settle());
+        CellView star = BoardStage.Board.FindCells(static cell => cell.Holds(GameElementBase.ElementType.StarBonus)).Single();
+        star.EmptyCell(KillBy.Super, false);
+        Assert.True(star.Holds(GameElementBase.ElementType.StarBonus));
+    }
+
+    /// <summary>The machine sleeps while the star's sparks fly; or they never arrive.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AStarHitsItsTargetsWhateverHappensToItsSparks(bool areLost)
+    {
+        using BoardStage stage = new("yk*ky / bgrgb / ywrwy");
+        MatchLogic.Instance.Turn(BoardStage.Cell(2, 2), BoardStage.Cell(1, 2));
+        stage.Run(0.5);
+        if (areLost)
+            GameControllerBase.EffectManager.StopRoutines();
+        else
+            stage.Step(10);
+        Assert.True(stage.Settle(40));
+        Assert.Equal("y...y / bgkkb / ywgwy", BoardStage.Draw());
+        Assert.Equal(areLost, stage.Faults.Count > 0);
+    }
+
     /// <summary>A tin opens and a bee stays where they were moved; the reward of four in a row comes beside them.</summary>
     [Theory]
     [InlineData(GameElementBase.ElementType.SecretsBox)]

@@ -10,8 +10,24 @@ public sealed class DemoBoard(GameField cells, EffectsManager effects, RecycleCo
 {
     private const float Pause = 0.5f;
 
+    private BaseEffect? shown;
+    private Point[] used = [];
+
     public GameField Field => cells;
     public EffectsManager Effects => effects;
+
+    /// <summary>Remembers an effect and the cells that it leaves empty: whatever is shown next, it begins on a whole board.</summary>
+    public void Begin(BaseEffect effect, params Point[] leftEmpty) => (shown, used) = (effect, leftEmpty);
+
+    /// <summary>Stops an effect, if it is still the one that is shown, and fills its cells.</summary>
+    public void End(BaseEffect effect)
+    {
+        if (shown != effect)
+            return;
+        shown = null;
+        effect.Stop(EStopMode.ForceStart);
+        cells.FillObjects(used);
+    }
 
     /// <summary>Strikes whatever a wave reaches away from a cell.</summary>
     public WaveCallback PushAwayFrom(Point center) => (x, y, power, _) => Push(cells.Item(x, y), cells.GetWorldPosition(center), power);
@@ -29,15 +45,16 @@ public sealed class DemoBoard(GameField cells, EffectsManager effects, RecycleCo
     public void Explode(ExplosionEffect effect, Point center)
     {
         // Explosions count rows first.
-        List<Point> reached = [.. effect.m_destroyWaveSettings.Ring().Where(static cell => cell.IsDestroyed)
+        Point[] reached = [.. effect.m_destroyWaveSettings.Ring().Where(static cell => cell.IsDestroyed)
             .Select(cell => new Point(center.X + cell.Y, center.Y + cell.X)).Where(at => cells.IsValidPos(at.X, at.Y))];
+        Begin(effect, reached);
         effect.CellsToTheEdge = (up, right) => Enumerable.Range(1, cells.m_Width + cells.m_Height).TakeWhile(step => cells.IsValidPos(center.X + right * step, center.Y + up * step)).Count();
         effect.Configuration(cells.Item(center), center.Y, center.X, (row, column, _, _) =>
         {
             Node view = cells.Item(column, row);
             if (view != null)
                 effects.GetEffect<DestroyObjectEffect>("DestroyObjectEffect-Wave").Configure([view]).Play();
-        }, [.. reached.Select(cells.PlaceOf)]).Play(() => effects.Delay(Pause, () => cells.FillObjects(reached)));
+        }, [.. reached.Select(cells.PlaceOf)]).Play(() => effects.Delay(Pause, () => End(effect)));
     }
 
     /// <summary>Remembers a view that belongs to no cell, so that it doesn't stay when something else is shown meanwhile.</summary>
@@ -53,9 +70,11 @@ public sealed class DemoBoard(GameField cells, EffectsManager effects, RecycleCo
         cells.SetSingleObject(view, cell);
     }
 
-    /// <summary>Removes what is still on its way, and fills what has become empty.</summary>
+    /// <summary>Ends what is still shown, removes what is on its way, and fills what has become empty.</summary>
     public void PutInOrder()
     {
+        if (shown != null)
+            End(shown);
         foreach (Node view in onTheWay.GetAllViews())
             view.Object.Destroy();
         onTheWay.ClearController();

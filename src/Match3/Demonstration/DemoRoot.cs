@@ -51,7 +51,6 @@ public sealed class DemoRoot : Component
         foreach (BaseEffect? endless in (BaseEffect?[])[hint, _arrowEffect, _keyEffect])
             if (endless != null)
                 endless.Stop(EStopMode.ForceStart);
-        singles.End();
         board.PutInOrder();
         shows[name]();
     }

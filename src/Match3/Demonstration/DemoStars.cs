@@ -78,10 +78,12 @@ public sealed class DemoStars : Component
         Point[] chips = gems.Length == 0 ? [] : [.. Board.FindAll(Chance.Pick(gems))];
         Node[] targets = Field.Items(chips);
         int left = targets.Length;
-        Effects.GetEffect<StarEffect>().Configuration(star, Place.X, Place.Y, _ =>
+        StarEffect effect = Effects.GetEffect<StarEffect>();
+        Board.Begin(effect, [Place, .. chips]);
+        effect.Configuration(star, Place.X, Place.Y, _ =>
         {
             if (--left == 0)
-                Effects.GetEffect<DestroyObjectEffect>().Configure(targets).Play(() => Effects.Delay(Pause, () => Field.FillObjects([Place, .. chips])));
+                Effects.GetEffect<DestroyObjectEffect>().Configure(targets).Play(() => Effects.Delay(Pause, () => Board.End(effect)));
         }, Board.PushAwayFrom(Place), targets).Play();
     }
 

@@ -21,8 +21,6 @@ public sealed class SingleEffects(DemoBoard board, Node target)
 
     private readonly GameField field = board.Field;
     private readonly EffectsManager effects = board.Effects;
-    private BaseEffect? playing;
-    private Point[] used = [];
 
     /// <summary>The composite effects, and the board's short ones. Templates without a time of their own are parts of these.</summary>
     public static IEnumerable<string> Paths => Resources.List<BaseEffect>("effects/board/")
@@ -36,24 +34,9 @@ public sealed class SingleEffects(DemoBoard board, Node target)
             return;
         }
         BaseEffect effect = effects.GetEffect(Resources.Load<BaseEffect>(path)!);
-        playing = effect;
-        used = Row;
+        board.Begin(effect, Row);
         Start(effect);
-        effects.Delay(Length, () =>
-        {
-            if (playing == effect)
-                End();
-        });
-    }
-
-    /// <summary>Ends what is still shown and renews the cells on which it was.</summary>
-    public void End()
-    {
-        if (playing == null)
-            return;
-        playing.Stop(EStopMode.ForceStart);
-        playing = null;
-        field.FillObjects(used);
+        effects.Delay(Length, () => board.End(effect));
     }
 
     /// <summary>Five gems in an L become a charm with power in the place of one of them.</summary>
@@ -65,6 +48,7 @@ public sealed class SingleEffects(DemoBoard board, Node target)
         Node charm = field.FillSingleObject(focus);
         board.Look(focus).SetType(DemoPicture.SuperChip);
         charm.LocalScale = Vector3.Zero;
+        board.Begin(effect, focus);
         foreach ((Node chip, Point cell) in chips.Zip(cells))
             board.Send(chip, cell);
         effect.Configurations(charm, chips).Play(() =>
@@ -84,18 +68,16 @@ public sealed class SingleEffects(DemoBoard board, Node target)
         switch (effect)
         {
             case CreateSuperChip melting:
-                used = [];
                 Melt(melting);
                 break;
             case ExplosionEffect explosion:
-                used = [];
                 board.Explode(explosion, Middle);
                 break;
             case HintEffect hint:
                 hint.Configuration(view, field.GetWorldPosition(Row[0]), field.Items(new(2, 3), new(2, 5))).Play();
                 break;
             case ArrowEffect arrows:
-                used = [];
+                board.Begin(arrows);
                 arrows.Configuration(-Vector3.UnitY, field.ArrowObjects).Play();
                 break;
             case BonusPanelExplosion burst:

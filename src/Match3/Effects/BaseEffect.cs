@@ -11,6 +11,8 @@ public abstract class BaseEffect : DataAsset
 {
     private readonly List<BaseEffectAction> _actions = [];
     private readonly List<BaseEffect> _subEffects = [];
+    private readonly List<SceneObject> _shown = [];
+    private bool _isStopped;
 
     protected EffectsManager _manager { get; private set; } = null!;
 
@@ -40,10 +42,33 @@ public abstract class BaseEffect : DataAsset
     {
         if (IsFinished)
             return;
-        IsFinished = true;
+        IsFinished = _isStopped = true;
         _actions.ForEach(action => action.Stop(stopMode));
         _subEffects.ForEach(effect => effect.Stop(stopMode));
+        _shown.ForEach(_manager.TakeBack);
+        _shown.Clear();
     }
+
+    /// <summary>Shows a pooled copy of a template until it is taken back, or the effect stopped.</summary>
+    protected SceneObject Show(SceneObject template, Vector3 place, Node layer)
+    {
+        SceneObject copy = _manager.Show(template, place, layer);
+        _shown.Add(copy);
+        return copy;
+    }
+
+    protected void TakeBack(SceneObject copy)
+    {
+        if (_shown.Remove(copy))
+            _manager.TakeBack(copy);
+    }
+
+    /// <summary>Has something done after scaled seconds, unless the effect is stopped before.</summary>
+    protected void Delay(float seconds, Action action) => _manager.Delay(seconds, () =>
+    {
+        if (!_isStopped)
+            action();
+    });
 
     /// <summary>Runs an action as a part of this effect.</summary>
     protected void Play(BaseEffectAction action, Action? onCompleted = null)

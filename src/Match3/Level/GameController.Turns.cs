@@ -13,7 +13,7 @@ public sealed partial class GameController
     public int CurrentTurn => m_currentTurn;
 
     public int TurnsLeftLogic => Math.Max(0, m_turns + m_bonusTurn - m_currentTurn);
-    public bool IsTurnFinish => m_turns + m_bonusTurn == m_currentTurn;
+    public bool IsTurnFinish => TurnsLeftLogic == 0;
     public bool IsZeroTurn => m_currentTurn == 0;
 
     /// <summary>The turns left as the player sees them: won turns count when they have landed in the counter.</summary>
@@ -53,7 +53,9 @@ public sealed partial class GameController
     {
         m_currentTurn = m_currentTurn + 1;
         _turnLeftView--;
-        OnTurnAction?.Invoke(TurnsLeftLogic);
+
+        // Below zero while the turn is one of those that were just won and still fly.
+        OnTurnAction?.Invoke(Math.Max(0, _turnLeftView));
     }
 
     public void ClearTurns()

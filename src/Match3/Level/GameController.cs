@@ -214,6 +214,11 @@ public sealed partial class GameController : GameControllerBase
         LockController.LockGameField();
         SendLevelResult();
         isSendResult = true;
+
+        // Whatever a developer has tried or played back ends here, so that the next level is the player's.
+        RunMode.Current = RunMode.GameMode.None;
+        if (ReplayManager.Playing is not null)
+            ReplayManager.StartRecord();
         BoardScene.Current.SwitchToTown();
         Match3ResultAdapter.ExitFromMatch();
         Match3ResultAdapter.ClearData();

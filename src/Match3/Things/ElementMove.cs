@@ -21,6 +21,9 @@ public sealed class ElementMove : Component
         Enabled,
     }
 
+    /// <summary>The springs' steps are sixtieths of a second, on slow machines several a frame. A long stop of the game needs no more than the last.</summary>
+    private const int StepsPerSecond = 60, MostStepsPerFrame = 15;
+
     /// <summary>A squared distance too small to be seen.</summary>
     private const float Nothing = 1e-10f;
 
@@ -135,8 +138,14 @@ public sealed class ElementMove : Component
 
     protected override void OnLateUpdate()
     {
-        if (m_isPlayed != PlayedStates.Enabled)
-            return;
+        // The rest of a step isn't carried over: the game runs a little faster than the clock, and now and then a frame would have two steps.
+        int steps = Math.Clamp((int)MathF.Round(Time.Delta * StepsPerSecond), 1, MostStepsPerFrame);
+        for (int i = 0; i < steps && m_isPlayed == PlayedStates.Enabled; i++)
+            Follow();
+    }
+
+    private void Follow()
+    {
         Vector3 delta = Node.WorldPosition - m_LastRootPosition;
         if (!m_isMovementStarted)
         {

@@ -37,7 +37,7 @@ public enum ElementAbilities
     /// <summary>The hammer may be used on it.</summary>
     Hammered = 1 << 9,
 
-    /// <summary>A full lamp may light it up.</summary>
+    /// <summary>A full lamp may light it up. What never dies would keep the light.</summary>
     TakesSuns = 1 << 10,
 
     /// <summary>A bonus star may take its place.</summary>
@@ -121,7 +121,7 @@ public sealed record ElementRules(ElementAbilities Can, ElementAbilities NeverAs
         [ElementType.Gun] = new(Touch | Hammered | Shakes, NeverAsked: Dies),
         [ElementType.PearlBank] = new(Touch | Hammered | Shakes, NeverAsked: Dies),
         [ElementType.Bee] = new(
-            Falls | Selectable | Shuffled | EntersPortals | LeavesPortals | Touch | Hammered | TakesSuns | Shakes, NeverAsked: Dies)
+            Falls | Selectable | Shuffled | EntersPortals | LeavesPortals | Touch | Hammered | Shakes, NeverAsked: Dies)
         {
             SwapsWith =
             [

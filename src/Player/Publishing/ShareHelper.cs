@@ -7,12 +7,15 @@ public static class ShareHelper
 {
     public static readonly Coins.Item.Reward Reward = new() { heart_icon = 2 };
 
-    public static bool IsOffered => Services.Publisher.IsThere && new UserBehavior(State.Player).Info.DailyShareAmount == 0;
+    /// <summary>Only while the lives that they bring would be of use.</summary>
+    public static bool IsOffered => AreLeft && !State.Player.Energy.IsEnergyFull;
+
+    private static bool AreLeft => Services.Publisher.IsThere && new UserBehavior(State.Player).Info.DailyShareAmount == 0;
 
     /// <summary>Answers whether the greetings are on their way. Only then the player has the reward.</summary>
     public static async Task<bool> Share()
     {
-        if (!IsOffered)
+        if (!AreLeft)
             return false;
         string picture = Path.Combine(Device.CacheFolder, "postcard.png");
         using (Texture postcard = Postcard.Draw())

@@ -2,7 +2,7 @@ using Game.Debugging;
 
 namespace MatchGame;
 
-/// <summary>The panel over a level that its author tries: to play it anew as its file is now, to keep what was played, and to go.</summary>
+/// <summary>The panel over a level that a developer tries or plays back: to play it anew as its file is now, to keep what was played, and to go.</summary>
 public sealed class GameStatusController : Component
 {
     /// <summary>Seconds in which a developer sees what a recorded move has done.</summary>
@@ -39,23 +39,16 @@ public sealed class GameStatusController : Component
     {
         again.Click.Add(static () => StartLevel(GameController.MatchParams!.LevelPath));
         levelHistoryButton.Click.Add(static () => ReplayManager.CopyLevelHistory());
-        back.Click.Add(LoadStartScene);
+        back.Click.Add(static () => GameControllerBase.Instance.OnBackToTownClick());
         testerMenu.SetActive(false);
     }
 
     protected override void OnUpdate()
     {
-        bool isTesting = RunMode.IsDeveloper && GameControllerBase.Instance != null && GameControllerBase.Instance.Object.IsActiveInScene;
+        bool isTesting = GameController.IsActiceMatchGame && GameController.MatchParams is { QuestType: QuestType.None };
         if (testerMenu.IsActive == isTesting)
             return;
         testerMenu.SetActive(isTesting);
         levelHistoryButton.Object.SetActive(ReplayManager.IsRecording);
-    }
-
-    private static void LoadStartScene()
-    {
-        ReplayManager.StartRecord();
-        RunMode.Current = RunMode.GameMode.None;
-        GameControllerBase.Instance.OnBackToTownClick();
     }
 }

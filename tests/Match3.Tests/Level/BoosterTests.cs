@@ -40,6 +40,18 @@ public sealed class BoosterTests : IDisposable
         Assert.Empty(stage.Faults);
     }
 
+    /// <summary>Whoever is slow to choose is shown a move meanwhile, which must let go of its element.</summary>
+    [Fact]
+    public void AnExchangeTakesAlongWhatTheHintIsMoving()
+    {
+        stage.Run(5.3);
+        CellView shown = MatchHelperController.FindMove()!.PossibleCell, far = BoardStage.Cell(shown.CellModel.m_row > 1 ? 0 : 3, 3);
+        MatchLogic.Instance.Exchange(shown, far);
+        stage.Settle();
+        BoardStage.AssertSeen(shown);
+        BoardStage.AssertSeen(far);
+    }
+
     /// <summary>One booster in hand puts the other away, and neither is lost by that.</summary>
     [Fact]
     public void TheHammerStrikesWhatItIsHeldOver()

@@ -140,6 +140,19 @@ public sealed class LevelEndTests : IDisposable
         Assert.Equal(4, LevelStage.Player.Energy.GetCurrentEnergy());
     }
 
+    /// <summary>The offer beside the window brings coins, and they may be just what another try takes.</summary>
+    [Fact]
+    public void TheLostWindowCountsCoinsThatComeMeanwhile()
+    {
+        LevelStage.Player.PremiumCurrency = 1760;
+        stage.Begin();
+        stage.Move();
+        Lose();
+        LevelStage.Player.PremiumCurrency += 60;
+        DialogsManager.OnSomeWindowClosed("CommonRewardWindow");
+        Assert.Equal("1,820", Text("SarvikM3GameLostWindow", "coins"));
+    }
+
     /// <summary>The story goes on with another level.</summary>
     private sealed class NextLevel : Component, IBoardScene
     {
@@ -164,6 +177,17 @@ public sealed class LevelEndTests : IDisposable
         stage.Run(0.1);
         LevelStage.Level.MakeTurn();
         stage.Run(2);
-        Assert.Equal("30", World.Current.Find("Match3/Board/panel/moves/number")!.Get<Label>()!.Text);
+        Assert.Equal("30", ShownTurns);
+
+        // The next three are won, but haven't come to the counter before another turn is made.
+        LevelStage.Level.AddBonusLogicTurn(3);
+        LevelStage.Level.MakeTurn();
+        stage.Run(2);
+        Assert.Equal("29", ShownTurns);
+        LevelStage.Level.TurnLeftView += 3;
+        stage.Run(2);
+        Assert.Equal("32", ShownTurns);
     }
+
+    private static string ShownTurns => World.Current.Find("Match3/Board/panel/moves/number")!.Get<Label>()!.Text;
 }

@@ -101,6 +101,24 @@ internal sealed class LevelStage : IDisposable
         host.Run(0.5);
     }
 
+    /// <summary>A swipe without a wait for the board: down, across and up in one frame, or one after the other.</summary>
+    public void Swipe(CellView from, CellView to, bool isQuick)
+    {
+        Camera camera = host.World.Find<Camera>()!;
+        foreach (Action<InputQueue> part in (Action<InputQueue>[])
+        [
+            queue => queue.TouchDown(0, camera.ToScreen(from.Node.WorldPosition)),
+            queue => queue.TouchMove(0, camera.ToScreen(to.Node.WorldPosition)),
+            queue => queue.TouchUp(0, camera.ToScreen(to.Node.WorldPosition)),
+        ])
+        {
+            part(Input.Queue);
+            if (!isQuick)
+                host.Step();
+        }
+        host.Step();
+    }
+
     public void Move()
     {
         (CellView from, CellView to) = MatchHelperController.FindMove() is { } move ? (move.PossibleCell, move.MissingCell) : throw new InvalidOperationException("The board offers no move.");

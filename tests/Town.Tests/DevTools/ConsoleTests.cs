@@ -278,4 +278,33 @@ public sealed class ConsoleTests : PlayedTown
         Choose("TaskEnd");
         Assert.True(GameControllerBase.TargetController.IsLogicStatesTargetsCompleted());
     }
+
+    /// <summary>The pause menu leads out of what a developer tries, and the rest of a record isn't played in the next level.</summary>
+    [Fact]
+    public void AReplayCanBeLeftInTheMiddle()
+    {
+        Choose("StartLevel");
+        Name("loc00q01_2");
+        Host.Run(6);
+        DialogsManager.GetWindowFSMLumoUI("M3GameTaskWindow").Object.FindDeep("play")!.Get<Button>()!.Press();
+        Host.Run(4);
+        for (int i = 0; i < 2; i++)
+        {
+            PossibleMatch move = GameControllerBase.PossibleMatchController.GetPossibleMatch()!;
+            MatchLogic.Instance.Turn(move.PossibleCell, move.MissingCell);
+            Host.Run(8);
+        }
+        Choose("CopyLevelHistory");
+        Choose("PlayLevelHistory");
+        for (int i = 0; i < 200 && (GameControllerBase.Instance.CurrentTurn != 1 || MatchLogic.Instance.IsActive); i++)
+            Host.Run(0.1);
+        Assert.True(ReplayManager.Playing is not null && Tools!.Object.Find("tester")!.IsActive);
+        GameControllerBase.Instance.OnSettingsButtonClick();
+        Host.Run(1);
+        SceneObject menu = DialogsManager.GetWindowFSMLumoUI("ExitWindow").Object;
+        menu.FindDeep("leave")!.Get<Button>()!.Press();
+        menu.FindDeep("confirm")!.Get<Button>()!.Press();
+        OpenTown.WaitFor(Host);
+        Assert.Equal((null, true, false), (ReplayManager.Playing, ReplayManager.IsRecording, RunMode.IsDeveloper));
+    }
 }

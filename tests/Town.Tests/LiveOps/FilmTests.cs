@@ -96,9 +96,11 @@ public sealed class FilmTests : PlayedTown
     }
 
     [Fact]
-    public void GreetingsBringLivesOnceADay()
+    public void GreetingsBringLivesOnceADayToWhoeverNeedsThem()
     {
+        Assert.False(ShareHelper.IsOffered);
         State.Player.Energy.ChangeEnergy(1);
+        Assert.True(ShareHelper.IsOffered);
         Ask(ShareHelper.Share);
         Assert.Equal((true, 3), (result, State.Player.Energy.GetCurrentEnergy()));
         Ask(ShareHelper.Share);

@@ -31,6 +31,8 @@ public sealed class GameFieldController : Component
             try
             {
                 level = LevelReader.Read(source.Read());
+                if (level.m_levelSettings?.m_targets is null)
+                    throw new BadLevelException("it has no targets");
             }
             catch (Exception error) when (error is BadLevelException or IOException or UnauthorizedAccessException)
             {
@@ -100,6 +102,7 @@ public sealed class GameFieldController : Component
     public void StartShuffleField(bool arrangesMove = false)
     {
         GameControllerBase.SwapElementsController.Lock();
+        GameControllerBase.MatchHelperController.Pause(stopEffect: true);
         BoardShuffle.Start(FindCells(static cell => cell.HasFreeElement() && cell.ElementView!.ElementModel.CanShuffled()), arrangesMove);
         GameControllerBase.TaskManager.ProcessTask(MatchLogic.Instance.StartFallElements);
     }

@@ -115,7 +115,8 @@ public sealed class SwapElementsController : Component
 
     private static bool IsBoosterActive => GameControllerBase.BonusController.IsAnyBonusActive();
 
-    private static bool IsOver => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
+    /// <summary>Won, or without a turn left, though the board may still wait for what flies to the panel.</summary>
+    private static bool IsOver => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted() || GameControllerBase.Instance.IsTurnFinish;
 
     private static void TryTurn(CellView from, CellView to)
     {

@@ -73,7 +73,7 @@ public sealed class ExplosionEffect : BaseEffect
         if (m_cellsExplosionEffect == null || !m_CellAlpha.m_Enabled || flashes.Count == 0)
             return;
         Node area = UiController.Instance.m_ExplosionArea.Node;
-        List<SceneObject> copies = [.. flashes.Select(flash => _manager.Show(m_cellsExplosionEffect, area.ToWorld(new(flash, 0)), area))];
-        Play(new CurveAlphaEffectAction(m_CellAlpha, EffectsManager.ImagesOf(copies.Select(static copy => copy.Node))), () => copies.ForEach(_manager.TakeBack));
+        List<SceneObject> copies = [.. flashes.Select(flash => Show(m_cellsExplosionEffect, area.ToWorld(new(flash, 0)), area))];
+        Play(new CurveAlphaEffectAction(m_CellAlpha, EffectsManager.ImagesOf(copies.Select(static copy => copy.Node))), () => copies.ForEach(TakeBack));
     }
 }

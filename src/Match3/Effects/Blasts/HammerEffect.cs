@@ -34,7 +34,7 @@ public sealed class HammerEffect : BaseEffect
     {
         Vector3 place = target.WorldPosition;
         _manager.ShowFor(m_hammerDuration, m_hammerPrefab, place, _manager.m_effectsMoveRoot);
-        _manager.Delay(m_fallDelay, () =>
+        Delay(m_fallDelay, () =>
         {
             if (m_fallExplosionEffect != null)
                 GetEffect(m_fallExplosionEffect).Configuration(place, _manager.m_effectsTopRoot).Play();
@@ -42,6 +42,6 @@ public sealed class HammerEffect : BaseEffect
                 GetEffect(m_fallDisplacementEffect).Configuration(place, _manager.m_effectsFieldRoot).Play();
             PlayWave(m_shockWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave);
         });
-        _manager.Delay(m_upDelay, effectFinished);
+        Delay(m_upDelay, effectFinished);
     }
 }

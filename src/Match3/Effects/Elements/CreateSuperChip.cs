@@ -51,7 +51,7 @@ public class CreateSuperChip : BaseEffect
         Play(new CurveVectorFieldEffectAction(m_vectorFieldSettings, [.. bursts.SelectMany(static burst => burst.GetAllInChildren<ParticleSystem>())], superChip), () =>
         {
             foreach (SceneObject burst in bursts)
-                _manager.TakeBack(burst);
+                TakeBack(burst);
             onPart();
         });
         if (m_showAuraEffect != null)
@@ -64,7 +64,7 @@ public class CreateSuperChip : BaseEffect
     /// <summary>The sparks have the element's colour.</summary>
     private SceneObject Burst(SceneObject template, Node chip)
     {
-        SceneObject burst = _manager.Show(template, chip.WorldPosition, _manager.m_effectsTopRoot);
+        SceneObject burst = Show(template, chip.WorldPosition, _manager.m_effectsTopRoot);
         if (burst.Get<PaintedParts>() is { } parts && chip.Object.Get<IBasicColor>() is { } coloured)
             parts.Paint(coloured.BasicColor);
         return burst;

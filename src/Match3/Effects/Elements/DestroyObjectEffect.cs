@@ -24,7 +24,7 @@ public sealed class DestroyObjectEffect : BaseEffect
         {
             Vector3 place = target.WorldPosition;
             if (m_destroyParticles != null)
-                _manager.Delay(m_delayDestroy, () => _manager.Burst(m_destroyParticles, place, _manager.m_effectsTopRoot));
+                Delay(m_delayDestroy, () => _manager.Burst(m_destroyParticles, place, _manager.m_effectsTopRoot));
             if (m_auraEffect != null)
                 GetEffect(m_auraEffect).Configuration(place, _manager.m_effectsTopRoot).Play();
         }

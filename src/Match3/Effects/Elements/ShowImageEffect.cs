@@ -50,7 +50,7 @@ public sealed class ShowImageEffect : BaseEffect
         {
             Action? onEnd = image == last ? effectFinished : null;
             if (image.m_Delay > 0)
-                _manager.Delay(image.m_Delay, () => ShowImage(image, onEnd));
+                Delay(image.m_Delay, () => ShowImage(image, onEnd));
             else
                 ShowImage(image, onEnd);
         }
@@ -58,7 +58,7 @@ public sealed class ShowImageEffect : BaseEffect
 
     private void ShowImage(ImageSettings image, Action? onEnd)
     {
-        SceneObject copy = _manager.Show(m_frame, position, parent);
+        SceneObject copy = Show(m_frame, position, parent);
         Image shown = copy.Get<Image>()!;
         shown.Sprite = image.m_sprite;
         shown.Color = image.m_color;
@@ -70,9 +70,9 @@ public sealed class ShowImageEffect : BaseEffect
             Play(new CurveScaleEffectAction(scale, items) { Delay = 0, Duration = image.m_Duration });
         if (image.m_rotateSettings is { } rotation)
             Play(new CurveRotateEffectAction(rotation, items) { Delay = 0, Duration = image.m_Duration });
-        _manager.Delay(image.m_Duration, () =>
+        Delay(image.m_Duration, () =>
         {
-            _manager.TakeBack(copy);
+            TakeBack(copy);
             onEnd?.Invoke();
         });
     }

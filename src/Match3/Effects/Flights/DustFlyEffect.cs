@@ -19,10 +19,10 @@ public sealed class DustFlyEffect : BaseEffect
 
     protected override void OnPlay(Action effectFinished)
     {
-        Node[] pieces = [.. positions.Select(position => _manager.Show(m_dustPrefab, position, _manager.m_effectsTopRoot).Node)];
+        Node[] pieces = [.. positions.Select(position => Show(m_dustPrefab, position, _manager.m_effectsTopRoot).Node)];
         GetEffect(m_flyEffect).Configuration(piece =>
         {
-            _manager.TakeBack(piece.Object);
+            TakeBack(piece.Object);
             onReach?.Invoke();
         }, target, pieces).Play(effectFinished);
     }

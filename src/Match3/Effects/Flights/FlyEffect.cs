@@ -104,7 +104,7 @@ public sealed class FlyEffect : BaseEffect
             foreach (SceneObject follower in followers)
                 LetGo(follower);
             onReach?.Invoke(item);
-            _manager.Delay(DelayWaitFinishFly, () => onEnd?.Invoke());
+            Delay(DelayWaitFinishFly, () => onEnd?.Invoke());
         });
     }
 
@@ -112,13 +112,13 @@ public sealed class FlyEffect : BaseEffect
     {
         if (m_trailPrefab != null && item.Object.Get<IHasTrailForFlyEffect>() is { TrailSprite: { } look })
         {
-            SceneObject trail = _manager.Show(m_trailPrefab, item.WorldPosition, item);
+            SceneObject trail = Show(m_trailPrefab, item.WorldPosition, item);
             trail.Node.MoveToBack();
             trail.Get<ParticleSystem>()!.Sprites = [look];
             yield return trail;
         }
         if (m_particlesPrefab != null)
-            yield return _manager.Show(m_particlesPrefab, item.WorldPosition, item);
+            yield return Show(m_particlesPrefab, item.WorldPosition, item);
     }
 
     /// <summary>Lets what has been born end its life.</summary>
@@ -129,7 +129,7 @@ public sealed class FlyEffect : BaseEffect
         follower.Node.SetParent(_manager.m_effectsMoveRoot);
         ParticleSystem particles = follower.Get<ParticleSystem>()!;
         particles.Stop();
-        _manager.Delay(particles.Lifetime.Max, () => _manager.TakeBack(follower));
+        Delay(particles.Lifetime.Max, () => TakeBack(follower));
     }
 
     private void FlyShadow(Node item, float seconds, float bow)
@@ -138,11 +138,11 @@ public sealed class FlyEffect : BaseEffect
             return;
         Node layer = _manager.m_effectsFieldRoot;
         Vector3 offset = new(m_shadowOffset, 0);
-        SceneObject shadow = _manager.Show(m_shadowPrefab, layer.ToWorld(layer.ToLocal(item.WorldPosition) + offset), layer);
+        SceneObject shadow = Show(m_shadowPrefab, layer.ToWorld(layer.ToLocal(item.WorldPosition) + offset), layer);
         Node[] shadows = [shadow.Node];
         Play(new CurveAlphaEffectAction(m_alphaShadowSettings, EffectsManager.ImagesOf(shadows)) { Duration = seconds });
         Play(new CurveScaleEffectAction(m_scaleShadowSettings, shadows) { Duration = seconds });
         Play(new CurveMoveEffectAction(m_moveSettings, layer, shadows, layer.ToWorld(layer.ToLocal(target) + offset)) { Duration = seconds, OffsetFactor = bow },
-            () => _manager.TakeBack(shadow));
+            () => TakeBack(shadow));
     }
 }

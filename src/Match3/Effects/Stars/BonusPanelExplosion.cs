@@ -23,6 +23,6 @@ public sealed class BonusPanelExplosion : BaseEffect
     protected override void OnPlay(Action effectFinished)
     {
         GetEffect(m_glowEffect).Configurate(panel).Play(effectFinished);
-        _manager.Delay(m_explosionDelay, () => _manager.Burst(m_explosionParticles, place, _manager.m_effectsTopRoot));
+        Delay(m_explosionDelay, () => _manager.Burst(m_explosionParticles, place, _manager.m_effectsTopRoot));
     }
 }

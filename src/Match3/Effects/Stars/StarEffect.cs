@@ -47,12 +47,12 @@ public class StarEffect : BaseEffect
         if (m_bonusExplosion != null)
             _manager.ShowFor(m_bonusExplosionDuration, m_bonusExplosion, place, _manager.m_effectsTopRoot);
         if (m_hidesBonus)
-            _manager.Delay(m_hideDelay, () =>
+            Delay(m_hideDelay, () =>
             {
                 if (bonus != null)
                     bonus.LocalScale = Vector3.Zero;
             });
-        _manager.Delay(m_explosionDelay, () => Explode(place, effectFinished));
+        Delay(m_explosionDelay, () => Explode(place, effectFinished));
     }
 
     private void Explode(Vector3 place, Action effectFinished)
@@ -67,10 +67,10 @@ public class StarEffect : BaseEffect
             effectFinished();
         foreach (Node target in targets)
         {
-            SceneObject spark = _manager.Show(m_particlesPrefab, place, _manager.m_effectsTopRoot);
+            SceneObject spark = Show(m_particlesPrefab, place, _manager.m_effectsTopRoot);
             GetEffect(m_flyEffect).Configuration(null, target.WorldPosition, [spark.Node]).Play(() =>
             {
-                _manager.TakeBack(spark);
+                TakeBack(spark);
                 onDestroy?.Invoke(target);
                 if (--left > 0)
                     return;

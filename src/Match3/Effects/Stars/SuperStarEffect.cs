@@ -104,10 +104,10 @@ public sealed class SuperStarEffect : BaseEffect
         {
             float angle = 360f / m_flyPartsCount * i;
             (float sin, float cos) = MathF.SinCos(angle * MathF.PI / 180);
-            SceneObject ray = _manager.Show(m_ray, center, root);
+            SceneObject ray = Show(m_ray, center, root);
             ray.Node.LocalRotation = new(0, 0, angle);
             GetEffect(m_rayFlyEffect).Configuration(null, root.ToWorld(middle + new Vector3(-sin, cos, 0) * m_flyDistance), [ray.Node])
-                .Play(() => _manager.TakeBack(ray));
+                .Play(() => TakeBack(ray));
         }
     }
 }

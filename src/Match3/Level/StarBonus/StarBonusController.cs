@@ -101,15 +101,17 @@ public sealed class StarBonusController : Component
             onComplite?.Invoke();
             return;
         }
-        BonusStarElementView star = (BonusStarElementView)starCell.ElementView!;
-        ((GameElementBonusStar)star.ElementModel).Unlock();
-        star.StopSpin(EStopMode.Immediate);
+
+        // The move itself may have taken the last of the colour; then the star stays for another.
         List<CellView> targets = StarBonusFindCandidateController.FindRemoveElement(color);
         if (targets.Count == 0)
         {
             onComplite?.Invoke();
             return;
         }
+        BonusStarElementView star = (BonusStarElementView)starCell.ElementView!;
+        ((GameElementBonusStar)star.ElementModel).Unlock();
+        star.StopSpin(EStopMode.Immediate);
         TouchController touches = GameControllerBase.TouchController;
         SceneObject flying = star.GetCopy();
         touches.CreateWaitTouchesAroundCells(starCell, TouchController.TouchType.TouchBySuperStar, []);

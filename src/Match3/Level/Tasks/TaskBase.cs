@@ -28,6 +28,9 @@ public abstract class TaskBase
     /// <summary>Ends the work at once, because the level goes.</summary>
     public abstract void ForceStop();
 
+    /// <summary>Ends the work because it takes too long. The level goes on, and needs whatever others wait for.</summary>
+    public virtual void GiveUp() => ForceStop();
+
     public virtual string DebuInfoParams() => DebugParams;
 
     public void Suspend() => m_taskOnPause = true;

@@ -12,6 +12,9 @@ public sealed class TaskManager : Component
     /// </summary>
     private const float LongestSilence = 8;
 
+    /// <summary>Of a frame no more than this counts: when the whole game has stood still, its tasks are as well as before.</summary>
+    private const float LongestFrame = 1;
+
     private sealed class Count
     {
         public int LastTask;
@@ -104,7 +107,7 @@ public sealed class TaskManager : Component
         m_accumulatedTasks = null;
         if (m_executedTasks is { } batch)
             foreach (TaskDesciption description in batch.Values.ToArray())
-                Stop(description.m_task);
+                Stop(description.m_task, description.m_task.ForceStop);
         m_executedTasks = null;
     }
 
@@ -114,7 +117,7 @@ public sealed class TaskManager : Component
 
     protected override void OnUpdate()
     {
-        if (m_executedTasks is not { } batch || (silence += Time.Delta) < LongestSilence)
+        if (m_executedTasks is not { } batch || (silence += Math.Min(Time.Delta, LongestFrame)) < LongestSilence)
             return;
         silence = 0;
         TaskBase[] left = [.. batch.Values.Select(static running => running.m_task)];
@@ -127,16 +130,16 @@ public sealed class TaskManager : Component
         }
         foreach (TaskBase task in left)
         {
-            Stop(task);
+            Stop(task, task.GiveUp);
             NotifyForCompletedTask(task);
         }
     }
 
-    private static void Stop(TaskBase task)
+    private static void Stop(TaskBase task, Action stop)
     {
         try
         {
-            task.ForceStop();
+            stop();
         }
         catch (Exception error)
         {

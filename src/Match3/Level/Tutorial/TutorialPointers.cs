@@ -26,7 +26,7 @@ public sealed class TutorialPointers : Component
     public void ShowMove(CellView from, CellView to)
     {
         if (from != null && to != null)
-            Run(Drag(Add(hand), Node.ToLocal(MiddleOf(from.Node)), Node.ToLocal(MiddleOf(to.Node))));
+            Run(Drag(Add(hand), from.Node, to.Node));
     }
 
     public void Clear()
@@ -47,11 +47,7 @@ public sealed class TutorialPointers : Component
         };
         SceneObject pointer = Add(arrow);
         pointer.Node.LocalRotation = new(0, 0, turn);
-        Vector3 middle = Node.ToLocal(MiddleOf(element));
-        Vector2 reach = element.Rect!.Size / 2 + new Vector2(pointer.Node.Rect!.Width / 2 + Distance);
-        Run(Nod(pointer, new Vector2(middle.X, middle.Y) + outwards * reach, outwards));
-        if (hasHand)
-            Add(hand).Node.LocalPosition = middle;
+        Run(Nod(pointer, hasHand ? Add(hand) : null, element, outwards));
     }
 
     private SceneObject Add(SceneObject template)
@@ -62,24 +58,29 @@ public sealed class TutorialPointers : Component
         return pointer;
     }
 
-    private static Vector3 MiddleOf(Node node) => node.ToWorld(new(node.Rect!.Local.Center, 0));
+    /// <summary>Asked in every frame, because a window of another size has other places.</summary>
+    private Vector3 MiddleOf(Node node) => Node.ToLocal(node.ToWorld(new(node.Rect!.Local.Center, 0)));
 
-    private static IEnumerator<Wait> Nod(SceneObject pointer, Vector2 place, Vector2 outwards)
+    private IEnumerator<Wait> Nod(SceneObject pointer, SceneObject? finger, Node element, Vector2 outwards)
     {
-        for (float time = 0; ; time += Time.Delta)
+        Vector2 reach = outwards * (element.Rect!.Size / 2 + new Vector2(pointer.Node.Rect!.Width / 2 + Distance));
+        for (float time = 0; element != null; time += Time.Delta)
         {
             float away = Swing * (0.5f + 0.5f * MathF.Sin(time * SwingsASecond * MathF.Tau));
-            pointer.Node.LocalPosition = new(place + outwards * away, 0);
+            Vector3 middle = MiddleOf(element);
+            pointer.Node.LocalPosition = middle + new Vector3(reach + outwards * away, 0);
+            if (finger != null)
+                finger.Node.LocalPosition = middle;
             yield return Wait.Frame;
         }
     }
 
-    private static IEnumerator<Wait> Drag(SceneObject pointer, Vector3 from, Vector3 to)
+    private IEnumerator<Wait> Drag(SceneObject pointer, Node from, Node to)
     {
         Image picture = pointer.Get<Image>()!;
-        for (float time = 0; ; time = time > MoveTime + RestTime ? 0 : time + Time.Delta)
+        for (float time = 0; from != null && to != null; time = time > MoveTime + RestTime ? 0 : time + Time.Delta)
         {
-            pointer.Node.LocalPosition = Vector3.Lerp(from, to, Easing.EaseInOutQuad(Math.Min(time / MoveTime, 1)));
+            pointer.Node.LocalPosition = Vector3.Lerp(MiddleOf(from), MiddleOf(to), Easing.EaseInOutQuad(Math.Min(time / MoveTime, 1)));
             picture.Alpha = Math.Clamp(Math.Min(time * 5, (MoveTime + RestTime - time) * 3), 0, 1);
             yield return Wait.Frame;
         }

@@ -2,14 +2,14 @@ namespace MatchGame;
 
 /// <summary>
 /// What it costs to leave a level. A level of the story can be left at any time for a life; so can the first level of an event's or finisher's
-/// chain. Later ones of a chain warn first, because the whole chain is lost.
+/// chain. Later ones of a chain warn first, because the whole chain is lost. What a developer tries belongs to nothing, and is as free.
 /// </summary>
 public static class LevelExit
 {
     private static LoadMatch3Game Level => GameController.MatchParams ?? new("");
 
     /// <summary>Nothing but a life is at stake.</summary>
-    public static bool IsFreeToLeave => Level.QuestType == QuestType.PlayLine || Level is { QuestType: QuestType.Finisher or QuestType.GameEvent, LevelIndex: 1 };
+    public static bool IsFreeToLeave => Level.QuestType is QuestType.PlayLine or QuestType.None || Level is { QuestType: QuestType.Finisher or QuestType.GameEvent, LevelIndex: 1 };
 
     /// <summary>From the start window, before the player has done anything.</summary>
     public static void LeaveFromStart()

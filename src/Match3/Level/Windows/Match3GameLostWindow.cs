@@ -59,8 +59,14 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
         m_BonusesRoot.SetActive(boughtTimes > 0);
         m_DoubleBonus.SetActive(boughtTimes > 1);
         m_addStepsCostText.Text = Price.ToString();
-        _coinsText.Text = CountText.Grouped(SaveDataAtapter.Player.Coins);
+        ShowCoins();
+        DialogsManager.SomeWindowClosed.Add(ShowCoins);
     }
+
+    protected override void OnDisabled() => DialogsManager.SomeWindowClosed.Remove(ShowCoins);
+
+    /// <summary>The offer beside the window may bring some.</summary>
+    private void ShowCoins(string closedWindow = "") => _coinsText.Text = CountText.Grouped(SaveDataAtapter.Player.Coins);
 
     private void BuySteps()
     {

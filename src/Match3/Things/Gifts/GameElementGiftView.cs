@@ -68,6 +68,7 @@ public sealed class GameElementGiftView : SuperElementBaseView
 
     public override void Kill(CellView.KillEnemyParams request)
     {
+        CountAsDestroyed();
         if (!GiftModel.IsMainCell)
         {
             DestroyGameObject();

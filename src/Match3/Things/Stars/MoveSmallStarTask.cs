@@ -22,8 +22,7 @@ public sealed class MoveSmallStarTask(SceneObject bonusObject, int startPosX, in
         {
             if (--left > 0)
                 return;
-            targetCells.ForEach(onTaskComplete);
-            targetCells.Clear();
+            HitTargets();
             Report();
         }, null, [.. targetCells.Select(static cell => cell.Node)]).Play();
     }
@@ -33,5 +32,17 @@ public sealed class MoveSmallStarTask(SceneObject bonusObject, int startPosX, in
         if (starEffect != null)
             starEffect.Stop(EStopMode.ForceStart);
         Report();
+    }
+
+    public override void GiveUp()
+    {
+        HitTargets();
+        ForceStop();
+    }
+
+    private void HitTargets()
+    {
+        targetCells.ForEach(onTaskComplete);
+        targetCells.Clear();
     }
 }

@@ -26,6 +26,10 @@ public sealed class TwoStarLightningView : SuperElementBaseView
             for (int column = 0; column < Columns; column++)
                 PrepareToKill(row, column);
 
+        GameFieldControllerStats stats = GameControllerBase.GameFieldController.Stats;
+        foreach (GameElementBaseView ended in (GameElementBaseView[])[m_firstStar, m_secondStar, this])
+            stats.MoveToDestroyed(ended.ElementModel.StatisticsKey);
+
         // The stars themselves stay until they have melted.
         ((GameElementBonusStar)m_firstStar.ElementModel).Lock();
         ((GameElementBonusStar)m_secondStar.ElementModel).Lock();

@@ -27,11 +27,17 @@ public sealed class TutorialMessage : Component
     [Setting] private Image m_thingImage = null!;
 
     private float wordsMargin;
+    private float left, share;
 
     /// <summary>From the screen's lower edge to the top of the speaker; 0 while nobody speaks.</summary>
     public float Height => Object.IsActive ? Node.LocalPosition.Y + (Node.Parent!.Rect!.Height - Node.Rect!.Height) / 2 + m_CharacterIcon.Node.Rect!.Height : 0;
 
     protected override void OnCreated() => wordsMargin = -m_Message.Node.Rect!.OffsetMax.X;
+
+    /// <summary>The window may get another height while somebody speaks.</summary>
+    protected override void OnUpdate() => Place();
+
+    private void Place() => Node.LocalPosition = new(left, Node.Parent!.Rect!.Height * (0.5f - share), 0);
 
     /// <param name="verticalPositionPercent">From 0 for the screen's top to 1 for its bottom.</param>
     /// <param name="deltaXPx">The left edge, seen from the screen's middle.</param>
@@ -58,7 +64,8 @@ public sealed class TutorialMessage : Component
 
         void Say()
         {
-            Node.LocalPosition = new(deltaXPx, Node.Parent!.Rect!.Height * (0.5f - verticalPositionPercent), 0);
+            (left, share) = (deltaXPx, verticalPositionPercent);
+            Place();
             m_CharacterName.Term = character.ToString();
             m_CharacterIcon.Sprite = Resources.Load<Sprite>($"Characters/{character}");
             UiRect bubble = m_Message.Node.Parent!.Rect!, text = m_Message.Node.Rect!;
