@@ -192,7 +192,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
         Loaded = others is null;
         Road.JoinAll(this);
         if (others is null)
-            MapArrangementActionsController.TryToLoadEventEnvironment(GameQuestsSingleton.Instance.QuestsManager.Events.ActualEvent);
+            MapArrangementActionsController.TryToLoadEventEnvironment(GameQuestsSingleton.Instance.QuestsManager.Events.HeldNow);
         isDirty = mayRoadsDiffer = false;
     }
 

@@ -3,6 +3,7 @@ using Quarrowfall.Player.Rewards;
 using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.LiveOps.Daily;
+using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 using Tutorials;
@@ -11,7 +12,8 @@ namespace Quarrowfall.Town.LiveOps;
 
 /// <summary>
 /// Stands on the town's root. What the game shows of itself when the player comes to the town: purchases that were paid, but not handed over,
-/// then the daily bonus, and once in each run of the game an offer. One comes after the other, whenever the player has nothing else to do.
+/// then the chests of events that are over, then the daily bonus, and once in each run of the game an offer. One comes after the other,
+/// whenever the player has nothing else to do.
 /// </summary>
 public sealed class StartPopups : Component
 {
@@ -50,8 +52,15 @@ public sealed class StartPopups : Component
         foreach (Coins.Item product in delivered)
             CommonRewardWindow.SetReward(product.Rewards, string.Format(Localization.Translate("payment_delivered"), Localization.Translate(product.Name)));
 
-        // The first bonus comes with a lesson.
         yield return Wait.For(WaitForQuiet());
+        GameEventController events = GameQuestsSingleton.Instance.QuestsManager.Events;
+        foreach (GameEventModel won in events.LeftPrizes.ToList())
+        {
+            events.FinishEvent(won);
+            yield return Wait.For(WaitForQuiet());
+        }
+
+        // The first bonus comes with a lesson.
         if (Tutorial.IsTutorialPlayed(Tutorial.Type.DailyBonus) && new DailyController(State.Player).IsDue)
         {
             DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show();

@@ -187,4 +187,27 @@ public sealed class EventTests : PlayedGame
         Assert.All((string[])[model.Texts.Title, .. new[] { model.Texts.Headline, model.Texts.Description }.Where(static text => text != ""), model.Reward.Title, .. model.StartDialog.Dialog.Concat(model.FinishDialog.Dialog).Select(static line => line.Message)],
             static term => Assert.True(Engine.Text.Localization.Has(term), term));
     });
+
+    /// <summary>Won on the last evening, and the next fair has begun when the player comes back. Nothing would lead him to the old one's chest any more.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AChestThatWasLeftIsHandedOverAtTheNextStart(int fairsLater)
+    {
+        GameEventModel fair = Fair;
+        foreach (string level in fair.Levels)
+            new GameEventsState(State.Player).AddCompleteLevel(fair.EventId, level);
+        int coins = State.Player.PremiumCurrency, won = fair.Reward.Rewards.Single(static reward => reward.Name == RewardName.coin).Quantity;
+        State.Player.Save(force: true);
+        long back = fairsLater == 0 ? fair.EndDate : fair.StartDate + fairsLater * fair.RepeatDays * 86400L;
+        Start();
+        World.Current.Clock.MoveDeviceClock(DateTime.UnixEpoch.AddSeconds(back + 3600) - World.Current.Clock.LocalNow);
+        for (int half = 0; half < 60 && !DialogsManager.IsWindowActive(ChestRewardWindow.WindowName); half++)
+            Host.Run(0.5);
+        Host.Run(4);
+        DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+        Host.Run(4);
+        Assert.Equal(coins + won, State.Player.PremiumCurrency);
+        Assert.Empty(Events.LeftPrizes);
+    }
 }

@@ -178,4 +178,25 @@ public sealed class FeastTests : PlayedGame
         DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.OnExitClick();
         Assert.Equal(leavesTheTown ? 0 : 1, ledBack);
     }
+
+    /// <summary>Whoever has won the feast and left its prize found snow in June.</summary>
+    [Fact]
+    public void TheWinterDressGoesWithTheFeastsLastDay()
+    {
+        World.Current.Clock.MoveDeviceClock(new DateTime(DateTime.Now.Year, 12, 20) - World.Current.Clock.LocalNow);
+        GameEventModel feast = Feast;
+        foreach (string level in feast.Levels)
+            new GameEventsState(State.Player).AddCompleteLevel(feast.EventId, level);
+        Assert.True(IsWinterAfterComingBack());
+        World.Current.Clock.MoveDeviceClock(TimeSpan.FromDays(180));
+        Assert.False(IsWinterAfterComingBack());
+        Assert.Equal(feast.EventId, Assert.Single(Events.LeftPrizes).EventId);
+
+        static bool IsWinterAfterComingBack()
+        {
+            Map.Instance!.Object.SetActive(false);
+            Map.Instance.Object.SetActive(true);
+            return Map.Instance.Colours.IsWinter;
+        }
+    }
 }

@@ -19,15 +19,28 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     /// <summary>The events that the player can play now.</summary>
     public IEnumerable<GameEventModel> ActualEvent => GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)).Where(IsActualEvent);
 
+    /// <summary>Those that the calendar has today; of the others a won chest may still wait.</summary>
+    public IEnumerable<GameEventModel> HeldNow => ActualEvent.Where(static model => !IsOver(model));
+
+    /// <summary>Events that are over, whose levels the player has all won, and whose chests he hasn't taken. Of each, the last two times that it was held count.</summary>
+    public IEnumerable<GameEventModel> LeftPrizes =>
+        from known in GameEventsConfig.Instance.Events
+        let last = known.At(EventClock.Now)
+        from model in new[] { known.At(last.StartDate - 1), last }.Distinct()
+        where IsOver(model) && Progress.IsEventCompleteAllLevel(model) && IsActualEvent(model)
+        select model;
+
     private static GameEventsState Progress => new(State.Player);
 
     /// <summary>Who has won all levels may still take the chest when the time is over, until the event is held again.</summary>
-    public bool IsActualEvent(GameEventModel model) => model.StartDate < EventClock.Now && (EventClock.NowFor(model) < model.EndDate || Progress.IsEventCompleteAllLevel(model))
+    public bool IsActualEvent(GameEventModel model) => model.StartDate < EventClock.Now && (!IsOver(model) || Progress.IsEventCompleteAllLevel(model))
         && IsOpenToPlayer(model);
 
     /// <summary>Events that will begin; what the player lacks for them now isn't expected to come meanwhile.</summary>
     public IEnumerable<GameEventModel> GetPossibleEventsInFuture() =>
         GameEventsConfig.Instance.Events.Select(static known => known.Next(EventClock.Now)).Where(model => model.StartDate > EventClock.Now && IsOpenToPlayer(model));
+
+    private static bool IsOver(GameEventModel model) => EventClock.NowFor(model) >= model.EndDate;
 
     private bool IsOpenToPlayer(GameEventModel model) => (model.IsForced || Quests.GetQuestCompleteTotalCount(model.StartQuestId) > 0)
         && !Progress.IsFinishEvent(model.EventId)
@@ -118,7 +131,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         DressTown();
     }
 
-    private void DressTown() => Map.Instance!.MapArrangementActionsController.TryToLoadEventEnvironment(ActualEvent);
+    private void DressTown() => Map.Instance!.MapArrangementActionsController.TryToLoadEventEnvironment(HeldNow);
 
     /// <summary>For developers: the chests of all events are there to be taken.</summary>
     public void CompleteLevels()
