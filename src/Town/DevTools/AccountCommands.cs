@@ -20,7 +20,7 @@ internal static class AccountCommands
         }),
         new("Achievement Counts", static () =>
             CustomDebug.Current!.Show(Achievements.Instance.All.Select(static known => $"{known.Key}: {known.EarnedCount} of {known.Count}"))),
-        State.IsBot ? new("Make Me Human", static () => ChangeDevice("")) : new("Make Me BOT", static () => ChangeDevice(BotDevice)),
+        (State.IsBot ? new ConsoleCommand("Make Me Human", static () => ChangeDevice("")) : new("Make Me BOT", static () => ChangeDevice(BotDevice))).InTown(),
         .. SocialService.IsThere && SocialService.CurrentSocial.IsLoggedIn ? (ReadOnlySpan<ConsoleCommand>)[new("Release Account", () => Ask(ReleaseAccount))] : [],
         .. ServerIO.Current is { } server ? (ReadOnlySpan<ConsoleCommand>)
         [

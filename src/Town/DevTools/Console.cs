@@ -49,7 +49,10 @@ public sealed class Console : Component
         {
             SceneObject button = buttonTemplate.Clone(buttons);
             button.Name = command.Name.Replace(" ", "");
-            button.GetInChildren<Label>()!.Text = command.Name;
+            Label name = button.GetInChildren<Label>()!;
+            name.Text = command.Name;
+            if (command.IsBlack)
+                (name.Color, button.Get<Image>()!.Color) = (Color.White, Color.Black);
             button.Get<Button>()!.Click.Add(() => Choose(command));
         }
     }

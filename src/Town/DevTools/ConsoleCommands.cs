@@ -75,8 +75,8 @@ public static class ConsoleCommands
             selected.Destroyable.FinishNow();
         })),
         new("Show Decor Popup", () => ForSelected(static selected => GameScreen.Current.Receive(nameof(RewardName.decoration), "ui/icon_crate", selected.Node))),
-        new("Reset Game", () => Replace(ResetGame)),
-        new("Open all locations", static () => Map.Instance!.LocationsManager.OpenAllLocations()),
+        new ConsoleCommand("Reset Game", () => Replace(ResetGame)) { IsBlack = true }.InTown(),
+        new ConsoleCommand("Open all locations", static () => Map.Instance!.LocationsManager.OpenAllLocations()).InTown(),
         new("Scale HUD", static () => new MapHUDScaler(Map.Instance!).ScaleHUD()),
         new("Unscale HUD", static () => new MapHUDScaler(Map.Instance!).Reset()),
         new("Toggle coordinates indication", static () => CoordinatesIndicator.Toggle(Map.Instance!)),
@@ -84,8 +84,8 @@ public static class ConsoleCommands
         new("Toggle coordinates cursor", static () => CoordinatesIndicator.ToggleCursor(Map.Instance!)),
         new("Town Resources", static () => CustomDebug.Current!.Show(TownResourcesNow)),
         new("Update unplayed locations", static () => Map.Instance!.UpdateUnplayedLocations()),
-        new("Restart", static () => Main.Instance.synchronizer.Synchronize()),
-        new("Task End", EndLevel),
+        new ConsoleCommand("Restart", static () => Main.Instance.synchronizer.Synchronize()).InTown(),
+        new("Task End", EndLevel) { IsBlack = true },
         new("Show Cutscene", ShowCutscene),
         new("Complete Quest Tasks", PeopleCommands.CompleteQuestTasks),
         new("Clear Daily bonus", static () => new LiveOps.Daily.DailyController(State.Player).Clear()),
@@ -106,22 +106,23 @@ public static class ConsoleCommands
         new("Start Level", static () => AskForName("The name of a level or the path of its file; empty for the last one", "", true, GameStatusController.StartLevel)),
         .. Snapshots.Names.Count == 0 ? (ReadOnlySpan<ConsoleCommand>)[] :
         [
-            new("Load")
+            new ConsoleCommand("Load")
             {
+                IsBlack = true,
                 Choices = [.. Snapshots.Names.SelectMany(static name => (ConsoleCommand[])
                     [new(name, () => Replace(() => Snapshots.Restore(name, GameState.StoreId))), new($"Delete {name}", () => Snapshots.Delete(name))])],
-            },
+            }.InTown(),
         ],
-        new("Save", static () => AskForName("The snapshot's name", NewName, false, static name => Snapshots.Save(name, State.Player.TakeSnapshot()))),
+        new("Save", static () => AskForName("The snapshot's name", NewName, false, static name => Snapshots.Save(name, State.Player.TakeSnapshot()))) { IsBlack = true },
         .. Services.Server is ServerIO server ? ServerCommands(server.ServerLoadLevelController) : [],
     ];
 
     private static IEnumerable<ConsoleCommand> ServerCommands(ServerLoadLevelController server)
     {
-        yield return new("SaveToServer", () => AskForName("The snapshot's name", NewName, false, name => server.SaveLevels(State.Player.TakeSnapshot().Values, name)));
+        yield return new("SaveToServer", () => AskForName("The snapshot's name", NewName, false, name => server.SaveLevels(State.Player.TakeSnapshot().Values, name))) { IsBlack = true };
         IReadOnlyList<string> names = server.GetLevelsName();
         if (names.Count > 0)
-            yield return new("LoadLevelFromServer") { Choices = [.. names.Select(name => new ConsoleCommand(name, () => LoadFrom(server, name)))] };
+            yield return new ConsoleCommand("LoadLevelFromServer") { IsBlack = true, Choices = [.. names.Select(name => new ConsoleCommand(name, () => LoadFrom(server, name)))] }.InTown();
     }
 
     private static async void LoadFrom(ServerLoadLevelController server, string name)

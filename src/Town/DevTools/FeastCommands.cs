@@ -11,10 +11,10 @@ internal static class FeastCommands
 {
     public static IEnumerable<ConsoleCommand> All =>
     [
-        new("Hold Events") { Choices = [.. Enum.GetValues<GameEventType>().Select(static type => new ConsoleCommand($"{type}", () => GameQuestsSingleton.Instance.QuestsManager.Events.HoldNow(type)))] },
-        new("Begin Event", static () => GameQuestsSingleton.Instance.QuestsManager.Events.CheckStartEvent()),
+        new ConsoleCommand("Hold Events") { Choices = [.. Enum.GetValues<GameEventType>().Select(static type => new ConsoleCommand($"{type}", () => GameQuestsSingleton.Instance.QuestsManager.Events.HoldNow(type)))] }.InTown(),
+        new ConsoleCommand("Begin Event", static () => GameQuestsSingleton.Instance.QuestsManager.Events.CheckStartEvent()).InTown(),
         new("Count Wins", CfgWinCounterEvent.Instance.HoldNow),
-        new("Open Loot Box") { Choices = [.. LUTBoxConfig.Instance.Boxes.Select(static box => new ConsoleCommand(box.Name, () => Open(box)))] },
+        new ConsoleCommand("Open Loot Box") { Choices = [.. LUTBoxConfig.Instance.Boxes.Select(static box => new ConsoleCommand(box.Name, () => Open(box)))] }.InTown(),
     ];
 
     private static void Open(LutBox box)

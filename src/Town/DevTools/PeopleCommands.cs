@@ -18,7 +18,9 @@ internal static class PeopleCommands
 
     private static SpecialCitizensController People => Map.Instance!.Get<SpecialCitizensController>()!;
 
-    public static IEnumerable<ConsoleCommand> All =>
+    public static IEnumerable<ConsoleCommand> All => InTown.Select(static command => command.InTown());
+
+    private static ConsoleCommand[] InTown =>
     [
         new("Story After") { Choices = [.. GameQuestsSingleton.Instance.QuestsManager.Config.Quests.Select(static quest => new ConsoleCommand(quest.ID, () => GoOnAfter(quest.ID)))] },
         new("Quest Window", ShowQuest),

@@ -8,6 +8,7 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Engine.Logging;
+using Quarrowfall.Town.DevTools;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.Ui.Dialogues;
@@ -306,5 +307,36 @@ public sealed class ConsoleTests : PlayedTown
         menu.FindDeep("confirm")!.Get<Button>()!.Press();
         OpenTown.WaitFor(Host);
         Assert.Equal((null, true, false), (ReplayManager.Playing, ReplayManager.IsRecording, RunMode.IsDeveloper));
+    }
+
+    [Fact]
+    public void WhatNeedsTheTownSaysSoInALevel()
+    {
+        Choose("StartLevel");
+        Name("loc00q01_1");
+        Host.Run(6);
+        State.Player.PremiumCurrency = 77;
+        List<string> said = [];
+        Log.Faults += said.Add;
+        try
+        {
+            Choose("BeginEvent");
+            Choose("ResetGame");
+            Choose("StoryAfter", "loc00q03");
+        }
+        finally
+        {
+            Log.Faults -= said.Add;
+        }
+        Assert.Equal(["Begin Event works only in the town", "Reset Game works only in the town", "loc00q03 works only in the town"], said);
+        Assert.Equal(77, State.Player.PremiumCurrency);
+    }
+
+    [Fact]
+    public void WhatExchangesTheProgressIsBlack()
+    {
+        Choose("Save");
+        Name("before");
+        Assert.Equal(["Reset Game", "Task End", "Load", "Save"], ConsoleCommands.All.Where(static command => command.IsBlack).Select(static command => command.Name));
     }
 }
