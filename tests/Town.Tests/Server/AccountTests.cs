@@ -96,4 +96,19 @@ public sealed class AccountTests : ServerStand
         WaitUntil(() => State.Player.PremiumCurrency == coins + 50);
         WaitUntil(static () => DialogsManager.IsWindowActive("CommonRewardWindow"));
     }
+
+    /// <summary>A start on a train; the next one asks again.</summary>
+    [Fact]
+    public void AStartWithoutAnAnswerSignsNobodyOut()
+    {
+        OpenTown.Start(Host);
+        LocalSocialService social = new(new() { ["user"] = "anna", ["friends"] = (List<object?>)["bert"] });
+        SocialService.CurrentSocial = social;
+        Do(() => _ = social.Connect());
+        Do(SocialService.Init);
+        WaitUntil(() => HeardBy("loadgamestatesbytype").Length == 1);
+        for (int step = 0; step < 60; step++)
+            Host.Step();
+        Assert.True(social.IsLoggedIn);
+    }
 }

@@ -24,8 +24,17 @@ public static class SocialService
         if (!CurrentSocial.IsLoggedIn || ServerIO.Current == null)
             return;
         await UpdateFriends();
-        if (await CurrentSocial.CheckLogout())
+        if (!await CurrentSocial.CheckLogout())
+            return;
+        try
+        {
             await OpenSelectGameStateWindow();
+        }
+        catch (ServerException error)
+        {
+            // The next start asks again.
+            Log.Warning($"The account's progress can't be had: {error.Message}");
+        }
     }
 
     public static async Task Connect()
@@ -33,7 +42,17 @@ public static class SocialService
         await CurrentSocial.Connect();
         if (!CurrentSocial.IsLoggedIn)
             return;
-        await OpenSelectGameStateWindow();
+        try
+        {
+            await OpenSelectGameStateWindow();
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"The account's progress can't be had: {error.Message}");
+            await Disconnect();
+            GameScreen.Current.Say("account_failed");
+            return;
+        }
         await UpdateFriends();
     }
 
@@ -49,24 +68,15 @@ public static class SocialService
     private static async Task OpenSelectGameStateWindow()
     {
         ServerSocialController server = ServerIO.Current!.Social;
-        try
+        GameStateSocial? bound = await server.TryGetGameState(CurrentSocial);
+        State.Player.Connect(CurrentSocial.SocialType, CurrentSocial.UserId);
+        if (bound is null)
         {
-            GameStateSocial? bound = await server.TryGetGameState(CurrentSocial);
-            State.Player.Connect(CurrentSocial.SocialType, CurrentSocial.UserId);
-            if (bound is null)
-            {
-                await server.TryConnectToSocial(CurrentSocial);
-                TakeName();
-            }
-            else if (bound.StateId != State.Player.GameId)
-                SynchronizeGameStates.OpenSelectStateWindow(bound, () => Bind(server));
+            await server.TryConnectToSocial(CurrentSocial);
+            TakeName();
         }
-        catch (ServerException error)
-        {
-            Log.Warning($"The account's progress can't be had: {error.Message}");
-            await Disconnect();
-            GameScreen.Current.Say("account_failed");
-        }
+        else if (bound.StateId != State.Player.GameId)
+            SynchronizeGameStates.OpenSelectStateWindow(bound, () => Bind(server));
     }
 
     /// <summary>Whoever hasn't named his town finds it called after himself.</summary>
