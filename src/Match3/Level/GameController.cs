@@ -1,4 +1,5 @@
 using Quarrowfall.Match3.Effects;
+using Quarrowfall.Player.Publishing;
 
 namespace MatchGame;
 
@@ -46,6 +47,9 @@ public sealed partial class GameController : GameControllerBase
     /// <summary>The level has cost a life, and a win hasn't given it back.</summary>
     public bool HasTakenLife { get; private set; }
 
+    /// <summary>What the won level has counted for; null while no wins are counted.</summary>
+    internal WinCounterEvent.Win? CountedWin { get; private set; }
+
     /// <summary>Names the level in reports: its file's name.</summary>
     public string m_levelID { get; set; } = "";
 
@@ -68,6 +72,7 @@ public sealed partial class GameController : GameControllerBase
         isLevelWin = isSendResult = m_DecrementedLifeForLostGame = isBoardDead = HasMoved = HasTakenLife = false;
         usedLives = 0;
         finalDust = null;
+        CountedWin = null;
         if (MatchParams is null)
             return;
         m_levelSessinID = Guid.NewGuid().ToString();
@@ -135,6 +140,8 @@ public sealed partial class GameController : GameControllerBase
             SendLevelResult();
             if (HasTakenLife)
                 SaveDataAtapter.ChangeGameLife(-1);
+            if (SaveDataAtapter.Player is not TrialPlayer)
+                CountedWin = WinCounterEvent.Current?.WinCounterSuccess();
         });
         isSendResult = true;
         HasTakenLife = false;

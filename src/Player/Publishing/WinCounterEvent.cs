@@ -24,8 +24,11 @@ public sealed record WinCounterEvent(DateTime Open, DateTime Close)
 
     public TimeSpan TimeLeft => Close - GameClock.Current.Now;
 
-    /// <summary>Counts a won level, and answers what it has brought: the player has it already, saved together with the count.</summary>
-    public Coins.Item.Reward? WinCounterSuccess()
+    /// <summary>A level that has counted: the how manieth it was, and what it has brought.</summary>
+    public sealed record Win(WinCounterEvent Event, int Number, Coins.Item.Reward? Reward);
+
+    /// <summary>Counts a won level. What it brings is the player's at once, saved together with the count.</summary>
+    public Win WinCounterSuccess()
     {
         int wins = Wins + 1;
         Coins.Item.Reward? reward = CfgWinCounterEvent.Instance.Rewards.GetValueOrDefault(wins);
@@ -34,10 +37,10 @@ public sealed record WinCounterEvent(DateTime Open, DateTime Close)
             new UserBehavior(State.Player).Change(info => info with { WinCounterEventOpen = Open, WinCounterEventClose = Close, WinCounter = wins });
             reward?.Give();
         });
-        return reward;
+        return new(this, wins, reward);
     }
 
-    private static WinCounterEvent? Find(DateTime now) => ResourceLoadHelper.Instance.GameEventConfigs.Count > 0
-        ? ResourceLoadHelper.Instance.GetSarvikGameEventConfig(Activity) is { } activity ? new(RegionalTime.Read(activity.StartTime), RegionalTime.Read(activity.EndTime)) : null
-        : CfgWinCounterEvent.Instance.At(now);
+    /// <summary>Where a server is set, it alone knows; without its answer nothing is counted in this run.</summary>
+    private static WinCounterEvent? Find(DateTime now) => !Services.Server.IsThere ? CfgWinCounterEvent.Instance.At(now)
+        : ResourceLoadHelper.Instance.GetSarvikGameEventConfig(Activity) is { } activity ? new(RegionalTime.Read(activity.StartTime), RegionalTime.Read(activity.EndTime)) : null;
 }

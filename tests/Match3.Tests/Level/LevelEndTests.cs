@@ -4,6 +4,7 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
 
+using Quarrowfall.Player.Publishing;
 namespace Quarrowfall.Match3.Tests.Level;
 
 /// <summary>How a level ends, and what the player is offered then.</summary>
@@ -190,4 +191,18 @@ public sealed class LevelEndTests : IDisposable
     }
 
     private static string ShownTurns => World.Current.Find("Match3/Board/panel/moves/number")!.Get<Label>()!.Text;
+
+    /// <summary>On the days on which wins are counted, the game may end before the player sees it.</summary>
+    [Fact]
+    public void AWinCountsAsSoonAsItIsSafe()
+    {
+        CfgWinCounterEvent.Instance.HoldNow();
+        stage.Run(1);
+        stage.Begin();
+        stage.Move();
+        GameControllerBase.TargetController.ForceCompleteTargets();
+        stage.Run(0.1);
+        stage.Kill();
+        Assert.Equal(1, new UserBehavior(LevelStage.Player).Info.WinCounter);
+    }
 }

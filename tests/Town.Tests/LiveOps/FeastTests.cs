@@ -183,12 +183,13 @@ public sealed class FeastTests : PlayedGame
     [Fact]
     public void TheWinterDressGoesWithTheFeastsLastDay()
     {
-        World.Current.Clock.MoveDeviceClock(new DateTime(DateTime.Now.Year, 12, 20) - World.Current.Clock.LocalNow);
+        DateTime now = World.Current.Clock.LocalNow;
+        World.Current.Clock.Rest((new DateTime(now.Year + 1, 12, 20) - now).TotalSeconds);
         GameEventModel feast = Feast;
         foreach (string level in feast.Levels)
             new GameEventsState(State.Player).AddCompleteLevel(feast.EventId, level);
         Assert.True(IsWinterAfterComingBack());
-        World.Current.Clock.MoveDeviceClock(TimeSpan.FromDays(180));
+        World.Current.Clock.Rest(180 * 86400);
         Assert.False(IsWinterAfterComingBack());
         Assert.Equal(feast.EventId, Assert.Single(Events.LeftPrizes).EventId);
 

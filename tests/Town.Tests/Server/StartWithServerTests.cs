@@ -8,6 +8,7 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Publishing;
 using Quarrowfall.Town.DevTools;
 using Quarrowfall.Town.LiveOps.Mails;
 using Quarrowfall.Town.Server;
@@ -243,5 +244,15 @@ public sealed class StartWithServerTests : ServerStand
 
         // The time-out is waited for only once.
         Assert.Empty(HeardBy("check_ab_testing"));
+    }
+
+    /// <summary>An operator whose list is empty has the days of luck off, whatever the game's own calendar says.</summary>
+    [Fact]
+    public void OnlyTheServerTellsWhenWinsAreCounted()
+    {
+        CfgWinCounterEvent.Instance.HoldNow();
+        Assert.Null(WinCounterEvent.Current);
+        Services.Server = new NoServer();
+        Assert.NotNull(WinCounterEvent.Current);
     }
 }

@@ -29,30 +29,29 @@ public sealed class WinCounterEventLumoUI : Component
     private WinCounterEvent? running;
     private int shownReward;
 
-    /// <summary>Counts the level that has just been won, and shows it. Whoever waits for it goes on at the end.</summary>
+    /// <summary>Shows what the level that has just been won has counted for. Whoever waits for it goes on at the end.</summary>
     public IEnumerator<Wait> RefreshPage()
     {
-        running = WinCounterEvent.Current;
-        Object.SetActive(running is not null);
-        if (running is null)
+        WinCounterEvent.Win? win = GameControllerBase.Instance.CountedWin;
+        Object.SetActive(win is not null);
+        if (win is null)
             yield break;
-        int before = running.Wins;
-        Coins.Item.Reward? reward = running.WinCounterSuccess();
+        running = win.Event;
         Analytics.SendMatch3Analytic(GameController.MatchParams!.LevelPath, new()
         {
-            ["WinCounterEvent"] = new Table { ["TimeStamp"] = GameClock.Current.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), ["WinCounter"] = running.Wins },
+            ["WinCounterEvent"] = new Table { ["TimeStamp"] = GameClock.Current.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), ["WinCounter"] = win.Number },
         });
         Preview(0);
-        Show(before);
+        Show(win.Number - 1);
         Tween.Move(page, AppearTime).From(AppearsFrom).To(Vector3.Zero).Ease(Easing.EaseOutBack).RealTime().Start();
         yield return Wait.Seconds(AppearTime);
-        Tween.Value(FillTime).Target(this).RealTime().OnUpdate(progress => slider.Value = float.Lerp(before, running.Wins, progress) / WinCounterEvent.LastWin).Start();
+        Tween.Value(FillTime).Target(this).RealTime().OnUpdate(progress => slider.Value = (win.Number - 1 + progress) / WinCounterEvent.LastWin).Start();
         yield return Wait.Seconds(FillTime);
-        Show(running.Wins);
-        if (reward is null)
+        Show(win.Number);
+        if (win.Reward is null)
             yield break;
         bool isTaken = false;
-        CommonRewardWindow.SetReward(reward, Localization.Translate("win_counter_reward"), () => isTaken = true);
+        CommonRewardWindow.SetReward(win.Reward, Localization.Translate("win_counter_reward"), () => isTaken = true);
         yield return Wait.Until(() => isTaken);
     }
 
