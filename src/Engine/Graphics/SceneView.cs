@@ -29,6 +29,10 @@ internal sealed class SceneView
     private readonly DrawOrder order = new();
     private readonly DrawList list = new();
     private readonly List<Camera> drawing = [];
+
+    /// <summary>What each camera shows in this frame.</summary>
+    private readonly List<(Camera Camera, Rect Area)> views = [];
+
     private List<Drawable> seen = [], seenBefore = [];
     private TimeSpan patience = LongestWait;
 
@@ -87,6 +91,9 @@ internal sealed class SceneView
     {
         (seen, seenBefore) = (seenBefore, seen);
         seen.Clear();
+        views.Clear();
+        foreach (Camera camera in Cameras)
+            views.Add((camera, camera.WorldArea));
         foreach (Drawable drawable in order.Drawables)
             if (IsSeen(drawable))
                 seen.Add(drawable);
@@ -109,8 +116,8 @@ internal sealed class SceneView
         try
         {
             Rect bounds = drawable.Bounds;
-            foreach (Camera camera in Cameras)
-                if (camera.Sees(drawable.Object.Layer) && camera.WorldArea.Overlaps(bounds))
+            foreach ((Camera camera, Rect area) in views)
+                if (area.Overlaps(bounds) && camera.Sees(drawable.Object.Layer))
                     return true;
         }
         catch (Exception error)
