@@ -31,7 +31,7 @@ internal static class ChapterEnding
         Tween.Delay(reward.ZoomTime, () =>
         {
             TouchLocker.Unlock();
-            CutsceneCaller.Run(map, building, reward.Territory, () =>
+            CutsceneCaller.Run(map, building, map.WithoutHouses(reward.Territory), () =>
             {
                 quests.SaveUsed();
                 Tween.Delay(LookAtReward, () => ShowComics(chapter)).Start();
