@@ -18,9 +18,8 @@ public static class Common
     public static IEnumerable<CellView> Neighbours(this CellView cell) =>
         new[] { cell.Beside(1, 0), cell.Beside(-1, 0), cell.Beside(0, 1), cell.Beside(0, -1) }.Where(static beside => beside != null);
 
-    /// <summary>One hit from its end.</summary>
-    public static bool IsLastLevelStone(this CellView cell) =>
-        cell != null && !cell.IsCellEmpty && cell.ElementView.ElementModel is GameElementMultilevelStone { Level: GameElementMultilevelStone.StoneLevels.Level1 };
+    /// <summary>Something common that may give its place to a bonus star.</summary>
+    public static bool TakesStar(this CellView cell) => !cell.IsCellEmpty && cell.ElementView.ElementModel.CanStarFallOnThisElement();
 
     public static bool IsColoredCrystalBall(this CellView cell) =>
         cell != null && !cell.IsCellEmpty && cell.ElementView.ElementModel is GameElementCrystalBall { Type: GameElementCrystalBall.CrystalBallType.Colored };

@@ -89,7 +89,7 @@ public sealed class ElementMove : Component
         InitOnce();
         if (m_PresetsList.Find(preset => preset.name == name) is not { } found)
         {
-            Log.Error($"ElementMove: can't find move preset by name '{name}'");
+            Log.Error($"ElementMove: can't find move preset by name '{name}' on {Name}");
             return;
         }
         m_currentPreset = found;

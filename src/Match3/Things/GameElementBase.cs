@@ -4,7 +4,7 @@ namespace MatchGame;
 /// What stands in a cell, without its picture. The board's rules ask it what it can do and never look at its kind where a question exists.
 /// It moves with its view from cell to cell and doesn't know where it is.
 /// </summary>
-public abstract class GameElementBase(GameElementBase.ElementType kind)
+public abstract class GameElementBase(ElementKind kind)
 {
     public enum ElementType
     {
@@ -52,22 +52,28 @@ public abstract class GameElementBase(GameElementBase.ElementType kind)
         Clock,
     }
 
-    private readonly ElementRules rules = ElementRules.Of(kind);
+    public ElementType GetElementType() => kind.Type;
 
-    public ElementType GetElementType() => kind;
+    /// <summary>The name of the template from which the element's view is made.</summary>
+    public virtual string Template => kind.Type.ToString();
 
     /// <summary>A hit destroys the element.</summary>
-    public virtual bool TryKill() => Can(ElementAbilities.Dies);
+    public virtual bool TryKill() => Can(ElementAbilities.HitsItsView)
+        ? throw new InvalidOperationException($"The view of a {kind.Type} says itself what a hit does.")
+        : Can(ElementAbilities.Dies);
 
     public virtual bool CanDropDown() => Can(ElementAbilities.Falls);
 
     public bool CanSelectable() => Can(ElementAbilities.Selectable);
 
     /// <summary>The player may move the element to where the other one stands.</summary>
-    public bool CanSwapWith(ElementType other) => rules.SwapsWith.Contains(other);
+    public bool CanSwapWith(ElementType other) => kind.SwapsWith(other);
+
+    /// <summary>The swap booster may take it first.</summary>
+    public bool CanChooseForExchange() => Can(ElementAbilities.ExchangedFirst);
 
     /// <summary>The swap booster may exchange the two, this one being chosen first.</summary>
-    public bool CanSwapWithViaBonus(ElementType other) => rules.BoosterSwapsWith.Contains(other);
+    public bool CanSwapWithViaBonus(ElementType other) => kind.ExchangesWith(other);
 
     public virtual bool CanShuffled() => Can(ElementAbilities.Shuffled);
 
@@ -84,6 +90,8 @@ public abstract class GameElementBase(GameElementBase.ElementType kind)
 
     public bool IsHammerDestroy() => Can(ElementAbilities.Hammered);
 
+    public HammerBlow Hammer => kind.Hammer;
+
     /// <summary>A blow of the hammer would change the element as it is now.</summary>
     public virtual bool FeelsHammer => IsHammerDestroy();
 
@@ -97,12 +105,10 @@ public abstract class GameElementBase(GameElementBase.ElementType kind)
     public virtual GameElementColor.Color GetColorForMatch() => GameElementColor.Color.None;
 
     /// <summary>From which the element can be made again.</summary>
-    public virtual ElementDescription GetDescription() => new() { m_type = kind };
+    public virtual ElementDescription GetDescription() => new() { m_type = kind.Type };
 
     /// <summary>The key under which the board counts the element as it is now.</summary>
-    public virtual string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(kind);
+    public virtual string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(kind.Type);
 
-    private bool Can(ElementAbilities ability) => (rules.NeverAsked & ability) == 0
-        ? (rules.Can & ability) != 0
-        : throw new InvalidOperationException($"The view of a {kind} answers this itself: {ability}.");
+    private bool Can(ElementAbilities ability) => kind.Can(ability);
 }

@@ -1,7 +1,7 @@
 namespace MatchGame;
 
 /// <summary>An element that no hit destroys until something frees it: a catcher, the end of its chain, the player who fires the star.</summary>
-public abstract class LockedElement(GameElementBase.ElementType kind) : GameElementBase(kind)
+public abstract class LockedElement(ElementKind kind) : GameElementBase(kind)
 {
     private bool m_isLocked = true;
 
@@ -13,13 +13,3 @@ public abstract class LockedElement(GameElementBase.ElementType kind) : GameElem
 
     public override bool FeelsHammer => false;
 }
-
-/// <summary>Rises where a top catcher takes it.</summary>
-public sealed class GameElementBalloon() : LockedElement(ElementType.Balloon);
-
-/// <summary>Sinks to a bottom catcher.</summary>
-public sealed class GameElementWeight() : LockedElement(ElementType.Weight);
-
-public sealed class GameElementBonusStar() : LockedElement(ElementType.StarBonus);
-
-public sealed class GameElementBear() : LockedElement(ElementType.Bear);

@@ -75,7 +75,7 @@ internal sealed class Wishes
             || element.GetDescription().m_storedType.ToString() == target.TargetType.ToString();
 
     private static bool LetsThrough(CellView cell) => cell.IsCellEmpty
-        || (ElementRules.Of(cell.HeldKind()).Can & (ElementAbilities.Dies | ElementAbilities.LetsHitsThrough)) != 0;
+        || ElementKind.Of(cell.HeldKind())!.Can(ElementAbilities.Dies | ElementAbilities.LetsHitsThrough);
 
     private static CellView Below(CellView cell)
     {

@@ -16,47 +16,27 @@ public partial class CellView
         return element.IsHammerDestroy() && (element.FeelsHammer
             || GameControllerBase.BlockerController.IsCellUnderBlocker(this)
             || GameControllerBase.FenceController.HasBreakableFence(this)
-            || (IsCellHasCarpet && !KeepsHammerFromCarpet(element.GetElementType())));
+            || (IsCellHasCarpet && element.Hammer is not (HammerBlow.HitsElement or HammerBlow.HitsLikeBlast)));
     }
 
-    private static bool KeepsHammerFromCarpet(ElementType kind) => kind is ElementType.Bee or ElementType.Sand or ElementType.PearlBank or ElementType.Crowd;
-
-    /// <summary>The hammer booster strikes the cell. Unlike an ordinary hit it asks most elements no leave.</summary>
+    /// <summary>The hammer booster strikes the cell.</summary>
     public void BombEmptyCell(bool isSaveVisualStates)
     {
-        KillEnemyParams request = NewRequest(KillBy.BombBonus, isSaveVisualStates);
-        GameElementBaseView view = ElementView!;
-        switch (this.HeldKind())
+        GameElementBaseView? view = ElementView;
+        HammerBlow blow = view == null ? HammerBlow.HitsCarpet : view.ElementModel.Hammer;
+        if (blow == HammerBlow.HitsLikeBlast)
         {
-            // These handle the hit themselves, and stay in their cell as long as they live. A bee never dies.
-            case ElementType.SandBank or ElementType.Box or ElementType.SecretsBox or ElementType.Sand or ElementType.Gun or ElementType.Bee:
-                view.TryKill(request);
-                break;
-            case ElementType.Ice or ElementType.PearlBank:
-                if (view.TryKill(request))
-                    view.Kill(request);
-                break;
-            case ElementType.Lamp or ElementType.Crowd or ElementType.Clock or ElementType.Converter:
-                TryKillCarpet(request);
-                view.TryKill(request);
-                break;
-            case ElementType.Flower:
-                TryKillCarpet(request);
-                if (view.TryKill(request))
-                {
-                    view.Kill(request);
-                    ElementView = null;
-                }
-                break;
-            case ElementType.Empty:
-                TryKillCarpet(request);
-                break;
-            default:
-                TryKillCarpet(request);
-                ElementView = null;
-                view.Kill(request);
-                request.VisualState?.Add(view.KillTask);
-                break;
+            EmptyCell(KillBy.BombBonus, isSaveVisualStates);
+            return;
+        }
+        KillEnemyParams request = NewRequest(KillBy.BombBonus, isSaveVisualStates);
+        if (blow != HammerBlow.HitsElement)
+            TryKillCarpet(request);
+        if (blow == HammerBlow.Breaks || blow != HammerBlow.HitsCarpet && view!.TryKill(request))
+        {
+            ElementView = null;
+            view!.Kill(request);
+            request.VisualState?.Add(view.KillTask);
         }
         FinishRecording(request.VisualState);
     }

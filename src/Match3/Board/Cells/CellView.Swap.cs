@@ -30,7 +30,7 @@ public partial class CellView
         {
             ShakeType.Default => curves.m_startMoveSettings,
             ShakeType.Inert => curves.m_endMoveSettings,
-            _ => throw new NullReferenceException("Неизвестный тип эффекта 'шейк'."),
+            _ => throw new NullReferenceException($"Неизвестный тип эффекта 'шейк'. {shakeType}, {Name}"),
         };
         switch (swapType)
         {
@@ -45,7 +45,7 @@ public partial class CellView
                 }));
                 break;
             default:
-                throw new NullReferenceException("Неизвестный тип свапа учитывающего 'шейк'");
+                throw new NullReferenceException($"Неизвестный тип свапа учитывающего 'шейк': {swapType}, {Name}");
         }
     }
 
@@ -67,7 +67,7 @@ public partial class CellView
     public ShakeGameElementsTask CreateShakeTask(CellView first, CellView second, CurveMoveLocalEffectActionSettings settings)
     {
         if (first == null)
-            throw new NullReferenceException("Элемент ячейки иницирующей эффект 'шейк' не может быть null.");
+            throw new NullReferenceException($"Элемент ячейки иницирующей эффект 'шейк' не может быть null. {second}");
         if (first.IsCellEmpty)
             (first, second) = (second, first);
         return second.IsCellEmpty

@@ -25,14 +25,20 @@ public sealed class GameObjectsFactory : Component
             case ElementType.RandomColorAndBear:
                 return GameControllerBase.RandomColorsController.GenerateRandomColorAndBearElement(element.m_Row, element.m_Column);
             case ElementType.Color6 when element.m_colour == GameElementColor.Color.None:
-                Log.Error("Tried to create color element with no color");
+                Log.Error($"Tried to create color element with no color: row:{element.m_Row} col:{element.m_Column}");
                 return null!;
             case ElementType.Paw when element.m_colour == GameElementColor.Color.None:
                 Log.Error($"None color in paw setting: row:{element.m_Row} col:{element.m_Column}, set default white color");
                 element = element with { m_colour = GameElementColor.Color.White };
                 break;
         }
-        GameElementBaseView view = CreateView(element, LayerOf(element.m_type).Node);
+        if (ElementKind.Of(element.m_type) is not { } kind)
+        {
+            if (element.m_type != ElementType.Empty)
+                Log.Error($"No model says what a {element.m_type} is");
+            return null!;
+        }
+        GameElementBaseView view = CreateView(element, kind.Layer(Roots).Node);
         if (view != null)
             Count(view.ElementModel.StatisticsKey);
         return view!;
@@ -56,10 +62,9 @@ public sealed class GameObjectsFactory : Component
 
     private static GameElementBaseView CreateView(ElementDescription element, Node layer)
     {
-        if (CreateModel(element) is not { } model)
+        if (ElementKind.Of(element.m_type)?.Create(element) is not { } model)
             return null!;
-        string template = model is GameElementSuper { m_SuperElementType: var type } and not GameElementGun ? $"{ElementType.Super}_{type}" : element.m_type.ToString();
-        GameElementBaseView view = Create<GameElementBaseView>(template, layer, element.m_pos);
+        GameElementBaseView view = Create<GameElementBaseView>(model.Template, layer, element.m_pos);
         Init(view, model);
         return view;
     }
@@ -143,52 +148,6 @@ public sealed class GameObjectsFactory : Component
 
     /// <summary>The frame around the element that the player has tapped.</summary>
     public Image CreateFrame() => Template("Frame").Clone(GameControllerBase.EffectManager.m_effectsTopRoot, Vector3.Zero).Get<Image>()!;
-
-    private static GameElementBase? CreateModel(ElementDescription element) => element.m_type switch
-    {
-        ElementType.Color6 => new GameElementColor(element.m_colour),
-        ElementType.Stone => new GameElementStone(),
-        ElementType.Super => new GameElementSuper(element.m_SuperType),
-        ElementType.Balloon => new GameElementBalloon(),
-        ElementType.Weight => new GameElementWeight(),
-        ElementType.Lamp => new GameElementLamp(),
-        ElementType.StarBonus => new GameElementBonusStar(),
-        ElementType.Box => element.m_BoxLevel == BoxModel.BoxLevels.None ? null : new BoxModel(element),
-        ElementType.Granite => new GraniteModel(),
-        ElementType.Diamond => new GameElementDiamond((GameElementDiamond.DiamondLevels)Math.Max(1, (int)element.m_diamondLevel)),
-        ElementType.Sand => new GameElementSand(element),
-        ElementType.CrystalBall => new GameElementCrystalBall(),
-        ElementType.Gun => new GameElementGun(element.m_gunDescription!),
-        ElementType.PearlBank => new GameElementPearlBank(element.m_pearlCount),
-        ElementType.Bee => new GameElementBee(element.m_colour),
-        ElementType.Bear => new GameElementBear(),
-        ElementType.ChipMoves => new GameElementChipMoves(element),
-        ElementType.MultilevelStone => new GameElementMultilevelStone(element.m_stoneLevel),
-        ElementType.Flower => new GameElementFlower(element),
-        ElementType.Gift => new GameElementGift(element),
-        ElementType.SandBank => new GameElementSandBank(),
-        ElementType.SecretsBox => element.m_containerColour == GameElementColor.Color.None ? null : new GameElementSecretsBox(element),
-        ElementType.Crowd => new GameElementCrowd(
-            element.m_CrowdLevels == GameElementCrowd.CrowdLevels.Level_Kill ? GameElementCrowd.CrowdLevels.Level1 : element.m_CrowdLevels),
-        ElementType.Converter => new GameElementConverter(element),
-        ElementType.Paw => new GameElementPaw(element),
-        ElementType.Fox => new GameElementFox(element),
-        ElementType.Chest => new GameElementChest(element),
-        ElementType.Clock => new GameElementClock(element),
-        _ => null,
-    };
-
-    private static SceneObject LayerOf(ElementType kind) => kind switch
-    {
-        ElementType.Lamp => Roots.m_lampObjectsView,
-        ElementType.Sand => Roots.m_sandFillView,
-        ElementType.Gun => Roots.m_gunObjectsView,
-        ElementType.Gift => Roots.m_giftObjectsView,
-        ElementType.Fox => Roots.m_FoxObjectsRoot,
-        ElementType.Color6 or ElementType.Super or ElementType.Balloon or ElementType.Weight or ElementType.StarBonus or ElementType.CrystalBall
-            or ElementType.Bee or ElementType.SecretsBox or ElementType.Paw => Roots.m_GameObjectsView,
-        _ => Roots.m_staticGameObjects,
-    };
 
     private static T Create<T>(string template, SceneObject layer, Vector2 place) where T : Component => Create<T>(template, layer.Node, place);
 

@@ -73,6 +73,9 @@ public sealed record GiftDescription
     public GiftCellDescription TopRightCell { get; init; } = new();
     public GiftCellDescription BottomRightCell { get; init; } = new();
     public GiftCellDescription BottomLeftCell { get; init; } = new();
+
+    [JsonIgnore]
+    public IEnumerable<GiftCellDescription> Cells => [TopLeftCell, TopRightCell, BottomLeftCell, BottomRightCell];
 }
 
 public sealed record GiftCellDescription

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace MatchGame;
 
 /// <summary>A cell that drops new elements, with one table of drops for each phase of the level.</summary>
@@ -37,23 +39,23 @@ public sealed record GeneratorDropElementDescription
 
     public GeneratorContainerElementDescription? ContainerDescription { get; init; }
 
-    /// <summary>The element that is dropped, still without a place. Of containers only secrets boxes come from generators.</summary>
-    public ElementDescription ToElement()
+    /// <summary>The element itself, whatever it comes in.</summary>
+    [JsonIgnore]
+    public ElementDescription Unwrapped => new()
     {
-        ElementDescription element = new()
-        {
-            m_type = m_ElementType,
-            m_colour = m_ElementColor,
-            m_SuperType = m_ElementSuperType,
-            m_BoxLevel = m_ElementBoxLevel,
-            m_levelChipMoves = m_chipLevel,
-            m_stoneLevel = m_stoneLevel,
-            m_flowerLevel = m_flowerLevel,
-        };
-        return ContainerDescription is { ContainerType: ElementType.SecretsBox } box
-            ? element with { m_type = ElementType.SecretsBox, m_storedType = m_ElementType, m_containerColour = box.ContainerColor }
-            : element;
-    }
+        m_type = m_ElementType,
+        m_colour = m_ElementColor,
+        m_SuperType = m_ElementSuperType,
+        m_BoxLevel = m_ElementBoxLevel,
+        m_levelChipMoves = m_chipLevel,
+        m_stoneLevel = m_stoneLevel,
+        m_flowerLevel = m_flowerLevel,
+    };
+
+    /// <summary>What is dropped, still without a place. Of containers only secrets boxes come from generators.</summary>
+    public ElementDescription ToElement() => ContainerDescription is { ContainerType: ElementType.SecretsBox } box
+        ? Unwrapped with { m_type = ElementType.SecretsBox, m_storedType = m_ElementType, m_containerColour = box.ContainerColor }
+        : Unwrapped;
 }
 
 /// <summary>What a dropped element comes wrapped in.</summary>

@@ -57,7 +57,7 @@ public sealed class RandomColorsController : Component
                 return color.m_color;
             drawn -= color.m_weight;
         }
-        throw new InvalidOperationException("RandomColorsController: the level has no weights for its random colours");
+        throw new InvalidOperationException($"RandomColorsController: the level has no weights for its random colours: {GameControllerBase.Instance.m_levelID}");
     }
 
     /// <summary>Drops colours that would leave a ready match. When all would, the last one stays and the first cascade removes the match.</summary>

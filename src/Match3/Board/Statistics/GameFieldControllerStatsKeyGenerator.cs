@@ -9,7 +9,7 @@ public static class GameFieldControllerStatsKeyGenerator
     public static string GenerateKey(ElementType type) => type is not (ElementType.Empty or ElementType.Color6 or ElementType.Super or ElementType.Box
         or ElementType.RandomColor or ElementType.Ice or ElementType.RandomColorAndBear or ElementType.SecretsBox or ElementType.RandomElement)
         ? type.ToString()
-        : throw new InvalidOperationException("Unable to generate key: wrong element type.");
+        : throw new InvalidOperationException($"Unable to generate key: wrong element type. {type}");
 
     public static string GenerateKey(ElementType type, GameElementColor.Color color) => $"{type}_{color}";
 
@@ -28,27 +28,10 @@ public static class GameFieldControllerStatsKeyGenerator
     /// <summary>What a generator drops, without regard to a box around it.</summary>
     public static string GenerateKey(GeneratorDropElementDescription drop)
     {
-        switch (drop.m_ElementType)
-        {
-            case ElementType.Color6:
-                return GenerateKey(drop.m_ElementColor);
-            case ElementType.Super:
-                return GenerateKey(drop.m_ElementSuperType);
-            case ElementType.Box:
-                return GenerateKey(drop.m_ElementBoxLevel);
-            case ElementType.ChipMoves:
-                return GenerateKey(ElementType.ChipMoves, drop.m_ElementColor);
-            case ElementType.MultilevelStone:
-                return GenerateKey(drop.m_stoneLevel);
-            case ElementType.Flower:
-                return GenerateKey(ElementType.Flower, drop.m_ElementColor);
-            case ElementType.Stone or ElementType.Balloon or ElementType.Weight or ElementType.Lamp or ElementType.CrystalBall or ElementType.Bear
-                or ElementType.SandBank or ElementType.Paw:
-                return GenerateKey(drop.m_ElementType);
-            default:
-                Log.Error("Can't init this key!! Check Generator slot settings for actual version");
-                return "";
-        }
+        if (ElementKind.Of(drop.m_ElementType)?.Create(drop.Unwrapped) is { } element)
+            return element.StatisticsKey;
+        Log.Error($"Can't init this key!! Check Generator slot settings for actual version: {drop}");
+        return "";
     }
 
     /// <summary>What a target counts.</summary>
@@ -65,7 +48,7 @@ public static class GameFieldControllerStatsKeyGenerator
             case TargetBase.Type.MultilevelStone:
                 return GenerateKey(GameElementMultilevelStone.StoneLevels.Level1);
             case TargetBase.Type.None or TargetBase.Type.Gift:
-                Log.Error($"I've got no type: {target.m_type}");
+                Log.Error($"I've got no type: {target.m_type} in {GameControllerBase.Instance.m_levelID}");
                 return "";
             default:
                 return target.m_type.ToString();

@@ -28,7 +28,7 @@ public static class SuperCells
     public static List<CellView> GetCellsToPlaceSuperCell(ICollection<CellView> used) =>
         GameControllerBase.GameFieldController.FindCells(cell => cell.HasFreeElement() && !used.Contains(cell) && MayBecomeSuper(cell));
 
-    public static bool MayBecomeSuper(CellView cell) => cell.Holds(ElementType.Color6) || cell.Holds(ElementType.Stone) || cell.IsLastLevelStone();
+    public static bool MayBecomeSuper(CellView cell) => cell.TakesStar() && !cell.IsColoredCrystalBall();
 
     /// <summary>All super elements that could be fired.</summary>
     public static List<CellView> CalculateSuperCells() =>

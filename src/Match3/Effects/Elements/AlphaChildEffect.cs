@@ -19,7 +19,7 @@ public sealed class AlphaChildEffect : Component
     {
         if (childs.Length == 0)
         {
-            Log.Error("childs.Length == 0");
+            Log.Error($"childs.Length == 0: {Name}");
             return;
         }
         Color color = childs[0].Color.WithAlpha(t);

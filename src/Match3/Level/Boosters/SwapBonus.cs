@@ -59,7 +59,7 @@ public sealed class SwapBonus : BonusBase
 
     private void Pick(CellView cell)
     {
-        if (cell.HeldKind() is not (ElementType.Color6 or ElementType.Stone or ElementType.Super or ElementType.StarBonus or ElementType.Box or ElementType.MultilevelStone))
+        if (cell.IsCellEmpty || !cell.ElementView.ElementModel.CanChooseForExchange())
             return;
         m_cellFrom = cell;
         cell.OnSelect();

@@ -5,7 +5,7 @@ public static class StarBonusFindCandidateController
 {
     /// <summary>Cells with a chip beside them, which the star could be swapped with; on request a chip that the level asks for.</summary>
     public static List<CellView> FindVictimWithColorNear(bool isFindTargetColor, ICollection<CellView>? execList) =>
-        FindPlaces(execList, cell => cell.IsCellEmpty || cell.ElementView.ElementModel.CanStarFallOnThisElement())
+        FindPlaces(execList, cell => cell.IsCellEmpty || cell.TakesStar())
             .FindAll(cell => FindChipsBeside(cell, isFindTargetColor).Any());
 
     /// <summary>The chips that a star in this cell could be swapped with; on request only those that the level asks for.</summary>
@@ -18,8 +18,8 @@ public static class StarBonusFindCandidateController
     {
         foreach (Func<CellView, bool> isWanted in (Func<CellView, bool>[])
         [
-            static cell => cell.Holds(ElementType.Color6) || cell.IsColoredCrystalBall(),
-            static cell => cell.Holds(ElementType.Stone) || cell.IsLastLevelStone(),
+            static cell => cell.TakesStar() && MatchColors.Of(cell) != GameElementColor.Color.None,
+            static cell => cell.TakesStar(),
             static cell => cell.IsCellEmpty,
         ])
             if (FindPlaces(execList, isWanted) is { Count: > 0 } places)

@@ -22,7 +22,7 @@ public sealed class Match3BuyBonusesWindow : Component
         m_BuyButton.AttachedButton.Interactable = m_CurrentPurchase is not null;
         if (m_CurrentPurchase is not { } offer)
         {
-            Log.Error("Tried to buy an unknown bonus");
+            Log.Error($"Tried to buy an unknown bonus: {type}");
             return;
         }
         m_BonusIcon.Sprite = offer.Icon;

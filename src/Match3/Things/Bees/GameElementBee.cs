@@ -1,7 +1,18 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
-public sealed class GameElementBee(GameElementColor.Color color) : GameElementBase(ElementType.Bee)
+public sealed class GameElementBee(GameElementColor.Color color) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.Bee, static element => new GameElementBee(element.m_colour),
+        HitsItsView | Falls | Selectable | Moves | EntersFreeCells | Shuffled | EntersPortals | LeavesPortals | Touches | Hammered | Shakes)
+    {
+        Layer = static layers => layers.m_GameObjectsView,
+        NeverSwapsWith = [ElementType.Balloon, ElementType.Weight, ElementType.SandBank, ElementType.SecretsBox, ElementType.Paw],
+        Hammer = HammerBlow.HitsElement,
+        FindProblem = ElementCheck.NeedsColor,
+    };
+
     public GameElementColor.Color BeeColor => color;
 
     public override GameElementColor.Color GetColorForMatch() => color;

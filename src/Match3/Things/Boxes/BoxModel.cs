@@ -1,8 +1,18 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>A box around an element, opened level by level.</summary>
-public sealed class BoxModel(ElementDescription description) : GameElementBase(ElementType.Box)
+public sealed class BoxModel(ElementDescription description) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.Box, static element => element.m_BoxLevel == BoxLevels.None ? null : new BoxModel(element),
+        HitsItsView | Exchanged | Touches | Hammered | Shakes)
+    {
+        NeverSwapsWith = [ElementType.ChipMoves, ElementType.Flower],
+        Hammer = HammerBlow.HitsElement,
+        FindProblem = ElementCheck.FindProblemInside,
+    };
+
     public enum BoxLevels
     {
         None,

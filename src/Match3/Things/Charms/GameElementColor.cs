@@ -1,8 +1,17 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>A plain chip of one of the six colours.</summary>
-public sealed class GameElementColor(GameElementColor.Color color) : GameElementBase(ElementType.Color6)
+public sealed class GameElementColor(GameElementColor.Color color) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.Color6, static element => new GameElementColor(element.m_colour),
+        Dies | Falls | Movable | EntersFreeCells | Exchanged | Shuffled | AvoidsFoxes | EntersPortals | Touches | Hammered | TakesSuns | TakesStars | Shakes)
+    {
+        Layer = static layers => layers.m_GameObjectsView,
+        FindProblem = ElementCheck.NeedsColor,
+    };
+
     public enum Color
     {
         None,

@@ -1,8 +1,16 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>A chip that gives extra turns when it is matched.</summary>
-public sealed class GameElementChipMoves(ElementDescription description) : GameElementBase(ElementType.ChipMoves)
+public sealed class GameElementChipMoves(ElementDescription description) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.ChipMoves, static element => new GameElementChipMoves(element),
+        Dies | Falls | Movable | EntersFreeCells | ExchangedSecond | Shuffled | AvoidsFoxes | EntersPortals | Touches | Hammered | TakesSuns | Shakes)
+    {
+        FindProblem = ElementCheck.NeedsColor,
+    };
+
     public enum ChipMovesLevels
     {
         Level1,

@@ -1,11 +1,20 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>
 /// A clock whose hand a hit moves; at twelve it puts elements on the board. White ones run forward, black ones are driven back
 /// by hits and run forward by themselves.
 /// </summary>
-public sealed class GameElementClock(ElementDescription description) : GameElementBase(ElementType.Clock)
+public sealed class GameElementClock(ElementDescription description) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.Clock, static element => new GameElementClock(element), Touchable | Hammered)
+    {
+        Hammer = HammerBlow.HitsBoth,
+        FindProblem = static (element, check) => (element.m_clockSetting?.Type == ClockType.Black ? check.Level.m_BlackClock?.Length : check.Level.m_WhiteClock?.Length) == 1
+            ? null : "needs exactly one kind of element to put on the board",
+    };
+
     public enum ClockType
     {
         White,

@@ -1,8 +1,17 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>Opens when it is hit; when all of the level's crowds are open, they go together.</summary>
-public sealed class GameElementCrowd(GameElementCrowd.CrowdLevels level) : GameElementBase(ElementType.Crowd)
+public sealed class GameElementCrowd(GameElementCrowd.CrowdLevels level) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.Crowd,
+        static element => new GameElementCrowd(element.m_CrowdLevels == CrowdLevels.Level_Kill ? CrowdLevels.Level1 : element.m_CrowdLevels),
+        Dies | Touchable | Hammered | Shakes)
+    {
+        Hammer = HammerBlow.HitsLikeBlast,
+    };
+
     public enum CrowdLevels
     {
         Level_Kill,

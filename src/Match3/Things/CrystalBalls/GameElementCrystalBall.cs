@@ -1,8 +1,16 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>A clear ball that takes the colour of the first match beside it and is then matched like a chip.</summary>
-public sealed class GameElementCrystalBall() : GameElementBase(ElementType.CrystalBall)
+public sealed class GameElementCrystalBall() : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.CrystalBall, static _ => new GameElementCrystalBall(),
+        HitsItsView | Falls | Movable | EntersFreeCells | AvoidsFoxes | EntersPortals | LeavesPortals | LetsHitsThrough | Touches | Hammered | Shakes)
+    {
+        Layer = static layers => layers.m_GameObjectsView,
+    };
+
     public enum CrystalBallType
     {
         None,

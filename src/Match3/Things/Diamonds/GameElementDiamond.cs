@@ -1,8 +1,16 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>Laid bare level by level; at the last one it leaves the board.</summary>
-public sealed class GameElementDiamond(GameElementDiamond.DiamondLevels level) : GameElementBase(ElementType.Diamond)
+public sealed class GameElementDiamond(GameElementDiamond.DiamondLevels level) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.Diamond, static element => new GameElementDiamond((DiamondLevels)Math.Max(1, (int)element.m_diamondLevel)),
+        HitsItsView | Touches | Hammered | Shakes)
+    {
+        Hammer = HammerBlow.HitsLikeBlast,
+    };
+
     public enum DiamondLevels
     {
         None,

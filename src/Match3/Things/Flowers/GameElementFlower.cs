@@ -1,8 +1,17 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>Opens petal by petal; a full blossom passes its colour on to its neighbours.</summary>
-public sealed class GameElementFlower(ElementDescription description) : GameElementBase(ElementType.Flower)
+public sealed class GameElementFlower(ElementDescription description) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.Flower, static element => new GameElementFlower(element),
+        Dies | Falls | Movable | EntersFreeCells | ExchangedSecond | AvoidsFoxes | EntersPortals | LeavesPortals | LetsHitsThrough | Hammered | Shakes)
+    {
+        Hammer = HammerBlow.HitsBoth,
+        FindProblem = ElementCheck.NeedsColor,
+    };
+
     public enum FLowerGrade
     {
         StartGrade,

@@ -1,19 +1,19 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
-public sealed class GameElementFox(ElementDescription description) : GameElementBase(ElementType.Fox)
+public sealed class GameElementFox(ElementDescription description) : GameElementBase(Kind)
 {
-    private static readonly ElementType[] PushedAside =
-    [
-        ElementType.Empty, ElementType.Color6, ElementType.Stone, ElementType.Super, ElementType.Weight, ElementType.StarBonus,
-        ElementType.CrystalBall, ElementType.ChipMoves, ElementType.MultilevelStone, ElementType.Flower, ElementType.SandBank,
-        ElementType.SecretsBox, ElementType.Paw, ElementType.Chest,
-    ];
+    public static ElementKind Kind { get; } = new(ElementType.Fox, static element => new GameElementFox(element), None)
+    {
+        Layer = static layers => layers.m_FoxObjectsRoot,
+    };
 
     /// <summary>Names the fox by the cell in which it started.</summary>
     public string GetFoxId() => $"Fox_r_{description.m_Row}_c_{description.m_Column}";
 
     /// <summary>A running fox changes places with an element of this kind.</summary>
-    public static bool CanSwapElement(ElementType kind) => PushedAside.Contains(kind);
+    public static bool CanSwapElement(ElementType kind) => kind == ElementType.Empty || ElementKind.Of(kind)!.Can(AvoidsFoxes);
 
     public override ElementDescription GetDescription() => description;
 }

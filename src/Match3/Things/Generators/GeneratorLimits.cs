@@ -24,13 +24,8 @@ public sealed class GeneratorLimits(IReadOnlyList<GlobalGeneratorSlotSettings> s
 
     private static bool IsReached(int limit, int count) => limit != GlobalGeneratorSlotSettingsElement.NoLimit && count >= limit;
 
-    private static bool Concerns(GlobalGeneratorSlotSettingsElement limit, GeneratorDropElementDescription drop) =>
-        limit.m_type == drop.m_ElementType && limit.m_type switch
-        {
-            ElementType.Color6 or ElementType.ChipMoves or ElementType.Flower => limit.m_colour == drop.m_ElementColor,
-            ElementType.Super => limit.m_SuperType == drop.m_ElementSuperType,
-            ElementType.Stone or ElementType.Balloon or ElementType.Weight or ElementType.CrystalBall or ElementType.MultilevelStone
-                or ElementType.SandBank or ElementType.Paw => true,
-            _ => false,
-        };
+    /// <summary>Where the board counts by colour or power, the limit names one of them; else it means the whole kind.</summary>
+    private static bool Concerns(GlobalGeneratorSlotSettingsElement limit, GeneratorDropElementDescription drop) => limit.m_type == drop.m_ElementType
+        && GameFieldControllerStatsKeyGenerator.GenerateKey(drop)
+            == GameFieldControllerStatsKeyGenerator.GenerateKey(drop with { m_ElementColor = limit.m_colour, m_ElementSuperType = limit.m_SuperType });
 }

@@ -16,7 +16,7 @@ public sealed class GeneratorView : Component
     public void Init(GeneratorModel model, CellView cell)
     {
         if (cell.CellModel.IsHole())
-            throw new InvalidOperationException("Generator can't be create in hole cell");
+            throw new InvalidOperationException($"Generator can't be create in hole cell {cell.Name}");
         m_model = model;
         Cell = cell;
     }

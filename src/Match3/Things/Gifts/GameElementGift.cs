@@ -1,8 +1,17 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>One of the four cells of a gift; the upper left one keeps the colours still to be matched.</summary>
-public sealed class GameElementGift(ElementDescription description) : GameElementBase(ElementType.Gift)
+public sealed class GameElementGift(ElementDescription description) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.Gift, static element => new GameElementGift(element), Touches | Shakes)
+    {
+        Layer = static layers => layers.m_giftObjectsView,
+        FindProblem = static (element, check) => element.m_giftDescription is not { Colors.Count: 5 } gift ? "must have five colours"
+            : gift.Cells.All(cell => check.IsGiftAt(cell.Row, cell.Column)) ? null : "must lie in each of its four cells",
+    };
+
     public ElementDescription Description { get; private set; } = description;
 
     public GiftDescription Gift => Description.m_giftDescription ?? new();

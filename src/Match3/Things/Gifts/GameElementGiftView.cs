@@ -26,7 +26,7 @@ public sealed class GameElementGiftView : SuperElementBaseView
             return;
         GiftDescription gift = GiftModel.Gift;
         if (gift.Colors.Count != Items.Length)
-            throw new ArgumentException("At the moment, only a gift with 5 elements is realized");
+            throw new ArgumentException($"At the moment, only a gift with 5 elements is realized, not {gift}");
         Node.LocalPosition = new((PlaceOf(gift.TopLeftCell) + PlaceOf(gift.BottomRightCell)) / 2, 0);
         foreach ((GiftItem item, GameElementColor.Color color) in Items.Zip(gift.Colors))
             item.Init(color);
@@ -57,8 +57,7 @@ public sealed class GameElementGiftView : SuperElementBaseView
 
     private void KillGift()
     {
-        GiftDescription gift = GiftModel.Gift;
-        foreach (GiftCellDescription place in (GiftCellDescription[])[gift.TopLeftCell, gift.TopRightCell, gift.BottomLeftCell, gift.BottomRightCell])
+        foreach (GiftCellDescription place in GiftModel.Gift.Cells)
         {
             CellView cell = CellOf(place);
             cell.ElementView!.Kill(new(place.Row, place.Column));

@@ -1,8 +1,19 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>Fires along its row or column when enough of its colour was matched beside it, and stays where it is.</summary>
-public sealed class GameElementGun(GunDescription description) : GameElementSuper(ElementType.Gun, SuperElementType.SmallLightning_h)
+public sealed class GameElementGun(GunDescription description) : GameElementSuper(Kind, SuperElementType.SmallLightning_h)
 {
+    public static new ElementKind Kind { get; } = new(ElementType.Gun, static element => element.m_gunDescription is { } gun ? new GameElementGun(gun) : null,
+        HitsItsView | Touches | Hammered | Shakes)
+    {
+        Layer = static layers => layers.m_gunObjectsView,
+        Hammer = HammerBlow.HitsElement,
+        FindProblem = static (element, _) => element.m_gunDescription is { TouchColor: not GameElementColor.Color.None, Rotate: not GunRotate.None, ChargeCount: > 0 }
+            ? null : "needs a colour, a direction and a charge",
+    };
+
     public enum GunType
     {
         None,
@@ -26,6 +37,8 @@ public sealed class GameElementGun(GunDescription description) : GameElementSupe
 
     /// <summary>Touches still missing until it fires.</summary>
     public int CurrentCharge { get; set; } = description.ChargeCount;
+
+    public override string Template => nameof(ElementType.Gun);
 
     public override bool EmptyCellAfterRemove() => false;
 

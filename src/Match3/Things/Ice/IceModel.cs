@@ -1,8 +1,15 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>Ice around an element, which it gives back when it has melted; meanwhile it is matched with that element's colour.</summary>
-public sealed class IceModel(IceDescription description) : GameElementBase(ElementType.Ice)
+public sealed class IceModel(IceDescription description) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.Ice, static _ => null, Falls | EntersPortals | Hammered | Shakes)
+    {
+        Hammer = HammerBlow.HitsElement,
+    };
+
     public enum IceLevels
     {
         Kill,

@@ -48,7 +48,7 @@ public sealed class GameElementLampView : LayeredElementView
     {
         List<GameElementBaseView> candidates = GameControllerBase.GameFieldController.GetElementsForFlySuns(), targets = [];
         if (candidates.Count == 0)
-            Log.Error("There is no place to shoot, it is necessary to give to the game designers");
+            Log.Error($"There is no place to shoot, it is necessary to give to the game designers: {GameControllerBase.Instance.m_levelID}");
         while (targets.Count < count && candidates.Count > 0)
         {
             GameElementBaseView target = candidates.TakeRandom()!;

@@ -1,7 +1,16 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
-public sealed class GameElementPearlBank(int pearls) : GameElementBase(ElementType.PearlBank)
+public sealed class GameElementPearlBank(int pearls) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.PearlBank, static element => new GameElementPearlBank(element.m_pearlCount),
+        HitsItsView | Touches | Hammered | Shakes)
+    {
+        Hammer = HammerBlow.HitsElement,
+        FindProblem = static (element, _) => element.m_pearlCount > 0 ? null : "holds no pearls",
+    };
+
     /// <summary>Pearls not yet taken.</summary>
     public int LogicPearlCount { get; private set; } = pearls;
 

@@ -21,13 +21,6 @@ public sealed class GameElementPearlBankView : GameElementBaseView
         return PearlBankModel.LogicPearlCount == 0;
     }
 
-    /// <summary>The hammer leaves it to the shell to free its cell.</summary>
-    public override void Kill(CellView.KillEnemyParams request)
-    {
-        base.Kill(request);
-        CellOf(request).ElementView = null;
-    }
-
     public override void Touch(TouchController.TouchParams touchParams) => TakeTouchAsHit(touchParams);
 
     /// <summary>Takes a pearl out of the shell, to fly.</summary>

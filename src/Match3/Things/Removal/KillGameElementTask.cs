@@ -90,7 +90,7 @@ public class KillGameElementTask : TaskBase
                 m_element.m_Background.Enabled = false;
                 break;
             default:
-                throw new NullReferenceException("Неизвестный тип таска на удаление игрового элемента.");
+                throw new NullReferenceException($"Неизвестный тип таска на удаление игрового элемента. {Type}, r{KillParams.Row}c{KillParams.Column}");
         }
     }
 

@@ -1,8 +1,17 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>Covers a cell and what stands in it.</summary>
-public sealed class GameElementSand(ElementDescription description) : GameElementBase(ElementType.Sand)
+public sealed class GameElementSand(ElementDescription description) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.Sand, static element => new GameElementSand(element), HitsItsView | Touches | Hammered)
+    {
+        Layer = static layers => layers.m_sandFillView,
+        Hammer = HammerBlow.HitsElement,
+        FindProblem = ElementCheck.FindProblemInside,
+    };
+
     public enum SandType
     {
         None,

@@ -1,8 +1,16 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>A stone that needs a hit for each of its levels; at Level1 the next one destroys it.</summary>
-public sealed class GameElementMultilevelStone(GameElementMultilevelStone.StoneLevels level) : GameElementBase(ElementType.MultilevelStone)
+public sealed class GameElementMultilevelStone(GameElementMultilevelStone.StoneLevels level) : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.MultilevelStone, static element => new GameElementMultilevelStone(element.m_stoneLevel),
+        Dies | Falls | Movable | Exchanged | AvoidsFoxes | EntersPortals | Touches | Hammered | Shakes)
+    {
+        Hammer = HammerBlow.HitsLikeBlast,
+    };
+
     public enum StoneLevels
     {
         Level1,

@@ -1,7 +1,14 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
-public sealed class GraniteModel() : GameElementBase(ElementType.Granite)
+public sealed class GraniteModel() : GameElementBase(Kind)
 {
+    public static ElementKind Kind { get; } = new(ElementType.Granite, static _ => new GraniteModel(), Touches | Hammered | Shakes)
+    {
+        Hammer = HammerBlow.HitsLikeBlast,
+    };
+
     public enum GraniteLevels
     {
         Level_Kill,

@@ -1,8 +1,17 @@
+using static MatchGame.ElementAbilities;
+
 namespace MatchGame;
 
 /// <summary>The reward of a large match: it destroys a part of the board when it is fired.</summary>
 public class GameElementSuper : GameElementBase
 {
+    public static ElementKind Kind { get; } = new(ElementType.Super, static element => new GameElementSuper(element.m_SuperType),
+        Dies | Falls | Movable | EntersFreeCells | Exchanged | Shuffled | AvoidsFoxes | EntersPortals | Touches | Hammered | Shakes)
+    {
+        Layer = static layers => layers.m_GameObjectsView,
+        FindProblem = static (element, _) => element.m_SuperType is SuperElementType.None or SuperElementType.TwoStarBonus ? "has no kind" : null,
+    };
+
     public enum SuperElementType
     {
         None,
@@ -16,13 +25,16 @@ public class GameElementSuper : GameElementBase
         TwoStarBonus,
     }
 
-    public GameElementSuper(SuperElementType type) : this(ElementType.Super, type)
+    public GameElementSuper(SuperElementType type) : this(Kind, type)
     {
     }
 
-    protected GameElementSuper(ElementType kind, SuperElementType type) : base(kind) => m_SuperElementType = type;
+    protected GameElementSuper(ElementKind kind, SuperElementType type) : base(kind) => m_SuperElementType = type;
 
     public SuperElementType m_SuperElementType { get; }
+
+    /// <summary>Each power has a template of its own.</summary>
+    public override string Template => $"{ElementType.Super}_{m_SuperElementType}";
 
     /// <summary>Its cell is free once it has gone off.</summary>
     public virtual bool EmptyCellAfterRemove() => true;

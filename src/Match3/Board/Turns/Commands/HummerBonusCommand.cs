@@ -3,30 +3,15 @@ namespace MatchGame;
 /// <summary>The hammer booster strikes one cell.</summary>
 public sealed class HummerBonusCommand(CellView cell) : BaseCommand(isNeedRunTasks: true)
 {
-    private readonly BlockerController blockers = GameControllerBase.BlockerController;
-
     protected override void OnPlay()
     {
-        bool isUnderBlocker = blockers.IsCellUnderBlocker(cell);
-        switch (cell.HeldKind())
-        {
-            case ElementType.Super:
-                blockers.ChangeBlockersLevelsByBomb(cell, true);
-                if (!isUnderBlocker)
-                    GameControllerBase.StarBonusController.CalculateReward(cell, null);
-                break;
-            case ElementType.Weight or ElementType.StarBonus or ElementType.Bear when !isUnderBlocker:
-                cell.TryKillCarpet(new(cell.CellModel.m_row, cell.CellModel.m_column));
-                break;
-            case ElementType.Granite or ElementType.Diamond or ElementType.MultilevelStone or ElementType.Crowd:
-                blockers.ChangeBlockersLevels(cell, KillBy.BombBonus, false);
-                break;
-            default:
-                if (IsMatchable(cell))
-                    TouchNeighbours();
-                blockers.ChangeBlockersLevelsByBomb(cell, false);
-                break;
-        }
+        BlockerController blockers = GameControllerBase.BlockerController;
+        bool isSuper = cell.Holds(ElementType.Super), firesSuper = isSuper && !blockers.IsCellUnderBlocker(cell);
+        if (!cell.IsCellEmpty && cell.ElementView.ElementModel.Hammer is HammerBlow.Breaks or HammerBlow.HitsBoth)
+            TouchNeighbours();
+        blockers.ChangeBlockersLevelsByBomb(cell, isSaveVisualStates: isSuper);
+        if (firesSuper)
+            GameControllerBase.StarBonusController.CalculateReward(cell, null);
         GameControllerBase.FenceController.TryKillFence(cell);
         ShowChanges(() =>
         {
@@ -35,10 +20,7 @@ public sealed class HummerBonusCommand(CellView cell) : BaseCommand(isNeedRunTas
         });
     }
 
-    private static bool IsMatchable(CellView cell) => cell.IsColoredCrystalBall()
-        || cell.HeldKind() is ElementType.Color6 or ElementType.Paw or ElementType.ChipMoves or ElementType.Flower;
-
-    /// <summary>What stands beside the cell feels the blow as it feels a match.</summary>
+    /// <summary>What stands beside the cell feels the blow as it feels a match, if the struck element has a colour.</summary>
     private void TouchNeighbours()
     {
         TouchController touches = GameControllerBase.TouchController;

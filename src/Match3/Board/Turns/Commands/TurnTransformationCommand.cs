@@ -43,7 +43,7 @@ public sealed class TurnTransformationCommand(bool isNeedRunTasks) : BaseCommand
         {
             int row = Rand.Logic.Next(0, board.m_rows), column = Rand.Logic.Next(0, board.m_columns);
             CellView cell = board.GetCellView(row, column);
-            if (cell.HasFreeElement() && (SuperCells.MayBecomeSuper(cell) || cell.IsColoredCrystalBall()))
+            if (cell.HasFreeElement() && cell.TakesStar())
                 return cell;
         }
         return null;
