@@ -27,22 +27,13 @@ public static class Crowd
         if (star != null)
             coming = [star, .. coming];
         List<NavCell> taken = [];
-        foreach (NavCell cell in CellsAround(place))
+        foreach (NavCell cell in NavCell.Of(Cell.At(place)).Around(Farthest).OrderBy(cell => Vector2.DistanceSquared(cell.Position, place)))
             if (taken.Count < coming.Length && taken.TrueForAll(other => cell.SquaredDistance(other) >= Gap * Gap) && people.Ground.IsInSight(cell))
                 taken.Add(cell);
         foreach ((ScenarioCitizen citizen, NavCell cell) in coming.Zip(taken))
             citizen.MoveLogic.GoToMeeting([cell], looking);
         map.Run(SendHome(coming));
         return taken.Count == 0 ? null : taken[0];
-    }
-
-    /// <summary>The nearest ones first, seen on the screen.</summary>
-    private static IEnumerable<NavCell> CellsAround(Vector2 place)
-    {
-        NavCell middle = NavCell.Of(Cell.At(place));
-        return Enumerable.Range(-Farthest, 2 * Farthest + 1)
-            .SelectMany(rows => Enumerable.Range(-Farthest, 2 * Farthest + 1).Select(columns => middle.Plus(rows, columns)))
-            .OrderBy(cell => Vector2.DistanceSquared(cell.Position, place));
     }
 
     private static IEnumerator<Wait> SendHome(ScenarioCitizen[] guests)

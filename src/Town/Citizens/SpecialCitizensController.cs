@@ -88,10 +88,10 @@ public sealed class SpecialCitizensController : Component
 
     protected override void OnDisabled() => Citizens.ClearCitizens();
 
-    /// <summary>Whoever lives in the light, and isn't there yet.</summary>
+    /// <summary>Whoever lives in the light, and isn't there yet. Who has a house by now lives there, and no longer where he was found.</summary>
     private void PutPeopleOfHouses()
     {
-        foreach (MapObject mapObject in map.MapObjectsController.Objects.ToArray())
+        foreach (MapObject mapObject in map.MapObjectsController.Objects.OrderByDescending(static thing => thing.Object.Get<MapObjectNavigationGrid>() is { HasDoor: true }).ToArray())
             PutPeopleOf(mapObject, isNew: false);
     }
 

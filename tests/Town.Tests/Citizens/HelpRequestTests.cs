@@ -104,6 +104,28 @@ public sealed class HelpRequestTests : PlayedGame
         Assert.NotEmpty(Bubbles);
     }
 
+    /// <summary>Three are the most that may ask at a time. These can't be seen: two aren't in the town, and nothing around the third one's house is free.</summary>
+    [Fact]
+    public void WhoeverCantBeMetKeepsNobodyFromAsking()
+    {
+        CitizenName[] hidden = [CitizenName.Fisher, CitizenName.Jeweler, CitizenName.GirlAssistant];
+        State.Player.HelpDesires = new()
+        {
+            ["desires"] = hidden.Select(static name => CharacterHelpDesiresConfig.Instance.AllList.First(request => request.Character == name))
+                .Select(static request => (object?)new Table { ["id"] = request.Id, ["need"] = request.Needs.First().TaskLocalizationId }).ToList(),
+        };
+        State.Player.Save(force: true);
+        StartInTown();
+        CitizensSpawner people = World.Current.FindAll<SpecialCitizensController>()[0].Citizens;
+        ScenarioCitizen poppy = people.GetCitizen(CitizenName.GirlAssistant)!;
+        while (!poppy.MoveModel.IsInside)
+            Host.Run(0.5);
+        foreach (NavCell cell in poppy.MoveModel.Cell.Around(20))
+            people.Ground.Take(cell);
+        WaitForRequest();
+        Assert.True(poppy.MoveModel.IsInside);
+    }
+
     /// <summary>Two forms of old saves, and one of a later version.</summary>
     [Theory]
     [InlineData("1.0", true, true)]

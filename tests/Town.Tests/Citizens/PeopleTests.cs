@@ -6,6 +6,7 @@ using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
+using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
@@ -176,6 +177,52 @@ public sealed class PeopleTests : PlayedTown
         Map.Instance.BuildReward("b_bakery", bakery.Cell, 1);
         Host.Run(1);
         Assert.NotNull(People.GetCitizen(CitizenName.MarketManager));
+    }
+
+    /// <summary>Some of their doors are built up by what the story and the town's plan put before them.</summary>
+    [Fact]
+    public void EverybodyWhoLivesInTheFinishedTownCanBeMet()
+    {
+        Choose("StoryAfter", GameQuestsSingleton.Instance.QuestsManager.Config.Quests.Last().ID);
+        Host.Run(5);
+        for (; DialogsManager.IsWindowActive("RankUpWindow"); Host.Run(3))
+            DialogsManager.GetWindowFSMLumoUI("RankUpWindow").Hide();
+        State.Player.Save(force: true);
+        StartInTown();
+        HashSet<CitizenName> shut = [.. Place.MapObjectsController.Objects.SelectMany(static thing => thing.Levels.Where(level => level.level <= thing.CurrentLevel.level)).SelectMany(static level => level.citizens)];
+        Assert.True(shut.Count > 20);
+        for (int second = 0; second < 60 && shut.Count > 0; second++)
+        {
+            Host.Run(1);
+            shut.RemoveWhere(static name => People.GetCitizen(name)!.CanTalk);
+        }
+        Assert.Empty(shut);
+    }
+
+    /// <summary>A story goes on with each tap, but not when its teller has gone meanwhile.</summary>
+    [Fact]
+    public void NobodyTellsAnothersStory()
+    {
+        ScenarioCitizen other = People.Citizens.First(static citizen => citizen.CharName != CitizenName.GirlAssistant);
+        CitizenName name = other.CharName;
+        for (int trial = 0; trial < 8; trial++)
+        {
+            Listen(CitizenName.GirlAssistant);
+            ComeBack();
+            Assert.Contains($"{name}", Listen(name));
+            ComeBack();
+        }
+
+        string Listen(CitizenName who)
+        {
+            ScenarioCitizen speaker = People.GetCitizen(who)!;
+            while (!speaker.CanTalk)
+                Host.Run(0.5);
+            ((IPointerClick)speaker).OnPointerClick(null!);
+            Host.Run(0.5);
+            string said = speaker.Object.GetInChildren<PopupTalkTouch>()!.Object.GetInChildren<Label>()!.Text;
+            return CharacterPhrasesConfig.Instance.Terms.First(term => Localization.Translate(term) == said);
+        }
     }
 
     [Fact]

@@ -18,27 +18,12 @@ namespace Quarrowfall.Town.Tests.DevTools;
 
 public sealed class ConsoleTests : PlayedTown
 {
-    private static CustomDebug? Tools => CustomDebug.Current;
-
     private static string Board => string.Join(' ', GameControllerBase.GameFieldController.FindCells(static cell => !cell.IsCellEmpty).Select(static cell => cell.ElementView!.ElementModel.StatisticsKey));
 
     private void Tap(SceneObject settings, string corners)
     {
         foreach (char corner in corners)
             settings.Find($"window/corner{corner}")!.Get<Button>()!.Press();
-        Host.Run(1);
-    }
-
-    private void Choose(params string[] commands)
-    {
-        CustomDebug.CreateConsole();
-        Host.Step();
-        Tools!.Console.ToggleConsole();
-        foreach (string command in commands)
-        {
-            Host.Step();
-            Tools.Object.Find($"background/list/commands/{command}")!.Get<Button>()!.Press();
-        }
         Host.Run(1);
     }
 

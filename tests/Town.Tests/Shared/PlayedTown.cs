@@ -1,6 +1,8 @@
 using System.Numerics;
 using Game;
+using Game.Debugging;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.View;
@@ -25,6 +27,22 @@ public abstract class PlayedTown : PlayedGame
     }
 
     protected static Table Record(string identifier, int x, int y, int level = 1) => new() { ["identifier"] = identifier, ["x"] = x, ["y"] = y, ["level"] = level };
+
+    protected static CustomDebug? Tools => CustomDebug.Current;
+
+    /// <summary>Opens the developer console and runs a command, or one of its choices.</summary>
+    protected void Choose(params string[] commands)
+    {
+        CustomDebug.CreateConsole();
+        Host.Step();
+        Tools!.Console.ToggleConsole();
+        foreach (string command in commands)
+        {
+            Host.Step();
+            Tools.Object.Find($"background/list/commands/{command}")!.Get<Button>()!.Press();
+        }
+        Host.Run(1);
+    }
 
     /// <summary>A place of the town in pixels.</summary>
     protected static Vector2 OnScreen(Vector2 place) => View.mapCamera.ToScreen(new(place, 0));

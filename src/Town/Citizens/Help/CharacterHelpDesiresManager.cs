@@ -81,12 +81,18 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
             Localization.Translate(isOver ? answer.AnswerLocalizationId : desire.Description.WrongAnswerLocalizationId))).Start();
     }
 
-    /// <summary>Whoever gives a quest has no time for smaller worries.</summary>
+    /// <summary>Whoever gives a quest has no time for smaller worries, and whoever can't be seen any more doesn't keep others from asking.</summary>
     protected override void Step()
     {
-        active.FindAll(HasQuest).ForEach(End);
+        active.FindAll(desire => HasQuest(desire) || !CanBeMet(desire)).ForEach(End);
         if (CanGenerateDesires())
             GenerateDesire();
+    }
+
+    private bool CanBeMet(CharacterHelpDesire desire)
+    {
+        ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Description.Character);
+        return citizen != null && !citizen.MoveModel.IsShutIn;
     }
 
     private bool CanGenerateDesires() => active.Count < MaxActiveDesires && !IsEnergyFull
@@ -116,11 +122,11 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
         Save(state);
     }
 
-    /// <summary>He is in the town and wants nothing yet.</summary>
+    /// <summary>He can be seen in the town and wants nothing yet.</summary>
     private bool IsFree(CitizenName name)
     {
         ScenarioCitizen? citizen = people.Citizens.GetCitizen(name);
-        return citizen != null && !citizen.HasWish && active.TrueForAll(desire => desire.Description.Character != name);
+        return citizen != null && !citizen.MoveModel.IsInside && !citizen.HasWish && active.TrueForAll(desire => desire.Description.Character != name);
     }
 
     private void End(CharacterHelpDesire desire)

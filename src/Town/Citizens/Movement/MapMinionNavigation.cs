@@ -9,6 +9,9 @@ public sealed class MapMinionNavigation(Map map)
 {
     private const float MiddleOfBody = 0.3f;
 
+    /// <summary>So far around a door that is built up people look for a way out.</summary>
+    private const int FarthestWayOut = 16;
+
     private static readonly (int Rows, int Columns)[] Steps = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     /// <summary>Under somebody's feet, or about to be.</summary>
@@ -50,6 +53,13 @@ public sealed class MapMinionNavigation(Map map)
         int rows = 2 * place.Place.rows, columns = 2 * place.Place.columns;
         NavCell[] sides = [corner.Plus(rows / 2, -1), corner.Plus(-1, columns / 2), corner.Plus(rows / 2, columns), corner.Plus(rows, columns / 2)];
         return Array.FindIndex(sides, IsFree) is >= 0 and int side ? sides[side] : null;
+    }
+
+    /// <summary>The free ground nearest to a door before which something has been built; where the player sees who comes out, if there is such ground.</summary>
+    public NavCell? FindWayOut(NavCell door)
+    {
+        NavCell[] free = [.. door.Around(FarthestWayOut).Where(IsFree)];
+        return free.Length == 0 ? null : free[Math.Max(Array.FindIndex(free, IsInSight), 0)];
     }
 
     /// <summary>

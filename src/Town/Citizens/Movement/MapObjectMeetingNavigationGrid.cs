@@ -27,18 +27,9 @@ public sealed class MapObjectMeetingNavigationGrid(MapObjectNavigationGrid build
     public Vector2 BuildingPosition => building.Place.Cell.Position + building.Place.Middle;
 
     /// <summary>The middle between the two: as near to the door as there is room for them and nothing hides them from the player. Null when there is no such place.</summary>
-    public NavCell? Middle
-    {
-        get
-        {
-            NavCell best = building.Door.Plus(0, -BeforeDoor);
-            return Enumerable.Range(-Farthest, 2 * Farthest + 1)
-                .SelectMany(rows => Enumerable.Range(-Farthest, 2 * Farthest + 1).Select(columns => best.Plus(rows, columns)))
-                .OrderBy(middle => middle.SquaredDistance(best))
-                .Where(middle => ground.IsInSight(LeftOf(middle)) && ground.IsInSight(RightOf(middle)))
-                .Select(static middle => (NavCell?)middle).FirstOrDefault();
-        }
-    }
+    public NavCell? Middle => building.Door.Plus(0, -BeforeDoor).Around(Farthest)
+        .Where(middle => ground.IsInSight(LeftOf(middle)) && ground.IsInSight(RightOf(middle)))
+        .Select(static middle => (NavCell?)middle).FirstOrDefault();
 
     /// <summary>Empty where there is no room.</summary>
     public IReadOnlyList<NavCell> GetPath(MeetingNavCellType path) => Middle is not { } middle ? [] : path switch

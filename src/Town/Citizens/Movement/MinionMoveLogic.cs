@@ -168,17 +168,25 @@ public sealed class MinionMoveLogic : Component
         yield return Wait.For(ComeOut());
     }
 
-    /// <summary>Waits inside while nobody can step out.</summary>
+    /// <summary>Steps out of the door. Where that is built up he appears beside whatever stands there, and he waits inside only while nothing at all is free.</summary>
     private IEnumerator<Wait> ComeOut()
     {
         canBeStopped = false;
         model.TouchLock = true;
-        NavCell? next;
-        while ((next = ground.FindStep(model.Cell, model.Cell)) is null)
+        NavCell? beforeDoor, wayOut = null;
+        while ((beforeDoor = ground.FindStep(model.Cell, model.Cell)) is null && (wayOut = ground.FindWayOut(model.Cell)) is null)
             yield return Wait.Seconds(model.RandomSleep);
         model.State = MinionMoveModel.MoveState.Travel;
-        SetInside(false);
-        yield return Wait.For(WalkTo(next.Value, static way => way));
+        if (beforeDoor is { } step)
+        {
+            SetInside(false);
+            yield return Wait.For(WalkTo(step, static way => way));
+        }
+        else
+        {
+            AppearOn(wayOut!.Value);
+            yield return Wait.Seconds(AppearTime);
+        }
         canBeStopped = true;
         model.TouchLock = false;
     }
@@ -219,15 +227,20 @@ public sealed class MinionMoveLogic : Component
     private IEnumerator<Wait> Meet(IReadOnlyList<NavCell> path, MinionDirection? finalDirection)
     {
         model.State = MinionMoveModel.MoveState.Meeting;
-        ground.Leave(model.Cell);
-        PutOn(path[0]);
-        SetInside(false);
-        Tween.Value(AppearTime).Target(picture).OnUpdate(progress => picture.Alpha = progress).Start();
+        AppearOn(path[0]);
         foreach (NavCell cell in path.Skip(1))
             yield return Wait.For(WalkTo(cell));
         yield return Wait.For(Arrive());
         model.Direction = finalDirection ?? model.Direction;
         model.State = MinionMoveModel.MoveState.Stand;
+    }
+
+    private void AppearOn(NavCell cell)
+    {
+        ground.Leave(model.Cell);
+        PutOn(cell);
+        SetInside(false);
+        Tween.Value(AppearTime).Target(picture).OnUpdate(progress => picture.Alpha = progress).Start();
     }
 
     private IEnumerator<Wait> Hop(NavCell cell, int hops)

@@ -33,6 +33,8 @@ public sealed class MinionMoveModel : Component
     /// <summary>He has no trade: where others work he stands.</summary>
     [Setting] public bool BlockWork;
 
+    private float insideSince;
+
     public float RandomSleep => Chance.Range(sleepTime.X, sleepTime.Y);
     public float RandomWork => Chance.Range(workTime.X, workTime.Y);
 
@@ -43,7 +45,19 @@ public sealed class MinionMoveModel : Component
     public NavCell Cell { get; set; }
 
     /// <summary>He is in a house, where nobody sees him.</summary>
-    public bool IsInside { get; set; }
+    public bool IsInside
+    {
+        get;
+        set
+        {
+            if (value && !field)
+                insideSince = Time.Now;
+            field = value;
+        }
+    }
+
+    /// <summary>He has been in a house for longer than anybody rests: he can't come out.</summary>
+    public bool IsShutIn => IsInside && Time.Now > insideSince + 2 * sleepTime.Y;
 
     /// <summary>He is going into a house or coming out of one, and nobody can talk to him.</summary>
     public bool TouchLock { get; set; }

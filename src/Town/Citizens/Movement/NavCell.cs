@@ -14,5 +14,14 @@ public readonly record struct NavCell(int Row, int Column)
 
     public NavCell Plus(int rows, int columns) => new(Row + rows, Column + columns);
 
+    /// <summary>Itself and all that are at most so many rows and columns away, the nearest first.</summary>
+    public IEnumerable<NavCell> Around(int farthest)
+    {
+        NavCell middle = this;
+        return Enumerable.Range(-farthest, 2 * farthest + 1)
+            .SelectMany(rows => Enumerable.Range(-farthest, 2 * farthest + 1).Select(columns => middle.Plus(rows, columns)))
+            .OrderBy(cell => cell.SquaredDistance(middle));
+    }
+
     public int SquaredDistance(NavCell other) => (Row - other.Row) * (Row - other.Row) + (Column - other.Column) * (Column - other.Column);
 }
