@@ -1,11 +1,13 @@
+using Citizens;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Town.Land.Objects;
+using Quests;
 
 namespace Quarrowfall.Check.Rules;
 
-/// <summary>Every house and decoration has a name, a description of each level and a price, and can only become what fits into its place.</summary>
+/// <summary>Every house and decoration has a name, a description of each level and a price, and can only become what fits into its place. Whoever lives there has something to say.</summary>
 internal sealed class TownObjectsRule(ResourceFiles files) : IRule
 {
     public IEnumerable<string> Check()
@@ -23,6 +25,9 @@ internal sealed class TownObjectsRule(ResourceFiles files) : IRule
                     yield return $"resources/{path}.xml(1): there is no text for \"{term}\"";
             if (!prices.Contains($"\"{id}\""))
                 yield return $"resources/{path}.xml(1): \"{id}\" has no price in configs/default-mapobjects.json";
+            foreach (CitizenName name in levels.SelectMany(static level => level.citizens))
+                if (CharacterPhrasesConfig.Instance.GetRandomStory(null, name) is null)
+                    yield return $"resources/{path}.xml(1): {name} lives here, but has nothing to say when the story doesn't give him words (\"fin00q00\" in configs/default-characters_phrases.json)";
             foreach (string form in thing.possibleUpgrades.Concat(thing.possibleSkins))
                 if (WhyNot(thing, form) is { } reason)
                     yield return $"resources/{path}.xml(1): \"{id}\" can't become \"{form}\": {reason}";

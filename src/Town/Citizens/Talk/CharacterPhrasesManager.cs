@@ -67,9 +67,10 @@ public sealed class CharacterPhrasesManager(Map map, GameQuestsManager quests)
 
     private void SetTalkingCharacter(ITalkingObject speaker)
     {
-        if (talking != speaker)
-            MutePhrases();
-        talking = speaker;
+        if (talking == speaker)
+            return;
+        MutePhrases();
+        (talking, story) = (speaker, null);
     }
 
     private string? GetPhrase(CitizenName who)

@@ -1,3 +1,4 @@
+using Citizens;
 using Quarrowfall.Player.Reports;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
@@ -171,10 +172,11 @@ public sealed partial class LguiHud
             yield return Run(SmoothlyHideHudElement(m_TopPanelController.Object, HudSide.TopRoot, null, () => ShowOtherAmounts(true)));
     }
 
-    /// <summary>Lets go of whatever the player has selected or in the hand; a window is coming.</summary>
+    /// <summary>Lets go of whatever the player has selected or in the hand, and silences who speaks; a window is coming.</summary>
     public static void StopMapInteractions()
     {
-        Map.Instance!.MapObjectsController.CancelMovingAndSelection();
+        Map.Instance!.Get<SpecialCitizensController>()!.MuteTalkingCitizen();
+        Map.Instance.MapObjectsController.CancelMovingAndSelection();
         Map.Instance.mapPanZoom.StopFollowing();
     }
 
