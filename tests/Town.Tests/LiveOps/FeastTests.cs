@@ -1,13 +1,18 @@
+using System.Numerics;
 using Game;
 using MatchGame;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.LiveOps.LutBoxes;
 using Quarrowfall.Town.LiveOps.NewYear;
+using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Rewards;
 using Quests;
 
@@ -48,6 +53,28 @@ public sealed class FeastTests : PlayedGame
         town.Object.SetActive(true);
         Assert.False(town.Colours.IsWinter);
         Assert.Null(town.MapObjectsController.FindExistingObject("b_Christmas_Sleigh"));
+    }
+
+    /// <summary>The sleigh has its sign too, and hung up after the quest's.</summary>
+    [Fact]
+    public void TheWayBackToTheQuestIsShownDuringTheFeast()
+    {
+        Map town = Map.Instance!;
+        Events.HoldNow(GameEventType.HappyNewYear);
+        MapObjectQuest giver = town.MapObjectsController.FindExistingObject("b_townHall")!.Get<MapObjectQuest>()!;
+        giver.PrepareQuestTouchActivation(static () => { }, isQuestComplete: false, 0, 2);
+        Host.Run(2);
+        DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
+        Host.Run(2);
+        DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Hide();
+        town.mapPanZoom.ZoomTo(town.mapPanZoom.pinchMin, new Cell(45, 75).Position, 0.1f);
+        Host.Run(2);
+        SceneObject button = FollowButtonLogic.Current!.Object;
+        Assert.Contains("0/2", button.GetAllInChildren<Label>().Select(static label => label.Text));
+        FollowButtonLogic.Current.OnClick();
+        Host.Run(2);
+        Assert.True(Vector2.Distance(town.mapPanZoom.Position, giver.GetCellPosition()) < 1);
+        Assert.DoesNotContain("0/2", button.GetAllInChildren<Label>().Select(static label => label.Text));
     }
 
     [Fact]

@@ -3,5 +3,5 @@ namespace Quarrowfall.Town.Land.Popups;
 /// <summary>Tells that an event is on, over the thing that leads to it.</summary>
 public sealed class PopupEventTouch : TouchPopup
 {
-    protected override string FollowSign => "ui/icon_event_newyear";
+    public override string FollowSign => "ui/icon_event_newyear";
 }

@@ -3,5 +3,5 @@ namespace Quarrowfall.Town.Land.Popups;
 /// <summary>Tells that the chapter's picture is whole and there is something to dig up.</summary>
 public sealed class PopupPuzzleTouch : TouchPopup
 {
-    protected override string FollowSign => "ui/icon_puzzle";
+    public override string FollowSign => "ui/icon_puzzle";
 }

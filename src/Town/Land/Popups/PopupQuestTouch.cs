@@ -14,7 +14,7 @@ public sealed class PopupQuestTouch : TouchPopup
     /// <summary>Where the stars of the won levels fly to.</summary>
     public Node PrizeTarget => m_StarSprite.Node;
 
-    protected override string FollowSign => "ui/icon_star";
+    public override string FollowSign => "ui/icon_star";
 
     public override string FollowText => m_LevelsCount.Text;
 

@@ -13,7 +13,7 @@ public abstract class TouchPopup : Popup, IPointerClick
     [Setting] private Node m_scaleAnimation = null!;
 
     /// <summary>Shown at the screen's edge while the bubble itself can't be seen; none for bubbles that aren't so important.</summary>
-    protected virtual string? FollowSign => null;
+    public virtual string? FollowSign => null;
 
     /// <summary>Stands there with the sign.</summary>
     public virtual string FollowText => "";
@@ -44,8 +44,8 @@ public abstract class TouchPopup : Popup, IPointerClick
 
     protected override void OnEnabled()
     {
-        if (FollowSign is { } sign && FollowButtonLogic.Current != null)
-            FollowButtonLogic.Current.StartFollowing(this, sign);
+        if (FollowSign is not null && FollowButtonLogic.Current != null)
+            FollowButtonLogic.Current.StartFollowing(this);
         m_scaleAnimation.LocalScale = new(0, 0, 1);
         Tween.Scale(m_scaleAnimation, AppearTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
     }

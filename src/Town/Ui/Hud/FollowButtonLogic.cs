@@ -5,7 +5,7 @@ using Tutorials;
 
 namespace Quarrowfall.Town.Ui.Hud;
 
-/// <summary>Points from the screen's edge to a bubble that the camera has lost, and brings the camera back to it.</summary>
+/// <summary>Points from the screen's edge to a bubble that the camera has lost, the quest's first, and brings the camera back to it.</summary>
 public sealed class FollowButtonLogic : Component
 {
     private const float FlightTime = 0.5f;
@@ -22,25 +22,28 @@ public sealed class FollowButtonLogic : Component
     /// <summary>What stays free between the button and the edges, where the other buttons are. It also keeps clear of what somebody says.</summary>
     [Setting] private Vector4 margins;
 
-    private TouchPopup? followed;
+    private readonly List<TouchPopup> followed = [];
+
+    /// <summary>The one to which the button leads now.</summary>
+    private TouchPopup? lost;
 
     /// <summary>None where there is no town's screen.</summary>
     public static FollowButtonLogic? Current { get => Remembered<FollowButtonLogic>.Value; private set => Remembered<FollowButtonLogic>.Value = value; }
 
-    public void StartFollowing(TouchPopup bubble, string picture)
+    public void StartFollowing(TouchPopup bubble)
     {
-        followed = bubble;
-        sign.Sprite = Resources.Load<Sprite>(picture);
+        if (!followed.Contains(bubble))
+            followed.Add(bubble);
     }
 
     public void OnClick()
     {
-        if (followed == null)
+        if (lost == null)
             return;
         LguiHud.StopMapInteractions();
         TouchLocker.Lock();
         MapPanZoom view = Map.Instance!.mapPanZoom;
-        Vector3 place = followed.Node.WorldPosition;
+        Vector3 place = lost.Node.WorldPosition;
         view.ZoomTo(view.Pinch, new(place.X, place.Y), FlightTime, complete: static () => TouchLocker.Unlock());
     }
 
@@ -48,12 +51,14 @@ public sealed class FollowButtonLogic : Component
 
     protected override void OnLateUpdate()
     {
-        Vector2 place = followed == null || !followed.IsShown ? Vector2.Zero : Main.Instance.camera3D.ToScreen(followed.Node.WorldPosition) / Screen.Size;
-        bool isLost = followed != null && followed.IsShown && GameScreen.Current is { IsShown: true, IsMoving: false } && (place.X is < 0 or > 1 || place.Y is < 0 or > 1);
-        _followButton.SetActive(isLost);
-        if (!isLost)
+        followed.RemoveAll(static bubble => bubble == null);
+        lost = GameScreen.Current is { IsShown: true, IsMoving: false } ? followed.Where(IsLost).OrderByDescending(static bubble => bubble is PopupQuestTouch).FirstOrDefault() : null;
+        _followButton.SetActive(lost != null);
+        if (lost == null)
             return;
-        _starProgressText.Text = followed!.FollowText;
+        Vector2 place = OnScreen(lost);
+        sign.Sprite = Resources.Load<Sprite>(lost.FollowSign!);
+        _starProgressText.Text = lost.FollowText;
         Rect screen = Node.Rect!.Local;
         Vector2 wanted = screen.Min + place * screen.Size;
         float lowest = Math.Max(margins.Y, Tutorial.HeightOfWords + _followButton.Node.Rect!.Height / 2);
@@ -61,4 +66,9 @@ public sealed class FollowButtonLogic : Component
         _followButton.Node.Rect!.AnchoredPosition = stand - screen.Center;
         _arrowImage.LocalRotation = new(0, 0, MathF.Atan2(wanted.Y - stand.Y, wanted.X - stand.X) * 180 / MathF.PI);
     }
+
+    private static bool IsLost(TouchPopup bubble) => bubble.IsShown && OnScreen(bubble) is { X: < 0 or > 1 } or { Y: < 0 or > 1 };
+
+    /// <summary>From 0 to 1 for what the camera sees.</summary>
+    private static Vector2 OnScreen(TouchPopup bubble) => Main.Instance.camera3D.ToScreen(bubble.Node.WorldPosition) / Screen.Size;
 }
