@@ -15,6 +15,7 @@ public sealed class TreeDeformManager : Singleton<TreeDeformManager>
     /// <summary>Radians a second.</summary>
     [Setting] private float speed = 1;
 
+    /// <summary>Those that sway come first.</summary>
     private readonly List<TreeDeformer> trees = [];
     private int swaying;
 
@@ -30,15 +31,14 @@ public sealed class TreeDeformManager : Singleton<TreeDeformManager>
             swaying--;
     }
 
-    /// <summary>Draws lots for the trees that sway from now on; those that come later stand still until the next time.</summary>
-    public void ChooseTrees()
-    {
-        Chance.Shuffle(trees);
-        swaying = (int)MathF.Round(trees.Count / 100f * m_percent);
-    }
-
     protected override void OnUpdate()
     {
+        // Draws lots among those that stand still whenever others have come or gone.
+        for (int share = (int)MathF.Round(trees.Count / 100f * m_percent); swaying < share; swaying++)
+        {
+            int chosen = Chance.Range(swaying, trees.Count);
+            (trees[swaying], trees[chosen]) = (trees[chosen], trees[swaying]);
+        }
         for (int i = 0; i < swaying; i++)
             trees[i].Sway(range, add, speed * Time.Delta);
     }

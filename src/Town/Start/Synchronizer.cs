@@ -204,8 +204,6 @@ public sealed partial class Synchronizer : Component
     /// <summary>What has to be looked at anew whenever the town has come back.</summary>
     private static void RefreshTown()
     {
-        TreeDeformManager.Instance.ChooseTrees();
-
         // A new player's first save, too: without it a full disk would show only when it is too late.
         State.Player.Save();
         if (!Prefs.Exists(GameState.StoreId))

@@ -1,7 +1,10 @@
 using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Audio;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Motion;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Colours;
@@ -70,6 +73,15 @@ public sealed class TownTests : PlayedTown
         Assert.Equal(before + built.CurrentLevel.Prestige, State.Player.Prestige);
         Assert.False(Place.MapCellsController.CanPlaceBuildInCell(new(38, 56), built));
         Assert.Null(Place.BuildReward("b_castleInTheAir", new(50, 50), 1));
+    }
+
+    /// <summary>The opening builds the town anew after it has been shown.</summary>
+    [Fact]
+    public void TreesSwayAlsoWhenTheTownWasBuiltAnew()
+    {
+        Place.Show(null);
+        Host.Run(1);
+        Assert.Contains(World.Current.FindAll<TreeDeformer>(), static tree => tree.Get<SpriteRenderer>()!.Mesh is not null);
     }
 
     [Fact]
