@@ -106,7 +106,7 @@ public sealed class CostTests : IDisposable
 
         Storage first = new(10, 5), second = new(10, 5);
         town.Rooms.AddRange([first, second]);
-        town.Levels["b_masterHouse_water"] = 2;
+        town.Levels["b_masterHouse_sapphire"] = 2;
         resources.UpdateStorages();
         Assert.Equal((50, 10), (resources.GetResourceStorageCapacity(ResourceType.Water1), resources.GetResourceStorageCapacity(ResourceType.Water3)));
         resources[ResourceType.Water1] = 80;

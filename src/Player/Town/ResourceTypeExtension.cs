@@ -9,7 +9,7 @@ public static class ResourceTypeExtension
     [
         ("Yellow", "b_masterHouse_gold"),
         ("Green", "b_masterHouse_emerald"),
-        ("Blue", "b_masterHouse_water"),
+        ("Blue", "b_masterHouse_sapphire"),
         ("Red", "b_masterHouse_ruby"),
     ];
 
