@@ -34,14 +34,12 @@ public sealed class TextsTests : IDisposable
     [InlineData(3599, "59:59")]
     [InlineData(3600, "01:00:00")]
     [InlineData(90061, "25:01:01")]
-    public void CountdownsShowEverySecond(float seconds, string text) => Assert.Equal(text, TimeText.CountdownToString(seconds));
+    public void CountdownsShowEverySecond(float seconds, string text) => Assert.Equal(text, TimeText.LeftTimeWithHourToString(seconds));
 
     [Theory]
-    [InlineData(299, "04:59", "04:59")]
-    [InlineData(3900, "05:00", "01:05")]
-    [InlineData(86700, "05:00", "01:00")]
-    public void ClocksHaveTwoParts(float seconds, string minutes, string largest) =>
-        Assert.Equal((minutes, largest), (TimeText.LeftTimeToString(seconds), TimeText.LeftTimeWithHourToString(seconds)));
+    [InlineData(299, "04:59")]
+    [InlineData(3900, "05:00")]
+    public void ShortClocksLeaveTheHoursOut(float seconds, string text) => Assert.Equal(text, TimeText.LeftTimeToString(seconds));
 
     [Theory]
     [InlineData(9999, "9999")]

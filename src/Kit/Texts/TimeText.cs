@@ -15,23 +15,11 @@ public static class TimeText
     }
 
     /// <summary>"59:59", from an hour on "01:00:00"; days count as hours.</summary>
-    public static string CountdownToString(float seconds)
+    public static string LeftTimeWithHourToString(float seconds)
     {
         TimeSpan time = Span(seconds);
         string hours = time.TotalHours >= 1 ? $"{(int)time.TotalHours:D2}:" : "";
         return $"{hours}{time.Minutes:D2}:{time.Seconds:D2}";
-    }
-
-    /// <summary>The two largest parts: days and hours, hours and minutes, or minutes and seconds.</summary>
-    public static string LeftTimeWithHourToString(float seconds)
-    {
-        TimeSpan time = Span(seconds);
-        return time switch
-        {
-            { Days: > 0 } => $"{time.Days:D2}:{time.Hours:D2}",
-            { Hours: > 0 } => $"{time.Hours:D2}:{time.Minutes:D2}",
-            _ => $"{time.Minutes:D2}:{time.Seconds:D2}",
-        };
     }
 
     /// <summary>"5m 07s", with the units of the player's language.</summary>

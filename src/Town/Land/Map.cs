@@ -257,7 +257,9 @@ public sealed partial class Map : Component, ITown, IPointerClick
         }
         TellWhatWasDoneMeanwhile();
         SaveWhenQuiet();
-        if (!mayRoadsDiffer || !Loaded)
+
+        // A road that the player has only taken up isn't gone from its place.
+        if (!mayRoadsDiffer || !Loaded || moving != null && moving.IsFlat && !moving.newCreated)
             return;
         mayRoadsDiffer = false;
         MapObjectsController.UpdateBuildingsConnected();

@@ -39,4 +39,27 @@ public sealed class MasterHouseTests : PlayedTown
         Host.Run(3);
         Assert.True(bubble.IsShown);
     }
+
+    /// <summary>The window shows the colours of all masters, whoever has led to it.</summary>
+    [Fact]
+    public void WhoeverChoosesALookInTheWindowKeepsIt()
+    {
+        Map.Instance!.AddObject("b_masterHouse_emerald");
+        Map.Instance.AddObject("b_masterHouse_ruby");
+        Host.Run(1);
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(SelectElementSkinWindow.WindowName);
+        window.Show();
+        Host.Run(1);
+        ItemLevel looks = State.Player.ElementLevels;
+        foreach (ItemLevel.ElementKey color in new[] { ItemLevel.ElementKey.Green, ItemLevel.ElementKey.Red })
+        {
+            Assert.Equal(1, looks.GetLevelByKey(color));
+            window.Object.FindDeep("rows")!.Node.Children[color == ItemLevel.ElementKey.Red ? 0 : 1].Object.GetInChildren<ElementSkinItem>()!.OnClick();
+            Host.Step();
+        }
+        window.Hide();
+        ComeBack();
+        Host.Run(1);
+        Assert.Equal((0, 0), (looks.GetLevelByKey(ItemLevel.ElementKey.Green), looks.GetLevelByKey(ItemLevel.ElementKey.Red)));
+    }
 }

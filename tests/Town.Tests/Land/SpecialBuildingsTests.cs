@@ -1,5 +1,7 @@
 using Game;
+using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Particles;
+using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Buildings;
 using Quarrowfall.Town.Land.Objects;
@@ -85,6 +87,15 @@ public sealed class SpecialBuildingsTests : PlayedTown
         MapObject laboratory = The("b_laboratory");
         Assert.Equal((true, true), (laboratory.Popups.IsPopupVisible<ProgressBar>(), The("b_academy").Popups.IsPopupVisible<ProgressBar>()));
 
+        // A window hides the bar, and the work is heard as before.
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow");
+        window.Show();
+        Host.Run(2);
+        window.Hide();
+        Host.Run(2);
+        Assert.Single(Sound.Played, "laboratory_building_tesla");
+        Assert.True(laboratory.Popups.IsPopupVisible<ProgressBar>());
+
         laboratory.Upgrade.Upgrade();
         Host.Run(0.1f);
         float left = queue.Craftings[0].CurentLeftTime;
@@ -125,8 +136,17 @@ public sealed class SpecialBuildingsTests : PlayedTown
         OpenTown.ClosePopups();
         Host.Run(4);
         Assert.True(The("b_playerHouse").Popups.IsPopupVisible<InformerDaily>());
-        new DailyController(State.Player).TakeReward();
+
+        // The window hides it, and it doesn't come back with the town's screen.
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName);
+        window.Show();
         Host.Run(2);
-        Assert.False(The("b_playerHouse").Popups.IsPopupVisible<InformerDaily>());
+        new DailyController(State.Player).TakeReward();
+        window.Hide();
+        for (int frame = 0; frame < 90; frame++)
+        {
+            Host.Step();
+            Assert.False(The("b_playerHouse").Popups.IsPopupVisible<InformerDaily>());
+        }
     }
 }

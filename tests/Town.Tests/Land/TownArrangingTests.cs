@@ -1,10 +1,12 @@
 using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Store;
+using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
@@ -43,6 +45,48 @@ public sealed class TownArrangingTests : PlayedTown
         Host.Run(1);
         Assert.Equal((new Cell(50, 58), new Cell(48, 60)), (The("d_bench").Cell, The("d_lantern").Cell));
         Assert.Equal((The("d_bench"), The("d_lantern")), (Place.MapCellsController.GetObject(new(50, 58)), Place.MapCellsController.GetObject(new(48, 60))));
+    }
+
+    /// <summary>A path lies under what stands on it, so the two never change places.</summary>
+    [Fact]
+    public void APathAndWhatStandsOnTheGroundDontChangePlaces()
+    {
+        List<object?> square = [.. Enumerable.Range(0, 9).Select(static index => Record("road", 46 + index % 3, 58 + index / 3))];
+        ComeBack([.. square, Record("d_lantern", 47, 59), Record("d_bench", 44, 54), Record("road_path", 48, 54), Record("b_playerHouse", 39, 66, 0)]);
+        View.ZoomTo(3, new Cell(46, 56).Position, 0.1f);
+        Host.Run(1);
+        Carry("d_bench", new(48, 54));
+        Assert.Equal((false, The("d_bench")), (The("d_bench").Moveable.Placeable, Objects.MovingObject));
+        Objects.UnmoveCurrent();
+        Carry("road_path", new(47, 59));
+        Assert.Equal((false, The("road_path")), (The("road_path").Moveable.Placeable, Objects.MovingObject));
+        Objects.UnmoveCurrent();
+        Host.Run(1);
+        foreach ((string thing, Cell place) in new[] { ("d_bench", new Cell(44, 54)), ("road_path", new(48, 54)), ("d_lantern", new(47, 59)) })
+            Assert.Equal((place, The(thing)), (The(thing).Cell, Place.MapCellsController.GetObject(place)));
+    }
+
+    /// <summary>The other one is still on its way.</summary>
+    [Fact]
+    public void ThingsThatHaveChangedPlacesCanChangeBackAtOnce()
+    {
+        ComeBack([Record("d_bench", 46, 58), Record("d_lantern", 48, 58), Record("b_playerHouse", 39, 66, 0)]);
+        View.ZoomTo(3, new Cell(46, 56).Position, 0.1f);
+        Host.Run(1);
+        Exchange(new(48, 58));
+        Exchange(new(46, 58));
+        Host.Run(2);
+        foreach ((string thing, Cell place) in new[] { ("d_bench", new Cell(46, 58)), ("d_lantern", new(48, 58)) })
+        {
+            Assert.Equal((place, The(thing)), (The(thing).Cell, Place.MapCellsController.GetObject(place)));
+            Assert.True(Vector2.Distance(place.Position, new(The(thing).Node.LocalPosition.X, The(thing).Node.LocalPosition.Y)) < 0.01f);
+        }
+
+        void Exchange(Cell to)
+        {
+            Objects.Select(The("d_bench"));
+            Drag(OnScreen(The("d_bench").Cell.Position + new Vector2(0, 0.15f)), OnScreen(to.Position) - OnScreen(The("d_bench").Cell.Position));
+        }
     }
 
     /// <summary>Nothing was paid, won or closed that would have saved it.</summary>
@@ -163,6 +207,29 @@ public sealed class TownArrangingTests : PlayedTown
         Objects.Remove(Place.MapCellsController.GetObject(new(50, 53))!);
         Host.Run(0.1);
         Assert.Equal(before + home, State.Player.Prestige);
+    }
+
+    /// <summary>Neither is a new road to celebrate.</summary>
+    [Fact]
+    public void ATapOnAPathOrAHigherHouseIsNoNewRoad()
+    {
+        List<object?> path = [.. Enumerable.Range(45, 11).Select(static x => Record("road_path", x, 56))];
+        ComeBack([Record("b_playerHouse", 45, 57), Record("b_cottage", 52, 57), Record("d_lantern", 48, 62), .. path]);
+        Host.Run(1);
+        int prestige = State.Player.Prestige;
+        Objects.Select(The("d_lantern"));
+        Host.Run(0.5);
+        Objects.Select(Place.MapCellsController.GetRoad(new(50, 56))!);
+        Host.Run(0.5);
+        Assert.Equal((prestige, true), (State.Player.Prestige, The("b_cottage").Connectable.IsConnected));
+        Objects.UnselectCurrent();
+        Host.Run(0.5);
+        Place.BuildReward("b_cottage", The("b_cottage").Cell, 2);
+        Host.Run(0.5);
+        Assert.Equal(["Upgrade"], World.Current.FindAll<BuildDoneEffect>().Select(static effect => effect.Name));
+        Objects.Remove(Place.MapCellsController.GetRoad(new(50, 56))!);
+        Host.Run(0.5);
+        Assert.False(The("b_cottage").Connectable.IsConnected);
     }
 
     [Fact]

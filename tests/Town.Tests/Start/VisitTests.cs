@@ -1,11 +1,17 @@
 using System.Numerics;
 using Game;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Friends;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.LiveOps.Events;
+using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Start;
@@ -61,6 +67,22 @@ public sealed class VisitTests : PlayedTown
         Assert.NotEmpty(Ways());
 
         string[] Ways() => [.. new[] { "first_event", "first_offer" }.Where(IsThere)];
+    }
+
+    /// <summary>The winter is everywhere, but the sleigh there belongs to somebody else.</summary>
+    [Fact]
+    public void TheFeastBeginsAtHomeAndNothingIsBuiltThere()
+    {
+        StartAfterStory();
+        Story.Events.HoldNow(GameEventType.HappyNewYear);
+        Visits.SwitchToFriend(Friend.First);
+        Host.Run(5);
+        OpenTown.WaitFor(Host);
+        MapObject sleigh = Place.MapObjectsController.FindExistingObject("b_Christmas_Sleigh")!;
+        ((IPointerClick)sleigh.Object.Get<MapObjectTouch>()!).OnPointerClick(null!);
+        Host.Run(1);
+        Assert.Equal((false, false, false), (sleigh.Popups.IsPopupVisible<PopupEventTouch>(), CutSceneManager.Instance.IsDialogPlaying, DialogsManager.IsAnyWindowActive()));
+        Assert.Null(Place.MapBuildingProcessController.Start("d_lantern"));
     }
 
     /// <summary>Its things stand where the game's own description says, and the player takes nothing of it home.</summary>

@@ -10,6 +10,7 @@ public class Laboratory : Component, IMapObjectPart
     private const float FadeTime = 0.5f;
 
     private MapObject building = null!;
+    private bool isAtWork;
 
     /// <summary>The orders of the laboratory with this number.</summary>
     protected virtual IReadOnlyList<BonusesCrafting> Queues => State.Current.Bonuses.Craftings;
@@ -28,25 +29,24 @@ public class Laboratory : Component, IMapObjectPart
     {
         if (Queue is { } queue && !State.Current.IsAlien)
             Rest(queue);
-        bool isShown = building.Popups.IsPopupVisible<ProgressBar>();
-        if (IsCrafting)
-        {
-            ProgressBar bar = building.Popups.GetOrCreatePopup<ProgressBar>();
-            if (!isShown)
-                Begin(bar);
-            Craft craft = Queue!.Craftings[0];
-            bar.SetProgress((int)craft.CurentLeftTime + 1, craft.CraftTime);
-        }
-        else if (isShown)
+        if (IsCrafting != isAtWork)
+            SetAtWork(IsCrafting);
+        if (!isAtWork)
+            return;
+        Craft craft = Queue!.Craftings[0];
+        building.Popups.GetOrCreatePopup<ProgressBar>().SetProgress((int)craft.CurentLeftTime + 1, craft.CraftTime);
+    }
+
+    private void SetAtWork(bool isAtWork)
+    {
+        this.isAtWork = isAtWork;
+        if (!isAtWork)
         {
             building.Popups.RemovePopup<ProgressBar>();
             Sound.FadeOut(Object, FadeTime);
+            return;
         }
-    }
-
-    private void Begin(ProgressBar bar)
-    {
-        bar.Show();
+        building.Popups.GetOrCreatePopup<ProgressBar>().Show();
         if (Noise is { } noise)
             Sound.Play(noise, loop: true, on: Object);
     }

@@ -20,14 +20,10 @@ public sealed class MainHouse : BuildingBubble<InformerDaily>
         yield return Wait.Seconds(FirstLook);
         for (; ; )
         {
-            bool isDue = IsDue;
-            if (Building.Popups.IsPopupVisible<InformerDaily>() != isDue)
-            {
-                if (isDue)
-                    Prepare(static () => DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show());
-                else
-                    Bubble.Hide();
-            }
+            if (!IsDue)
+                Withdraw();
+            else if (!Bubble.IsShown)
+                Prepare(static () => DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show());
             yield return Wait.Seconds(LookEvery);
         }
     }

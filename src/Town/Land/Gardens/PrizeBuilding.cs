@@ -32,7 +32,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
 
     public CurrencyType CraftResourceType => craft?.Prize ?? default;
 
-    public string TimerText => TimeText.CountdownToString(craft?.TimeLeft ?? 0);
+    public string TimerText => TimeText.LeftTimeWithHourToString(craft?.TimeLeft ?? 0);
 
     /// <summary>Among these chance decides.</summary>
     public IEnumerable<DailyPrize> PrizesNow => dailyPrizes.Where(prize => prize.BuildingLevel == building.CurrentLevel.level);
@@ -48,7 +48,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
             return;
         }
         GardenCraft done = craft!.Value;
-        HideInformer();
+        building.Popups.HidePopup<InformerGarden>();
         State.Player.SaveTogether(() =>
         {
             building.Map.Prizes.CreatePrize<CurrencyPrize>(building, done.Prize == CurrencyType.Premium ? "coins" : "dust").SetCount(done.Count);
@@ -72,7 +72,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
     {
         if (!IsWorking || !building.Map.Loaded || building.Object.GetInChildren<BuildDoneEffect>() != null)
         {
-            HideInformer();
+            building.Popups.HidePopup<InformerGarden>();
             return;
         }
         craft ??= GardenCraft.Of(building);
@@ -80,12 +80,12 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
             Craft(m_InitialCraftDelay);
         if (building.Selectable.Selected)
         {
-            HideInformer();
+            building.Popups.HidePopup<InformerGarden>();
         }
         else if (building.Popups.IsPopupVisible<PopupQuestTouch>() || building.Popups.IsPopupVisible<PopupPuzzleTouch>())
         {
             // The story comes first.
-            HideInformer();
+            building.Popups.HidePopup<InformerGarden>();
         }
         else if (IsReadyToDrop && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration) && !Tutorial.IsTutorialActive())
         {
@@ -110,11 +110,5 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
         bubble.SetPrize(CraftResourceType);
         bubble.SetCallback(DropPrize);
         bubble.Show();
-    }
-
-    private void HideInformer()
-    {
-        if (building.Popups.IsPopupVisible<InformerGarden>())
-            building.Popups.GetOrCreatePopup<InformerGarden>().Hide();
     }
 }

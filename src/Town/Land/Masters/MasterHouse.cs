@@ -18,7 +18,7 @@ public sealed class MasterHouse : BuildingBubble<InformerMaster>
         ItemLevel looks = State.Player.ElementLevels;
         if (looks.IsShowElementReminder(_masterColor, level))
             return;
-        Bubble.Hide();
+        Withdraw();
         looks.AddShowElementReminder(_masterColor, level);
         State.Player.Save();
     }

@@ -36,7 +36,7 @@ public sealed class SelectElementSkinWindow : Component
             Node row = rowTemplate.Clone(rows).Node;
             int open = Map.Instance!.HighestLevelOf(house), last = MapObjectsController.FindObject(house)!.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).Max(static level => level.level);
             for (int level = 0; level <= last; level++)
-                Add(row, color, level, level <= open ? () => Choose(color, level) : null, house);
+                Add(row, color, level, level <= open, house);
         }
         ShowOnField();
     }
@@ -54,12 +54,16 @@ public sealed class SelectElementSkinWindow : Component
         }
     }
 
-    /// <param name="choose">Null for a look that the master hasn't made yet.</param>
-    private void Add(Node row, ElementKey color, int level, Action? choose, string house) => itemTemplate.Object.Clone(row).Get<ElementSkinItem>()!
-        .Init(InformerMaster.PictureOf(color, level), choose is not null, State.Player.ElementLevels.GetLevelByKey(color) == level, choose ?? (() => SayWhen(house, level)));
+    /// <param name="isOpen">The master has made that look.</param>
+    private void Add(Node row, ElementKey color, int level, bool isOpen, string house) => itemTemplate.Object.Clone(row).Get<ElementSkinItem>()!
+        .Init(InformerMaster.PictureOf(color, level), isOpen, State.Player.ElementLevels.GetLevelByKey(color) == level, isOpen ? () => Choose(color, level, house) : () => SayWhen(house, level));
 
-    private void Choose(ElementKey color, int level)
+    private void Choose(ElementKey color, int level, string house)
     {
+        // Who chooses here has seen the newest look, and it doesn't come back by itself.
+        MapObject? master = Map.Instance!.MapObjectsController.FindExistingObject(house);
+        if (master != null)
+            master.Get<MasterHouse>()!.SetNewElement();
         State.Player.ElementLevels.SetLevelByKey(color, level);
         State.Player.Save();
         OnEnabled();

@@ -20,13 +20,13 @@ public sealed class MapBuildingProcessController(Map map)
     /// <summary>Notes that the player has had what he has won; null for what he buys.</summary>
     private Action? gift;
 
-    /// <summary>Puts it into the player's hand, near what he looks at.</summary>
+    /// <summary>Puts it into the player's hand, near what he looks at. In another's town he gets nothing.</summary>
     /// <param name="at">Where it is offered, if not anywhere in sight.</param>
     public MapObject? Start(string identifier, DecorationsInStore.StoreType? from = null, Cell? at = null)
     {
         map.MapObjectsController.CancelMovingAndSelection();
         MapObject? template = MapObjectsController.FindObject(identifier);
-        if (template == null)
+        if (template == null || State.Current.IsAlien)
             return null;
         (shelf, gift) = (from, null);
         Cell place = at ?? map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template);

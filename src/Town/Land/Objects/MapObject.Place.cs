@@ -55,8 +55,7 @@ public sealed partial class MapObject
     }
 
     /// <summary>Moves it. What grows there gives way; whoever else stands there keeps his cells.</summary>
-    /// <param name="replace">Takes also the cells of others, who are on their way to other ones.</param>
-    public void SetPosition(Cell cell, bool replace = false)
+    public void SetPosition(Cell cell)
     {
         ClearCells();
         StandAt(cell);
@@ -64,7 +63,7 @@ public sealed partial class MapObject
         {
             if (own.MapObject != null && own.MapObject.isGroundObject)
                 Map.MapObjectsController.Remove(own.MapObject);
-            if (own.HasRoomFor(this) || replace)
+            if (own.HasRoomFor(this))
                 own.Put(this);
         }
         foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())

@@ -196,16 +196,15 @@ public sealed partial class MapObject : Component
     /// <summary>Lets it come out of nothing, or go there, in real time. It stays where it is.</summary>
     public void Fade(float from, float to, float seconds)
     {
-        SpriteRenderer picture = CurrentLevel.Picture;
-        Show(from);
-        Tween.Value(seconds).RealTime().Target(picture).OnUpdate(progress => Show(from + (to - from) * progress)).Start();
+        SetAlpha(from);
+        Tween.Value(seconds).RealTime().Target(CurrentLevel.Picture).OnUpdate(progress => SetAlpha(from + (to - from) * progress)).Start();
+    }
 
-        void Show(float alpha)
-        {
-            picture.Alpha = alpha;
-            foreach (MapObjectSharedLevels part in shared)
-                part.SetAlpha(alpha);
-        }
+    internal void SetAlpha(float alpha)
+    {
+        CurrentLevel.Picture.Alpha = alpha;
+        foreach (MapObjectSharedLevels part in shared)
+            part.SetAlpha(alpha);
     }
 
     /// <summary>Something new stands in its place and is paid: its building begins, or it is there at once.</summary>
@@ -217,7 +216,8 @@ public sealed partial class MapObject : Component
             Upgrade.Build(paid);
         else if (!isFlat)
             Celebrate(BuildDoneEffect.EffectType.Build, CurrentLevel.Prestige);
-        Map.GiveCoins(this, CurrentLevel.Cost.BonusCoins);
+        if (paid.Shelf != DecorationsInStore.StoreType.Stock)
+            Map.GiveCoins(this, CurrentLevel.Cost.BonusCoins);
     }
 
     /// <summary>Lets the player see that something is done, and pays the prestige for it.</summary>

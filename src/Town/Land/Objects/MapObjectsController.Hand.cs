@@ -16,7 +16,7 @@ public sealed partial class MapObjectsController
     {
         if (mapObject == SelectedObject || !mapObject.selectable)
             return;
-        UnselectCurrent();
+        CancelMovingAndSelection();
         SelectedObject = mapObject;
         mapObject.Selectable.Select();
         map.OnMapObjectSelect();

@@ -49,12 +49,13 @@ public sealed partial class MapObjectsController(Map map)
         roads.Search();
         foreach (MapObject building in Built)
         {
+            bool wasConnected = building.Connectable.IsConnected;
             int gain = building.Connectable.Update(roads);
             if (!map.Loaded)
                 continue;
 
             // When the player's house has just been restored, that is what everybody should look at.
-            if (gain > 0 && wereRoads)
+            if (gain > 0 && wereRoads && !wasConnected)
                 BuildDoneEffect.Show(building, BuildDoneEffect.EffectType.RoadConnect);
             map.GivePrestige(building, gain);
             map.TakePrestige(-gain);

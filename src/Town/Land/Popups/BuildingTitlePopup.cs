@@ -11,17 +11,23 @@ public sealed class BuildingTitlePopup : Popup
     [Setting] private float depthUnderBubble;
     [Setting] private float heightOverWork;
 
+    private MapObject titled = null!;
+
     protected override int Order => PopupOrder.Title;
 
     public void Show(MapObject mapObject)
     {
+        titled = mapObject;
         m_title.Term = mapObject.NameTerm;
         m_level.OnTranslating = text => string.Format(text, mapObject.CurrentLevel.level);
         m_level.Term = "level_x";
         m_level.Object.SetActive(HasLevel(mapObject));
-        plate.Rect!.AnchoredPosition = new(0, mapObject.Popups.HasBubble ? -depthUnderBubble : mapObject.Popups.IsPopupVisible<ProgressBar>() ? heightOverWork : 0);
         Show();
     }
+
+    /// <summary>Keeps clear of what comes and goes over the same thing.</summary>
+    protected override void OnLateUpdate() =>
+        plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBubble ? -depthUnderBubble : titled.Popups.IsPopupVisible<ProgressBar>() ? heightOverWork : 0);
 
     /// <summary>A thing with one finished state has no level to speak of.</summary>
     private static bool HasLevel(MapObject mapObject) =>

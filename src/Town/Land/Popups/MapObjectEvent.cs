@@ -5,7 +5,7 @@ using Quests;
 
 namespace Quarrowfall.Town.Land.Popups;
 
-/// <summary>Lets a thing of the town lead to an event: by its bubble, and when it is tapped itself.</summary>
+/// <summary>Lets a thing of the player's town lead to an event: by its bubble, and when it is tapped itself. In another's town it is only scenery.</summary>
 public sealed class MapObjectEvent : BuildingBubble<PopupEventTouch>
 {
     private GameEventModel? feast;
@@ -14,7 +14,7 @@ public sealed class MapObjectEvent : BuildingBubble<PopupEventTouch>
     {
         bool isNew = feast is null;
         feast = model;
-        if (!isNew)
+        if (!isNew || State.Current.IsAlien)
             return;
         Prepare(Open);
         Building.Map.ObjectTapped += OnTapped;

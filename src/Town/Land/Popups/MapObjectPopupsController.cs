@@ -52,6 +52,13 @@ public sealed class MapObjectPopupsController(MapObject owner)
 
     public bool IsPopupVisible<T>() where T : Popup => popups.TryGetValue(typeof(T), out Popup? popup) && popup != null && popup.IsShown;
 
+    /// <summary>Also one that only can't be seen at the moment.</summary>
+    public void HidePopup<T>() where T : Popup
+    {
+        if (popups.TryGetValue(typeof(T), out Popup? popup) && popup != null && popup.Object.IsActive)
+            popup.Hide();
+    }
+
     /// <summary>Gives the popups the size that fits the camera's view, and hides them while nothing may float over the town.</summary>
     public void UpdateContainer()
     {

@@ -12,6 +12,14 @@ public abstract class PatientBubble<T> : Component where T : TouchPopup
 
     protected void Prepare(Action onTap) => (tapped, isPrepared) = (onTap, true);
 
+    /// <summary>There is nothing to tell any more, whether the bubble can be seen at the moment or not.</summary>
+    protected void Withdraw()
+    {
+        isPrepared = false;
+        if (Bubble.Object.IsActive)
+            Bubble.Hide();
+    }
+
     protected override void OnUpdate()
     {
         if (!isPrepared || CutSceneManager.Instance.IsDialogPlaying || !GameScreen.Current.IsShown)

@@ -35,8 +35,7 @@ internal sealed class GlassHouses(MapObject carried)
         if (thing == null)
             return;
         Tween.Stop(thing, Tag);
-        SpriteRenderer picture = thing.CurrentLevel.Picture;
-        float before = picture.Alpha;
-        Tween.Value(FadeTime).Target(thing).Tags(Tag).OnUpdate(progress => picture.Alpha = float.Lerp(before, alpha, progress)).Start();
+        float before = thing.CurrentLevel.Picture.Alpha;
+        Tween.Value(FadeTime).Target(thing).Tags(Tag).OnUpdate(progress => thing.SetAlpha(float.Lerp(before, alpha, progress))).Start();
     }
 }

@@ -84,7 +84,11 @@ public sealed class Moveable(MapObject mapObject)
     }
 
     /// <summary>It leaves the town out of the player's hand.</summary>
-    internal void Forget() => glass.Clear();
+    internal void Forget()
+    {
+        glass.Clear();
+        Tween.Stop(mapObject.CurrentLevel.Node);
+    }
 
     /// <summary>Puts it down: at its candidate cell, or back where it was.</summary>
     internal void Drop()
@@ -95,7 +99,7 @@ public sealed class Moveable(MapObject mapObject)
             SetPosition(mapObject.Cell);
         if (exchanged != null)
             exchanged.Moveable.GoTo(mapObject.Cell);
-        PutDown(replace: exchanged != null);
+        PutDown();
         exchanged = null;
         Lower();
         Tween.Scale(mapObject, LowerTime, SquashDelay).To(Squashed).OnComplete(() => Tween.Scale(mapObject, LowerTime).To(Vector3.One).Start()).Start();
@@ -109,33 +113,36 @@ public sealed class Moveable(MapObject mapObject)
             return;
         if (!Placeable)
             SetPosition(mapObject.Cell);
-        PutDown(replace: false);
+        PutDown();
         Lower();
     }
 
-    /// <summary>Makes room for whoever takes its place.</summary>
+    /// <summary>Makes room for whoever takes its place. It has its new cells at once; the player sees it fly there.</summary>
     private void GoTo(Cell cell)
     {
-        mapObject.selectable = false;
-        mapObject.Cell = cell;
-        Raise(CarriedHeight, LiftTime);
+        Vector3 from = mapObject.Node.LocalPosition;
+        mapObject.SetPosition(cell);
+        MoveTo(new(from.X, from.Y));
         Tween.Move(mapObject, ExchangeTime).To(cell.Position).OnFinal(() =>
         {
             if (mapObject == null)
                 return;
-            mapObject.SetPosition(cell, replace: true);
             mapObject.selectable = true;
             Lower();
         }).Start();
+
+        // After the start, which ends a flight that is still on.
+        mapObject.selectable = false;
+        Raise(CarriedHeight, LiftTime);
     }
 
-    private void PutDown(bool replace)
+    private void PutDown()
     {
         Moving = IsPicked = false;
         mapObject.Get<CarryTouch>()!.Enabled = false;
         marks.Hide();
         glass.Clear();
-        mapObject.SetPosition(Candidate, replace);
+        mapObject.SetPosition(Candidate);
     }
 
     private void SetPosition(Cell cell)
@@ -178,8 +185,9 @@ public sealed class Moveable(MapObject mapObject)
         return true;
     }
 
+    /// <summary>A road lies under what stands on it, so the two can't change places.</summary>
     private bool CanExchange(MapObject other) =>
-        !mapObject.newCreated && other.moveable && other.Cell == Candidate && other.CellsAt(Candidate).SequenceEqual(mapObject.CellsAt(Candidate));
+        !mapObject.newCreated && other.moveable && other.IsFlat == mapObject.IsFlat && other.Cell == Candidate && other.CellsAt(Candidate).SequenceEqual(mapObject.CellsAt(Candidate));
 
     private void MoveTo(Vector2 place) => mapObject.Node.LocalPosition = new(place, mapObject.Node.LocalPosition.Z);
 

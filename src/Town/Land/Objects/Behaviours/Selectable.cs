@@ -27,8 +27,6 @@ public sealed class Selectable(MapObject mapObject)
         }
         if (moving == mapObject && mapObject.Moveable.Moving)
             return true;
-        if (moving != null && moving != mapObject)
-            Controller.UnmoveCurrent();
         Controller.Select(mapObject);
         return true;
     }
