@@ -147,7 +147,6 @@ internal static class Commands
         ["story"] = StoryCommands.Play,
         ["given"] = StoryCommands.Check,
         ["put"] = TownCommands.Put,
-        ["order"] = TownCommands.Order,
 
         // What a player can make of each chapter's dust and coins
         ["economy"] = Economy.Reckon,

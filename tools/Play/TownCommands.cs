@@ -114,17 +114,6 @@ internal static class TownCommands
         return built == null ? throw new PlayException($"there is no {words[0]}") : $"at {built.Cell.X} {built.Cell.Y}";
     }
 
-    /// <summary>Gives the laboratory, or the academy, something to make for so many seconds: order laboratory 60</summary>
-    public static string? Order(Session session, string[] words)
-    {
-        _ = session.World;
-        if (words[0] == "academy")
-            State.Player.PassiveBonuses.Craftings[0].Add((int)PassiveBonusType.StepPlus, int.Parse(words[1]));
-        else
-            State.Player.Bonuses.Craftings[0].Add((int)BonusType.StepPlus1, int.Parse(words[1]));
-        return null;
-    }
-
     private static MapObject Find(string[] words)
     {
         Map map = Map.Instance ?? throw new PlayException("the town isn't there");

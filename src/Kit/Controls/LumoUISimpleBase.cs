@@ -33,6 +33,10 @@ public abstract class LumoUISimpleBase : Component, IPointerEnter, IPointerExit
     /// <summary>In seconds.</summary>
     [Setting] public int m_ToolTipDelay = 2;
     [Setting] public float m_ToolTipOffsetFromButton;
+
+    /// <summary>How far above the middle it stands, where something else is beside the control.</summary>
+    [Setting] private float toolTipHeight;
+
     [Setting] public string m_toolTipLocalizationText = "";
 
     private Routine? toolTipOnItsWay;
@@ -107,6 +111,6 @@ public abstract class LumoUISimpleBase : Component, IPointerEnter, IPointerExit
     private IEnumerator<Wait> DelayAndShowToolTip()
     {
         yield return Wait.Seconds(m_ToolTipDelay);
-        ToolTip.ShowFor(this, new(m_ToolTipOffsetFromButton, 0), Localization.Translate(m_toolTipLocalizationText));
+        ToolTip.ShowFor(this, new(m_ToolTipOffsetFromButton, toolTipHeight), Localization.Translate(m_toolTipLocalizationText));
     }
 }

@@ -24,7 +24,7 @@ namespace Quarrowfall.Town.DevTools;
 /// <summary>What developers can do to the running game, in the order of the console's buttons.</summary>
 public static class ConsoleCommands
 {
-    private const int StartingBonuses = 3, RoundOfCoins = 1000, UnlimitedLives = 1501, LatestReports = 20, HurriedUpgrade = 30;
+    private const int StartingBonuses = 3, RoundOfCoins = 1000, UnlimitedLives = 1501, LatestReports = 20, HurriedUpgrade = 30, BoosterTime = 900;
 
     /// <summary>Asks the developer for a name: the question, a proposal, whether none will do, and what is done with it. The console sets it.</summary>
     internal static Action<string, string, bool, Action<string>> AskForName
@@ -47,6 +47,7 @@ public static class ConsoleCommands
         }),
         new("Clear push settings", ClearPushSettings),
         new("Fill Resources", static () => SetResources(static (resources, type) => resources.GetResourceStorageCapacity(type))),
+        new("Make Boosters", MakeBoosters),
         new("Empty Resources", EmptyResources),
         new("Empty Match3 Resources", EmptyMatch3Resources),
         new("Fill Energy", FillEnergy),
@@ -192,6 +193,13 @@ public static class ConsoleCommands
     }
 
     /// <summary>The player has nothing left: no resources, money, lives or bonuses.</summary>
+    /// <summary>Gives the first laboratory and the first academy something to do.</summary>
+    private static void MakeBoosters()
+    {
+        State.Player.Bonuses.Craftings[0].Add((int)BonusType.StepPlus1, BoosterTime);
+        State.Player.PassiveBonuses.Craftings[0].Add((int)PassiveBonusType.StepPlus, BoosterTime);
+    }
+
     private static void EmptyResources()
     {
         GameState state = State.Current;

@@ -14,6 +14,7 @@ public sealed class EnergyTimerCounter : Component, ITimerObserverSubject
     [Setting] private SceneObject LifeButtonPlus = null!;
 
     private Animator m_AlphaAnimator = null!;
+    private bool isShown;
 
     private static EnergyState Energy => State.Player.Energy;
 
@@ -24,7 +25,8 @@ public sealed class EnergyTimerCounter : Component, ITimerObserverSubject
     {
         SetInfinityIcon(Energy.IsEnergyInfinity);
         EnergyTimer timer = EnergyTimer.Instance;
-        if (!IsNeeded)
+        isShown = IsNeeded;
+        if (!isShown)
         {
             timer.Unsubscribe(this);
             m_AlphaAnimator.SetTrigger("Hide");
@@ -41,7 +43,12 @@ public sealed class EnergyTimerCounter : Component, ITimerObserverSubject
         m_label.Text = TimeText.LeftTimeWithHourToString(seconds);
         if (seconds == 0)
             Tween.PunchScale(m_label, new(Swelling, Swelling, 0));
-        if (!IsNeeded)
+    }
+
+    /// <summary>Lives come and go also while the town is shown.</summary>
+    protected override void OnUpdate()
+    {
+        if (IsNeeded != isShown)
             Init();
     }
 
