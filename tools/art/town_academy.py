@@ -117,7 +117,7 @@ def needle(s, x, y, h, lean=0, w=7):
 
 def academy(level):
     grand = level == 2
-    s = House(3, 330 if grand else 272, False, .42, 67)
+    s = House(3, 250 if grand else 230, False, .42, 64)
     wall = MARBLE if grand else PL
     roof = 'ribbon'
     s.stand(wall, 10)
@@ -146,19 +146,18 @@ def academy(level):
     s.path(poly(P(s.x0 - .05, m - .42), P(s.x0 - .05, m + .42), P(s.x0 - .34, m + .42), P(s.x0 - .34, m - .42)), s.st['L'][0], stroke=s.st['line'], stroke_width=1.4)
     s.eaves()
     s.layer('roof')
-    s.hip(s.x0, s.y0, s.x1, s.y1, s.H, 78, .26, (0, 0), roof, 7, 10)
-    # the tower grows out of the middle of the roof
+    s.hip(s.x0, s.y0, s.x1, s.y1, s.H, 66, .26, (0, 0), roof, 7, 10)
+    # the tower grows out of the middle of the roof, so low that the hat hides nobody who sleeps behind it
     s.layer('tower')
     a, b = 1.02, 1.98
-    z, T = s.main['hgt'](a) - 1, 184 if grand else 160
+    z, T = s.main['hgt'](a) - 1, 126 if grand else 120
     s.box(a, a, b, b, z, T, wall)
     for side in 'LR':
         s.flat(side, a, a, z)
         g = -1 if side == 'L' else 1
         s.beam(f'M{2 * g} 0V{n(z - T)}M{n(g * (36 * (b - a) - 2))} 0V{n(z - T)}', side, 3.4)
-        s.window(g * 18 * (b - a), -9 if grand else -7, 13, 28 if grand else 25, side, flowers=grand)
         s.end()
-        s.eave(side, a, a, b - a, T, 20)
+        s.eave(side, a, a, b - a, T, 9)
     s.layer('dormer')
     s.dormer(1.58, .7, .92, 20, 21, roof, mat=wall)
     x, y = s.main['Q'](1.58, .7, s.main['hgt'](.7))
@@ -168,12 +167,12 @@ def academy(level):
     x, y = cap(s, T, .98 if grand else .92)
     if grand:
         s.layer('needle')
-        ex, ey = needle(s, x, y + 2, 62, 8, 8)
+        ex, ey = needle(s, x, y + 2, 46, 8, 8)
         s.ell(x, y + 1, 8, 4.6, s.rad(x - 2, y - 1, 9, *GOLD), stroke='#6b2f0c', stroke_width=1.8)
         # the thread runs from the reel through the needle's eye and off in the wind
         s.layer('thread')
         tx, ty = P(2.5, .52, 102)
-        cord(s, f'M{n(ex)} {n(ey)}C{n(ex + 44)} {n(ey + 20)} {n(ex + 50)} {n(ey + 74)} {n(tx - 12)} {n(ty)}', THREAD, 2)
+        cord(s, f'M{n(ex)} {n(ey)}C{n(ex + 40)} {n(ey - 14)} {n(ex + 62)} {n(ey + 30)} {n(tx - 12)} {n(ty)}', THREAD, 2)
         cord(s, f'M{n(ex)} {n(ey)}C{n(ex - 12)} {n(ey - 18)} {n(ex - 26)} {n(ey - 12)} {n(ex - 24)} {n(ey - 2)}C{n(ex - 22)} {n(ey + 8)} {n(ex - 12)} {n(ey + 4)} {n(ex - 18)} {n(ey - 6)}C{n(ex - 26)} {n(ey - 18)} {n(ex - 40)} {n(ey - 10)} {n(ex - 46)} {n(ey - 2)}', THREAD, 2)
         reel(s, 2.5, .52, .42, 94)
     else:

@@ -207,10 +207,10 @@ def brick_ring(s, x, y, q, h, frame, seed=1):
 
 def greenhouse(level):
     grand = level == 2
-    s = Iso(-122, -(262 if grand else 222), 250, 298 if grand else 258)
+    s = Iso(-122, -(208 if grand else 192), 250, 244 if grand else 228)
     x, y = P(1.5, 1.5)
     frame = GILT if grand else IRON
-    R_, foot, h = (61, 20, 106) if grand else (65, 18, 112)
+    R_, foot, h = (61, 18, 72) if grand else (65, 18, 82)  # low: the honey house stands behind it
     s.layer('shadow')
     round_shadow(s, x, y, R_ + 3)
     if grand:
@@ -225,16 +225,16 @@ def greenhouse(level):
 
     def inside():
         s.ell(x, Y, R_ * .98, R_ * E_ * .98, s.lin(0, Y - 30, 0, Y + 30, (0, '#6c4428'), (1, '#3c2418')))
-        vine(s, x - 40, Y - 2, 78, 1)
-        vine(s, x + 40, Y - 2, 84, 4)
+        vine(s, x - 40, Y - 2, 50, 1)
+        vine(s, x + 40, Y - 2, 54, 4)
         if grand:
-            rod(s, f'M{x + 2} {Y - 10}C{x - 4} {Y - 50} {x + 6} {Y - 90} {x} {Y - 126}', ('#17502f', '#2f9a48', '#5cbb45', '#a6ec58', '#e6ffc0'), 6)
-            for a, b, m in ((x + 2, Y - 66, 1), (x - 2, Y - 76, -1)):
+            rod(s, f'M{x + 2} {Y - 10}C{x - 4} {Y - 36} {x + 6} {Y - 60} {x} {Y - 92}', ('#17502f', '#2f9a48', '#5cbb45', '#a6ec58', '#e6ffc0'), 6)
+            for a, b, m in ((x + 2, Y - 46, 1), (x - 2, Y - 54, -1)):
                 s.path(leaf(a, b, -90 + 62 * m, 32, 10, 3, .04), s.lin(x - 30, 0, x + 30, 0, (0, '#a6ec58'), (1, '#2f9a48')), stroke='#17502f', stroke_width=1.6)
         else:
-            sunflower(s, x + 3, Y - 84, 14)
-            rod(s, f'M{x + 3} {Y - 68}V{Y - 40}', ('#17502f', '#2f9a48', '#5cbb45', '#a6ec58', '#e6ffc0'), 3)
-        lettuce(s, x, Y + 22, 1.5)
+            sunflower(s, x + 3, Y - 62, 12)
+            rod(s, f'M{x + 3} {Y - 50}V{Y - 30}', ('#17502f', '#2f9a48', '#5cbb45', '#a6ec58', '#e6ffc0'), 3)
+        lettuce(s, x, Y + 22, 1.2)
     top = bell(s, x, Y, R_ - 1, h, frame, inside, knob=not grand)
     s.layer('door')
     px, py = x - (R_ + 3) * .707, y + (R_ + 3) * .707 * E_
@@ -251,11 +251,11 @@ def greenhouse(level):
         # the glass lid has become a hat
         s.path(f'M{x - 19} {n(top + 7)}C{x - 12} {n(top - 1)} {x + 12} {n(top - 1)} {x + 19} {n(top + 7)}C{x + 10} {n(top + 14)} {x - 10} {n(top + 14)} {x - 19} {n(top + 7)}Z', s.lin(x - 18, 0, x + 18, 0, *GOLD), stroke='#6b2f0c', stroke_width=2)
         s.ell(x, top + 5.6, 12, 4, '#2c5a38', stroke='#6b2f0c', stroke_width=1.4)
-        rod(s, f'M{x} {n(top + 6)}C{x - 3} {n(top - 6)} {x + 2} {n(top - 12)} {x - 1} {n(top - 24)}', ('#17502f', '#2f9a48', '#5cbb45', '#a6ec58', '#e6ffc0'), 6)
+        rod(s, f'M{x} {n(top + 6)}C{x - 3} {n(top - 4)} {x + 2} {n(top - 8)} {x - 1} {n(top - 17)}', ('#17502f', '#2f9a48', '#5cbb45', '#a6ec58', '#e6ffc0'), 6)
         for m in (-1, 1):
             s.path(leaf(x, top - 2, -90 + 66 * m, 24, 7.6, 5, .04), s.lin(x - 24, 0, x + 24, 0, (0, '#c0f26c'), (1, '#2f9a48')), stroke='#17502f', stroke_width=1.7)
-        sunflower(s, x - 1, top - 38, 24)
-        s.g(transform=f'translate({n(x + 6)} {n(top - 59)}) rotate(14) scale(.92)')
+        sunflower(s, x - 1, top - 28, 17)
+        s.g(transform=f'translate({n(x + 4)} {n(top - 43)}) rotate(14) scale(.66)')
         s.path('M-17 3C-15 -14 15 -14 17 3C9 8 -9 8 -17 3Z', s.lin(-17, -8, 17, 4, (0, '#ffffff'), (.5, '#b4f4e0'), (1, '#3fa8a0')), stroke=GLASS, stroke_width=2.2)
         s.path('M-18 3C-9 8.6 9 8.6 18 3', stroke='#6b2f0c', stroke_width=5, stroke_linecap='round')
         s.path('M-18 2.6C-9 8.2 9 8.2 18 2.6', stroke='#ffd04a', stroke_width=2.6, stroke_linecap='round')
