@@ -89,7 +89,7 @@ public sealed partial class GameController : GameControllerBase
         OnTurnAction?.Invoke(TurnsLeftLogic);
         SwapElementsController.Lock();
         LockController.UnLockGameField();
-        ScreenShotController.Init(MatchParams.QuestType);
+        ScreenShotController.Init(MatchParams);
         TestAdapter.OnLevelInit();
     }
 

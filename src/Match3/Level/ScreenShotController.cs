@@ -5,6 +5,13 @@ namespace MatchGame;
 /// </summary>
 public sealed class ScreenShotController : Component
 {
+    /// <summary>The scenery of all levels of a chapter.</summary>
+    public sealed class Mood
+    {
+        public string Chapter { get; set; } = "";
+        public Sprite Scenery { get; set; } = null!;
+    }
+
     /// <summary>Seconds until all of the scenery can be seen in full sharpness; the level is still covered then.</summary>
     private const float SettlingTime = 0.3f;
 
@@ -19,15 +26,21 @@ public sealed class ScreenShotController : Component
 
     [Setting] private SceneObject _enableEventObject = null!;
 
+    [Setting] private List<Mood> moods = [];
+
+    private Sprite? evening;
     private Vector2 screenSize;
     private Texture? picture;
 
     private Camera View => Object.GetInParents<Canvas>()!.Camera!;
 
     /// <summary>A level begins.</summary>
-    public void Init(QuestType questType)
+    public void Init(LoadMatch3Game level)
     {
-        _enableEventObject.SetActive(questType == QuestType.GameEvent);
+        Image scenery = _oldBackGroundImage.Get<Image>()!;
+        evening ??= scenery.Sprite;
+        scenery.Sprite = moods.Find(mood => level.LevelPath.StartsWith(mood.Chapter, StringComparison.Ordinal))?.Scenery ?? evening;
+        _enableEventObject.SetActive(level.QuestType == QuestType.GameEvent);
         TakeSoon();
     }
 

@@ -27,4 +27,17 @@ public sealed class SceneryTests
         }
         Assert.Empty(stage.Faults);
     }
+
+    [Fact]
+    public void EachChapterHasItsLightAndLeavesItToNoOther()
+    {
+        using LevelStage stage = new();
+        foreach ((string level, string scenery) in ((string, string)[])[("loc02q03_1", "scene_noon"), ("loc05q01_1", "scene_match3"), ("loc03q03_1", "scene_mist")])
+        {
+            stage.Open(new(level));
+            Assert.EndsWith(scenery, Part("scenery").Get<Image>()!.Sprite!.Name, StringComparison.Ordinal);
+            LevelStage.Level.OnBackToTownClick();
+            stage.Run(0.5);
+        }
+    }
 }
