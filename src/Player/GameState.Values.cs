@@ -41,9 +41,9 @@ public sealed partial class GameState
         if (amount == 0)
             return;
         if (currency == CurrencyType.Premium)
-            PremiumCurrency += amount;
+            PremiumCurrency = PremiumCurrency.Plus(amount);
         else
-            GameCurrency += amount;
+            GameCurrency = GameCurrency.Plus(amount);
     }
 
     public int QuestStars { get => questStars.Value; set => questStars.Value = value; }

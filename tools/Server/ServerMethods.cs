@@ -160,24 +160,29 @@ public sealed class ServerMethods(ServerStore store)
 
     private static string Account(Table query) => $"{query.Text("social_type")}/{query.Text("social_id")}";
 
-    /// <summary>Each player has what a code brings once.</summary>
+    /// <summary>Each player has what a code brings once. Whoever asks again with the number of his attempt hasn't heard the answer, and gets the same.</summary>
     private Table Redeem(ServerRequest request)
     {
-        string code = request.Form.Text("code"), id = request.Query.Text("id");
-        Owner(id, request.Query);
+        string code = request.Form.Text("code"), id = request.Query.Text("id"), attempt = request.Form.Text("attempt");
+        Table player = Owner(id, request.Query);
+        if (attempt != "" && player.Inner("gifts")?.Inner(attempt) is { } given)
+            return new() { ["errcode"] = 0, ["res"] = given };
         List<object?> had = store.Redeemed.List(code);
         if (store.Codes.Inner(code) is not { } reward || had.Contains(id))
             return new() { ["errcode"] = 1, ["errmsg"] = "this code brings nothing" };
         store.Redeemed[code] = (List<object?>)[.. had, id];
+        if (attempt != "")
+            player["gifts"] = new Table(player.Inner("gifts") ?? []) { [attempt] = reward };
         Done();
         return new() { ["errcode"] = 0, ["res"] = reward };
     }
 
+    /// <summary>A game asks again for one that is taken only when it hasn't heard the answer.</summary>
     private Table TakePresent(Table query)
     {
         Owner(query.Text("game_state_id"), query);
         List<object?> presents = store.Presents.List(query.Text("game_state_id"));
-        if (presents.OfType<Table>().FirstOrDefault(present => present.Text("create_bonus_at") == query.Text("create_at_bonus") && present.Int("is_active") == 0) is not { } taken)
+        if (presents.OfType<Table>().FirstOrDefault(present => present.Text("create_bonus_at") == query.Text("create_at_bonus")) is not { } taken)
             return [];
         taken["is_active"] = 1;
         store.Save();

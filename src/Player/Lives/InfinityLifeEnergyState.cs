@@ -35,7 +35,7 @@ internal sealed class InfinityLifeEnergyState
     {
         if (!IsOn)
             prefs.Set(SinceKey, clock.RealTime);
-        prefs.Set(GrantedKey, prefs.Get(GrantedKey, 0) + seconds);
+        prefs.Set(GrantedKey, prefs.Get(GrantedKey, 0).Plus(seconds));
         prefs.Set(IsOnKey, true);
     }
 

@@ -60,26 +60,26 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
         {
             case RewardName.Bonus_001 or RewardName.Bonus_002 or RewardName.Bonus_003:
                 int bonus = Name - RewardName.Bonus_001;
-                player.SetStartingBonusCount(bonus, player.GetStartingBonusCount(bonus) + Quantity);
+                player.SetStartingBonusCount(bonus, player.GetStartingBonusCount(bonus).Plus(Quantity));
                 break;
             case RewardName.Bonus_sladge:
-                player.BombBonusCount += Quantity;
+                player.BombBonusCount = player.BombBonusCount.Plus(Quantity);
                 break;
             case RewardName.coin:
-                player.PremiumCurrency += Quantity;
+                player.AddMoney(CurrencyType.Premium, Quantity);
                 break;
             case RewardName.dust:
-                player.GameCurrency += Quantity;
+                player.AddMoney(CurrencyType.Game, Quantity);
                 break;
             case RewardName.heart:
-                player.Energy.ChangeEnergy(player.Energy.GetCurrentEnergy() + Quantity);
+                player.Energy.ChangeEnergy(player.Energy.GetCurrentEnergy().Plus(Quantity));
                 break;
             case RewardName.heart_infinite:
                 player.Energy.OnEnergyInfinity(Quantity);
                 break;
             case RewardName.Presige:
-                player.BonusPrestige += Quantity;
-                player.Prestige += Quantity;
+                player.BonusPrestige = player.BonusPrestige.Plus(Quantity);
+                player.Prestige = player.Prestige.Plus(Quantity);
                 Services.Town.CheckRank();
                 break;
             case RewardName.decoration:

@@ -6,15 +6,16 @@ namespace Quarrowfall.Town.Server;
 /// <summary>Fetches what the server gives to the player, and hands it out as mails.</summary>
 public sealed class ServerBonusResourcesController(ServerConnection server)
 {
-    /// <summary>The server's names for what a mail can bring, in the order of <see cref="MailType"/>; the mails' messages are named after them.</summary>
-    private static readonly string[] Kinds =
-        ["game currency", "premium currency", "endless lives", "first start bonus", "second start bonus", "third start bonus", "hammer", "life"];
+    /// <summary>By the times at which the server made them: what each one brings.</summary>
+    private readonly OpenGifts open = new("open_presents");
 
     /// <summary>What can't be fetched now stays on the server until the next start.</summary>
     public async Task CheckAddBonusResources()
     {
         try
         {
+            foreach ((string created, Table about) in open.All.Select(static entry => ((string)entry.Key, (Table)entry.Value!)).ToArray())
+                await Take(created, (MailType)about.Int("type"), about.Int("count"));
             Table answer = await server.Get("get_bonus_resource", new() { ["game_state_id"] = State.Player.GameId });
             if (!answer.ContainsKey("complete"))
                 throw new ServerErrorException("the list isn't complete");
@@ -34,12 +35,21 @@ public sealed class ServerBonusResourcesController(ServerConnection server)
             return;
 
         // Looked at before the server counts it as taken: what this version can't give may wait for a newer one.
-        string name = bonus.Text("bonus_type");
-        int kind = Array.IndexOf(Kinds, name), count = bonus.Int("bonus_count");
-        if (kind < 0 || count <= 0)
-            Log.Warning($"The server gives {count} of \"{name}\", which doesn't exist.");
-        else if (await OffBonusOnServer(bonus.Text("create_bonus_at")))
-            new GameMails(State.Player).AddMail((MailType)kind, $"message_added_{name.Replace(' ', '_')}", count);
+        string name = bonus.Text("bonus_type"), created = bonus.Text("create_bonus_at");
+        int kind = Array.IndexOf(Mail.Kinds, name), count = bonus.Int("bonus_count");
+        if (kind < 0 || count is <= 0 or > Amount.MostInAGift)
+        {
+            Log.Warning($"The server gives {count} of \"{name}\", which can't be.");
+            return;
+        }
+        open.Open(created, new Table { ["type"] = kind, ["count"] = count });
+        await Take(created, (MailType)kind, count);
+    }
+
+    private async Task Take(string created, MailType type, int count)
+    {
+        bool isTaken = await OffBonusOnServer(created);
+        open.Close(created, () => new GameMails(State.Player).Add(isTaken ? [new Mail(type, count).Present()] : []));
     }
 
     private async Task<bool> OffBonusOnServer(string created) =>

@@ -1,18 +1,58 @@
+using System.Text.Json;
 using Quarrowfall.Player.Store;
+using Quarrowfall.Town.LiveOps.Mails;
 
 namespace Quarrowfall.Town.Server;
 
 /// <summary>Redeems codes that the game's operator hands out.</summary>
 public sealed class ServerGiftController(ServerConnection server, ServerConfig config)
 {
-    /// <summary>Null for a code that the server doesn't take, or not again.</summary>
+    /// <summary>By the codes: the number under which the server knows the attempt again.</summary>
+    private readonly OpenGifts open = new("open_codes");
+
+    /// <summary>The player has at once what the code brings. Null for one that the server doesn't take, or not again.</summary>
     public async Task<Coins.Item.Reward?> Redeem(string code)
     {
-        string form = $"key={ServerUtils.EscapeURL(config.AccessKey)}&code={Uri.EscapeDataString(code)}&game_state_id={ServerUtils.EscapeURL(State.Player.GameId)}";
+        if (!open.All.ContainsKey(code))
+            open.Open(code, Guid.NewGuid().ToString("n"));
+        Coins.Item.Reward? reward = await Ask(code);
+        return open.Close(code, () => reward?.Give()) ? reward : null;
+    }
+
+    /// <summary>Asks for all codes again that had no answer. What they bring comes as mails.</summary>
+    public async Task RedeemOpen()
+    {
+        foreach (string code in open.All.Keys.Cast<string>().ToArray())
+            try
+            {
+                Coins.Item.Reward? reward = await Ask(code);
+                open.Close(code, () => new GameMails(State.Player).Add(reward?.All ?? []));
+            }
+            catch (ServerException error)
+            {
+                Log.Warning($"The gift of a code still doesn't come: {error.Message}");
+            }
+    }
+
+    private async Task<Coins.Item.Reward?> Ask(string code)
+    {
+        string form = $"key={ServerUtils.EscapeURL(config.AccessKey)}&code={Uri.EscapeDataString(code)}&game_state_id={ServerUtils.EscapeURL(State.Player.GameId)}&attempt={open.All.Text(code)}";
         Table answer = await server.Post("get_gift_info", new() { ["id"] = State.Player.GameId }, form, ("id", State.Player.GameId));
         if (answer.Int("errcode", -1) != 0)
             return null;
-        Coins.Item.Reward reward = ConfigReader.Read<Coins.Item.Reward>(answer.Inner("res") ?? []);
-        return reward.All.Count > 0 ? reward : throw new ServerErrorException("the code brings nothing");
+        Coins.Item.Reward reward = Read(answer.Inner("res") ?? []);
+        return reward.All.Count > 0 && reward.All.All(static part => part.Quantity <= Amount.MostInAGift) ? reward : throw new ServerErrorException("the code brings nothing, or more than can be");
+    }
+
+    private static Coins.Item.Reward Read(Table reward)
+    {
+        try
+        {
+            return ConfigReader.Read<Coins.Item.Reward>(reward);
+        }
+        catch (JsonException error)
+        {
+            throw new ServerErrorException("the gift can't be read", error);
+        }
     }
 }

@@ -75,7 +75,11 @@ public sealed class ServerIO : IGameServer
         return wasSilent ? Task.CompletedTask : tests.CheckUserIsTester();
     }
 
-    public Task CheckAddBonusResources() => bonuses.CheckAddBonusResources();
+    public async Task CheckAddBonusResources()
+    {
+        await Gifts.RedeemOpen();
+        await bonuses.CheckAddBonusResources();
+    }
 
     public void PublishPrestige(int prestige) => prestiges.PublishPrestige(prestige);
 

@@ -1,5 +1,7 @@
 using Game;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Server.Social;
@@ -73,8 +75,10 @@ public sealed class AccountTests : ServerStand
     }
 
     /// <summary>The player doesn't wait for a slow answer; but the server has counted his code already.</summary>
-    [Fact]
-    public void AGiftThatComesLateIsntLost()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGiftThatComesLateIsntLost(bool isWindowClosed)
     {
         using ManualResetEventSlim answered = new();
         Answers["get_gift_info"] = _ =>
@@ -92,9 +96,14 @@ public sealed class AccountTests : ServerStand
         Host.World.Find("go_on")!.Get<Button>()!.Press();
         Host.Run(1);
         Assert.Equal(coins, State.Player.PremiumCurrency);
+        if (isWindowClosed)
+            DialogsManager.GetWindowFSMLumoUI("CouponWindow").Hide();
+        Host.Run(1);
         answered.Set();
         WaitUntil(() => State.Player.PremiumCurrency == coins + 50);
-        WaitUntil(static () => DialogsManager.IsWindowActive("CommonRewardWindow"));
+        WaitUntil(() => isWindowClosed
+            ? Host.World.FindAll<AlertMessage>().Any(static line => line.Object.GetInChildren<Label>()!.Text == Localization.Translate("coupon_done"))
+            : DialogsManager.IsWindowActive("CommonRewardWindow"));
     }
 
     /// <summary>A start on a train; the next one asks again.</summary>

@@ -30,5 +30,9 @@ public sealed class GameServerTests : IDisposable
         string[] players = ["a", "a", "b"];
         Assert.Equal([0, 1, 0], players.Select(id => Ask("get_gift_info", $"id={id}&secret=1", "code=WELCOME").Int("errcode")));
         Assert.Equal(1, Ask("get_gift_info", "id=a&secret=1", "code=OTHER").Int("errcode"));
+
+        // Whoever hasn't heard the answer asks with the same number.
+        string[] attempts = ["1", "1", "2"];
+        Assert.Equal([50, 50, 0], attempts.Select(attempt => Ask("get_gift_info", "id=c&secret=1", $"code=WELCOME&attempt={attempt}").Inner("res")?.Int("coin_icon") ?? 0));
     }
 }

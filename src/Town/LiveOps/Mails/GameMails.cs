@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Rewards;
+
 namespace Quarrowfall.Town.LiveOps.Mails;
 
 /// <summary>The mails that wait for the player, the oldest first.</summary>
@@ -26,6 +28,9 @@ public sealed class GameMails(GameState player)
         Mails = [.. Mails, new(mailType, messageLocalizationId, bonusCount)];
         player.Save();
     }
+
+    public void Add(IEnumerable<Reward> rewards) => player.SaveTogether(() =>
+        Mails = [.. Mails, .. rewards.SelectMany(static reward => Enum.GetValues<MailType>().Select(type => new Mail(type, reward.Quantity)).Where(mail => mail.Present().Name == reward.Name))]);
 
     /// <summary>Gives the player all that the mails bring; none can be taken twice.</summary>
     public void TakeAll() => player.SaveTogether(() =>

@@ -48,15 +48,19 @@ public sealed class CouponLumoUI : Component
         inputField.Press();
     }
 
-    /// <summary>The player has it at once; the chest comes when the window has gone.</summary>
+    /// <summary>The player has it already. The chest comes when the window has gone; who has closed it long ago is only told.</summary>
     private static void Show(Coins.Item.Reward reward)
     {
-        reward.Give();
+        if (!DialogsManager.IsWindowActive(WindowName))
+        {
+            GameScreen.Current.Say("coupon_done");
+            return;
+        }
         Window.OnEndHideWindow = () => CommonRewardWindow.SetReward(reward, Localization.Translate("coupon_done"));
         Window.Hide();
     }
 
-    /// <summary>The player didn't want to wait so long. What the server has counted as redeemed mustn't be lost.</summary>
+    /// <summary>The player didn't want to wait so long.</summary>
     private static async void ReceiveLater(Task<Coins.Item.Reward?> asked)
     {
         try

@@ -1,0 +1,36 @@
+namespace Quarrowfall.Town.Server;
+
+/// <summary>
+/// What the server was asked to hand out and whose answer hasn't come. It counts a gift as taken before the game has it, so the question is saved first and asked again at the next start;
+/// it goes from the save together with the gift's coming.
+/// </summary>
+/// <param name="key">The place in the player's state.</param>
+internal sealed class OpenGifts(string key)
+{
+    private static GameState Player => State.Player;
+
+    public Table All => Player.Get(key, new Table());
+
+    /// <param name="about">What has to be known to ask once more.</param>
+    public void Open(string name, object about) => Write(new(All) { [name] = about });
+
+    /// <summary>The server has decided. False when another answer to the same question came before.</summary>
+    public bool Close(string name, Action? give = null)
+    {
+        Table left = new(All);
+        if (!left.Remove(name))
+            return false;
+        Player.SaveTogether(() =>
+        {
+            Write(left);
+            give?.Invoke();
+        });
+        return true;
+    }
+
+    private void Write(Table open)
+    {
+        Player.Set(key, open);
+        Player.Save();
+    }
+}
