@@ -47,6 +47,14 @@ public sealed partial class GameState
         prefs.Save();
     }
 
+    /// <summary>The player's id is somebody else's on the server: goes on under another one, which the server hears of with this save.</summary>
+    public void ChangeId()
+    {
+        Device.ChangeId();
+        GameId = Device.Id;
+        Save(force: true);
+    }
+
     /// <inheritdoc cref="Prefs.Data.SaveTogether"/>
     public void SaveTogether(Action change) => prefs.SaveTogether(() =>
     {

@@ -43,7 +43,7 @@ public sealed partial class GameState
     /// <inheritdoc cref="GameState(string)"/>
     public GameState(Friend friend) : this(friend.GameId) => (Friend, IsBot) = (friend, friend.IsBot);
 
-    public string GameId { get; }
+    public string GameId { get; private set; }
 
     /// <summary>Another player's, a friend's or not.</summary>
     public bool IsAlien { get; }

@@ -10,13 +10,21 @@ if (args.Length > 2 || args.Length == 2 && !int.TryParse(args[1], out _))
     return 2;
 }
 string key = Environment.GetEnvironmentVariable("QUARROWFALL_SERVER_KEY") ?? "";
-using GameServer server = new(folder, key, args.Length > 1 ? int.Parse(args[1]) : usualPort) { Heard = Console.WriteLine };
-Console.WriteLine($"""
-    What players leave here lies in {folder}; the gift code is WELCOME.
-    Let games join in with another folder each:
-      QUARROWFALL_SERVER={server.Address} dotnet run --project src/Desktop -- FOLDER
-    To sign in there, write a "services.json" into that folder: {"{"}"social": {"{"}"user": "anna", "friends": ["bert"]{"}}"}
-    Enter ends the server.
-    """);
-Console.ReadLine();
-return 0;
+try
+{
+    using GameServer server = new(folder, key, args.Length > 1 ? int.Parse(args[1]) : usualPort) { Heard = Console.WriteLine };
+    Console.WriteLine($"""
+        What players leave here lies in {folder}; the gift code is WELCOME.
+        Let games join in with another folder each:
+          QUARROWFALL_SERVER={server.Address} dotnet run --project src/Desktop -- FOLDER
+        To sign in there, write a "services.json" into that folder: {"{"}"social": {"{"}"user": "anna", "friends": ["bert"]{"}}"}
+        Enter ends the server.
+        """);
+    Console.ReadLine();
+    return 0;
+}
+catch (IOException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}

@@ -54,7 +54,7 @@ public sealed class ServerMethods(ServerStore store)
             throw new RefusedException("nobody asks");
         if (Find(id) is not { } player)
             store.Players[id] = player = new() { ["secret"] = query.Text("secret") };
-        return player.Text("secret") == query.Text("secret") ? player : throw new RefusedException("this is another player's");
+        return player.Text("secret") == query.Text("secret") ? player : throw new RefusedException("this is another player's") { IsStranger = true };
     }
 
     private Table Load(Table query)

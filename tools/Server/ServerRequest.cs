@@ -14,4 +14,8 @@ public sealed record ServerRequest(string Method, Table Query, byte[] Body)
 }
 
 /// <summary>The server says no, and why.</summary>
-public sealed class RefusedException(string message) : Exception(message);
+public sealed class RefusedException(string message) : Exception(message)
+{
+    /// <summary>Whoever asks doesn't know the secret of the player for whom he asks.</summary>
+    public bool IsStranger { get; init; }
+}

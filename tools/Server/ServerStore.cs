@@ -1,3 +1,6 @@
+using System.Text;
+using System.Text.Json;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Kit.Storage;
 
 namespace Quarrowfall.Server;
@@ -6,16 +9,13 @@ namespace Quarrowfall.Server;
 public sealed class ServerStore
 {
     private readonly string file;
-    private readonly Table all;
+    private Table all;
 
     public ServerStore(string folder)
     {
         Directory.CreateDirectory(folder);
         file = Path.Combine(folder, "server.json");
-        all = File.Exists(file) && JsonHelper.Parse(File.ReadAllText(file)) is Table known ? known : new()
-        {
-            ["codes"] = new Table { ["WELCOME"] = new Table { ["coin_icon"] = 50, ["dust_icon"] = 1000, ["Bonus_sladge"] = 2 } },
-        };
+        all = Load();
     }
 
     /// <summary>The players by their game ids: name, level, state and so on.</summary>
@@ -35,11 +35,39 @@ public sealed class ServerStore
     public Table Configs => In("configs");
     public Table Activities => In("activities");
 
+    /// <summary>What can't be written is forgotten: nobody is told that it was kept, and it mustn't keep what comes after it from being written.</summary>
     public void Save()
     {
-        string next = file + ".new";
-        File.WriteAllText(next, JsonHelper.Write(all));
-        File.Move(next, file, overwrite: true);
+        bool isWritten = false;
+        try
+        {
+            isWritten = SafeFile.Write(file, Encoding.UTF8.GetBytes(JsonHelper.Write(all)));
+        }
+        finally
+        {
+            if (!isWritten)
+                all = Load();
+        }
+        if (!isWritten)
+            throw new IOException($"{file} can't be written.");
+    }
+
+    private Table Load() => SafeFile.Read(file, Decode, out _) ?? new()
+    {
+        ["codes"] = new Table { ["WELCOME"] = new Table { ["coin_icon"] = 50, ["dust_icon"] = 1000, ["Bonus_sladge"] = 2 } },
+    };
+
+    /// <summary>Null for a damaged file.</summary>
+    private static Table? Decode(byte[] content)
+    {
+        try
+        {
+            return JsonHelper.Parse(Encoding.UTF8.GetString(content)) as Table;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     private Table In(string name)

@@ -3,6 +3,7 @@ using System.Numerics;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
+using System.Text;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Logging;
@@ -14,6 +15,7 @@ namespace Quarrowfall.Engine.Hosting;
 public static class Device
 {
     private const string IdKey = "device", SecretKey = "secret";
+    private const int SecretLength = 32;
 
     private static string? dataFolder;
     private static bool? isNetworkReachable;
@@ -21,8 +23,21 @@ public static class Device
     /// <summary>Made once on this device and kept. Others may see it.</summary>
     public static string Id => Kept(IdKey, static () => Guid.NewGuid().ToString("n"));
 
-    /// <summary>Proves to the game's server that a request comes from this device. It is told to nobody else, and never a part of what others can load.</summary>
-    public static string Secret => Kept(SecretKey, static () => RandomNumberGenerator.GetHexString(32, lowercase: true));
+    /// <summary>
+    /// Proves to the game's server that a request comes from this device. It is told to nobody else, and never a part of what others can load.
+    /// Without it the player's progress on the server would belong to a stranger, so a second file keeps it too.
+    /// </summary>
+    public static string Secret
+    {
+        get
+        {
+            string file = Path.Combine(DataFolder, SecretKey);
+            string secret = Kept(SecretKey, () => SafeFile.Read(file, ReadSecret, out _) ?? RandomNumberGenerator.GetHexString(SecretLength, lowercase: true));
+            if (!File.Exists(file))
+                SafeFile.Write(file, Encoding.ASCII.GetBytes(secret));
+            return secret;
+        }
+    }
 
     public static string Model => RuntimeInformation.OSDescription;
 
@@ -99,6 +114,16 @@ public static class Device
         if (id != "")
             Kept(IdKey, () => id);
     }
+
+    /// <summary>Begins under another id, because the one before belongs to somebody else by now.</summary>
+    public static void ChangeId()
+    {
+        Preferences.Delete(IdKey);
+        _ = Id;
+    }
+
+    /// <summary>Null for a damaged file.</summary>
+    private static string? ReadSecret(byte[] content) => content.Length == SecretLength && content.All(static letter => char.IsAsciiHexDigitLower((char)letter)) ? Encoding.ASCII.GetString(content) : null;
 
     private static string Kept(string key, Func<string> make)
     {

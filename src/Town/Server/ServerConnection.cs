@@ -15,11 +15,15 @@ public sealed class ServerConnection(ServerConfig config)
     public async Task<byte[]> Load(string method, Table parameters) => Check(await Http.Get(GetUrl(method, parameters), config.TimeWait));
 
     public async Task<Table> Post(string method, Table parameters, string form, params (string Name, string Value)[] headers) =>
-        Read(await Send(method, parameters, form, headers));
+        Read(Check(await Http.Post(GetUrl(method, parameters), Encoding.ASCII.GetBytes(form), LongestSending, headers)));
 
-    /// <summary>For methods whose answer says nothing.</summary>
-    public async Task<byte[]> Send(string method, Table parameters, string form, params (string Name, string Value)[] headers) =>
-        Check(await Http.Post(GetUrl(method, parameters), Encoding.ASCII.GetBytes(form), LongestSending, headers));
+    /// <summary>For methods whose answer says nothing, unless the server refuses.</summary>
+    public async Task Send(string method, Table parameters, string form)
+    {
+        byte[] answer = Check(await Http.Post(GetUrl(method, parameters), Encoding.ASCII.GetBytes(form), LongestSending));
+        if (answer is [(byte)'{', ..])
+            Read(answer);
+    }
 
     /// <summary>
     /// The key is the same for all players and their ids are known to everybody; the secret tells the server that it is the player himself who asks.
@@ -46,6 +50,9 @@ public sealed class ServerConnection(ServerConfig config)
     private static Table Read(byte[] body)
     {
         Table answer = Read(Encoding.UTF8.GetString(body));
-        return answer["error"] == null ? answer : throw new ServerErrorException($"the server refuses: {answer.Text("error")}");
+        if (answer["error"] == null)
+            return answer;
+        string reason = $"the server refuses: {answer.Text("error")}";
+        throw answer.Bool("stranger") ? new ServerStrangerException(reason) : new ServerErrorException(reason);
     }
 }

@@ -7,7 +7,7 @@ public sealed class ServerGameStateController(ServerConnection server)
 {
     /// <summary>What has changed since the state that is on its way was sent.</summary>
     private Table? waiting;
-    private bool isSending;
+    private bool isSending, hasNewId;
 
     /// <summary>
     /// A player who has nothing yet, or has lost it, gets the server's copy at once; anybody else is asked. Whatever is wrong with the copy,
@@ -60,6 +60,14 @@ public sealed class ServerGameStateController(ServerConnection server)
             try
             {
                 await server.Send("save", Parameters(), StateText.ToForm(next));
+            }
+            catch (ServerStrangerException error) when (!hasNewId)
+            {
+                // The device has lost its secret, or the save comes from another one. All of it goes there again, under an id of its own.
+                Log.Warning($"The player goes on under another id: {error.Message}");
+                hasNewId = true;
+                State.Player.ChangeId();
+                waiting ??= next;
             }
             catch (ServerException error)
             {

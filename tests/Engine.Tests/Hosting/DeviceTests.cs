@@ -53,9 +53,9 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
-    public void PreferencesWithoutAnyWholeFileBeginAnewAndTakeTheIdBack()
+    public void PreferencesWithoutAnyWholeFileBeginAnewAndTakeTheIdAndTheSecretBack()
     {
-        string id = Device.Id;
+        (string id, string secret) = (Device.Id, Device.Secret);
         File.WriteAllText(Path.Combine(folder, "preferences.json"), "{\"count");
         File.Delete(Path.Combine(folder, "preferences.json.old"));
         Restart();
@@ -63,7 +63,7 @@ public sealed class DeviceTests : IDisposable
         Preferences.Set("count", 8);
         Restart();
         Device.RestoreId("another");
-        Assert.Equal((id, 8), (Device.Id, Preferences.GetInt("count")));
+        Assert.Equal((id, secret, 8), (Device.Id, Device.Secret, Preferences.GetInt("count")));
     }
 
     [Fact]

@@ -35,4 +35,40 @@ public sealed class GameServerTests : IDisposable
         string[] attempts = ["1", "1", "2"];
         Assert.Equal([50, 50, 0], attempts.Select(attempt => Ask("get_gift_info", "id=c&secret=1", $"code=WELCOME&attempt={attempt}").Inner("res")?.Int("coin_icon") ?? 0));
     }
+
+    /// <summary>What couldn't be written isn't there, and what comes after it is.</summary>
+    [Fact]
+    public void ASaveThatFailsHarmsNobody()
+    {
+        ServerMethods server = new(new(folder.Path));
+        void Save(string player, string state) => server.Answer(new("save", new() { ["id"] = player, ["secret"] = "1" }, Encoding.ASCII.GetBytes($"state={state}")));
+        Save("a", "old");
+        string unfinished = Path.Combine(folder.Path, "server.json.new");
+        Directory.CreateDirectory(unfinished);
+        Assert.Throws<IOException>(() => Save("a", "new"));
+        Directory.Delete(unfinished);
+        Save("b", "other");
+        Assert.Equal(("old", "other"), (Ask("load", "id=a")["state"], Ask("load", "id=b")["state"]));
+    }
+
+    [Fact]
+    public void ACutFileGivesWayToTheOneBefore()
+    {
+        Ask("save", "id=a&secret=1", "state=x");
+        Ask("save", "id=b&secret=1", "state=y");
+        string file = Path.Combine(folder.Path, "server.json");
+        File.WriteAllText(file, File.ReadAllText(file)[..20]);
+        Assert.Equal("x", Ask("load", "id=a")["state"]);
+    }
+
+    [Fact]
+    public async Task OneServerAtATimeHasTheFolderAndRefusesEndlessQuestions()
+    {
+        using GameServer server = new(folder.Path, "", 42700);
+        Assert.Throws<IOException>(() => new GameServer(folder.Path, "", 42700));
+        using HttpClient game = new() { BaseAddress = new(server.Address) };
+        string endless = await (await game.PostAsync("save?id=a&secret=1", new ByteArrayContent(new byte[20 << 20]))).Content.ReadAsStringAsync();
+        Assert.Contains("too long", endless, StringComparison.Ordinal);
+        Assert.Contains("successful", await (await game.PostAsync("save?id=a&secret=1", new StringContent("state=x"))).Content.ReadAsStringAsync(), StringComparison.Ordinal);
+    }
 }

@@ -68,6 +68,19 @@ public sealed class StateExchangeTests : ServerStand
         }
     }
 
+    /// <summary>The device has lost the secret that belongs to the player's id.</summary>
+    [Fact]
+    public void WhoIsAStrangerToTheServerGoesOnUnderAnotherId()
+    {
+        string taken = State.Player.GameId;
+        Answers["save"] = request => (string)request.Query["id"]! == taken ? """{"error":"this is another player's", "stranger":true}""" : "{}";
+        StartPlayer();
+        WaitUntil(() => HeardBy("save").Any(request => (string)request.Query["id"]! != taken));
+        Assert.Equal((State.Player.GameId, true), (HeardBy("save")[^1].Query["id"], HeardBy("save")[^1].Form.ContainsKey("state")));
+        Do(State.Reload);
+        Assert.NotEqual(taken, State.Player.GameId);
+    }
+
     [Fact]
     public void ASilentServerNeitherStopsTheGameNorHidesANewerState()
     {
