@@ -98,6 +98,26 @@ public sealed class ReplayTests : IDisposable
         Assert.Contains("makes nothing", ReplayManager.Problem);
     }
 
+    /// <summary>The cells aren't there, or there is nothing in them.</summary>
+    [Theory]
+    [InlineData(TurnInfo.TurnType.Swap, -1)]
+    [InlineData(TurnInfo.TurnType.Exchange, 99)]
+    [InlineData(TurnInfo.TurnType.BombActiviate, 99)]
+    [InlineData(TurnInfo.TurnType.Swap, 0)]
+    public void ADamagedRecordIsRefused(TurnInfo.TurnType type, int row)
+    {
+        stage.Begin();
+        Replay replay = Replay.Read(ReplayManager.GetLevelHash()!)!;
+        replay.turns.Add(new() { type = type, row1 = row, column1 = 0, row2 = 0, column2 = 1 });
+        Assert.True(ReplayManager.Play(replay));
+        if (row == 0)
+            TestAdapter.OnStartGameAction += static () => BoardStage.Cell(0, 0).ElementView = null;
+        for (int i = 0; i < 200 && ReplayManager.Playing is not null; i++)
+            stage.Run(0.5);
+        Assert.Contains("nobody can do", ReplayManager.Problem);
+        Assert.Single(stage.Faults);
+    }
+
     private void PlayBack(Replay replay)
     {
         Assert.True(ReplayManager.Play(replay));

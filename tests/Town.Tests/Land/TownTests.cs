@@ -39,6 +39,16 @@ public sealed class TownTests : PlayedTown
         Assert.Equal(["b_ofALaterVersion  not found", "  not found"], File.ReadAllLines(Path.Combine(Device.DataFolder, "default_quest_conflict.txt")));
     }
 
+    /// <summary>Others' towns may hold anything; half of a thing would fail at each touch.</summary>
+    [Fact]
+    public void AThingFarOutStandsAndAnImpossibleOneLeavesNothingBehind()
+    {
+        ComeBack([Record("tree_pine", -9, 40), Record("b_cottage", 45, 57, 99)]);
+        Host.Run(1);
+        Assert.Equal(1, Place.MapObjectsController.GetBuildingCount("tree_pine"));
+        Assert.All(Place.Object.GetAllInChildren<MapObject>(), static thing => Assert.Contains(thing, Place.MapObjectsController.Objects));
+    }
+
     [Fact]
     public void AnUpgradeEndsWhileThePlayerIsAway()
     {

@@ -160,19 +160,19 @@ public static class ReplayManager
         TurnInfo turn = replay.turns[Now.NextTurn++];
         GameFieldController board = GameControllerBase.GameFieldController;
         CellView first = board.GetCellView(turn.row1, turn.column1), second = board.GetCellView(turn.row2, turn.column2);
-        bool hasCells = first != null && second != null;
+        bool hasElements = first != null && second != null && first.ElementView != null && second.ElementView != null;
         switch (turn.type)
         {
-            case TurnInfo.TurnType.Swap when hasCells:
+            case TurnInfo.TurnType.Swap when hasElements:
                 MatchLogic.Instance.Turn(first!, second!, () => GiveUp("a move that makes nothing", turn));
                 break;
-            case TurnInfo.TurnType.Exchange when hasCells:
+            case TurnInfo.TurnType.Exchange when hasElements:
                 MatchLogic.Instance.Exchange(first!, second!);
                 break;
             case TurnInfo.TurnType.DoubleClick when first != null && first.Holds(ElementType.Super):
                 MatchLogic.Instance.DoubleClickCell(first!);
                 break;
-            case TurnInfo.TurnType.BombActiviate when hasCells:
+            case TurnInfo.TurnType.BombActiviate when first != null:
                 MatchLogic.Instance.BombActivate(first!);
                 break;
             case TurnInfo.TurnType.AddTurns:

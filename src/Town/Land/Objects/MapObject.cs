@@ -123,32 +123,46 @@ public sealed partial class MapObject : Component
     internal static MapObject Create(Map map, MapObject template, Cell cell, int level, int instance, bool isNew = false)
     {
         MapObject made = template.Object.Clone(map.ObjectsRoot).Get<MapObject>()!;
-        made.Map = map;
-        made.Instance = instance;
-        made.levels = [.. made.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true)];
-        MapObjectRoadConnection? wayToDoor = MapObjectRoadConnection.AddTo(made);
-        made.shared = [.. made.Object.GetAllInChildren<MapObjectSharedLevels>(includeInactive: true)];
-        made.Selectable = new(made);
-        made.Moveable = new(made);
-        made.Upgrade = new(made);
-        made.Destroyable = new(made);
-        made.Connectable = new(made, wayToDoor);
-        made.Popups = new(made);
-        if (!made.isFlat || made.moveable)
-            made.Object.Add<MapObjectTouch>();
-        if (made.moveable)
-            made.Object.Add<CarryTouch>().Enabled = false;
-        if (map.AreCoordinatesShown && !made.isFlat)
-            made.Object.Add<CoordinatesIndicator>();
-        foreach (MapObjectLevel known in made.levels)
+        try
+        {
+            made.Begin(map, cell, level, instance, isNew);
+            return made;
+        }
+        catch
+        {
+            // Half of a thing would fail at each touch of the town.
+            made.Object.Destroy();
+            throw;
+        }
+    }
+
+    private void Begin(Map map, Cell cell, int level, int instance, bool isNew)
+    {
+        Map = map;
+        Instance = instance;
+        levels = [.. Object.GetAllInChildren<MapObjectLevel>(includeInactive: true)];
+        MapObjectRoadConnection? wayToDoor = MapObjectRoadConnection.AddTo(this);
+        shared = [.. Object.GetAllInChildren<MapObjectSharedLevels>(includeInactive: true)];
+        Selectable = new(this);
+        Moveable = new(this);
+        Upgrade = new(this);
+        Destroyable = new(this);
+        Connectable = new(this, wayToDoor);
+        Popups = new(this);
+        if (!isFlat || moveable)
+            Object.Add<MapObjectTouch>();
+        if (moveable)
+            Object.Add<CarryTouch>().Enabled = false;
+        if (map.AreCoordinatesShown && !isFlat)
+            Object.Add<CoordinatesIndicator>();
+        foreach (MapObjectLevel known in levels)
             known.ChooseLook(cell);
-        made.SetActiveLevel(level);
-        made.newCreated = isNew;
+        SetActiveLevel(level);
+        newCreated = isNew;
         if (isNew)
-            made.StandAt(cell);
+            StandAt(cell);
         else
-            made.SetPosition(cell);
-        return made;
+            SetPosition(cell);
     }
 
     /// <summary>How it looks when it is built, also for a template.</summary>

@@ -65,7 +65,7 @@ public class MapObjectLevel : Component
     internal void ChooseLook(Cell cell)
     {
         if (looks.Length > 0)
-            Picture.Sprite = looks[(13 * cell.X + 15 * cell.Y) / 7 % looks.Length];
+            Picture.Sprite = looks[Math.Abs((13 * cell.X + 15 * cell.Y) / 7 % looks.Length)];
     }
 
     private Cost CostOf(CostType type) => GameMapObjectsConfig.Instance.GetCost(Node.Parent!.Object.Name, level, type) ?? Free;

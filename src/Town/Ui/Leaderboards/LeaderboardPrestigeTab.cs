@@ -17,13 +17,14 @@ public sealed class LeaderboardPrestigeTab : LeaderboardTab
     /// <summary>Brings the finest towns into view.</summary>
     public void ScrollToTop() => ScrollTo(1, this);
 
-    protected override Task<IReadOnlyList<LeaderboardItem>> Ask() => Services.Server.GetPrestigeboard();
+    protected override async Task<IReadOnlyList<LeaderboardItem>> Ask() =>
+        [.. (await Services.Server.GetPrestigeboard()).OrderByDescending(static town => town.Category).ThenBy(static town => town.Rank)];
 
     protected override void Fill(IReadOnlyList<LeaderboardItem> board)
     {
         LeaderboardItem? own = null;
         (int Category, int Rank) last = (-1, 0);
-        foreach (LeaderboardItem town in board.OrderByDescending(static town => town.Category).ThenBy(static town => town.Rank))
+        foreach (LeaderboardItem town in board)
         {
             if (town.GameId == State.Player.GameId)
                 own = town;

@@ -6,6 +6,9 @@ namespace Quarrowfall.Town.Ui.Leaderboards;
 /// <summary>A board that comes from the server: says that it is on its way, or that it can't be had. A tap on a row leads to its town.</summary>
 public abstract class LeaderboardTab : WindowLumoUI
 {
+    /// <summary>A server may send everybody who plays. More rows would hold the game up, and nobody reads them.</summary>
+    private const int MostRows = 100;
+
     /// <summary>Where the board jumps from one place to a far one.</summary>
     [Setting] protected SceneObject m_Splitter = null!;
 
@@ -20,6 +23,7 @@ public abstract class LeaderboardTab : WindowLumoUI
     /// <summary>An answer counts only for the question that was asked last.</summary>
     private int asked;
 
+    /// <summary>The best first.</summary>
     protected abstract Task<IReadOnlyList<LeaderboardItem>> Ask();
 
     protected abstract void Fill(IReadOnlyList<LeaderboardItem> board);
@@ -54,7 +58,7 @@ public abstract class LeaderboardTab : WindowLumoUI
         m_LoadingProgress.SetActive(false);
         ShowMessage(problem ?? (board.Count == 0 ? "leaderboards_empty" : null));
         m_scroll.Position = Vector2.One;
-        Fill(board);
+        Fill([.. board.Where((item, place) => place < MostRows || item.GameId == State.Player.GameId)]);
     }
 
     protected LeaderboardRow AddRow(LeaderboardItem item, int rank, int amount)
