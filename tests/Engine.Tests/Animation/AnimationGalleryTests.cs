@@ -44,7 +44,7 @@ public sealed class AnimationGalleryTests
             scene.Host.Step(0.08);
         }
         Chart(scene);
-        scene.Draw();
+        scene.DrawAsKept();
 
         static void Begin(Animator animator, string trigger)
         {

@@ -3,16 +3,24 @@ using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
+using SkiaSharp;
 
 namespace Quarrowfall.Engine.Tests.Gallery;
 
 /// <summary>
-/// A scene that shows one family of things, drawn without a window. Its templates stand beside this file, and the pictures that tests take
-/// of it lie in "pictures" beside the tests' program, for people to look at.
+/// A scene that shows one family of things, drawn without a window. Beside this file stand its template and, made small, how it has to look;
+/// the pictures that tests take of it lie in "pictures" beside the tests' program, for people to look at.
 /// </summary>
 public sealed class GalleryScene : IDisposable
 {
-    private static readonly FolderSource Templates = new(Path.Combine(AppContext.BaseDirectory, "Gallery"));
+    /// <summary>Each pixel of a kept picture stands for so many in a row.</summary>
+    private const int Shrinking = 8;
+
+    /// <summary>So much may a colour differ: processors don't round alike.</summary>
+    private const int Tolerance = 6;
+
+    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Gallery"), Pictures = Path.Combine(AppContext.BaseDirectory, "pictures");
+    private static readonly FolderSource Templates = new(Folder);
 
     private readonly string name;
     private readonly List<string> faults = [];
@@ -32,18 +40,30 @@ public sealed class GalleryScene : IDisposable
 
     public T Find<T>(string path) where T : class => Root.FindDeep(path)!.Get<T>()!;
 
-    /// <summary>Draws the scene; a picture that people should see is kept.</summary>
-    public Texture Draw(bool keep = true)
+    public Texture Draw()
     {
         Host.Draw();
         Host.Step();
         Texture picture = Host.Draw();
         Assert.True(faults.Count == 0, string.Join('\n', faults));
-        if (!keep)
-            return picture;
-        string folder = Path.Combine(AppContext.BaseDirectory, "pictures");
-        Directory.CreateDirectory(folder);
-        File.WriteAllBytes(Path.Combine(folder, $"{name}-{picture.Width}x{picture.Height}.png"), picture.EncodePng());
+        return picture;
+    }
+
+    /// <summary>Draws the scene, which has to look as it did when its picture was kept.</summary>
+    public Texture DrawAsKept()
+    {
+        Texture picture = Draw();
+        string file = $"{name}-{picture.Width}x{picture.Height}", small = Path.Combine(Pictures, $"{file}-small.png"), kept = Path.Combine(Folder, $"{file}.png");
+        Directory.CreateDirectory(Pictures);
+        File.WriteAllBytes(Path.Combine(Pictures, $"{file}.png"), picture.EncodePng());
+        SKImageInfo info = new(picture.Width / Shrinking, picture.Height / Shrinking, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using SKBitmap now = new(info);
+        Assert.True(picture.Bitmap.ScalePixels(now, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+        using (SKData png = now.Encode(SKEncodedImageFormat.Png, 100))
+            File.WriteAllBytes(small, png.ToArray());
+        using SKBitmap? before = File.Exists(kept) ? SKBitmap.Decode(kept, info) : null;
+        int difference = before is null ? 255 : now.Bytes.Zip(before.Bytes, static (a, b) => Math.Abs(a - b)).Max();
+        Assert.True(difference <= Tolerance, $"{file} looks different, by {difference}. If it's right so, {small} becomes Gallery/{file}.png.");
         return picture;
     }
 

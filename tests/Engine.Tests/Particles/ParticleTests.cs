@@ -29,7 +29,7 @@ public sealed class ParticleTests
             trail.LocalPosition = new(330 + 230 * MathF.Cos(t * 4), -180 + 130 * MathF.Sin(t * 8), 0);
             scene.Host.Step();
         }
-        scene.Draw();
+        scene.DrawAsKept();
     }
 
     [Fact]

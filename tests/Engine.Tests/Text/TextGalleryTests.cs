@@ -15,7 +15,7 @@ public class TextGalleryTests
     public void Draws(int width, int height)
     {
         using GalleryScene scene = new("text", width, height);
-        scene.Draw();
+        scene.DrawAsKept();
     }
 
     [Fact]
@@ -24,9 +24,9 @@ public class TextGalleryTests
         using GalleryScene scene = new("text");
         Label label = scene.Find<Label>("big");
         int end = (int)(label.Node.ToWorld(new(label.Characters[5].Right, 0)).X * 100 + 667);
-        using Texture whole = scene.Draw(keep: false);
+        using Texture whole = scene.Draw();
         label.VisibleCharacters = 6;
-        using Texture part = scene.Draw(keep: false);
+        using Texture part = scene.Draw();
         Assert.Equal(Row(whole, 0, end - 4), Row(part, 0, end - 4));
         Assert.Single(Row(part, end + 6, 1300).Distinct());
 
@@ -53,7 +53,7 @@ public class TextGalleryTests
         // The text stands alone in this area; moving the area to the left is moving the text to the right.
         byte[] Pixels(int shift)
         {
-            using Texture picture = scene.Draw(keep: false);
+            using Texture picture = scene.Draw();
             using Texture area = picture.Cut(790 - shift, 135, 400, 40);
             return area.Bitmap.Bytes;
         }

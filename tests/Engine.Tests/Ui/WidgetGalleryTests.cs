@@ -38,7 +38,7 @@ public sealed class WidgetGalleryTests
         Input.Queue.TouchDown(1, camera.ToScreen(scene.Root.FindDeep("held")!.Node.WorldPosition));
         scene.Host.Step();
         Focus.Current = scene.Find<InputField>("name");
-        Texture picture = scene.Draw();
+        Texture picture = scene.DrawAsKept();
 
         Assert.Equal(18, scene.Root.FindDeep("thumb")!.Node.Rect!.Width);
 
