@@ -9,7 +9,7 @@ using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quests;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Citizens;
 
 /// <summary>People who ask for something, and pay with a life.</summary>
 public sealed class HelpRequestTests : PlayedGame

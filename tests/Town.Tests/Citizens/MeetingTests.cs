@@ -10,7 +10,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Citizens;
 
 /// <summary>Those who speak in a dialogue come together in the town.</summary>
 public sealed class MeetingTests : PlayedGame

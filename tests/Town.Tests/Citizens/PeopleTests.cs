@@ -13,7 +13,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quests;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Citizens;
 
 /// <summary>The people who walk through the town.</summary>
 public sealed class PeopleTests : PlayedTown

@@ -13,7 +13,7 @@ using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Ui.Rewards;
 using Quests;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Citizens;
 
 /// <summary>People who wish for decorations, and the town's to-do list: from the quest that wakes them to the thanks, with the game's end in between.</summary>
 public sealed class WishTests : PlayedTown

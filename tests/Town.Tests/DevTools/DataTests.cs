@@ -1,7 +1,7 @@
 using Quarrowfall.Check;
 using Quarrowfall.Engine.Assets;
 
-namespace Quarrowfall.Town.Tests;
+namespace Quarrowfall.Town.Tests.DevTools;
 
 public class DataTests
 {

@@ -10,7 +10,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quests;
 using Tutorials;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 /// <summary>A tap on the darkness gives a short look into the district under it.</summary>
 public sealed class DarknessTests : PlayedTown

@@ -6,7 +6,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prizes;
 using Tutorial = Tutorials.Tutorial;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 /// <summary>Buildings that make coins and dust.</summary>
 public sealed class GardenTests : PlayedGame

@@ -6,7 +6,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Masters;
 using Quarrowfall.Town.Land.Objects;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 public sealed class MasterHouseTests : PlayedTown
 {

@@ -2,7 +2,7 @@ using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Grid;
 using Game.Cutscenes;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 public sealed class NightTests : PlayedTown
 {

@@ -10,7 +10,7 @@ using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 /// <summary>The player has bought something and looks for its place.</summary>
 public sealed class PlacingTests : PlayedTown

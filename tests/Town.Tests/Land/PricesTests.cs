@@ -3,7 +3,7 @@ using Quarrowfall.Engine.Assets;
 using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Land.Prices;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 public sealed class PricesTests : IDisposable
 {

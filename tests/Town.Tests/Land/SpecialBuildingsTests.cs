@@ -9,7 +9,7 @@ using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.LiveOps.Daily;
 using Tutorial = Tutorials.Tutorial;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 /// <summary>Buildings that do more than stand there.</summary>
 public sealed class SpecialBuildingsTests : PlayedTown

@@ -15,7 +15,7 @@ using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Land.Roads;
 using static Game.DecorationsInStore;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 /// <summary>What players do with their town by themselves: buy, carry, keep and clear away.</summary>
 public sealed class TownArrangingTests : PlayedTown

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quarrowfall.Engine.Inputs;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 public sealed class TownCameraTests : PlayedTown
 {

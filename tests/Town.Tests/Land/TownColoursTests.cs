@@ -2,7 +2,7 @@ using System.Numerics;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 public sealed class TownColoursTests : PlayedTown
 {

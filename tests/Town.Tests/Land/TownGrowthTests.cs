@@ -7,7 +7,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
 using static Game.DecorationsInStore;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 /// <summary>What the player can make of the things of his town: higher levels, better forms, other looks.</summary>
 public sealed class TownGrowthTests : PlayedTown

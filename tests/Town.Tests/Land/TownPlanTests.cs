@@ -4,7 +4,7 @@ using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quests;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 /// <summary>What towns that exist already get from a newer plan of the town.</summary>
 public sealed class TownPlanTests : PlayedTown

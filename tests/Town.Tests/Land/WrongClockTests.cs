@@ -7,7 +7,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.LiveOps.Daily;
 using Tutorial = Tutorials.Tutorial;
 
-namespace Quarrowfall.Town.Tests.Town;
+namespace Quarrowfall.Town.Tests.Land;
 
 /// <summary>The device's clock was ahead while the player played, and then somebody has put it right.</summary>
 public sealed class WrongClockTests : PlayedGame

@@ -7,7 +7,7 @@ using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quests;
 
-namespace Quarrowfall.Town.Tests.Quests;
+namespace Quarrowfall.Town.Tests.Chapters;
 
 /// <summary>From the second chapter on quests give more than houses: finds for the album, decorations, and a district from the darkness.</summary>
 public sealed class LaterChapterTests : PlayedGame

@@ -5,7 +5,7 @@ using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quests;
 
-namespace Quarrowfall.Town.Tests.Quests;
+namespace Quarrowfall.Town.Tests.Chapters;
 
 /// <summary>The last quest brings the last piece of the chapter's picture, and what it shows is dug up.</summary>
 public sealed class ChapterEndTests : PlayedGame
