@@ -318,3 +318,19 @@ def _(s):
     s.path(blade, '#8fe05a', stroke=R['green'][0], stroke_width=5)
     s.end()
     s.end()
+
+
+@icon('event_lanterns')
+def _(s):
+    """A paper lantern that glows, with a small one behind it."""
+    def lantern(x, y, k, ramp):
+        s.g(transform=f'translate({x} {y}) scale({k})')
+        s.path('M0 -30V-22M0 21V30', 'none', stroke='#7d3c0a', stroke_width=3.4, stroke_linecap='round')
+        s.path('M-3 25H3L5 33H-5Z', '#ffb71f', stroke='#7d3c0a', stroke_width=2.6)
+        s.solid('M-8 -20C-29 -17 -29 16 -8 19H8C29 16 29 -17 8 -20Z', ramp, (-25, -20, 50, 39), rim=4,
+                extra=lambda: s.path('M-5 -20C-13 -10 -13 10 -5 19M5 -20C13 -10 13 10 5 19', 'none', stroke=ramp[1], stroke_width=2.2),
+                over=lambda: s.ell(0, 1, 17, 15, s.rad(0, 1, 17, (0, '#fffbd2', .85), (1, '#ffe27a', 0))))
+        s.path('M-9 -24H9V-18H-9ZM-9 17H9V22H-9Z', '#ffb71f', stroke='#7d3c0a', stroke_width=2.6)
+        s.end()
+    lantern(15, -8, .58, R['blue'])
+    lantern(-5, 0, .86, R['red'])

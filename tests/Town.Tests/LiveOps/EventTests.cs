@@ -182,6 +182,7 @@ public sealed class EventTests : PlayedGame
     [Fact]
     public void EverythingThatTheEventsNameIsThere() => Assert.All(GameEventsConfig.Instance.Events, static model =>
     {
+        Assert.True(Engine.Assets.Resources.Has<Engine.Graphics.Sprite>($"ui/icon_event_{model.ResourceId}"), model.EventId);
         Assert.All(model.Levels, static level => Assert.NotNull(LevelPictograph.Of(level)));
         Assert.All(model.Reward.Rewards, static reward => Assert.True(Engine.Assets.Resources.Has<Engine.Graphics.Sprite>(reward.Picture), reward.Picture));
         Assert.All((string[])[model.Texts.Title, .. new[] { model.Texts.Headline, model.Texts.Description }.Where(static text => text != ""), model.Reward.Title, .. model.StartDialog.Dialog.Concat(model.FinishDialog.Dialog).Select(static line => line.Message)],

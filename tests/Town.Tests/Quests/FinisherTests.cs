@@ -9,7 +9,6 @@ using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Rewards;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Quests;
@@ -28,6 +27,15 @@ public sealed class FinisherTests : PlayedGame
         Match3ResultAdapter.SendLevelResult(new(level, isWon ? 1 : 0, 5, 0), QuestType.Finisher, isWon ? 0 : 1, "");
         Match3ResultAdapter.ExitFromMatch();
         Host.Run(2);
+    }
+
+    /// <summary>The scroll comes by itself; what it brings waits for the player.</summary>
+    private void TakePrize()
+    {
+        FinisherRewardWindow prize = DialogsManager.GetWindowReference<FinisherRewardWindow>("FinisherRewardWindow")!;
+        for (int half = 0; half < 20 && !prize.Object.FindDeep("take")!.IsActiveInScene; half++)
+            Host.Run(0.5);
+        prize.OnGetRewardClick();
     }
 
     [Fact]
@@ -73,13 +81,14 @@ public sealed class FinisherTests : PlayedGame
     public void AWonRoundPaysOnceAndTheNextBegins(bool dies)
     {
         GameFinisherModel round = Finisher.Current;
-        foreach (string level in round.Levels)
+        foreach (string level in round.Levels.SkipLast(1))
             Return(level, isWon: true);
         int coins = State.Player.PremiumCurrency, decorations = Map.Instance!.MapObjectsController.GetBuildingCount(round.Reward.DecorationId);
-        DialogsManager.GetWindowReference<FinisherWindowLGUI>(FinisherWindowLGUI.WindowName)!.OnTakeClick();
-        Host.Run(4);
-        DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
-        Host.Run(1.4);
+        DialogsManager.GetWindowFSMLumoUI(FinisherWindowLGUI.WindowName).Hide();
+        Host.Run(1);
+        Return(round.Levels[^1], isWon: true);
+        TakePrize();
+        Host.Run(0.4);
         if (dies)
             StartInTown();
         Host.Run(4);
@@ -102,8 +111,7 @@ public sealed class FinisherTests : PlayedGame
             foreach (string name in played.Levels)
                 new GameFinisherState(State.Player).AddCompleteLevel(name);
             Finisher.TakeReward();
-            Host.Run(4);
-            DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+            TakePrize();
             Host.Run(9);
             if (CutSceneManager.Instance.IsDialogPlaying)
                 CutSceneManager.Instance.ForceStopDialog();

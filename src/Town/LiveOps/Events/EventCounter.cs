@@ -35,9 +35,11 @@ public sealed class EventCounter : Component
         atEnd();
     }
 
+    /// <summary>Without a clock when a won chest waits beyond the end.</summary>
     private void Show(int left)
     {
         shown = left;
+        m_label.Node.Parent!.Object.SetActive(left > 0);
         m_label.Text = TimeText.GetTime(Math.Max(left, 0));
     }
 }

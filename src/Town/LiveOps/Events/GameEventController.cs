@@ -3,6 +3,7 @@ using MatchGame;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.LutBoxes;
 using Quarrowfall.Town.LiveOps.NewYear;
@@ -16,6 +17,9 @@ namespace Quarrowfall.Town.LiveOps.Events;
 /// <summary>Knows which events are on, opens them, and takes in what the player has won and lost in their levels.</summary>
 public sealed class GameEventController(GameQuestsManager quests) : LevelChainController(quests, QuestType.GameEvent, DialogType.Event)
 {
+    /// <summary>How a gift's place in the town is shown.</summary>
+    private static readonly CameraDescription GiftCamera = new(0, 0, 4, 2);
+
     /// <summary>The events that the player can play now.</summary>
     public IEnumerable<GameEventModel> ActualEvent => GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)).Where(IsActualEvent);
 
@@ -152,7 +156,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
                 ChestRewardWindow.Show(model, ChestColor.Blue, () => CompleteEvent(model, () => ShowGift(model)), NewYearEventWindow.RewardWindowName);
                 break;
             case { Reward.WindowType: RewardEventWindowType.Scroll }:
-                EventRewardWindow.SetMagicScroll(model, () => CompleteEvent(model, () => PlaceGift(model)));
+                BringGift(model);
                 break;
             default:
                 ChestRewardWindow.Show(model, ChestColor.Red, () => CompleteEvent(model, () => Speak(model.FinishDialog, () => ShowGift(model))));
@@ -188,20 +192,23 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         }
     }
 
-    /// <summary>Puts the decoration, which is among the player's gifts by now, into the town before his eyes.</summary>
-    private void PlaceGift(GameEventModel model)
+    /// <summary>A magic scroll brings the decoration, which is among the player's gifts until it stands in the town.</summary>
+    private void BringGift(GameEventModel model)
     {
-        string prize = model.Reward.Decoration!.Value.Decoration;
-        Vector2 place = model.Reward.CameraPosition;
-        CutsceneCaller.RunInSight(Map.Instance!, new(prize), Cell.PositionOf(place.X, place.Y), () =>
-        {
-            State.Player.SaveTogether(() =>
+        Map map = Map.Instance!;
+        string gift = model.Reward.DecorationId;
+        MapObject template = MapObjectsController.FindObject(gift)!;
+        Cell cell = map.MapCellsController.FindFreeSpaceAround(Cell.PositionOf(model.Reward.CameraPosition.X, model.Reward.CameraPosition.Y), template);
+        EventRewardWindow.SetMagicScroll(new(gift, model.GetChestRewards(), template.PictureAt(cell), GiftCamera, () => CompleteEvent(model, static () => { }),
+            () => CutsceneCaller.Run(map, new(gift) { Position = new(cell.X, cell.Y) }, TerritoryDescription.None, () =>
             {
-                State.Player.DecorationsInStore.RemoveFromStore(DecorationsInStore.StoreType.Gift, prize);
-                State.Player.Save();
-            });
-            Speak(model.FinishDialog, static () => GameScreen.Current.Show());
-        });
+                State.Player.SaveTogether(() =>
+                {
+                    State.Player.DecorationsInStore.RemoveFromStore(DecorationsInStore.StoreType.Gift, gift);
+                    State.Player.Save();
+                });
+                Speak(model.FinishDialog, static () => GameScreen.Current.Show());
+            })));
     }
 
     /// <summary>What was won for the town can be placed at once.</summary>

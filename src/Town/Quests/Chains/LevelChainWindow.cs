@@ -14,9 +14,9 @@ public abstract class LevelChainWindow : Component
     /// <summary>The picture of what the town gets.</summary>
     [Setting] private Image prize = null!;
 
-    /// <summary>One of them is shown: the way into the next level, or to the reward.</summary>
+    /// <summary>One of them is shown: the way into the next level, or to the reward, where that doesn't come by itself.</summary>
     [Setting] private SceneObject playButton = null!;
-    [Setting] private SceneObject takeButton = null!;
+    [Setting] private SceneObject? takeButton;
 
     protected abstract string Window { get; }
     protected abstract ILevelChain Chain { get; }
@@ -67,7 +67,8 @@ public abstract class LevelChainWindow : Component
             prize.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(Prize));
         bool isComplete = Chain.Levels.All(IsWon);
         playButton.SetActive(!isComplete);
-        takeButton.SetActive(isComplete);
+        if (takeButton != null)
+            takeButton.SetActive(isComplete);
     }
 
     private void Start(string level)

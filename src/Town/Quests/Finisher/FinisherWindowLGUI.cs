@@ -5,10 +5,12 @@ public sealed class FinisherWindowLGUI : LevelChainWindow
 {
     public const string WindowName = "FinisherWindow";
 
-    /// <summary>Seconds for a look at the window before it is covered.</summary>
-    private const float PauseBeforeMessage = 0.3f;
+    /// <summary>Seconds for a look at the window before it is covered, and at what was won.</summary>
+    private const float PauseBeforeMessage = 0.3f, PauseBeforeReward = 1;
 
     [Setting] private Label _finisherDescription = null!;
+    [Setting] private SceneObject _magicScrollObject = null!;
+    [Setting] private SceneObject close = null!;
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
     private static GameFinisherController Finisher => Story.Finisher;
@@ -23,15 +25,25 @@ public sealed class FinisherWindowLGUI : LevelChainWindow
 
     protected override void StartLevel(string level) => Finisher.StartLevel(level);
 
-    protected override void TakeReward() => Finisher.TakeReward();
+    protected override void TakeReward() => Finisher.TakeReward(_magicScrollObject.Node.WorldPosition);
 
     protected override void OnEnabled()
     {
         _finisherDescription.OnTranslating = static text => $"{text} {Localization.Translate("finisher_rule")}";
         _finisherDescription.Term = Finisher.Current.InfoId;
         base.OnEnabled();
-        if (Story.HasNewPuzzle && !Chain.Levels.All(IsWon))
+        bool isWon = Chain.Levels.All(IsWon);
+        close.SetActive(!isWon);
+        if (isWon)
+            Run(ShowCompletedQuestAnimation());
+        else if (Story.HasNewPuzzle)
             CheckNewGameLine();
+    }
+
+    private IEnumerator<Wait> ShowCompletedQuestAnimation()
+    {
+        yield return Wait.Seconds(PauseBeforeReward);
+        OnTakeClick();
     }
 
     /// <summary>A new version of the game has more to tell. The player decides when.</summary>

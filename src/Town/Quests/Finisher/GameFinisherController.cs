@@ -67,21 +67,33 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         GoOnAfterLevel(ShowWindow);
     }
 
-    /// <summary>Opens the round's chest. Taking it begins the next round, so that nothing can be taken twice.</summary>
-    public void TakeReward()
+    /// <summary>A magic scroll brings what the round pays. Taking it begins the next round, so that nothing can be taken twice.</summary>
+    /// <param name="magicScroll">Where the player sees the scroll already.</param>
+    public void TakeReward(Vector3? magicScroll = null)
     {
         GameFinisherModel round = Current;
-        IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
-        int next = (rounds.TakeWhile(other => other != round).Count() + 1) % rounds.Count;
-        ChestRewardWindow.Show(round, ChestColor.Bronze, () =>
-        {
-            string prize = PrizeOf(round);
-            Progress.Begin(rounds[next].FinisherId);
-            Progress.PendingDecoration = prize;
-            if (prize != "")
+        string prize = PrizeOf(round);
+        if (MapObjectsController.FindObject(prize) == null)
+            ChestRewardWindow.Show(round, ChestColor.Bronze, () =>
+            {
+                BeginNext();
+                Tween.Delay(0, SayThanks).Start();
+            });
+        else
+            FinisherRewardWindow.SetMagicScroll(magicScroll, new(prize, round.GetChestRewards(), FindPlace(prize).Picture, round.Reward.Camera, () =>
+            {
+                BeginNext();
+                Progress.PendingDecoration = prize;
                 Progress.AddReward(prize);
-            Tween.Delay(0, () => PlacePendingDecoration(() => Speak(round.FinishDialog, static () => GameScreen.Current.Show()))).Start();
-        });
+            }, () => Build(prize, SayThanks)));
+
+        void BeginNext()
+        {
+            IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
+            Progress.Begin(rounds[(rounds.TakeWhile(other => other != round).Count() + 1) % rounds.Count].FinisherId);
+        }
+
+        void SayThanks() => Speak(round.FinishDialog, static () => GameScreen.Current.Show());
     }
 
     /// <summary>What the town gets for a round: its house, as long as that can still rise, and then something smaller each time.</summary>
@@ -91,41 +103,48 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         return house != null && house.Levels.Count > 1 && house.GetNextLevel() == null ? round.Reward.LaterDecorationId : round.Reward.DecorationId;
     }
 
-    /// <summary>Gives the town what was won, before the player's eyes; also after a start, in case the game has ended in between.</summary>
+    /// <summary>The game may have ended between the reward and its place in the town: then the town gets it at the next start.</summary>
     public void PlacePendingDecoration(Action? placed = null)
     {
-        Map map = Map.Instance!;
         string prize = Progress.PendingDecoration;
         if (MapObjectsController.FindObject(prize) == null)
         {
             placed?.Invoke();
             return;
         }
-        CameraDescription camera = GameFinisherConfig.Instance.Finishers.Select(static round => round.Reward).FirstOrDefault(reward => reward.DecorationId == prize || reward.LaterDecorationId == prize)?.Camera ?? GameFinisherReward.UsualCamera;
-        MapObject? standing = map.MapObjectsController.FindExistingObject(prize);
-        MapObjectLevel? next = standing != null && standing.Levels.Count > 1 ? standing.GetNextLevel() : null;
-        if (next == null)
-        {
-            CutsceneCaller.RunInSight(map, new(prize), Cell.PositionOf(camera.X, camera.Y), OnPlaced);
-            return;
-        }
-
-        // Of a house there is one, and each time that it is won it rises.
+        CameraDescription camera = CameraOf(prize);
         TouchLocker.Lock();
-        map.mapPanZoom.ZoomTo(camera.Zoom, standing!.Cell.Position + standing.Middle, camera.Duration);
+        Map.Instance!.mapPanZoom.ZoomToSee(FindPlace(prize).Picture, camera.Zoom, camera.Duration);
         Tween.Delay(camera.Duration, () =>
         {
             TouchLocker.Unlock();
-            CutsceneCaller.Run(map, new(prize) { IsUpgrade = true, Level = next.level }, TerritoryDescription.None, OnPlaced);
+            Build(prize, placed);
         }).Start();
-
-        void OnPlaced()
-        {
-            Progress.PendingDecoration = "";
-            State.Player.Save();
-            Tween.Delay(LookAtReward, () => placed?.Invoke()).Start();
-        }
     }
+
+    /// <summary>Gives the town what was won, before the player's eyes.</summary>
+    private static void Build(string prize, Action? placed) => CutsceneCaller.Run(Map.Instance!, FindPlace(prize).Building, TerritoryDescription.None, () =>
+    {
+        Progress.PendingDecoration = "";
+        State.Player.Save();
+        Tween.Delay(LookAtReward, () => placed?.Invoke()).Start();
+    });
+
+    /// <summary>Of a house there is one, and each time that it is won it rises; anything else finds a free place in sight.</summary>
+    private static (BuildingDescription Building, Rect Picture) FindPlace(string prize)
+    {
+        Map map = Map.Instance!;
+        MapObject? standing = map.MapObjectsController.FindExistingObject(prize);
+        if (standing != null && standing.Levels.Count > 1 && standing.GetNextLevel() is var next && next != null)
+            return (new(prize) { IsUpgrade = true, Level = next.level }, standing.PictureAt(standing.Cell));
+        MapObject template = MapObjectsController.FindObject(prize)!;
+        CameraDescription camera = CameraOf(prize);
+        Cell cell = map.MapCellsController.FindFreeSpaceAround(Cell.PositionOf(camera.X, camera.Y), template);
+        return (new(prize) { Position = new(cell.X, cell.Y) }, template.PictureAt(cell));
+    }
+
+    private static CameraDescription CameraOf(string prize) => GameFinisherConfig.Instance.Finishers.Select(static round => round.Reward)
+        .FirstOrDefault(reward => reward.DecorationId == prize || reward.LaterDecorationId == prize)?.Camera ?? GameFinisherReward.UsualCamera;
 
     private GameFinisherModel BeginRound()
     {

@@ -11,7 +11,10 @@ public static class FlyingPrize
     public static Node Sky => World.Current.Find("LumoGUI/Canvas/Effects")!.Node;
 
     /// <summary>Where in the sky a place of the town is seen.</summary>
-    public static Vector3 FromTown(Vector3 world) => Sky.ToLocal(Main.Instance.cameraLGUI.ToWorld(Main.Instance.camera3D.ToScreen(world)));
+    public static Vector3 FromTown(Vector3 world) => Sky.ToLocal(OverTown(world));
+
+    /// <summary>The place of the interface that lies over one of the town.</summary>
+    public static Vector3 OverTown(Vector3 world) => Main.Instance.cameraLGUI.ToWorld(Main.Instance.camera3D.ToScreen(world));
 
     /// <summary>From a place of the town to a counter.</summary>
     public static void Fly(string sprite, Vector3 from, Node to, int count, float delay = 0)

@@ -1,0 +1,116 @@
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Quarrowfall.Town.Ui.Rewards;
+
+/// <summary>Something for the town that comes by a magic scroll, and what comes with it.</summary>
+/// <param name="Place">What it will take of the town's view.</param>
+/// <param name="Camera">How near that is shown, and after how many seconds.</param>
+/// <param name="Taken">Runs when the player takes everything, and is saved with it.</param>
+/// <param name="Dropped">Runs when the scroll has come down on the place.</param>
+public sealed record ScrollPrize(string Thing, ChestRewardSettings Content, Rect Place, CameraDescription Camera, Action Taken, Action Dropped);
+
+/// <summary>
+/// A magic scroll shows what the town gets, over the place where it will stand. When the player takes it, the scroll drops there.
+/// </summary>
+public abstract class ScrollRewardWindow : Component
+{
+    /// <summary>Seconds of the scroll's way here and down into the town, and how far its way bends aside.</summary>
+    private const float ArrivalTime = 1, DropTime = 0.6f, Bend = 0.25f;
+
+    /// <summary>It leaps up before it drops, and arrives small.</summary>
+    private const float Leap = 130, DroppedScale = 0.2f;
+
+    private const float Shade = 0.25f;
+
+    [Setting] private Label m_Title = null!;
+    [Setting] private Node _scroll = null!;
+    [Setting] private SceneObject _prize = null!;
+    [Setting] private Image _decoration = null!;
+    [Setting] private Node _prizes = null!;
+    [Setting] private RewardParams _prizeTemplate = null!;
+    [Setting] private SceneObject _getRewardButton = null!;
+
+    private ScrollPrize shown = null!;
+    private Vector3? start;
+
+    protected abstract string WindowName { get; }
+
+    /// <summary>All but the thing for the town, which is shown by itself.</summary>
+    private IEnumerable<Reward> Extras => shown.Content.Rewards.Where(static reward => reward is { Quantity: > 0, Name: not RewardName.decoration });
+
+    private WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
+
+    /// <param name="from">Where the scroll was seen before; it is there at once without it.</param>
+    protected void Show(ScrollPrize prize, Vector3? from)
+    {
+        (shown, start) = (prize, from);
+        Window.Show(Shade);
+    }
+
+    public void OnGetRewardClick()
+    {
+        if (!_getRewardButton.IsActive)
+            return;
+        _getRewardButton.SetActive(false);
+        State.Player.SaveTogether(() =>
+        {
+            foreach (Reward reward in shown.Content.Rewards)
+                reward.Give();
+            shown.Taken();
+        });
+        Run(Drop());
+    }
+
+    protected override void OnEnabled()
+    {
+        m_Title.Term = shown.Content.Title;
+        _decoration.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(shown.Thing));
+        _prizes.DestroyChildren();
+        foreach (Reward prize in Extras)
+            _prizeTemplate.Object.Clone(_prizes).Get<RewardParams>()!.SetParam(prize);
+        _getRewardButton.SetActive(false);
+        _prize.SetActive(false);
+        _scroll.Object.SetActive(true);
+        _scroll.LocalPosition = Vector3.Zero;
+        _scroll.LocalScale = Vector3.One;
+        Run(Present());
+    }
+
+    private IEnumerator<Wait> Present()
+    {
+        Map.Instance!.mapPanZoom.ZoomToSee(shown.Place, shown.Camera.Zoom, shown.Camera.Duration);
+        if (start is { } from)
+            for (float passed = 0; passed < ArrivalTime; passed += Time.Delta)
+            {
+                Vector3 way = _scroll.Parent!.WorldPosition - from, aside = new(way.Y, -way.X, 0);
+                float part = passed / ArrivalTime;
+                _scroll.WorldPosition = from + way * Easing.EaseInOutSine(part) + aside * Bend * MathF.Sin(part * MathF.PI);
+                yield return Wait.Frame;
+            }
+        _scroll.Object.SetActive(false);
+        _prize.SetActive(true);
+        yield return Wait.Seconds(Math.Max(shown.Camera.Duration - (start is null ? 0 : ArrivalTime), 0));
+        _getRewardButton.SetActive(true);
+    }
+
+    private IEnumerator<Wait> Drop()
+    {
+        _prize.SetActive(false);
+        _scroll.Object.SetActive(true);
+        Vector3 place = _scroll.Parent!.ToLocal(FlyingPrize.OverTown(new(shown.Place.Center, 0)));
+        for (float passed = 0; passed < DropTime; passed += Time.Delta)
+        {
+            float part = passed / DropTime;
+            _scroll.LocalPosition = place * part + new Vector3(0, Leap * MathF.Sin(part * MathF.PI), 0);
+            _scroll.LocalScale = Vector3.Lerp(Vector3.One, new(DroppedScale, DroppedScale, 1), Easing.EaseInQuad(part));
+            yield return Wait.Frame;
+        }
+        foreach ((Reward reward, Node card) in Extras.Zip(_prizes.Children))
+            GameScreen.Current.Receive(reward, card.Object.Get<RewardParams>()!.Icon);
+        Window.Hide();
+        shown.Dropped();
+    }
+}
