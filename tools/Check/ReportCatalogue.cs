@@ -26,6 +26,7 @@ public static class ReportCatalogue
         City("BuyNoDustWindow", "Quest", "after premiumCoin", "after gameCoin", "premiumCoin", "gameCoin", "cost", "gameCoin received", "Status=Success"),
         City("BuyPremiumCoin", "AppPurchaseSKU", "AppPurchasePrice", "Quest", "Status=Success", "premiumCoin"),
         City("BuyPremiumCoin", "AppPurchaseSKU", "Quest", "Status=Fail", "Reason"),
+        City("BuyPremiumCoin", "AppPurchaseSKU", "AppPurchasePrice", "Quest", "Status=Fail", "premiumCoin"),
         City("Restore", "current object", "target object", "Quest", "gameCoin", "cost", "premiumCoin", "after gameCoin"),
         City("ChangeSkin", "Name", "Quest", "Status=Success"),
         City("Remove", "Object", "Quest", "price/type", "price/cost", "after premiumCoin", "after gameCoin"),

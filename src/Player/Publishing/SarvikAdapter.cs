@@ -59,13 +59,13 @@ public static class SarvikAdapter
     public static async Task<Coins.Item?> CheckPay(UncheckPayOrder order)
     {
         if (CoinsSettings.Instance.GetModelById(order.IapID) is { } product)
-            return Settle(order.OrderNo, product, await Services.Publisher.CheckPay(order.OrderNo)) ? product : null;
+            return Settle(order.OrderNo, product, await Services.Publisher.CheckPay(order.OrderNo), isLate: true) ? product : null;
         Log.Error($"The shop doesn't know {order.IapID} any more; the order {order.OrderNo} waits.");
         return null;
     }
 
     /// <summary>An order that isn't decided stays. One that has gone from the save was settled before.</summary>
-    private static bool Settle(string orderNo, Coins.Item product, int code)
+    private static bool Settle(string orderNo, Coins.Item product, int code, bool isLate = false)
     {
         UserBehavior behavior = new(State.Player);
         if (PaymentCode.IsOpen(code) || orderNo != "" && !behavior.HasUncheckOrder(orderNo))
@@ -77,7 +77,7 @@ public static class SarvikAdapter
             if (PaymentCode.IsPaid(code))
                 CoinsSettings.OnPurchaseDone(product);
         });
-        CoinsSettings.Report(product, PaymentCode.IsPaid(code));
+        CoinsSettings.Report(product, PaymentCode.IsPaid(code), isLate);
         return PaymentCode.IsPaid(code);
     }
 }

@@ -37,29 +37,43 @@ internal sealed class ResourceDownloads(string host, string folder)
 
     /// <summary>What was made for one version of the program is fetched every time.</summary>
     private bool IsWanted(BundleInfo file) =>
-        RegionalBundles.IsKnown(file.FileName) && (file.MinVersion > CurVersion || !File.Exists(PlaceOf(file)) || Md5File(PlaceOf(file)) != file.Md5);
+        RegionalBundles.IsKnown(file.FileName) && (file.MinVersion > CurVersion || !IsThere(file, PlaceOf(file)) && !TakeFinished(file));
+
+    /// <summary>It came after the game had opened the old one, whose place it couldn't take on every system.</summary>
+    private bool TakeFinished(BundleInfo file)
+    {
+        if (!IsThere(file, NewPlaceOf(file)))
+            return false;
+        File.Move(NewPlaceOf(file), PlaceOf(file), overwrite: true);
+        return true;
+    }
 
     private async Task Load(BundleInfo file)
     {
-        string place = PlaceOf(file), unfinished = place + ".new";
+        string unfinished = NewPlaceOf(file);
         HttpCall answer = await Http.GetLarge($"{url}{(file.MinVersion > CurVersion ? $"{file.SpecVersion}/" : "")}{file.FileName}{stamp}", LargestFile);
         try
         {
             if (answer.Error != "")
                 throw new IOException(answer.Error);
             await File.WriteAllBytesAsync(unfinished, answer.Body);
-            if (Md5File(unfinished) != file.Md5)
+            if (!IsThere(file, unfinished))
                 throw new IOException("it isn't what the list says");
-            File.Move(unfinished, place, overwrite: true);
+            File.Move(unfinished, PlaceOf(file), overwrite: true);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{file.FileName} stays as it was: {error.Message}");
-            File.Delete(unfinished);
+            if (!IsThere(file, unfinished))
+                File.Delete(unfinished);
         }
     }
 
     private string PlaceOf(BundleInfo file) => Path.Combine(folder, file.FileName);
+
+    private string NewPlaceOf(BundleInfo file) => PlaceOf(file) + ".new";
+
+    private static bool IsThere(BundleInfo file, string path) => File.Exists(path) && Md5File(path) == file.Md5;
 
     private static string Md5File(string path)
     {

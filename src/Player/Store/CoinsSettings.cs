@@ -22,17 +22,19 @@ public sealed class CoinsSettings : BaseGameConfig
     });
 
     /// <summary>Reports a purchase that was made, or has failed.</summary>
-    public static void Report(Coins.Item product, bool isDone)
+    /// <param name="isLate">How it had ended was known only at a later start.</param>
+    public static void Report(Coins.Item product, bool isDone, bool isLate)
     {
         Table data = new() { ["AppPurchaseSKU"] = product.Id, ["Quest"] = Services.Quests.CurrentQuestId, ["Status"] = isDone ? "Success" : "Fail" };
-        if (isDone)
+        if (isDone || isLate)
         {
             data["AppPurchasePrice"] = product.Price;
             data["premiumCoin"] = State.Player.PremiumCurrency;
-            ABTestingData.AddBuyPremiumCoin();
         }
         else
             data["Reason"] = "Unknown";
+        if (isDone)
+            ABTestingData.AddBuyPremiumCoin();
         if (Services.RunningLevel() is { Length: > 0 } level)
             Analytics.SendMatch3Analytic(level, new() { ["BuyPremiumCoinM3"] = data });
         else

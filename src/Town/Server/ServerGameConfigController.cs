@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Quarrowfall.Town.Server;
 
 /// <summary>Configurations that the operator keeps on the server. They count instead of the game's own, if the settings say so.</summary>
@@ -24,7 +26,12 @@ public sealed class ServerGameConfigController(ServerConnection server)
     {
         try
         {
-            loaded[name] = CompressData.UnZip(await server.Load("loadConfig", new() { ["name"] = name }));
+            byte[] answer = await server.Load("loadConfig", new() { ["name"] = name });
+
+            // A packed text begins with its length, which is never so great.
+            if (answer is [(byte)'{', _, _, >= (byte)' ', ..])
+                throw new InvalidDataException(Encoding.UTF8.GetString(answer));
+            loaded[name] = CompressData.UnZip(answer);
         }
         catch (Exception error) when (error is ServerException or InvalidDataException)
         {

@@ -117,14 +117,22 @@ public sealed class TitleTests : IDisposable
         Assert.Equal((new DateTime(2027, 1, 5), true), (GameClock.Current.Now.Date, GameClock.Current.IsServerTime));
         Assert.Equal(4, asked.Count);
 
-        // What is there already isn't fetched again, and without its file the game has the resources it came with.
+        // What is there already isn't fetched again, even if it came too late to take its place then.
+        string bundle = Path.Combine(folder.Path, "bundles", "sarvikcfg");
+        foreach (string place in (string[])[bundle, bundle + ".new"])
+        {
+            host!.Dispose();
+            File.Move(bundle, place);
+            asked.Clear();
+            Begin();
+            WaitFor("BtnStart", 60);
+            Assert.DoesNotContain("GET sarvikcfg", asked);
+            Assert.Equal("new", Resources.Load<string>("SarvikCfg/news"));
+        }
+
+        // Without its file the game has the resources it came with.
         host!.Dispose();
-        asked.Clear();
-        Begin();
-        WaitFor("BtnStart", 60);
-        Assert.DoesNotContain("GET sarvikcfg", asked);
-        host.Dispose();
-        File.Delete(Path.Combine(folder.Path, "bundles", "sarvikcfg"));
+        File.Delete(bundle);
         File.Delete(Path.Combine(folder.Path, ServiceConfig.FileName));
         Begin();
         WaitFor("BtnStart", 60);

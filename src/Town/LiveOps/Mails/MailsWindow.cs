@@ -13,6 +13,8 @@ public sealed class MailsWindow : Component
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
     }
 
+    /// <summary>Equal presents are added up, so that many mails can still be read.</summary>
     protected override void OnEnabled() => _addBonusText.Text = string.Join('\n', new GameMails(State.Player).Mails
+        .GroupBy(static mail => mail with { BonusCount = 0 }, static mail => mail.BonusCount, static (kind, counts) => kind with { BonusCount = counts.Sum() })
         .Select(static mail => $"{Localization.Translate(mail.MessageLocalizationId)}: {mail.Present().Amount}"));
 }

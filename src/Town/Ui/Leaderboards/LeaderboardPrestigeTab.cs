@@ -12,7 +12,8 @@ public sealed class LeaderboardPrestigeTab : LeaderboardTab
 
     [Setting] private SceneObject m_Category = null!;
 
-    public bool HasTowns => ScrollContent!.Node.ChildCount > 0;
+    /// <summary>There are others to compare the player's own town with.</summary>
+    public bool HasTowns => ScrollContent!.Node.Children.Count(static row => row.Object.Get<LeaderboardRow>() != null) > 1;
 
     /// <summary>Brings the finest towns into view.</summary>
     public void ScrollToTop() => ScrollTo(1, this);
