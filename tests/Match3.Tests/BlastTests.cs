@@ -51,7 +51,7 @@ public class BlastTests
         };
         foreach ((string effect, Func<int, int, IEnumerable<(int, int)>> getReach) in blasts)
         {
-            WaveCell[] wave = Resources.Load<ExplosionEffect>($"effects/board/{effect}")!.m_destroyWaveSettings.Ring();
+            WaveCell[] wave = Resources.Load<ExplosionEffect>($"effects/motions/{effect}")!.m_destroyWaveSettings.Ring();
             foreach ((int row, int column) in board)
             {
                 HashSet<(int, int)> missed = [.. getReach(row, column), (row, column)];

@@ -54,7 +54,7 @@ public class ElementKindTests
             using BoardStage stage = new(level with { m_WhiteClock = [new() { Quantity = 1, Description = new() { m_type = ElementType.Stone } }] });
             GameElementBaseView view = BoardStage.Put(1, 1, Describe(kind));
             Assert.True(view != null, $"{kind} isn't made.");
-            Assert.True(view!.m_pieces == "" || Resources.Has<SceneObject>($"board/effects/{view.m_pieces}"), $"{kind} breaks into {view.m_pieces}, which doesn't exist.");
+            Assert.True(view!.m_pieces == "" || Resources.Has<SceneObject>($"effects/particles/{view.m_pieces}"), $"{kind} breaks into {view.m_pieces}, which doesn't exist.");
             Assert.True(view.m_soundID == "" || Sound.Has(view.m_soundID), $"{kind} is heard as {view.m_soundID}, which doesn't exist.");
             for (int i = 0; i < 4 && kind != ElementType.Gift; i++)
                 stage.Hit(BoardStage.Cell(1, 1));

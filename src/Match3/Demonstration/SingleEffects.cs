@@ -1,7 +1,7 @@
 using MatchGame;
 using Quarrowfall.Match3.Effects;
 using Quarrowfall.Match3.Effects.Blasts;
-using Quarrowfall.Match3.Effects.Board;
+using Quarrowfall.Match3.Effects.Particles;
 using Quarrowfall.Match3.Effects.Elements;
 using Quarrowfall.Match3.Effects.Flights;
 using Quarrowfall.Match3.Effects.Stars;
@@ -23,12 +23,12 @@ public sealed class SingleEffects(DemoBoard board, Node target)
     private readonly EffectsManager effects = board.Effects;
 
     /// <summary>The composite effects, and the board's short ones. Templates without a time of their own are parts of these.</summary>
-    public static IEnumerable<string> Paths => Resources.List<BaseEffect>("effects/board/")
-        .Concat(Resources.List<SceneObject>("board/effects/").Where(static path => Resources.Load<string>(path)!.Contains(nameof(EffectView), StringComparison.Ordinal)));
+    public static IEnumerable<string> Paths => Resources.List<BaseEffect>("effects/motions/")
+        .Concat(Resources.List<SceneObject>("effects/particles/").Where(static path => Resources.Load<string>(path)!.Contains(nameof(EffectView), StringComparison.Ordinal)));
 
     public void Play(string path)
     {
-        if (path.StartsWith("board/effects/", StringComparison.Ordinal))
+        if (path.StartsWith("effects/particles/", StringComparison.Ordinal))
         {
             GameControllerBase.EffectController.Show(path[(path.LastIndexOf('/') + 1)..], field.GetWorldPosition(Middle), GameElementColor.Color.Red);
             return;

@@ -5,7 +5,7 @@ namespace Quarrowfall.Match3.Effects;
 /// <summary>Hands out composite effects by name, a fresh copy for every play, and knows the layers of the board's scene that they use.</summary>
 public sealed class EffectsManager : Component
 {
-    private const string Folder = "effects/board/";
+    private const string Folder = "effects/motions/";
 
     /// <summary>Lighter templates of the same names, for those effects that are too much for a slow machine.</summary>
     private const string LowFolder = "effects/low/";

@@ -51,7 +51,7 @@ public sealed class EffectsPool : Component
     /// <summary>Reads all effects and super elements and makes some copies, so that none of it has to happen in the middle of a turn.</summary>
     protected override void OnEnabled()
     {
-        foreach (string effect in (IEnumerable<string>)[.. Resources.List<BaseEffect>("effects/board/"), .. Resources.List<BaseEffect>("effects/low/")])
+        foreach (string effect in (IEnumerable<string>)[.. Resources.List<BaseEffect>("effects/motions/"), .. Resources.List<BaseEffect>("effects/low/")])
             Resources.Load<BaseEffect>(effect);
         foreach (string element in Resources.List<SceneObject>("board/elements/Super_"))
             Resources.Load<SceneObject>(element);

@@ -150,7 +150,7 @@ public sealed class EffectsTests : IDisposable
     [Fact]
     public void PooledCopiesAreUsedAgainUnlessTheyAreGone()
     {
-        SceneObject template = Resources.Load<SceneObject>("board/effects/burst")!;
+        SceneObject template = Resources.Load<SceneObject>("effects/particles/burst")!;
         SceneObject first = Effects.Show(template, default, Effects.m_effectsTopRoot);
         Effects.TakeBack(first);
         Effects.TakeBack(first);

@@ -9,9 +9,9 @@ internal sealed class NamedFilesRule(SourceNames code, ResourceFiles files) : Na
         return
         [
             .. Missing(code.All().Where(name => folders.Any(folder => name.Text.StartsWith(folder, StringComparison.Ordinal))), path => files.Exists(path) || files.Exists(path + "*"), "file"),
-            .. Missing(code.GivenToMethod("EffectController.Show"), name => files.Exists($"board/effects/{name}"), "effect"),
+            .. Missing(code.GivenToMethod("EffectController.Show"), name => files.Exists($"effects/particles/{name}"), "effect"),
             .. Missing([.. code.GivenToMethod("GetEffect"), .. code.GivenTo("effectName"), .. code.All().Where(static name => name.Text.Contains("Effect-"))],
-                name => files.Exists($"effects/board/{name}"), "effect"),
+                name => files.Exists($"effects/motions/{name}"), "effect"),
             .. Missing([.. code.GivenToMethod("GetWindowFSMLumoUI"), .. code.GivenToMethod("DialogAdapter.Show")],
                 name => files.Exists($"Windows/LUI/{name}") || files.Exists($"Windows/LUI/Match3/{name}"), "window"),
         ];

@@ -1,4 +1,4 @@
-using Quarrowfall.Match3.Effects.Board;
+using Quarrowfall.Match3.Effects.Particles;
 
 namespace MatchGame;
 

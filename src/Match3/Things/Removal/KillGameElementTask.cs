@@ -1,5 +1,5 @@
 using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Board;
+using Quarrowfall.Match3.Effects.Particles;
 using Quarrowfall.Match3.Effects.Elements;
 using Quarrowfall.Match3.Effects.Flights;
 
