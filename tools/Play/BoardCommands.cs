@@ -15,10 +15,14 @@ internal static class BoardCommands
     /// <summary>
     /// Starts a level, or a level's file, directly and presses play in its start window; with "window" behind its name, the script does that itself.
     /// </summary>
-    public static string? Level(Session session, string[] words)
+    public static string? Level(Session session, string[] words) => Level(session, words, 1);
+
+    /// <param name="speed">How fast the board's clock runs.</param>
+    public static string? Level(Session session, string[] words, float speed)
     {
         session.End();
         session.Open();
+        session.World.Clock.Scale = speed;
         if (words[0].Contains('/'))
             RunMode.Current = RunMode.GameMode.TesterMode;
         Rand.Default.Seed = Rand.Logic.Seed = session.Seed;
@@ -33,7 +37,7 @@ internal static class BoardCommands
         if (words is [_, "window"])
             return "waits in its start window";
         session.Until(static () => DialogsManager.IsWindowActive("M3GameTaskWindow"), LongestTurn, static () => "the start window didn't come");
-        session.Run(0.5);
+        session.Run(0.5 / speed);
         session.Tap(session.PlaceOf(session.Find("play")!));
         Rest(session);
         return Count();

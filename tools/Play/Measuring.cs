@@ -8,7 +8,7 @@ namespace Quarrowfall.Play;
 internal static class Measuring
 {
     /// <summary>The board's rules go on when everything has been shown; it may run by quickly.</summary>
-    private const float Speed = 20;
+    private const float Speed = 60;
 
     private static readonly (string Name, MachinePlayer Player)[] Players = [("hint", MachinePlayer.ByHint), ("goals", MachinePlayer.ForGoals)];
 
@@ -21,18 +21,19 @@ internal static class Measuring
 
     /// <summary>
     /// Writes a line of JSON for each level and player. The players get the given number of turns whatever the level says,
-    /// so that one run shows the rates for all smaller numbers.
+    /// so that one run shows the rates for all smaller numbers: measure FIRST-LAST TURNS LEVEL..., with the seeds of the games
     /// </summary>
     public static string? Measure(Session session, string[] words)
     {
-        int games = int.Parse(words[0]), turns = int.Parse(words[1]);
+        int[] seeds = [.. words[0].Split('-').Select(int.Parse)];
+        int turns = int.Parse(words[1]);
         foreach (string level in words[2..])
             foreach ((string name, MachinePlayer player) in Players)
                 Console.WriteLine(JsonSerializer.Serialize(new
                 {
                     Level = level,
                     Player = name,
-                    Games = Enumerable.Range(1, games).Select(seed => Play(session, level, player, seed, turns)),
+                    Games = Enumerable.Range(seeds[0], seeds[1] - seeds[0] + 1).Select(seed => Play(session, level, player, seed, turns)),
                 }));
         return null;
     }
@@ -40,8 +41,7 @@ internal static class Measuring
     private static Game Play(Session session, string name, MachinePlayer player, int seed, int turns)
     {
         session.Seed = seed;
-        BoardCommands.Level(session, [name]);
-        session.World.Clock.Scale = Speed;
+        BoardCommands.Level(session, [name], Speed);
         GameController level = GameControllerBase.Instance;
         level.SetupLevelTurns(turns);
         List<TargetBase> goals = GameControllerBase.TargetController.Targets;

@@ -37,7 +37,8 @@ CRATE = 'M-31 -33H31C33 -33 34 -32 34 -30V30C34 32 33 33 31 33H-31C-33 33 -34 32
 
 
 def painted_box(colour, stage):
-    L, D, B, H, G = R[RAMP[colour]]
+    """Without a colour it stands for all of them, with a dab of each."""
+    L, D, B, H, G = R[RAMP[colour]] if colour else ('#4a3358', '#a08cae', '#d8cbdc', '#f2eaf2', '#ffffff')
     if colour == 'white':
         D, B, H = '#9aa6de', '#d6defc', '#f6f8ff'
     s = Svg(*BOARD)
@@ -82,11 +83,15 @@ def painted_box(colour, stage):
     s.layer('sign')
     s.ell(0, 1.8, 20.6, 20.6, SHADOW, opacity=.34)
     s.solid(circle(18.6), (L, D, B, H, G), (-18.6, -18.6, 37.2, 37.2), drop=False, line=2.4, rim=3.4)
-    sign(s, colour, .4, 0, .45, 4.6)
+    if colour:
+        sign(s, colour, .4, 0, .45, 4.6)
+    else:
+        for dab, x, y in (('red', -6.4, -6), ('gold', 6.4, -6), ('blue', -6.4, 6.4), ('green', 6.4, 6.4)):
+            s.ell(x, y, 5, 5, R[dab][2], stroke=R[dab][0], stroke_width=1.8)
     s.layer('light')
     s.path('M-30.6 -18V6', 'none', stroke='#fff', stroke_width=2.6, opacity=.8, stroke_linecap='round')
     s.ell(-30.6, 12, 1.4, 1.6, '#fff', opacity=.75)
-    s.save(f'board/box_{colour}_{stage}.svg')
+    s.save(f'board/box_{colour}_{stage}.svg' if colour else 'board/box_painted.svg')
 
 
 # ---- what flies when a box breaks: short boards, splinters, nails, a bit of band. The boards are pale: the game gives them the box's colour
@@ -131,3 +136,4 @@ for colour in RAMP:
     tin(colour)
     for stage in (1, 2, 3):
         painted_box(colour, stage)
+painted_box(None, 1)

@@ -126,9 +126,12 @@ def cups():
 cups()
 
 
-# ---- lamp in four grades: dark, ember, flame, blazing
-def lamp(grade):
-    s = Svg(*BOARD)
+# ---- lamp in four grades: dark, ember, flame, blazing. It is of iron, and turns to gold when it burns: among golden crowns a dark one shall be seen
+IRON = ('#171a30', '#39415f', '#5b6688', '#8f9cbd', '#d3dcf2')
+
+
+def lamp(s, grade):
+    metal, thin = (BRASS, '#f5b440') if grade > 1 else (IRON, '#8490b4')
     if grade:
         s.layer('glow')
         r = (0, 26, 34, 38)[grade]
@@ -138,13 +141,13 @@ def lamp(grade):
                 x, y = math.cos(i * math.pi / 5 + .3), math.sin(i * math.pi / 5 + .3)
                 s.path(f'M{n(x * 29)} {n(y * 29)}L{n(x * 34)} {n(y * 34)}', 'none', stroke='#fffbd0', stroke_width=3, stroke_linecap='round', opacity=.9)
     s.layer('glass')
-    s.path('M-9 -25C-9 -37 9 -37 9 -25', 'none', stroke=BRASS[0], stroke_width=7.6)
-    s.path('M-9 -25C-9 -37 9 -37 9 -25', 'none', stroke='#ffc84e', stroke_width=3)
-    dark = s.lin(-18, -12, 18, 20, (0, '#c7e4f7'), (.5, '#6f8fc4'), (1, '#3b4a86'))
+    s.path('M-9 -25C-9 -37 9 -37 9 -25', 'none', stroke=metal[0], stroke_width=7.6)
+    s.path('M-9 -25C-9 -37 9 -37 9 -25', 'none', stroke=thin, stroke_width=3)
+    dark = s.lin(-18, -12, 18, 20, (0, '#d4f0ff'), (.5, '#7fa6dc'), (1, '#40589c'))
     dim = s.rad(0, 12, 26, (0, '#ffd98a'), (.4, '#c88a6a'), (1, '#5c5490'))
     lit = s.rad(0, 6, 26, (0, '#fffef0'), (.35, '#ffe98a'), (.7, '#ffb83a'), (1, '#e07a1c'))
     blaze = s.rad(0, 4, 26, (0, '#ffffff'), (.5, '#fff6b0'), (1, '#ffc03a'))
-    s.path('M-17 -13H17L21 20H-21Z', (dark, dim, lit, blaze)[grade], stroke=BRASS[0], stroke_width=5, paint_order='stroke')
+    s.path('M-17 -13H17L21 20H-21Z', (dark, dim, lit, blaze)[grade], stroke=metal[0], stroke_width=5, paint_order='stroke')
     if grade == 0:
         s.path('M0 15V6', 'none', stroke='#2b2f5c', stroke_width=2.4, stroke_linecap='round')
     else:
@@ -153,19 +156,32 @@ def lamp(grade):
         s.path(turn('M0 -12C3 -8 4 -6 3.6 -4C3 -1 -3 -1 -3.6 -4C-4 -6 -1 -8 0 -12Z', 0, 0, 15, k), '#fffbe0')
     s.path('M-14 -9L-16.5 14L-11.5 14L-9.6 -9Z', '#fff', opacity=.65)
     for x0, x1 in ((-6.5, -8), (6.5, 8)):
-        s.path(f'M{x0} -13L{x1} 20', 'none', stroke=BRASS[0], stroke_width=3.6)
-        s.path(f'M{x0} -13L{x1} 20', 'none', stroke='#f5b440', stroke_width=1.5)
-    s.layer('brass')
-    s.solid('M-12 -26H12C13 -21 17 -17 24 -14C25 -12 24 -10 22 -10H-22C-24 -10 -25 -12 -24 -14C-17 -17 -13 -21 -12 -26Z', BRASS, (-24, -26, 48, 16), drop=False, rim=3, line=2.4)
-    s.solid('M-23 18H23C25 18 26 20 26 22L27 29C27 31 26 32 24 32H-24C-26 32 -27 31 -27 29L-26 22C-26 20 -25 18 -23 18Z', BRASS, (-27, 18, 54, 14), drop=False, rim=3, line=2.4)
+        s.path(f'M{x0} -13L{x1} 20', 'none', stroke=metal[0], stroke_width=3.6)
+        s.path(f'M{x0} -13L{x1} 20', 'none', stroke=thin, stroke_width=1.5)
+    s.layer('metal')
+    s.solid('M-12 -26H12C13 -21 17 -17 24 -14C25 -12 24 -10 22 -10H-22C-24 -10 -25 -12 -24 -14C-17 -17 -13 -21 -12 -26Z', metal, (-24, -26, 48, 16), drop=False, rim=3, line=2.4)
+    s.solid('M-23 18H23C25 18 26 20 26 22L27 29C27 31 26 32 24 32H-24C-26 32 -27 31 -27 29L-26 22C-26 20 -25 18 -23 18Z', metal, (-27, 18, 54, 14), drop=False, rim=3, line=2.4)
     for i, x in enumerate((-14, 0, 14)):  # one ruby lights up for each grade
         on = i < grade
-        s.ell(x, 25, 3.8, 3.8, s.rad(x - 1, 24, 5, (0, '#fff0d0'), (.5, '#ff5a3c'), (1, '#c01838')) if on else '#6a3a34', stroke=BRASS[0], stroke_width=1.8)
-    s.save(f'board/lamp_{grade}.svg')
+        s.ell(x, 25, 3.8, 3.8, s.rad(x - 1, 24, 5, (0, '#fff0d0'), (.5, '#ff5a3c'), (1, '#c01838')) if on else '#23263f', stroke=metal[0], stroke_width=1.8)
 
 
 for grade in range(4):
-    lamp(grade)
+    s = Svg(*BOARD)
+    lamp(s, grade)
+    s.save(f'board/lamp_{grade}.svg')
+
+# What a level with lamps asks for: a star, and where it comes from.
+s = Svg(*BOARD)
+s.g(transform='translate(-9 3) scale(.9)')
+lamp(s, 0)
+s.end()
+s.layer('star')
+s.g(transform='translate(18 -15)')
+s.solid(roundpoly(star(19, 12, -90, 8), 3), ('#8a3a0a', '#f08a1a', '#ffc63a', '#fff0a0', '#fffde0'), (-19, -19, 38, 38), rim=2.6, line=2.4)
+s.ell(0, 0, 8.8, 8.8, s.rad(-3, -3, 13, (0, '#ffffff'), (.6, '#fff6b8'), (1, '#ffd04a')), stroke='#e8840c', stroke_width=1.4)
+s.end()
+s.save('board/lamp_star.svg')
 
 # ---- the gift over four cells: a silk casket of five petals, a ribbon between each two, a gem with its charm's sign on each
 def petals(r, swell):

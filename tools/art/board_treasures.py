@@ -71,11 +71,11 @@ def petal(s, colour, a):
     s.path(turn('M0 -12C-.6 -16 -.6 -20 0 -23M-4.4 -14C-6.4 -17 -7 -19 -7.4 -21M4.4 -14C6.4 -17 7 -19 7.4 -21', a), 'none', stroke=D if colour != 'white' else '#8f9ad6', stroke_width=1.7, stroke_linecap='round', opacity=.8)
 
 
-def heart(s, colour):
-    L = R[RAMP[colour]][0]
+def heart(s, colour=None):
     d = 'M0 -12A12 12 0 1 1 0 12A12 12 0 1 1 0 -12Z'
     s.solid(d, ('#7d3c0a', '#dc8a1a', '#ffd04a', '#fff0a0', '#fffbe0'), (-12, -12, 24, 24), drop=False, line=2.4, rim=3)
-    emblem(s, colour, 0, 0, .24, 2.4)
+    if colour:
+        emblem(s, colour, 0, 0, .24, 2.4)
 
 
 def leaves_below(s):
@@ -109,6 +109,15 @@ for colour in RAMP:
     s.layer('heart')
     heart(s, colour)
     s.save(f'board/flower_{colour}.svg')
+
+# What a level with flowers asks for: a bud as it first lies there, of no colour in particular.
+s = Svg(*BOARD)
+s.layer('petals')
+leaves_below(s)
+petal(s, 'red', SIDES['left'])
+petal(s, 'yellow', SIDES['right'])
+heart(s)
+s.save('board/flower_bud.svg')
 
 # ---- a shell with a heap of pearls
 def fan(cx, cy, rx, ry, a0, a1, lobes, swell=1.1):

@@ -5,7 +5,8 @@ A map is a text file named like its level. Lines "key: value" set something, a k
 one letter a cell, the top row first:
 
     idea: ...                       what is new in it, for the table in README.md
-    hint: 60                        how often the hint alone should win, in %; tune.py finds the numbers for it
+    hint: 50                        how often the hint alone should win at least, in %
+    goals: 88-100                   how often the player who looks for the goals should win; tune.py finds the numbers for both
     turns: 20
     target: Color6 Red 20           kind, its colour if it has one, how many
     colors: Blue Green Red Yellow   what "?" cells and the generators draw from; "Red*3" comes three times as often
@@ -87,7 +88,9 @@ def main():
     for path in sorted(HERE.glob("*.txt")):
         made = TARGET / f"{path.stem}.json"
         try:
-            level = json.dumps(Level(path, words).file, separators=(",", ":")) + "\n"
+            made_of_map = Level(path, words)
+            made_of_map.check()
+            level = json.dumps(made_of_map.file, separators=(",", ":")) + "\n"
         except Mistake as mistake:
             mistakes.append(f"{path.relative_to(HERE.parent.parent)}:{mistake.line or 1}: {mistake}")
             continue

@@ -1,12 +1,14 @@
 #!/usr/bin/env python3
-"""Finds the numbers of a level: how many colours, how much of each goal and how many turns.
+"""Finds the numbers of a level: how many colours, how much of each goal and how many turns it takes to be as hard as its map wishes.
 
-A map says how often the hint alone should win, "hint: 60". The machine players play it without an end, with four, five and six colours,
-and what they had collected after each turn shows what every other number would have given. Wanted are levels that the hint wins
-as often as it should and the player who looks for the goals in 75 to 95 of 100 games, with much of what the level is about.
+A map says how often the hint alone should win at least, "hint: 50", and how often the player who looks for the goals, "goals: 88-100".
+First the level is played as it is; perhaps other turns suffice. If they don't, the machine players play it without an end, and what they
+had collected after each turn shows what every other goal would give. The most promising goals are then played for good. As long as
+nothing fits, other colours follow. No level may be over in a wink, see kit/wishes.py.
 
 Usage: python3 tools/levels/tune.py [--write] [--colors=5] LEVEL ...       --write puts the best numbers into the maps, --colors=45 tries only four and five
 """
+import itertools
 import json
 import pathlib
 import re
@@ -17,52 +19,43 @@ from kit import checks
 from kit.elements import KINDS, TARGETS
 from kit.lessons import read_words
 from kit.level import Level
-from kit.players import NEVER, play, prepare
+from kit.players import NEVER, needed, play, prepare
+from kit.table import Table
+from kit.wishes import Wish, rate
 
 HERE = pathlib.Path(__file__).parent
-GAMES, MOST_TURNS, ENDLESS = 24, 36, 200
+GAMES, FIRST_GAMES, ENDLESS = 50, 16, 200
+FEWEST_TURNS, MOST_TURNS = 12, 36
 EXTRA_COLORS = ["Blue", "Red", "Yellow", "Green", "Black", "White"]
-SHOWN = 3
 
-# Fewer chips of a colour come by themselves and are no goal.
-FEW = 25
+# Of a colour's chips fewer come by themselves and are no goal, and more are a chore.
+FEW, MANY = 20, 50
 
-# A level that the hint should win so often is there for learning.
-EASY = 75
+# How many versions of a map are tried, and how many goals of each are played for good. Who is so far off after the first games isn't played on.
+MOST_VERSIONS, TRIALS, HOPELESS = 5, 3, 12
 
 
 def versions(text, counts):
-    """The map with more and fewer colours, and a single goal also with a colour beside it."""
+    """The map as it is, with a colour in place of a second thing or beside a single one, and with more and fewer colours."""
     colors = re.search(r"^colors: (.*)$", text, re.MULTILINE)[1].split()
-    goals = re.findall(r"^target: .*$", text, re.MULTILINE)
+    goals = re.findall(r"^target: .*\n", text, re.MULTILINE)
     texts = [text]
-    if len(goals) == 1 and "Color6" not in goals[0]:
-        texts.append(text.replace(goals[0], f"{goals[0]}\ntarget: Color6 {colors[len(text) % 3].split('*')[0]} 1"))
-    for one in texts:
-        if any("*" in color for color in colors):
-            yield one
-            continue
-        for count in counts:
-            wanted = (colors + [color for color in EXTRA_COLORS if color not in colors])[:count]
+    if not any("Color6" in goal for goal in goals):
+        beside = f"target: Color6 {colors[len(text) % 3].split('*')[0]} 1\n"
+        texts += [text.replace("".join(goals), goal + beside) for goal in goals if len(goals) == 1 or not any(f" {kind} " in other for other in goals if other != goal for kind in checks.CARRIED)]
+    yield from texts
+    if any("*" in color for color in colors):
+        return
+    for count in sorted(counts, key=lambda count: abs(count - len(colors))):
+        wanted = (colors + [color for color in EXTRA_COLORS if color not in colors])[:count]
+        for one in texts[:2]:
             if all(color in wanted for color in re.findall(r"^target: Color6 (\w+)", one, re.MULTILINE)):
-                yield one.replace("colors: " + " ".join(colors), "colors: " + " ".join(wanted))
+                if count != len(colors):
+                    yield one.replace("colors: " + " ".join(colors), "colors: " + " ".join(wanted))
 
                 # Between two numbers of colours lies one that comes rarely.
-                if count > 4:
+                elif count > 4:
                     yield one.replace("colors: " + " ".join(colors), "colors: " + " ".join([f"{color}*3" for color in wanted[:-1]] + wanted[-1:]))
-
-
-def endless(text, folder, name, words):
-    """Writes the level with goals that are never reached, and answers its file and how much of each goal there is."""
-    source = folder / f"{name}.txt"
-    source.write_text(re.sub(r"^(target: .*) \d+$", r"\1 1", text, flags=re.MULTILINE), encoding="utf-8")
-    file = Level(source, words).file
-    there = [held(target, file) for target in file["m_levelSettings"]["m_targets"]]
-    for target in file["m_levelSettings"]["m_targets"]:
-        target["m_quantity"] = ENDLESS
-    made = folder / f"{name}.json"
-    made.write_text(json.dumps(file), encoding="utf-8")
-    return made, there
 
 
 def held(target, file):
@@ -72,40 +65,13 @@ def held(target, file):
     return checks.held(target, file)
 
 
-def quantities(target, there, played):
-    """What a goal may ask for: round numbers of a colour, and of a thing from a quarter to all."""
-    most = max(len(game["Collected"][target]) for games in played for game in games)
+def quantities(target, there, collected):
+    """What a goal may ask for: round numbers of a colour, all weights and balloons or all but one, and of other things from a quarter to all."""
+    most = max(map(len, collected))
     if there is None:
-        return [count for count in range(10, 121, 5) if count <= most] or [most]
-    return [count for count in range(max(1, there // 4), there + 1) if count <= most] or [1]
-
-
-def found(played, there, wish):
-    """All numbers that fit, with how far each is from what is wanted."""
-    goals = range(len(there))
-
-    def needed(games, target, count):
-        return [collected[count - 1] if len(collected := game["Collected"][target]) >= count else NEVER for game in games]
-
-    reached = [{count: [needed(games, target, count) for games in played] for count in quantities(target, there[target], played)} for target in goals]
-    for first, first_turns in reached[0].items():
-        for second, second_turns in (reached[1].items() if len(goals) > 1 else [(None, ([0] * GAMES, [0] * GAMES))]):
-            hint, best = ([max(pair) for pair in zip(*both)] for both in zip(first_turns, second_turns))
-            person = (sorted(hint)[GAMES // 2] + sorted(best)[GAMES // 2]) / 2
-            share = first / max(reached[0])
-            colors = [count for count, one in zip((first, second), there) if one is None]
-            long = sum(max(0, count - 45) / 3 + max(0, FEW - count) / 4 for count in colors) + (abs(first - second) / 4 if len(colors) == 2 else 0)
-            for turns in range(10, MOST_TURNS + 1):
-                rates = [100 * sum(one <= turns for one in needed) / len(needed) for needed in (hint, best)]
-                yield miss(turns, rates, wish, person) + 12 * (1 - share) + long, turns, [first, second][:len(goals)], rates
-
-
-def miss(turns, rates, wish, person):
-    """How far a level is from what is wanted. One that nearly everybody should win has to last a little, and to end in time."""
-    off = 4 * max(0, abs(rates[0] - wish) - 3) + max(0, turns - 30) + max(0, 14 - turns)
-    if wish >= EASY:
-        return off + 6 * max(0, 8 - person) + 3 * max(0, turns - person - 8, 4 - (turns - person))
-    return off + 3 * max(0, 80 - rates[1]) + 3 * max(0, rates[1] - 94)
+        return [count for count in range(10, 121, 5) if count <= most] or [max(1, most)]
+    least = there - 1 if TARGETS[target["m_type"]] in checks.CARRIED else there // 4
+    return [count for count in range(max(1, least), there + 1) if count <= most] or [there]
 
 
 def with_numbers(text, turns, counts):
@@ -114,34 +80,120 @@ def with_numbers(text, turns, counts):
     return re.sub(r"^(target: .*) \d+$", lambda match: f"{match[1]} {next(counts)}", text, flags=re.MULTILINE)
 
 
+class Search:
+    """The way from a map to one that is as hard as it should be."""
+
+    def __init__(self, name, counts, folder, words):
+        self.name, self.folder, self.words = name, folder, words
+        text = (HERE / f"{name}.txt").read_text(encoding="utf-8")
+        self.wish, self.versions = Wish(text), itertools.islice(versions(text, counts), MOST_VERSIONS)
+        self.best, self.trials, self.made = None, [(0, text)], 0
+
+    @property
+    def is_over(self):
+        return self.best is not None and self.best[0] < 1
+
+    def write(self, text, is_endless):
+        """Writes the level for the machine players; without an end its goals are never reached."""
+        self.made += 1
+        source = self.folder / f"{self.name}-{self.made}.txt"
+        source.write_text(text, encoding="utf-8")
+        file = Level(source, self.words).file
+        targets = file["m_levelSettings"]["m_targets"]
+        there = [held(target, file) for target in targets]
+        if is_endless:
+            for target in targets:
+                target["m_quantity"] = ENDLESS
+        made = source.with_suffix(".json")
+        made.write_text(json.dumps(file), encoding="utf-8")
+        return str(made), targets, there
+
+    def is_promising(self, played):
+        hint, goals = needed(played)
+        return min(self.wish.off(turns, hint, goals) for turns in range(FEWEST_TURNS, MOST_TURNS + 1)) < HOPELESS
+
+    def keep_best(self, text, played):
+        """Keeps the turns that fit best."""
+        hint, goals = needed(played)
+        for turns in range(FEWEST_TURNS, MOST_TURNS + 1):
+            off = self.wish.off(turns, hint, goals) + min(0.9, self.risk(turns, hint, goals))
+            if self.best is None or off < self.best[0]:
+                self.best = off, re.sub(r"^turns: \d+$", f"turns: {turns}", text, flags=re.MULTILINE), hint, goals
+
+    def explore(self, text, targets, there, played):
+        """Finds the goals that promise most."""
+        goals = range(len(targets))
+
+        def turns_for(games, goal, count):
+            return [collected[count - 1] if len(collected := game["Collected"][goal]) >= count else NEVER for game in games]
+
+        reached = [{count: [turns_for(games, goal, count) for games in played]
+                    for count in quantities(targets[goal], there[goal], [game["Collected"][goal] for games in played for game in games])} for goal in goals]
+        found = []
+        for first, first_turns in reached[0].items():
+            for second, second_turns in (reached[1].items() if len(goals) > 1 else [(None, ([0] * FIRST_GAMES, [0] * FIRST_GAMES))]):
+                hint, best = ([max(pair) for pair in zip(*both)] for both in zip(first_turns, second_turns))
+                counts = [first, second][:len(goals)]
+                colors = [count for count, one in zip(counts, there) if one is None]
+                dull = 8 * (1 - first / max(reached[0])) + sum(max(0, count - MANY) / 3 + max(0, FEW - count) / 3 for count in colors)
+                off, turns = min((self.wish.off(turns, hint, best) + 10 * self.risk(turns, hint, best), turns) for turns in range(FEWEST_TURNS, MOST_TURNS + 1))
+                found.append((off + dull, with_numbers(text, turns, counts)))
+        self.trials = sorted(found)[:TRIALS]
+
+    def risk(self, turns, hint, goals):
+        """Of two levels that fit, the one is better that is well within its wish, and neither very short nor long."""
+        middle = min(95, (self.wish.least + self.wish.most) / 2)
+        return (abs(rate(goals, turns) - middle) + max(0, self.wish.hint + 6 - rate(hint, turns)) + max(0, 16 - turns, turns - 30)) / 30
+
+    def show(self):
+        off, text, hint, goals = self.best
+        turns, colors = (re.search(rf"^{key}: (.*)$", text, re.MULTILINE)[1] for key in ("turns", "colors"))
+        wanted = ", ".join(re.findall(r"^target: (.*)$", text, re.MULTILINE))
+        print(f"{self.name}: {'fits' if off < 1 else f'{off:.0f} OFF'}: {turns} turns, {wanted}; {colors}; hint {rate(hint, int(turns))} %, goals {rate(goals, int(turns))} %", flush=True)
+        if "--write" in sys.argv:
+            (HERE / f"{self.name}.txt").write_text(text, encoding="utf-8")
+            table = Table()
+            table.put(self.name, text, hint, goals)
+            table.save()
+
+
+def play_for_good(searches):
+    """Each search plays its next trial; the promising ones to the end."""
+    made = {search.write(text, False)[0]: (search, text) for search in searches for _, text in [search.trials.pop(0)]}
+    begun = {file: played for file, *played in play(list(made), FIRST_GAMES, MOST_TURNS)}
+    for file in [file for file, played in begun.items() if not made[file][0].is_promising(played)]:
+        search, text = made[file]
+        search.keep_best(text, begun.pop(file))
+    for file, *played in play(list(begun), GAMES, MOST_TURNS, FIRST_GAMES + 1):
+        search, text = made[file]
+        search.keep_best(text, [first + rest for first, rest in zip(begun[file], played)])
+        if search.is_over:
+            search.trials = []
+            search.show()
+
+
 def main():
     names = [name for name in sys.argv[1:] if not name.startswith("--")]
     counts = next(([int(count) for count in name[9:]] for name in sys.argv if name.startswith("--colors=")), [4, 5, 6])
     words = read_words()
     prepare()
     with tempfile.TemporaryDirectory() as folder:
-        tried, there = {}, {}
-        for name in names:
-            for i, text in enumerate(versions((HERE / f"{name}.txt").read_text(encoding="utf-8"), counts)):
-                made, there[name, i] = endless(text, pathlib.Path(folder), f"{name}-{i}", words)
-                tried[str(made)] = name, i, text
-        best, left = {name: [] for name in names}, [name for name, _, _ in tried.values()]
-        for made, *played in play(list(tried), GAMES, MOST_TURNS):
-            name, i, text = tried[made]
-            wish = int(re.search(r"^hint: (\d+)$", text, re.MULTILINE)[1])
-            best[name] += [(*one, text) for one in sorted(found(played, there[name, i], wish), key=lambda one: one[0])[:SHOWN]]
-            left.remove(name)
-            if name not in left:
-                show(name, sorted(best[name], key=lambda one: one[0])[:SHOWN])
-
-
-def show(name, best):
-    for off, turns, counts, rates, text in best:
-        colors = re.search(r"^colors: (.*)$", text, re.MULTILINE)[1]
-        print(f"{name}: {off:.0f} off: {turns} turns, goals {counts}, {colors}; hint {rates[0]:.0f} %, goals {rates[1]:.0f} %", flush=True)
-    if "--write" in sys.argv:
-        _, turns, counts, _, text = best[0]
-        (HERE / f"{name}.txt").write_text(with_numbers(text, turns, counts), encoding="utf-8")
+        open_ones = [Search(name, counts, pathlib.Path(folder), words) for name in names]
+        while open_ones:
+            while searches := [search for search in open_ones if search.trials]:
+                play_for_good(searches)
+                open_ones = [search for search in open_ones if not search.is_over]
+            made = {}
+            for search in list(open_ones):
+                if text := next(search.versions, None):
+                    file, targets, there = search.write(text, True)
+                    made[file] = search, text, targets, there
+                else:
+                    search.show()
+                    open_ones.remove(search)
+            for file, *played in play(list(made), FIRST_GAMES, MOST_TURNS):
+                search, *explored = made[file]
+                search.explore(*explored, played)
 
 
 if __name__ == "__main__":

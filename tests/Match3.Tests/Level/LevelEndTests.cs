@@ -97,6 +97,23 @@ public sealed class LevelEndTests : IDisposable
         Assert.Empty(stage.Faults);
     }
 
+    /// <summary>Of the five hundred apples of this level fifty are a tenth.</summary>
+    [Theory]
+    [InlineData(449, "Play on?")]
+    [InlineData(450, "So close! Play on?")]
+    public void OnlyWhoWasCloseIsToldSo(int collected, string words)
+    {
+        stage.Begin();
+        TargetBase apples = GameControllerBase.TargetController.Targets[0];
+        for (int i = 0; i < collected; i++)
+        {
+            apples.UpdateLogicTargetState();
+            apples.UpdateViewTargetBase();
+        }
+        Lose();
+        Assert.Equal(words, Text("SarvikM3GameLostWindow", "text"));
+    }
+
     /// <summary>In a chain of levels more is at stake than a life, so the first click on "give up" only warns.</summary>
     [Fact]
     public void AChainOfLevelsIsGivenUpOnTheSecondClick()

@@ -25,4 +25,26 @@ public class TargetTests
         Assert.Equal(["3", "2", "1", "done"], told);
         Assert.False(target.IsFlyTargetElements);
     }
+
+    [Theory]
+    [InlineData("painted", "board/box_painted")]
+    [InlineData("plain", "board/box_3")]
+    [InlineData("painted plain", "board/box_3")]
+    public void TheTargetShowsTheBoxesThatLieOnTheBoard(string boxes, string picture)
+    {
+        using BoardStage stage = new("rgbr");
+        foreach ((int column, string box) in boxes.Split(' ').Index())
+            BoardStage.Put(0, column, new() { m_type = GameElementBase.ElementType.Box, m_BoxLevel = BoxModel.BoxLevels.Level1, m_containerColour = box == "painted" ? GameElementColor.Color.Red : GameElementColor.Color.None });
+        Assert.Equal(picture, new BoxTarget(1, "Box").Icon!.Path);
+    }
+
+    [Theory]
+    [InlineData(TargetBase.Type.Balloon, 1, "match3.targets.descriptions.balloon.one")]
+    [InlineData(TargetBase.Type.Balloon, 2, "match3.targets.descriptions.balloon.small")]
+    [InlineData(TargetBase.Type.Bear, 1, "match3.targets.descriptions.bear.small")]
+    public void OneBalloonIsAskedForAsOne(TargetBase.Type type, int quantity, string term)
+    {
+        using BoardStage stage = new("rgb");
+        Assert.Equal(term, new TargetBase(type, quantity, "").SmallDescription);
+    }
 }

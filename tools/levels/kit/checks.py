@@ -2,6 +2,12 @@
 from kit.elements import KINDS, TARGETS
 from kit.mapfile import Mistake, at
 
+# The type of a cell that isn't there.
+HOLE = 1
+
+# What has to be carried to a way out.
+CARRIED = ("Weight", "Balloon")
+
 
 def check_moves(level, lines):
     """Until the player has made the move of a lesson, nothing else can be done: it has to bring a match, or two stars together."""
@@ -31,6 +37,8 @@ def check_targets(level):
         there = held(target, level)
         if there is not None and there < target["m_quantity"]:
             raise Mistake(f"a target asks for {target['m_quantity']}, but there are {there}")
+        if there is not None and TARGETS[target["m_type"]] in CARRIED and there > target["m_quantity"] + 1:
+            raise Mistake(f"a target asks for {target['m_quantity']}, so there may be one more, but there are {there}")
 
 
 def held(target, level):
@@ -52,3 +60,29 @@ def _coming(level):
     """The kinds of what generators drop and clocks make, and of the pool."""
     dropped = {drop["m_ElementType"] for generator in level["m_Generators"] for step in generator["m_StepElements"] for drop in step["m_DropElements"]}
     return dropped | {entry["Description"]["m_type"] for key in ("m_RandomElements", "m_WhiteClock", "m_BlackClock") for entry in level.get(key, [])}
+
+
+def check_corners(level, line_of):
+    """Where three in a line have no room nothing is ever matched: no goal may lie there, and whatever gets there has to get out again."""
+    cells = {(cell["m_row"], cell["m_column"]) for cell in level["m_Cells"] if cell["m_type"] != HOLE}
+    matched = {(row + up * i, column + right * i) for row, column in cells for up, right in ((0, 1), (1, 0))
+               if {(row + up * i, column + right * i) for i in range(3)} <= cells for i in range(3)}
+    carpets = {(cell["m_row"], cell["m_column"]) for cell in level["m_Cells"] if "m_CarpetDescription" in cell}
+    ice = {(cell["m_row"], cell["m_column"]) for cell in level.get("m_Ice", [])}
+    for name, covered in (("carpets", carpets), ("ice", ice)):
+        for row, column in sorted(covered - matched):
+            with at(line_of(name, row)):
+                raise Mistake(f"no match can reach the {name} in row {row}, column {column}")
+    left = {(portal["m_EntryRow"], portal["m_EntryColumn"]) for portal in level.get("m_Portals", [])}
+    while cells:
+        group, edge = set(), [min(cells)]
+        while edge:
+            row, column = cell = edge.pop()
+            if cell in cells:
+                cells.remove(cell)
+                group.add(cell)
+                edge += [(row + 1, column), (row - 1, column), (row, column + 1), (row, column - 1)]
+        if not group & (matched | left):
+            row, column = min(group)
+            with at(line_of("board", row)):
+                raise Mistake(f"in row {row}, column {column} begin {len(group)} cells in which nothing can be matched and which nothing can leave")

@@ -33,9 +33,13 @@ class Level:
                 self.set(key, value)
         self.read_maps()
         self.build()
+
+    def check(self):
+        """Refuses what the game itself would only show in play."""
         with at(self.lines.get("target", [None])[0]):
             checks.check_targets(self.file)
         checks.check_moves(self.file, [line for key, lines in self.lines.items() if key.startswith("lesson ") for line in lines])
+        checks.check_corners(self.file, self.grid.line)
 
     def add(self, part, *entries):
         if entries:
@@ -56,8 +60,14 @@ class Level:
         """Only for the table in README.md."""
 
     def set_hint(self, value):
-        """Only for tune.py: how often the hint alone should win."""
+        """Only for tune.py and measure.py, like the next: how often the hint alone should win."""
         int(value)
+
+    def set_goals(self, value):
+        """How often the player who looks for the goals should win."""
+        least, most = map(int, value.split("-"))
+        if not least <= most <= 100:
+            raise Mistake(f"nobody wins {value} of a hundred games")
 
     def set_turns(self, value):
         self.rules["m_Turns"] = int(value)

@@ -48,7 +48,7 @@ public class TargetBase(TargetBase.Type type, int quantity, string key)
     /// <summary>What spreading sand has added to the goal.</summary>
     public int Penalty { get; private set; }
 
-    private int Goal => Quantity + Penalty;
+    public int Goal => Quantity + Penalty;
 
     public bool IsLogicStateComplete => CountLogic >= Goal;
     public bool IsViewStateComplete => CountView >= Goal;
@@ -60,7 +60,7 @@ public class TargetBase(TargetBase.Type type, int quantity, string key)
     public virtual Sprite? Icon => TargetLooks.Of(type).Icon;
 
     /// <summary>The term that says in a few words what to do.</summary>
-    public string SmallDescription => TargetLooks.Of(type).Term;
+    public string SmallDescription => TargetLooks.Of(type) is var look && quantity == 1 && look.TermForOne != "" ? look.TermForOne : look.Term;
 
     /// <summary>What is still missing, as the player sees it.</summary>
     public string Progress => (Goal - CountView).ToString();

@@ -30,9 +30,12 @@ public sealed class TargetController : Component
     {
         Targets.Clear();
         foreach (TargetDescription target in targets)
-            Targets.Add(target.m_type == TargetBase.Type.Color6
-                ? new Color6Target(target.m_color, target.m_quantity)
-                : new TargetBase(target.m_type, target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)));
+            Targets.Add(target.m_type switch
+            {
+                TargetBase.Type.Color6 => new Color6Target(target.m_color, target.m_quantity),
+                TargetBase.Type.Box => new BoxTarget(target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)),
+                _ => new TargetBase(target.m_type, target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)),
+            });
         for (int i = 0; i < m_Formatters.Length; i++)
         {
             m_Formatters[i].Object.SetActive(i < Targets.Count);
@@ -41,6 +44,16 @@ public sealed class TargetController : Component
         }
         if (Targets.Count > 0)
             DialogAdapter.ShowStartTargetsInfoDialog(StartLevel);
+    }
+
+    /// <summary>A single thing is missing, or at most a tenth of all that was asked for.</summary>
+    public bool IsAlmostWon
+    {
+        get
+        {
+            int missing = Targets.Sum(static target => target.Goal - target.CountLogic);
+            return missing <= Math.Max(1, Targets.Sum(static target => target.Goal) / 10);
+        }
     }
 
     public TargetBase? GetTarget(TargetType slot) => (int)slot < Targets.Count ? Targets[(int)slot] : null;

@@ -22,6 +22,12 @@ public sealed class TargetLook
     /// <summary>None for a colour, whose chips look as the town's level of the colour says.</summary>
     public Sprite? Icon { get; set; }
 
+    /// <summary>For boards on which all of them are painted.</summary>
+    public Sprite? PaintedIcon { get; set; }
+
     /// <summary>What to do, in a few words.</summary>
     public string Term { get; set; } = "";
+
+    /// <summary>The same where only one is wanted; none where that makes no difference.</summary>
+    public string TermForOne { get; set; } = "";
 }

@@ -55,6 +55,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
         m_addStepsViewAd.Object.SetActive(AdsHelper.IsOffered(AdsHelper.MoreTurns));
         iapSidInfo.Show(IAPLinkFileType.LostWin);
         m_text.SetActive(true);
+        m_text.Get<Label>()!.Term = GameControllerBase.TargetController.IsAlmostWon ? "match3.lost.text" : "match3.lost.text.far";
         m_MotivationBlock.SetActive(false);
         m_BonusesRoot.SetActive(boughtTimes > 0);
         m_DoubleBonus.SetActive(boughtTimes > 1);
