@@ -42,7 +42,7 @@ public sealed class Sprite : ISharedAsset
     public void Prepare(float pixelsAUnit)
     {
         if (Svg is not null && GameHost.HasWindow)
-            Renderer.Current.Atlas.Find(this, pixelsAUnit);
+            Renderer.Current.Atlas.Prepare(this, pixelsAUnit);
     }
 
     /// <summary>A copy of the picture in pixels, for code that reads or cuts it.</summary>

@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
@@ -26,6 +27,7 @@ public sealed unsafe class GameHost : IDisposable
     private readonly WindowInput input;
     private readonly WindowPlace place;
     private readonly FramePacer pacer;
+    private readonly SceneMemory memory = new();
     private Action? afterFirstPicture;
     private bool isMinimised, isTyping;
     private volatile bool wantsToQuit;
@@ -72,6 +74,7 @@ public sealed unsafe class GameHost : IDisposable
         World = new();
         view = World.Part<SceneView>();
         World.Drawing += () => view.DrawScreen(renderer);
+        SceneLoader.Loaded += memory.Begin;
         input = new(Input.Queue);
         MeasureWindow();
         afterFirstPicture = SoundDevice.Open;
@@ -116,6 +119,7 @@ public sealed unsafe class GameHost : IDisposable
             FollowTyping();
             World.Step(pacer.NextFrame());
             renderer.Present();
+            memory.FrameEnded(renderer.Atlas);
             afterFirstPicture?.Invoke();
             afterFirstPicture = null;
         }
@@ -144,6 +148,7 @@ public sealed unsafe class GameHost : IDisposable
 
     public void Dispose()
     {
+        SceneLoader.Loaded -= memory.Begin;
         SoundDevice.Close();
         Renderer.Current = null;
         DesktopNotice.Use(null, "");

@@ -6,34 +6,52 @@ using SkiaSharp;
 namespace Quarrowfall.Engine.Graphics.Pictures;
 
 /// <summary>
-/// Gives vector sprites their pixels, in steps of a half, 1, 2 and 4 a unit. What is drawn and isn't painted yet is asked for at once;
-/// until it comes, another step stands in.
+/// Gives vector sprites their pixels, in a few steps of size. What is drawn and isn't painted yet is asked for at once;
+/// until it comes, another step stands in. All pictures together stay within a budget, however large the screen.
 /// </summary>
 internal sealed class Atlas(Renderer renderer)
 {
     /// <summary>The first page is half as high as the others: what the first screen shows fits on it, and it is there sooner.</summary>
     private const int PageSize = 2048, FirstPageHeight = 1024, LargestShared = 1000;
 
-    /// <summary>Pages that nothing was drawn from for so many frames go when there are many.</summary>
-    private const int IdleFrames = 1800, PagesToKeep = 12;
+    /// <summary>What wasn't wanted for so many frames isn't on the screen any more.</summary>
+    private const int Recent = 30;
 
-    private static readonly float[] Steps = [0.5f, 1, 2, 4];
+    /// <summary>The share of a page that must be on the screen when room is scarce.</summary>
+    private const float WorthKeeping = 0.5f;
+
+    /// <summary>Pixels a unit. Closer steps would be painted too often while the player zooms.</summary>
+    private static readonly float[] Steps = [0.5f, 0.75f, 1, 1.5f, 2, 3, 4];
+
+    /// <summary>So much larger a picture is in the next step, at most.</summary>
+    private const float LargestGrowth = 1.5f * 1.5f;
 
     private readonly PicturePainter painter = new();
     private readonly List<AtlasPage> pages = [];
-    private int frame;
+    private int frame, lastChange;
+
+    /// <summary>Pictures are so many steps below the right one, as the screen shows more than the budget holds.</summary>
+    private int coarser;
 
     /// <summary>Sprites that couldn't be drawn since the frame began, and those drawn at another resolution than they should be.</summary>
     private int missing, replaced;
 
+    /// <summary>So many bytes all pages may take; built-in graphics keep them in the machine's own memory.</summary>
+    public long Budget { get; set; } = 256 << 20;
+
+    /// <summary>What the pages take.</summary>
+    public long Bytes { get; private set; }
+
     public void BeginFrame()
     {
         frame++;
+        if (missing + replaced > 0)
+            lastChange = frame;
         missing = replaced = 0;
+        painter.OldestWanted = frame - Recent;
         pages.RemoveAll(static page => page.Texture.IsReleased);
         TakePainted();
-        if (pages.Count > PagesToKeep)
-            DropIdlePages();
+        KeepBudget();
     }
 
     /// <summary>Something couldn't be drawn since the frame began.</summary>
@@ -54,44 +72,64 @@ internal sealed class Atlas(Renderer renderer)
     /// <summary>The sprite in the smallest step that isn't below its size on the screen.</summary>
     public SpritePicture? Find(Sprite sprite, float pixelsAUnit)
     {
-        int step = 0;
-        while (step < Steps.Length - 1 && Steps[step] < pixelsAUnit * 0.99f)
-            step++;
-        while (step > 0 && Math.Max(sprite.Size.X, sprite.Size.Y) * Steps[step] > renderer.LargestTexture - 2)
-            step--;
-
-        if (sprite.PicturesOwner != this)
-        {
-            sprite.PicturesOwner = this;
-            sprite.Pictures = new SpritePicture?[Steps.Length];
-        }
-        SpritePicture?[] pictures = sprite.Pictures;
-        SpritePicture? picture = pictures[step];
-        if (picture is null || picture.Page is { Texture.IsReleased: true })
-        {
-            picture = pictures[step] = new(sprite, Pixels(sprite.Size.X, step), Pixels(sprite.Size.Y, step))
-            {
-                IsMissing = NearestReady(pictures, step) is null,
-            };
-            painter.Add(picture);
-        }
+        int step = StepOf(sprite, pixelsAUnit);
+        SpritePicture picture = Ask(sprite, step, wantedIn: frame);
         if (picture.Fault is not null)
             return null;
         if (!picture.IsReady)
         {
-            picture = NearestReady(pictures, step);
-            if (picture is null)
+            if (NearestReady(sprite.Pictures, step) is not { } other)
             {
                 missing++;
                 return null;
             }
             replaced++;
+            picture = other;
+            picture.LastWanted = frame;
         }
         picture.Page!.LastUsed = frame;
         return picture;
     }
 
-    private static int Pixels(float size, int step) => Math.Max(1, (int)MathF.Ceiling(size * Steps[step] - 0.01f));
+    /// <summary>Has a sprite painted before it is drawn, as long as there is room.</summary>
+    public void Prepare(Sprite sprite, float pixelsAUnit)
+    {
+        if (Bytes < Budget)
+            Ask(sprite, StepOf(sprite, pixelsAUnit), wantedIn: int.MaxValue);
+    }
+
+    /// <summary>The pictures that are on the screen.</summary>
+    public IEnumerable<SpritePicture> Shown => pages.SelectMany(page => page.Pictures.Where(picture => IsShown(picture, page)));
+
+    private int StepOf(Sprite sprite, float pixelsAUnit)
+    {
+        int step = 0;
+        while (step < Steps.Length - 1 && Steps[step] < pixelsAUnit * 0.99f)
+            step++;
+        step = Math.Max(0, step - coarser);
+        while (step > 0 && Math.Max(sprite.Size.X, sprite.Size.Y) * Steps[step] > renderer.LargestTexture - 2)
+            step--;
+        return step;
+    }
+
+    /// <summary>The picture in one step, on its way if it isn't there.</summary>
+    private SpritePicture Ask(Sprite sprite, int step, int wantedIn)
+    {
+        if (sprite.PicturesOwner != this)
+        {
+            sprite.PicturesOwner = this;
+            sprite.Pictures = new SpritePicture?[Steps.Length];
+        }
+        SpritePicture picture = sprite.Pictures[step] ??= new(sprite, Steps[step]);
+        picture.LastWanted = wantedIn;
+        if (picture.NeedsPainting)
+        {
+            picture.IsMissing = !picture.IsReady && NearestReady(sprite.Pictures, step) is null;
+            picture.IsAsked = true;
+            painter.Add(picture);
+        }
+        return picture;
+    }
 
     private static SpritePicture? NearestReady(SpritePicture?[] pictures, int step)
     {
@@ -108,6 +146,8 @@ internal sealed class Atlas(Renderer renderer)
     {
         while (painter.TryTake(out SpritePicture? picture))
         {
+            picture.IsAsked = false;
+            picture.LastWanted = Math.Min(picture.LastWanted, frame);
             if (picture.Fault is { } fault)
                 Log.Error($"{picture.Sprite.Path} can't be drawn: {fault}");
             if (picture.Painted is not { } painted)
@@ -127,7 +167,7 @@ internal sealed class Atlas(Renderer renderer)
         bool isShared = Math.Max(width, height) <= LargestShared;
         if (isShared)
             foreach (AtlasPage known in pages)
-                if (known.TryPlace(width, height, out at))
+                if (!known.IsLeaving && known.TryPlace(width, height, out at))
                 {
                     page = known;
                     break;
@@ -145,16 +185,80 @@ internal sealed class Atlas(Renderer renderer)
         picture.Page = page;
         picture.Place = new Vector2(at.X + 1, at.Y + 1) / size;
         picture.Extent = new Vector2(picture.Width, picture.Height) / size;
+        page.Pictures.Add(picture);
         page.LastUsed = frame;
     }
 
-    private void DropIdlePages()
+    /// <summary>Above the budget the page goes that wasn't drawn for longest.</summary>
+    private void KeepBudget()
     {
+        Bytes = 0;
         for (int i = pages.Count - 1; i >= 0; i--)
-            if (frame - pages[i].LastUsed > IdleFrames)
-            {
-                pages[i].Texture.Release();
-                pages.RemoveAt(i);
-            }
+            if (pages[i].IsLeaving && IsIdle(pages[i]))
+                Release(pages[i]);
+            else
+                Bytes += pages[i].Bytes;
+        while (Bytes > Budget && LongestIdle() is { } idle)
+        {
+            Bytes -= idle.Bytes;
+            Release(idle);
+        }
+
+        // What was decided last takes some frames to show.
+        if (frame % Recent == 0 && (Bytes > Budget || coarser > 0))
+            Rearrange();
     }
+
+    /// <summary>
+    /// With all pages in use, what is still drawn of the emptiest moves to others. When all are well filled the screen shows too much,
+    /// and coarser pictures do until there is room again.
+    /// </summary>
+    private void Rearrange()
+    {
+        long shown = 0;
+        float leastShare = WorthKeeping;
+        AtlasPage? emptiest = null;
+        foreach (AtlasPage page in pages)
+        {
+            // One after another, as the others grow meanwhile.
+            if (page.IsLeaving)
+                return;
+            long onPage = 0;
+            foreach (SpritePicture picture in page.Pictures)
+                if (IsShown(picture, page))
+                    onPage += picture.Bytes;
+            shown += onPage;
+
+            // The last one is still being filled.
+            if (page != pages[^1] && (float)onPage / page.Bytes < leastShare)
+                (leastShare, emptiest) = ((float)onPage / page.Bytes, page);
+        }
+        bool isCalm = frame - lastChange > 2 * Recent;
+        if (Bytes > Budget && emptiest is not null)
+            emptiest.IsLeaving = true;
+        else if (Bytes > Budget && isCalm && coarser < Steps.Length - 1)
+            coarser++;
+        else if (coarser > 0 && isCalm && shown * LargestGrowth < Budget * WorthKeeping)
+            coarser--;
+    }
+
+    private AtlasPage? LongestIdle()
+    {
+        AtlasPage? found = null;
+        foreach (AtlasPage page in pages)
+            if (IsIdle(page) && (found is null || page.LastUsed < found.LastUsed))
+                found = page;
+        return found;
+    }
+
+    private void Release(AtlasPage page)
+    {
+        page.Texture.Release();
+        pages.Remove(page);
+    }
+
+    private bool IsIdle(AtlasPage page) => frame - page.LastUsed > Recent;
+
+    /// <summary>It may have moved to another page.</summary>
+    private bool IsShown(SpritePicture picture, AtlasPage page) => picture.Page == page && frame - picture.LastWanted <= Recent;
 }

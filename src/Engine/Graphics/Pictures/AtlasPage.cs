@@ -17,8 +17,16 @@ internal sealed class AtlasPage(CardTexture texture)
 
     public CardTexture Texture { get; } = texture;
 
+    public long Bytes => (long)Texture.Width * Texture.Height * 4;
+
+    /// <summary>All that was placed here, also what has moved to another page since.</summary>
+    public List<SpritePicture> Pictures { get; } = [];
+
     /// <summary>The frame in which something on it was last drawn.</summary>
     public int LastUsed { get; set; }
+
+    /// <summary>Too little of it is still drawn: that moves to other pages, and then this one goes.</summary>
+    public bool IsLeaving { get; set; }
 
     public bool TryPlace(int width, int height, out SKPointI at)
     {

@@ -12,6 +12,9 @@ internal sealed class PicturePainter
     private readonly Lock gate = new();
     private int workers, missingLeft, allLeft;
 
+    /// <summary>Pictures that nobody has wanted since this frame come back unpainted.</summary>
+    public int OldestWanted { get; set; }
+
     public void Add(SpritePicture picture)
     {
         if (picture.IsMissing)
@@ -62,8 +65,11 @@ internal sealed class PicturePainter
             return false;
         try
         {
-            picture.Painted = PictureCache.LoadOrPaint(picture.Sprite.Svg!, picture.Width, picture.Height, edge: 1);
-            RepeatEdge(picture.Painted);
+            if (picture.LastWanted >= OldestWanted)
+            {
+                picture.Painted = PictureCache.LoadOrPaint(picture.Sprite.Svg!, picture.Width, picture.Height, edge: 1);
+                RepeatEdge(picture.Painted);
+            }
         }
         catch (Exception error)
         {
