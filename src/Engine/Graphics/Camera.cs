@@ -68,6 +68,9 @@ public sealed class Camera : Component
         }
     }
 
+    /// <summary>Nothing that was drawn before it can be seen.</summary>
+    internal bool HidesAllBelow => Background.A >= 1 && Viewport == new Rect(0, 0, 1, 1);
+
     public bool Sees(int layer) => Layers.Length == 0 || Layers.AsSpan().Contains(layer);
 
     public Vector2 ToScreen(Vector3 world)

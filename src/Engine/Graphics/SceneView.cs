@@ -8,8 +8,8 @@ using Quarrowfall.Engine.Scenes;
 namespace Quarrowfall.Engine.Graphics;
 
 /// <summary>
-/// What the cameras of a world see. Each frame it works out order and visibility and draws the cameras' textures;
-/// the screen is drawn only when a window, or someone who wants a picture, asks for it.
+/// What the cameras of a world see. Each frame it works out order and visibility and draws the cameras' textures, then the window;
+/// without one the screen is drawn only when someone wants a picture.
 /// </summary>
 internal sealed class SceneView
 {
@@ -37,6 +37,9 @@ internal sealed class SceneView
     private TimeSpan patience = LongestWait;
 
     public SceneView() => world.Drawing += Update;
+
+    /// <summary>Draws the window that shows the world in each frame; none without a window.</summary>
+    public Renderer? Window { get; set; }
 
     /// <summary>All cameras that are on.</summary>
     public List<Camera> Cameras { get; } = [];
@@ -69,6 +72,8 @@ internal sealed class SceneView
         for (int i = 0; i < Cameras.Count; i++)
             if (Cameras[i].Target is { } target && IsFirstWith(target, i))
                 DrawAll(Renderer.Current, target);
+        if (Window is { } window)
+            DrawScreen(window);
     }
 
     /// <summary>Those of equal order stay as they are.</summary>
@@ -138,15 +143,16 @@ internal sealed class SceneView
 
     private void DrawListed(Renderer renderer, RenderTexture? target)
     {
-        int attempt = 0;
+        int lowest = drawing.FindLastIndex(static camera => camera.HidesAllBelow), attempt = 0;
+        Color background = lowest >= 0 ? drawing[lowest].Background : target is null ? Color.Black : Color.Clear;
         do
         {
             QueueingTime = TimeSpan.Zero;
             renderer.Atlas.BeginFrame();
             renderer.SetTarget(target is null ? null : renderer.Prepare(target));
-            renderer.Clear();
-            foreach (Camera camera in drawing)
-                Draw(camera, renderer, isLast: attempt == LastAttempt || !IsDriven && patience <= TimeSpan.Zero);
+            renderer.Clear(background);
+            for (int i = Math.Max(lowest, 0); i < drawing.Count; i++)
+                Draw(drawing[i], renderer, i == lowest, isLast: attempt == LastAttempt || !IsDriven && patience <= TimeSpan.Zero);
         }
         while (attempt++ < LastAttempt && WaitForPictures(renderer.Atlas));
         if (target is not null)
@@ -175,12 +181,13 @@ internal sealed class SceneView
         return false;
     }
 
-    private void Draw(Camera camera, Renderer renderer, bool isLast)
+    private void Draw(Camera camera, Renderer renderer, bool isFilled, bool isLast)
     {
         long start = Stopwatch.GetTimestamp();
         list.Begin(renderer, camera);
         Rect area = camera.WorldArea;
-        list.Fill(area, camera.Background);
+        if (!isFilled)
+            list.Fill(area, camera.Background);
         area = new(area.X - Margin, area.Y - Margin, area.Width + 2 * Margin, area.Height + 2 * Margin);
         foreach (Drawable drawable in order.Drawables)
         {

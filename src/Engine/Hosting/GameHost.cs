@@ -23,7 +23,6 @@ public sealed unsafe class GameHost : IDisposable
 
     private readonly SDL_Window* window;
     private readonly SdlRenderer renderer;
-    private readonly SceneView view;
     private readonly WindowInput input;
     private readonly WindowPlace place;
     private readonly FramePacer pacer;
@@ -72,8 +71,7 @@ public sealed unsafe class GameHost : IDisposable
 
         reading.GetAwaiter().GetResult();
         World = new();
-        view = World.Part<SceneView>();
-        World.Drawing += () => view.DrawScreen(renderer);
+        World.Part<SceneView>().Window = renderer;
         SceneLoader.Loaded += memory.Begin;
         input = new(Input.Queue);
         MeasureWindow();

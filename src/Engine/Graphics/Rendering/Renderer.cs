@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Quarrowfall.Engine.Graphics.Pictures;
+using Quarrowfall.Engine.Maths;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics.Rendering;
@@ -32,8 +33,8 @@ internal abstract class Renderer : IDisposable
     /// <summary>Turns to a texture, or to the screen, for all that follows.</summary>
     public abstract void SetTarget(CardTexture? target);
 
-    /// <summary>Empties the target: transparent for a texture, black for the screen.</summary>
-    public abstract void Clear();
+    /// <summary>Fills the whole target.</summary>
+    public abstract void Clear(Color color);
 
     public abstract void Draw(CardTexture? texture, ReadOnlySpan<CardVertex> vertices, ReadOnlySpan<int> indices, SKRectI clip, Blend blend);
 

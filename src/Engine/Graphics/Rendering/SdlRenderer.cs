@@ -1,3 +1,4 @@
+using Quarrowfall.Engine.Maths;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -34,9 +35,9 @@ internal sealed unsafe class SdlRenderer : Renderer
 
     public override void SetTarget(CardTexture? target) => SDL_SetRenderTarget(renderer, target is SdlTexture texture ? texture.Handle : null);
 
-    public override void Clear()
+    public override void Clear(Color color)
     {
-        SDL_SetRenderDrawColorFloat(renderer, 0, 0, 0, SDL_GetRenderTarget(renderer) == null ? 1 : 0);
+        SDL_SetRenderDrawColorFloat(renderer, color.R * color.A, color.G * color.A, color.B * color.A, color.A);
         SDL_SetRenderClipRect(renderer, null);
         SDL_RenderClear(renderer);
     }

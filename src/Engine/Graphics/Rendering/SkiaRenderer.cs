@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quarrowfall.Engine.Maths;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics.Rendering;
@@ -22,7 +23,7 @@ internal sealed class SkiaRenderer : Renderer
 
     public override void SetTarget(CardTexture? to) => target = to as SkiaTexture ?? screen;
 
-    public override void Clear() => target.Canvas.Clear(target == screen ? SKColors.Black : SKColors.Transparent);
+    public override void Clear(Color color) => target.Canvas.Clear(color.ToSkia());
 
     public override void Draw(CardTexture? texture, ReadOnlySpan<CardVertex> vertices, ReadOnlySpan<int> indices, SKRectI clip, Blend blend)
     {
@@ -39,7 +40,7 @@ internal sealed class SkiaRenderer : Renderer
             positions[i] = new(vertex.Position.X, vertex.Position.Y);
             places[i] = new(vertex.Texture.X * size.X, vertex.Texture.Y * size.Y);
             float alpha = vertex.Color.W, whole = alpha > 0 ? 1 / alpha : 0;
-            colors[i] = new Maths.Color(vertex.Color.X * whole, vertex.Color.Y * whole, vertex.Color.Z * whole, alpha).ToSkia();
+            colors[i] = new Color(vertex.Color.X * whole, vertex.Color.Y * whole, vertex.Color.Z * whole, alpha).ToSkia();
         }
         if (order.Length != indices.Length)
             order = new ushort[indices.Length];
