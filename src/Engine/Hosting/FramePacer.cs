@@ -8,20 +8,26 @@ namespace Quarrowfall.Engine.Hosting;
 /// <summary>Keeps the same number of frames a second on every display.</summary>
 internal sealed class FramePacer(SdlRenderer renderer)
 {
-    private const double Second = 1e9;
+    private const double Second = 1e9, Millisecond = 1e6;
 
     private bool followsDisplay;
     private int rate;
     private ulong last = SDL_GetTicksNS();
 
     /// <summary>Waits until the next frame is due and answers how long the last one took.</summary>
-    public double NextFrame()
+    /// <param name="isResting">Every second frame does, until something happens.</param>
+    public unsafe double NextFrame(bool isResting)
     {
         if (rate != Screen.FrameRate)
             Adjust();
 
         // A display that keeps the time itself is smoother than any clock; the clock then only holds back a window whose display doesn't wait.
-        ulong due = last + (ulong)(Second / rate * (followsDisplay ? 0.9 : 1)), now = SDL_GetTicksNS();
+        ulong pause = (ulong)(Second / rate * (followsDisplay ? 0.9 : 1)), due = last + pause, now = SDL_GetTicksNS();
+        if (isResting && now < due + pause)
+        {
+            SDL_WaitEventTimeout(null, (int)((due + pause - now) / Millisecond));
+            now = SDL_GetTicksNS();
+        }
         if (now < due)
         {
             SDL_DelayPrecise(due - now);

@@ -21,14 +21,18 @@ public sealed unsafe class GameHost : IDisposable
     /// <summary>Pixels an inch of a display that isn't scaled.</summary>
     private const float UsualDensity = 96;
 
+    /// <summary>A window in one of these states needs no frames.</summary>
+    private const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+
     private readonly SDL_Window* window;
     private readonly SdlRenderer renderer;
     private readonly WindowInput input;
     private readonly WindowPlace place;
     private readonly FramePacer pacer;
+    private readonly Attention attention = new();
     private readonly SceneMemory memory = new();
     private Action? afterFirstPicture;
-    private bool isMinimised, isTyping;
+    private bool isHidden, isTyping;
     private volatile bool wantsToQuit;
 
     /// <summary>First of all, so that whatever goes wrong from here on is written down and the player is told, before there is a window.</summary>
@@ -103,19 +107,20 @@ public sealed unsafe class GameHost : IDisposable
         pacer.Skip();
         while (!wantsToQuit && !World.IsLeft)
         {
-            if (isMinimised)
+            if (isHidden)
             {
                 SDL_WaitEventTimeout(null, 100);
                 pacer.Skip();
                 World.Idle();
+                TakeEvents();
+                continue;
             }
-            SDL_Event happened;
-            while (SDL_PollEvent(&happened))
-                Take(happened);
-            if (wantsToQuit || isMinimised)
+            double passed = pacer.NextFrame(attention.IsAway(SDL_GetTicks(), SDL_GetWindowFlags(window)));
+            TakeEvents();
+            if (wantsToQuit || isHidden)
                 continue;
             FollowTyping();
-            World.Step(pacer.NextFrame());
+            World.Step(passed);
             renderer.Present();
             memory.FrameEnded(renderer.Atlas);
             afterFirstPicture?.Invoke();
@@ -155,20 +160,24 @@ public sealed unsafe class GameHost : IDisposable
         SDL_Quit();
     }
 
+    private void TakeEvents()
+    {
+        SDL_Event happened;
+        while (SDL_PollEvent(&happened))
+            Take(happened);
+        if (isHidden == ((SDL_GetWindowFlags(window) & Unseen) != 0))
+            return;
+        isHidden = !isHidden;
+        World.Pause(isHidden);
+    }
+
     private void Take(in SDL_Event happened)
     {
+        attention.Notice(happened.Type, SDL_GetTicks());
         switch (happened.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT:
                 Close();
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED when !isMinimised:
-                isMinimised = true;
-                World.Pause(true);
-                break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED when isMinimised:
-                isMinimised = false;
-                World.Pause(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                 place.Follow();
