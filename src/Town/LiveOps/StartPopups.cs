@@ -29,10 +29,15 @@ public sealed class StartPopups : Component
         && !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked
         && Map.Instance!.MapObjectsController.MovingObject == null && !GameQuestsSingleton.Instance.QuestsManager.IsRewardDue;
 
-    protected override void OnEnabled()
+    private Routine? showing;
+
+    protected override void OnEnabled() => Begin();
+
+    /// <summary>Also when a new day begins while the town is open.</summary>
+    internal void Begin()
     {
-        if (!State.Current.IsAlien)
-            Run(ShowAll());
+        if (!State.Current.IsAlien && showing is not { IsRunning: true })
+            showing = Run(ShowAll());
     }
 
     private static IEnumerator<Wait> ShowAll()
@@ -74,7 +79,7 @@ public sealed class StartPopups : Component
         CoinsIconLumoUI.Open(IAPLinkFileType.Icon1);
     }
 
-    private static IEnumerator<Wait> WaitForQuiet(bool evenInLessons = false)
+    internal static IEnumerator<Wait> WaitForQuiet(bool evenInLessons = false)
     {
         for (float quiet = 0; quiet < Quiet; quiet = IsQuiet && (evenInLessons || !Services.IsTutorialActive()) ? quiet + Time.Delta : 0)
             yield return Wait.Frame;

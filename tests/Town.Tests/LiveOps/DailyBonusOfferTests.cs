@@ -30,5 +30,15 @@ public sealed class DailyBonusOfferTests : PlayedGame
         objects.UnmoveCurrent();
         Host.Run(3);
         Assert.True(IsOffered);
+
+        // Whoever plays over midnight is offered the next one.
+        new DailyController(State.Player).TakeReward();
+        DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Hide();
+        Host.Run(5);
+        Assert.False(IsOffered);
+        OpenTown.ClosePopups();
+        Host.World.Clock.Rest(86400);
+        Host.Run(8);
+        Assert.True(IsOffered);
     }
 }

@@ -1,6 +1,10 @@
 using Game;
 using MatchGame;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
+using Quarrowfall.Kit.Texts;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Shop;
@@ -165,6 +169,35 @@ public sealed class EventTests : PlayedGame
             DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Hide();
             Host.Run(1);
         }
+    }
+
+    /// <summary>The machine sleeps, or the window is minimised, and no frame is made.</summary>
+    [Fact]
+    public void AfterALongSleepTheButtonLeadsToTheFairThatIsOnNow()
+    {
+        GameEventModel fair = Fair;
+        Host.World.Clock.Rest(36000);
+        Host.Step();
+        Assert.Equal(TimeText.GetTime(EventClock.SecondsLeft(fair)), Button.GetInChildren<Label>()!.Text);
+
+        Host.World.Clock.Rest(fair.EndDate - EventClock.Now + 60);
+        Button.Get<EventButton>()!.Button.NotFsmAction!();
+        Assert.Contains(Host.World.FindAll<AlertMessage>(), static line => line.Object.GetInChildren<Label>()!.Text == Localization.Translate("event_over"));
+        Host.World.Clock.Rest(fair.StartDate + fair.RepeatDays * 86400 - EventClock.Now + 60);
+        Host.Run(5);
+        Assert.NotEqual(fair.EventId, Fair.EventId);
+        Assert.Equal(TimeText.GetTime(EventClock.SecondsLeft(Fair)), Button.GetInChildren<Label>()!.Text);
+    }
+
+    [Fact]
+    public void AnEventThatEndsWhileThePlayerIsOnTheBoardDoesNotComeBackEither()
+    {
+        GameEventModel fair = Fair;
+        Main.Instance.map.SetActive(false);
+        Host.World.Clock.Rest(fair.EndDate - EventClock.Now + 60);
+        Host.World.Quit();
+        StartInTown();
+        Assert.Empty(Events.ActualEvent);
     }
 
     /// <summary>What the device remembers may be damaged.</summary>

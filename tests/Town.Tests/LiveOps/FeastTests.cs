@@ -48,9 +48,9 @@ public sealed class FeastTests : PlayedGame
         Assert.Equal(before, SavedThings);
         Assert.Equal(prestige, town.MapObjectsController.CountPrestige());
 
+        // The machine sleeps over its last day, with the town open.
         Host.World.Clock.Rest(20 * 86400);
-        town.Object.SetActive(false);
-        town.Object.SetActive(true);
+        Host.Run(5);
         Assert.False(town.Colours.IsWinter);
         Assert.Null(town.MapObjectsController.FindExistingObject("b_Christmas_Sleigh"));
     }

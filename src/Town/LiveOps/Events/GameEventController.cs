@@ -36,6 +36,9 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
 
     private static GameEventsState Progress => new(State.Player);
 
+    /// <summary>What has ended since then the player has seen end, even if he was on the board.</summary>
+    private readonly long began = EventClock.Now;
+
     /// <summary>Who has won all levels may still take the chest when the time is over, until the event is held again.</summary>
     public bool IsActualEvent(GameEventModel model) => model.StartDate < EventClock.Now && (!IsOver(model) || Progress.IsEventCompleteAllLevel(model))
         && IsOpenToPlayer(model);
@@ -53,8 +56,9 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     /// <summary>The game ends: whoever sets the clock back before the next start gains nothing.</summary>
     public void NoteTime()
     {
-        foreach (GameEventModel model in ActualEvent)
-            EventClock.Note(model);
+        foreach (GameEventModel model in GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)))
+            if (IsActualEvent(model) || began < model.EndDate && model.StartDate < EventClock.Now && IsOpenToPlayer(model))
+                EventClock.Note(model);
     }
 
     /// <summary>Of the event's button. The first time its people say what it is about.</summary>
@@ -63,7 +67,9 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         TownReports.EventOpened(model.EventId);
         if (Progress.IsCompleteDialog(model.EventId))
             ShowEventWindow(model);
-        else if (IsActualEvent(model))
+        else if (!IsActualEvent(model))
+            GameScreen.Current.Say("event_over");
+        else
             Speak(model.StartDialog, () =>
             {
                 Progress.AddCompletedDialog(model.EventId);
@@ -135,7 +141,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         DressTown();
     }
 
-    private void DressTown() => Map.Instance!.MapArrangementActionsController.TryToLoadEventEnvironment(HeldNow);
+    internal void DressTown() => Map.Instance!.MapArrangementActionsController.TryToLoadEventEnvironment(HeldNow);
 
     /// <summary>For developers: the chests of all events are there to be taken.</summary>
     public void CompleteLevels()

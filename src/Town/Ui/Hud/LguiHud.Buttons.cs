@@ -121,7 +121,7 @@ public sealed partial class LguiHud
     };
 
     /// <summary>What comes and goes with the days: each event that is on gets a button, as far as there are buttons, and so do the offers. To the New Year's feast leads a sleigh in the town.</summary>
-    private void UpdateEvents()
+    internal void UpdateEvents()
     {
         GameEventModel[] events = State.Current.IsAlien ? [] : [.. GameQuestsSingleton.Instance.QuestsManager.Events.ActualEvent.Where(static active => active.Type == GameEventType.Casual)];
         for (int i = 0; i < m_EventButtons.Length; i++)
