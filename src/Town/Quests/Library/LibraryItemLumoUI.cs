@@ -18,7 +18,7 @@ public sealed class LibraryItemLumoUI : Component
         m_icon.Sprite = Resources.Load<Sprite>(item.Icon switch
         {
             LibraryManager.LibraryItemIcons.Character => $"Characters/{item.Citizen}",
-            LibraryManager.LibraryItemIcons.Comics => "ui/icon_puzzle",
+            LibraryManager.LibraryItemIcons.Comics => $"comics/{item.ComicsId}_1",
             LibraryManager.LibraryItemIcons.Scroll => "ui/icon_scroll",
             _ => "ui/icon_book",
         });

@@ -2,16 +2,21 @@ using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Hud;
 namespace Quests;
 
-/// <summary>The comics at a chapter's end. Whoever sees it has read it, and the story goes on.</summary>
+/// <summary>The comics at a chapter's end, picture by picture. Whoever sees it has read it, and the story goes on.</summary>
 public sealed class ComicsWindowLGUI : Component
 {
     private const string WindowName = "ComicsWindow";
 
     private const string Pages = "Windows/LUI/comics/";
 
+    /// <summary>A picture comes nearer as it appears: from this size, in so many seconds.</summary>
+    private const float FirstScale = 0.93f, AppearTime = 0.25f;
+
     [Setting] private Node m_page = null!;
 
     private Puzzle? puzzle;
+    private SceneObject[] pictures = [];
+    private int shown;
 
     public static void Show(Puzzle puzzle)
     {
@@ -29,12 +34,36 @@ public sealed class ComicsWindowLGUI : Component
         story.CompleteRecipe();
     }
 
+    /// <summary>The next picture, or the end.</summary>
+    public void GoOn()
+    {
+        if (shown + 1 < pictures.Length)
+            Turn(shown + 1);
+        else
+            DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+    }
+
     /// <summary>A chapter's page is made when it is read, and its large pictures are painted then.</summary>
     protected override void OnEnabled()
     {
         m_page.DestroyChildren();
-        if (puzzle is not null && Resources.Load<SceneObject>(Pages + puzzle.CutsceneID) is { } page)
-            page.Clone(m_page).SetActive(true);
+        pictures = [];
+        if (puzzle is null || Resources.Load<SceneObject>(Pages + puzzle.CutsceneID) is not { } template)
+            return;
+        SceneObject page = template.Clone(m_page);
+        pictures = [.. page.Node.Children.Select(static picture => picture.Object)];
+        Turn(0);
+        page.SetActive(true);
+    }
+
+    private void Turn(int picture)
+    {
+        shown = picture;
+        for (int i = 0; i < pictures.Length; i++)
+            pictures[i].SetActive(i == picture);
+        Node seen = pictures[picture].Node;
+        seen.LocalScale = new(FirstScale, FirstScale, 1);
+        Tween.Scale(seen, AppearTime).To(Vector3.One).Ease(Easing.EaseOutBack).RealTime().Start();
     }
 
     /// <summary>Read when it is closed, so that nobody speaks behind it. A game that ends before shows it again. An old one changes nothing.</summary>
