@@ -3,7 +3,8 @@ namespace Quests;
 /// <summary>A level in the window of a chain: a picture, its number, and a mark when it is won.</summary>
 public sealed class BaseQuestLevelItem : Component
 {
-    private static readonly Color Open = new(1, 0.62f, 0.2f), Won = new(0.36f, 0.72f, 0.36f), Closed = new(0.72f, 0.62f, 0.5f);
+    /// <summary>A board that can't be played yet lies in the shade.</summary>
+    private static readonly Color Closed = new(0.62f, 0.6f, 0.72f);
 
     [Setting] private Image PictographImage = null!;
     [Setting] private Label number = null!;
@@ -23,7 +24,7 @@ public sealed class BaseQuestLevelItem : Component
         string field = $"ui/field_{fields}_{index}";
         bool hasField = Resources.Has<Sprite>(field);
         PictographImage.Sprite = hasField ? Resources.Load<Sprite>(isWon ? field : field + "_off") : LevelPictograph.Of(level);
-        PictographImage.Color = hasField ? Color.White : isWon ? Won : start is null ? Closed : Open;
+        PictographImage.Color = hasField || isWon || start is not null ? Color.White : Closed;
         Mark.SetActive(isWon);
         button.Interactable = start is not null;
     }
