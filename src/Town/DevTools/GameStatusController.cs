@@ -18,9 +18,17 @@ public sealed class GameStatusController : Component
     public static void StartLevel(string level)
     {
         bool isFile = File.Exists(level);
+        RunMode.GameMode before = RunMode.Current;
         RunMode.Current = isFile || level == "" ? RunMode.GameMode.EditorMode : RunMode.GameMode.TesterMode;
         if (isFile)
             LevelSource.Remember(level);
+        List<string> problems = [];
+        if (LevelSource.FindPlayable(level, problems.Add) is null)
+        {
+            CustomDebug.Current!.Show(problems);
+            RunMode.Current = before;
+            return;
+        }
         GameController.InitFromTown(new(level));
         if (GameControllerBase.Instance != null && GameControllerBase.Instance.Object.IsActiveInScene)
             BoardScene.Current.RestartMatchGame();

@@ -173,7 +173,15 @@ public sealed class ConsoleTests : PlayedTown
     public void ALevelsAuthorTriesAFileInTheRunningGame()
     {
         string file = Path.Combine(Folder.Path, "mine.json");
-        File.WriteAllText(file, Resources.Load<string>("SarvikMatch3Levels/loc00q01_2"));
+        string level = Resources.Load<string>("SarvikMatch3Levels/loc00q01_2")!;
+        File.WriteAllText(file, level.Replace("m_targets", "targets"));
+        Choose("StartLevel");
+        Name(file);
+        Host.Run(1);
+        Assert.Contains("it has no targets", Tools!.Object.Find("log/text")!.Get<Label>()!.Text);
+        Assert.True(Tools.Object.Find("log")!.IsActive && !GameController.IsActiceMatchGame && !RunMode.IsDeveloper);
+
+        File.WriteAllText(file, level);
         Choose("StartLevel");
         Name(file);
         Host.Run(6);

@@ -25,28 +25,13 @@ public sealed class GameFieldController : Component
     public bool LoadLevel(string name)
     {
         ReplayManager.SeedBoard();
-        foreach (LevelSource source in LevelSource.Find(name))
-        {
-            GameFieldDescription level;
-            try
-            {
-                level = LevelReader.Read(source.Read());
-                if (level.m_levelSettings?.m_targets is null)
-                    throw new BadLevelException("it has no targets");
-            }
-            catch (Exception error) when (error is BadLevelException or IOException or UnauthorizedAccessException)
-            {
-                Log.Error($"The level {source.Path} can't be played: {error.Message}");
-                continue;
-            }
-            TestAdapter.OnLevelLoadAction?.Invoke(source.Path);
-            GameControllerBase.Instance.m_levelID = Path.GetFileName(source.Path);
-            Build(level);
-            Log.Info($"Loaded level from '{source.Path}'");
-            return true;
-        }
-        Log.Error($"can't find level with name '{name}'");
-        return false;
+        if (LevelSource.FindPlayable(name, Log.Error) is not var (source, level))
+            return false;
+        TestAdapter.OnLevelLoadAction?.Invoke(source.Path);
+        GameControllerBase.Instance.m_levelID = Path.GetFileName(source.Path);
+        Build(level);
+        Log.Info($"Loaded level from '{source.Path}'");
+        return true;
     }
 
     public void Build(GameFieldDescription level)

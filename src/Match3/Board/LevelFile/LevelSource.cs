@@ -12,6 +12,26 @@ public sealed record LevelSource(string Path, Func<string> Read)
     public static IEnumerable<LevelSource> Find(string name) =>
         string.IsNullOrEmpty(name) ? FindUnnamed() : IsPlainName(name) ? FindNamed(name) : FindPath(name);
 
+    /// <summary>The first place that has a sound level of that name, and the level.</summary>
+    /// <param name="complain">Is told what is wrong with the others.</param>
+    public static (LevelSource Source, GameFieldDescription Level)? FindPlayable(string name, Action<string> complain)
+    {
+        foreach (LevelSource source in Find(name))
+            try
+            {
+                GameFieldDescription level = LevelReader.Read(source.Read());
+                if (level.m_levelSettings?.m_targets is not null)
+                    return (source, level);
+                complain($"The level {source.Path} can't be played: it has no targets");
+            }
+            catch (Exception error) when (error is BadLevelException or IOException or InvalidDataException or UnauthorizedAccessException)
+            {
+                complain($"The level {source.Path} can't be played: {error.Message}");
+            }
+        complain($"can't find level with name '{name}'");
+        return null;
+    }
+
     /// <summary>A level without a name is this file from now on.</summary>
     public static void Remember(string file) => Preferences.Set(LastSavedLevel, System.IO.Path.GetFullPath(file));
 
