@@ -26,8 +26,8 @@ internal static class Economy
     /// <summary>The part of his dust for which he buys decorations.</summary>
     private const double ForDecorations = 0.15;
 
-    /// <summary>Coins for some more turns in a level that is almost won, for how many levels he pays them once, and how many such rescues he keeps the coins for.</summary>
-    private const int Rescue = GameConfig.m_oneStepCostFirstPurchase * GameConfig.m_additionStepsAmount, LevelsARescue = 8, KeptRescues = 2;
+    /// <summary>Coins for some more turns in a level that is almost won, for one in how many lost games he pays them, and how many such rescues he keeps the coins for.</summary>
+    private const int Rescue = GameConfig.m_oneStepCostFirstPurchase * GameConfig.m_additionStepsAmount, LossesARescue = 3, KeptRescues = 2;
 
     private const string ChapterPrefix = "loc", BuildingPrefix = "b_";
 
@@ -40,12 +40,15 @@ internal static class Economy
         public static Purse Of(CurrencyType type, double amount) => type == CurrencyType.Game ? new(amount, 0) : new(0, amount);
     }
 
-    /// <summary>Renews the table at the end of a file: economy tools/economy/README.md</summary>
+    /// <summary>Renews the tables at the end of a file, from how often the levels are won: economy tools/economy/README.md tools/levels/README.md</summary>
     public static string? Reckon(Session session, string[] words)
     {
         _ = session.World;
         Map town = Map.Instance!;
         GameState player = State.Player;
+        LevelStakes stakes = new(File.ReadAllText(words[1]));
+        Dictionary<LevelStakes.Kind, double> purses = LevelStakes.Kinds.ToDictionary(static kind => kind, _ => (double)player.PremiumCurrency);
+        List<string> costs = [$"| Levels of chapter | Easy, middle, hard | {string.Join(" | ", LevelStakes.Kinds.Select(static kind => kind.Name))} | Dearest quest |", "|-|-|-|-|-|-|"];
         List<string> table = ["| Chapter | Levels | Dust in | Upgrades | Decorations | Dust left | Still for sale | Coins in | Dust for coins | Coins left | Prestige | Rank |", "|-|-|-|-|-|-|-|-|-|-|-|-|"];
         int rank = player.PrestigeRank, levels = 0;
         double dust = player.GameCurrency, coins = player.PremiumCurrency;
@@ -53,7 +56,8 @@ internal static class Economy
         for (int i = 0; i < chapters.Count; i++)
         {
             Puzzle chapter = chapters[i];
-            int won = chapter.Quests.Sum(static quest => quest.Levels.Count);
+            string[] names = [.. chapter.Quests.SelectMany(static quest => quest.Levels).Select(static level => level.ID)];
+            int won = names.Length, number = int.Parse(chapter.ID[ChapterPrefix.Length..], CultureInfo.InvariantCulture) + 1;
             double days = won / (double)LevelsADay;
             Purse income = new Purse(won * DustALevel, chapter.Quests.Sum(static quest => quest.Reward.BuildingInfo.PremiumCoinsCount))
                 + new Purse(chapter.Reward.GameCurrency.Count, chapter.Reward.PremiumCurrency.Count) + DailyBonus * days;
@@ -65,7 +69,12 @@ internal static class Economy
             session.Run(1);
             income += Gardens(town) * (days / 2);
 
-            coins += income.Coins - Rescue * won / (double)LevelsARescue;
+            foreach (LevelStakes.Kind kind in LevelStakes.Kinds)
+                purses[kind] = Math.Max(0, purses[kind] + income.Coins - Rescue * stakes.GamesLost(kind, names) / LossesARescue);
+            double dearest = chapter.Quests.Max(quest => stakes.GamesLost(LevelStakes.Kinds[0], quest.Levels.Select(static level => level.ID)));
+            costs.Add(string.Create(CultureInfo.InvariantCulture, $"| {number} | {stakes.Mixture(names)} | {string.Join(" | ", LevelStakes.Kinds.Select(kind => string.Create(CultureInfo.InvariantCulture,
+                $"{stakes.GamesLost(kind, names):0} lost, {stakes.SittingsWithoutALife(kind, names):0.0} sittings, {purses[kind]:0} coins")))} | {dearest:0.0} lives |"));
+            coins += income.Coins - Rescue * stakes.GamesLost(LevelStakes.Average, names) / LossesARescue;
             double traded = Trade(ref coins);
             dust += traded;
             double decorations = Decorate(town, income.Dust * ForDecorations);
@@ -81,11 +90,11 @@ internal static class Economy
             rank = Math.Max(rank, reached);
             dust += income.Dust - decorations - spent;
             table.Add(string.Create(CultureInfo.InvariantCulture,
-                $"| {int.Parse(chapter.ID[ChapterPrefix.Length..], CultureInfo.InvariantCulture) + 1} | {won} | {income.Dust:0} | {spent:0}: {upgrades} | {decorations:0} | {dust:0} | {ForSale(town).Sum(static offer => offer.Price):0} | {income.Coins:0} | {traded:0} | {coins:0} | {prestige} | {reached} |"));
+                $"| {number} | {won} | {income.Dust:0} | {spent:0}: {upgrades} | {decorations:0} | {dust:0} | {ForSale(town).Sum(static offer => offer.Price):0} | {income.Coins:0} | {traded:0} | {coins:0} | {prestige} | {reached} |"));
         }
         string text = File.ReadAllText(words[0]);
         int from = text.IndexOf("| Chapter |", StringComparison.Ordinal);
-        File.WriteAllText(words[0], (from < 0 ? text : text[..from]) + string.Join('\n', table) + "\n");
+        File.WriteAllText(words[0], (from < 0 ? text : text[..from]) + string.Join('\n', [.. table, "", .. costs]) + "\n");
         return $"see {Path.GetFullPath(words[0])}";
     }
 

@@ -32,30 +32,36 @@ EXTRA_COLORS = ["Blue", "Red", "Yellow", "Green", "Black", "White"]
 FEW, MANY = 20, 50
 
 # How many versions of a map are tried, and how many goals of each are played for good. Who is so far off after the first games isn't played on.
-MOST_VERSIONS, TRIALS, HOPELESS = 5, 3, 12
+MOST_VERSIONS, TRIALS, HOPELESS = 5, 2, 12
 
 
-def versions(text, counts):
-    """The map as it is, with a colour in place of a second thing or beside a single one, and with more and fewer colours."""
+def versions(text, counts, needs_thought):
+    """The map with more and fewer colours, and with colours in place of things. The more colours, the less a player's skill decides, and luck still less."""
     colors = re.search(r"^colors: (.*)$", text, re.MULTILINE)[1].split()
     goals = re.findall(r"^target: .*\n", text, re.MULTILINE)
-    texts = [text]
-    if not any("Color6" in goal for goal in goals):
-        beside = f"target: Color6 {colors[len(text) % 3].split('*')[0]} 1\n"
-        texts += [text.replace("".join(goals), goal + beside) for goal in goals if len(goals) == 1 or not any(f" {kind} " in other for other in goals if other != goal for kind in checks.CARRIED)]
-    yield from texts
-    if any("*" in color for color in colors):
-        return
-    for count in sorted(counts, key=lambda count: abs(count - len(colors))):
-        wanted = (colors + [color for color in EXTRA_COLORS if color not in colors])[:count]
-        for one in texts[:2]:
-            if all(color in wanted for color in re.findall(r"^target: Color6 (\w+)", one, re.MULTILINE)):
-                if count != len(colors):
-                    yield one.replace("colors: " + " ".join(colors), "colors: " + " ".join(wanted))
+    names = [color.split("*")[0] for color in colors]
 
-                # Between two numbers of colours lies one that comes rarely.
-                elif count > 4:
-                    yield one.replace("colors: " + " ".join(colors), "colors: " + " ".join([f"{color}*3" for color in wanted[:-1]] + wanted[-1:]))
+    def with_goals(*wanted):
+        return text.replace("".join(goals), "".join(wanted))
+
+    def with_colors(count, last=""):
+        wanted = (names + [color for color in EXTRA_COLORS if color not in names])[:count]
+        if all(color in wanted for color in re.findall(r"^target: Color6 (\w+)", text, re.MULTILINE)):
+            # Between two numbers of colours lies one that comes rarely.
+            yield text.replace("colors: " + " ".join(colors), "colors: " + (" ".join([f"{color}*3" for color in wanted[:-1]] + wanted[-1:]) if last else " ".join(wanted)))
+
+    def with_other_goals():
+        of_color = [f"target: Color6 {color} 1\n" for color in names[len(text) % 3:][:2]]
+        things = [goal for goal in goals if "Color6" not in goal]
+        if things and not any(f" {kind} " in goal for kind in checks.CARRIED for goal in things[1:]):
+            yield with_goals(things[0], of_color[0])
+        if things and not any(f" {kind} " in goal for kind in checks.CARRIED for goal in things):
+            yield with_goals(*of_color)
+
+    more = [version for count in sorted(counts, reverse=True) if count > len(colors) for version in (*with_colors(count), *with_colors(count, "rare"))]
+    fewer = [version for count in sorted(counts, reverse=True) if count < len(colors) for version in with_colors(count)]
+    others = [version for version in with_other_goals() if version != text]
+    yield from [*more[:2], text, *others, *fewer] if needs_thought else [text, *others, *more, *fewer]
 
 
 def held(target, file):
@@ -86,7 +92,8 @@ class Search:
     def __init__(self, name, counts, folder, words):
         self.name, self.folder, self.words = name, folder, words
         text = (HERE / f"{name}.txt").read_text(encoding="utf-8")
-        self.wish, self.versions = Wish(text), itertools.islice(versions(text, counts), MOST_VERSIONS)
+        self.wish = Wish(text)
+        self.versions = itertools.islice(versions(text, counts, self.wish.most < 90), MOST_VERSIONS)
         self.best, self.trials, self.made = None, [(0, text)], 0
 
     @property
