@@ -124,7 +124,10 @@ public sealed partial class GameState
     {
         LocalGameState local = LocalGameState.Load();
         ConnectedServices = local.ConnectedServices;
-        InitializeOwn();
+        GameClock.Current.FollowDevice();
+        NotedTimes.PutRight(prefs, GameClock.Current.RealTime);
+        Initialize(GameClock.Current);
+        Energy.DoUpdate();
         if (Name == "")
             Name = FirstName(local);
         DaysSinceFirstRun();

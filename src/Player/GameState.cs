@@ -27,7 +27,7 @@ public sealed partial class GameState
         TakeOverBoardResult();
         Device.RestoreId(prefs.Get(IdKey, ""));
         GameId = Device.Id;
-        InitializeOwn();
+        Initialize(GameClock.Current);
         AdsController.Instance.SetPrefs(prefs);
     }
 
@@ -104,14 +104,7 @@ public sealed partial class GameState
         PassiveBonuses.Update();
     }
 
-    private void InitializeOwn()
-    {
-        GameClock.Current.FollowDevice();
-        NotedTimes.PutRight(prefs, GameClock.Current.RealTime);
-        Initialize(GameClock.Current);
-    }
-
-    /// <summary>Begins anew with the values that the store holds now.</summary>
+    /// <summary>Begins anew with the values that the store holds now. Nothing runs on yet: the web may still have to tell the time.</summary>
     private void Initialize(GameClock clock)
     {
         Clock = clock;

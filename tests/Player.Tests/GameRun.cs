@@ -31,7 +31,7 @@ public sealed class GameRun : IDisposable
     public void Leave(double seconds) => Leave(world.Clock.UtcNow.AddSeconds(seconds));
 
     /// <summary>Closes the game and starts it again when the device's clock shows something else.</summary>
-    /// <param name="told">The web's time, which is asked for before the player's state is loaded.</param>
+    /// <param name="told">What the web answers about the time. The server's questions may have opened the player's state before.</param>
     public void Leave(DateTime until, DateTime? told = null)
     {
         world.Quit();
@@ -47,9 +47,9 @@ public sealed class GameRun : IDisposable
     private void Start(DateTime? told = null)
     {
         world = new(new Clock(now));
+        Player = State.Player;
         if (told is { } time)
             GameClock.Current.FollowWeb(time);
-        Player = State.Player;
         Player.Synchronize(() => { }, error => Assert.Fail($"{error}"));
     }
 }

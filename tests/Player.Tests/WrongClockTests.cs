@@ -98,4 +98,20 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(right.AddDays(5), GameClock.Current.Now, TimeSpan.FromSeconds(1));
         Assert.Equal(run.Player.RealTime, (right.AddDays(5) - DateTime.UnixEpoch).TotalSeconds, 1.0);
     }
+
+    /// <summary>The device's own clock is wrong at each start, and the web puts it right before the play begins.</summary>
+    [Theory]
+    [InlineData(Year)]
+    [InlineData(-Year)]
+    public void WhereTheWebTellsTheTimeTheDevicesClockDoesntMatter(int wrong)
+    {
+        DateTime right = new(2026, 3, 1, 12, 0, 0, DateTimeKind.Utc);
+        run.Leave(right.AddSeconds(wrong), told: right);
+        run.Player.Energy.OnEnergyInfinity(2 * Hour);
+        Queue.Add(Bomb, Hour);
+        run.Play(10);
+        run.Leave(right.AddSeconds(wrong + 600), told: right.AddSeconds(600));
+        Assert.InRange(run.Player.Energy.TimeLeftToZero(), 2 * Hour - 610, 2 * Hour - 590);
+        Assert.InRange(Queue.GetCraftTotalTime(), Hour - 610, Hour - 580);
+    }
 }

@@ -12,7 +12,6 @@ public sealed class EnergyState
         this.prefs = prefs;
         lives = new(prefs, clock);
         unlimited = new(prefs, clock);
-        DoUpdate();
     }
 
     /// <summary>Lives have become unlimited, for longer or no more.</summary>

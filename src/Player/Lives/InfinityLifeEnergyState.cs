@@ -1,22 +1,9 @@
 namespace Game;
 
 /// <summary>A time in which lives don't count. It also passes while the game is closed.</summary>
-internal sealed class InfinityLifeEnergyState
+internal sealed class InfinityLifeEnergyState(Prefs.Data prefs, GameClock clock)
 {
     private const string IsOnKey = "is_infinity_energy", GrantedKey = "infinity_timer", SinceKey = "infinity_energy_time", PausedKey = "TimeEnd";
-
-    private readonly Prefs.Data prefs;
-    private readonly GameClock clock;
-
-    public InfinityLifeEnergyState(Prefs.Data prefs, GameClock clock)
-    {
-        this.prefs = prefs;
-        this.clock = clock;
-
-        // With the device's clock set back it goes on from where it was when the game was last left.
-        if (IsOn && Elapsed < 0)
-            prefs.Set(SinceKey, clock.RealTime - prefs.Get(PausedKey, 0f));
-    }
 
     public bool IsOn => prefs.Get(IsOnKey, false);
 
@@ -26,6 +13,9 @@ internal sealed class InfinityLifeEnergyState
 
     public void Update()
     {
+        // With the device's clock set back it goes on from where it was when the game was last left.
+        if (IsOn && Elapsed < 0)
+            prefs.Set(SinceKey, clock.RealTime - prefs.Get(PausedKey, 0f));
         if (IsOn && Left < 0)
             End();
     }
