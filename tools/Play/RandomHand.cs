@@ -7,6 +7,7 @@ using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Friends;
+using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 using Tutorial = Tutorials.Tutorial;
@@ -113,7 +114,7 @@ internal static class RandomHand
     {
         public override Task<ServerGameState> GetGameState(string gameId) => Task.FromResult(new ServerGameState(1.7e9, "device", new()
         {
-            ["map"] = new Table { ["objects"] = new List<object?> { new Table { ["identifier"] = "b_tavern", ["x"] = 40, ["y"] = 60 } } },
+            ["map"] = new Table { [SavedThing.Key] = new List<object?> { new SavedThing("b_tavern", new(40, 60)).ToTable() } },
         }, []));
     }
 }

@@ -82,26 +82,27 @@ internal static class TownCommands
         GameState player = State.Player;
         player.UsedQuests = new(words.Select(static chapter => KeyValuePair.Create((object)chapter, (object?)"1")));
         Tutorials.Tutorial.CompleteSomeTutorials([.. Enum.GetValues<Tutorials.Tutorial.Type>().Except(LessonsOfSecondChapter)]);
-        List<object?> things = player.Map.List("objects");
+        List<SavedThing> things = [.. SavedThing.AllOf(player.Map)];
         Map map = Map.Instance!;
         foreach (Puzzle chapter in GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles.Where(chapter => words.Contains(chapter.ID)))
             foreach ((BuildingDescription building, TerritoryDescription territory) in chapter.Quests.Select(static quest => quest.Reward)
                 .Where(static reward => reward.Type == PuzzleQuestRewardDescription.RewardType.Building).Select(static reward => (reward.BuildingInfo, reward.Territory))
                 .Append((chapter.Reward.BuildingInfo, chapter.Reward.Territory)).Where(static reward => reward.BuildingInfo.Id != ""))
             {
-                Table? standing = things.OfType<Table>().FirstOrDefault(thing => thing.Text("identifier") == building.Id);
-                if (standing is null)
+                int standing = things.FindIndex(thing => thing.Identifier == building.Id);
+                if (standing < 0)
                 {
                     // Trees and rubble go, as they do in the story.
                     IEnumerable<Cell> place = MapObjectsController.FindObject(building.Id)!.CellsAt(new((int)building.Position.X, (int)building.Position.Y));
                     HashSet<Cell> cleared = [.. map.WithoutHouses(territory with { Cells = [.. territory.Cells, .. place.Select(static cell => new Vector2(cell.X, cell.Y))] }).Cells
                         .Select(cell => map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))!.Cell)];
-                    things.RemoveAll(thing => thing is Table saved && cleared.Contains(new(saved.Int("x"), saved.Int("y"))));
-                    things.Add(standing = new() { ["identifier"] = building.Id, ["x"] = (int)building.Position.X, ["y"] = (int)building.Position.Y });
+                    things.RemoveAll(thing => cleared.Contains(thing.Cell));
+                    standing = things.Count;
+                    things.Add(new(building.Id, new((int)building.Position.X, (int)building.Position.Y)));
                 }
-                standing["level"] = building.Level;
+                things[standing] = things[standing] with { Level = building.Level };
             }
-        player.Map = new(player.Map) { ["objects"] = things };
+        player.Map = new(player.Map) { [SavedThing.Key] = things.ConvertAll<object?>(static thing => thing.ToTable()) };
         session.Keep();
         return null;
     }

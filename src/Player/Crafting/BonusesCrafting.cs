@@ -126,5 +126,5 @@ public sealed class BonusesCrafting
         BonusCrafted?.Invoke(order);
     }
 
-    private void Write() => prefs.Set(ordersKey, orders.ConvertAll<object?>(static order => order.Data));
+    private void Write() => prefs.Set(ordersKey, orders.ConvertAll<object?>(static order => order.ToTable()));
 }

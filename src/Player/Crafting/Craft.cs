@@ -5,34 +5,34 @@ public sealed class Craft
 {
     private readonly GameClock clock;
 
-    internal Craft(GameClock clock, int bonusType, int craftTime) : this(clock, [])
-    {
-        Data["bonustype"] = bonusType;
-        Data["crafttime"] = craftTime;
-        Data["started"] = false;
-        Data["starttime"] = Data["startPause"] = Data["pauseTime"] = 0.0;
-        Count = 1;
-    }
+    /// <summary>When the piece was begun and, if it lies still, since when. All times are the game's.</summary>
+    private double startTime, pausedAt;
 
-    internal Craft(GameClock clock, Table data)
+    /// <summary>Seconds for which the piece was left lying.</summary>
+    private double pauseTime;
+
+    internal Craft(GameClock clock, int bonusType, int craftTime)
     {
         this.clock = clock;
-        Data = data;
+        (BonusType, CraftTime, Count) = (bonusType, craftTime, 1);
     }
 
-    public int BonusType => Data.Get<int>("bonustype");
+    internal Craft(GameClock clock, Table saved) : this(clock, saved.Int("bonustype"), saved.Int("crafttime"))
+    {
+        Count = saved.Int("count");
+        IsStarted = saved.Bool("started");
+        (startTime, pausedAt, pauseTime) = (saved.Double("starttime"), saved.Double("startPause"), saved.Double("pauseTime"));
+    }
+
+    public int BonusType { get; }
 
     /// <summary>Pieces that are left.</summary>
-    public int Count
-    {
-        get => Data.Get("count", 0);
-        internal set => Data["count"] = value;
-    }
+    public int Count { get; internal set; }
 
     /// <summary>Seconds for each piece.</summary>
-    public int CraftTime => Data.Get("crafttime", 0);
+    public int CraftTime { get; }
 
-    public bool IsStarted => Data.Get("started", false);
+    public bool IsStarted { get; private set; }
 
     /// <summary>Seconds until all pieces are made.</summary>
     public float TotalTime => (float)Math.Max(CraftTime * Count - Elapsed, 0);
@@ -40,35 +40,32 @@ public sealed class Craft
     /// <summary>Seconds until the next piece is made.</summary>
     public float CurentLeftTime => (float)Math.Max(CraftTime - Elapsed, 0);
 
-    /// <summary>What the save holds of the order.</summary>
-    internal Table Data { get; }
-
-    internal bool IsPaused => PausedAt != 0;
+    internal bool IsPaused => pausedAt != 0;
 
     /// <summary>When the piece that is being made will be there.</summary>
-    internal double End => StartTime + CraftTime + PauseTime;
+    internal double End => startTime + CraftTime + pauseTime;
 
-    private double StartTime => Data.Get("starttime", 0.0);
-    private double PausedAt => Data.Get("startPause", 0.0);
+    private double Elapsed => IsStarted ? (IsPaused ? pausedAt : clock.RealTime) - startTime - pauseTime : 0;
 
-    /// <summary>Seconds for which the piece was left lying.</summary>
-    private double PauseTime => Data.Get("pauseTime", 0.0);
+    internal void Start(double at) => (IsStarted, startTime, pauseTime) = (true, at, 0);
 
-    private double Elapsed => IsStarted ? (IsPaused ? PausedAt : clock.RealTime) - StartTime - PauseTime : 0;
-
-    internal void Start(double at)
-    {
-        Data["started"] = true;
-        Data["starttime"] = at;
-        Data["pauseTime"] = 0.0;
-    }
-
-    internal void Pause() => Data["startPause"] = clock.RealTime;
+    internal void Pause() => pausedAt = clock.RealTime;
 
     internal void Resume(double at)
     {
         if (IsStarted)
-            Data["pauseTime"] = PauseTime + Math.Max(at - PausedAt, 0);
-        Data["startPause"] = 0.0;
+            pauseTime += Math.Max(at - pausedAt, 0);
+        pausedAt = 0;
     }
+
+    internal Table ToTable() => new()
+    {
+        ["bonustype"] = BonusType,
+        ["crafttime"] = CraftTime,
+        ["count"] = Count,
+        ["started"] = IsStarted,
+        ["starttime"] = startTime,
+        ["startPause"] = pausedAt,
+        ["pauseTime"] = pauseTime,
+    };
 }

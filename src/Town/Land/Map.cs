@@ -122,7 +122,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
             return;
 
         // What other areas keep beside the objects stays as it is.
-        state.Map = new(state.Map) { ["objects"] = MapObjectsController.ToList(), ["prizes"] = Prizes.ToList() };
+        state.Map = new(state.Map) { [SavedThing.Key] = MapObjectsController.ToList(), ["prizes"] = Prizes.ToList() };
         isDirty = false;
     }
 
@@ -184,7 +184,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
         Save();
         Loaded = false;
         DestroyAll();
-        MapObjectsController.Load(others ?? State.Current.Map.List("objects"));
+        MapObjectsController.Load(others ?? State.Current.Map.List(SavedThing.Key));
         if (others is null && !State.Current.IsAlien)
             Prizes.Load(State.Current.Map.List("prizes"));
         MapObjectsController.UpdateBuildingsConnected();

@@ -28,25 +28,25 @@ public sealed class MapArrangementActionsController(Map map)
         TownPlan plan = Resources.Load<TownPlan>("town/plan")!;
         if (player.MapVersion == plan.Version && !isForced)
             return;
-        ILookup<bool, object?> town = player.Map.List("objects").ToLookup(IsInTheDark);
-        List<object?> planned = [.. plan.ToTable().List("objects").Where(IsInTheDark)];
+        ILookup<bool, object?> town = player.Map.List(SavedThing.Key).ToLookup(IsInTheDark);
+        List<object?> planned = [.. plan.ToTable().List(SavedThing.Key).Where(IsInTheDark)];
 
         // Nobody loses fame, and with it his rank, by what he has never seen.
         player.BonusPrestige += Math.Max(PrestigeOf(town[true]) - PrestigeOf(planned), 0);
-        player.Map = new(player.Map) { ["objects"] = (List<object?>)[.. town[false], .. planned] };
+        player.Map = new(player.Map) { [SavedThing.Key] = (List<object?>)[.. town[false], .. planned] };
         player.MapVersion = plan.Version;
     }
 
-    private static int PrestigeOf(IEnumerable<object?> records) => records.OfType<Table>()
-        .Sum(static thing => GameMapObjectsConfig.Instance.GetCost(thing.Text("identifier"), thing.Int("level", 1), CostType.Build)?.Prestige ?? 0);
+    private static int PrestigeOf(IEnumerable<object?> records) => records.Select(SavedThing.From).OfType<SavedThing>()
+        .Sum(static thing => GameMapObjectsConfig.Instance.GetCost(thing.Identifier, thing.Level, CostType.Build)?.Prestige ?? 0);
 
     /// <summary>Something that this version doesn't know stays.</summary>
     private bool IsInTheDark(object? record)
     {
-        if (record is not Table thing)
+        if (SavedThing.From(record) is not { } thing)
             return false;
-        MapObject? template = MapObjectsController.FindObject(thing.Text("identifier"));
-        return template != null && template.CellsAt(new(thing.Int("x"), thing.Int("y")))
+        MapObject? template = MapObjectsController.FindObject(thing.Identifier);
+        return template != null && template.CellsAt(thing.Cell)
             .Any(cell => map.MapCellsController.GetCell(cell) is { } known && known.LocationId > map.LocationsManager.CurrentLocationId);
     }
 
@@ -69,10 +69,7 @@ public sealed class MapArrangementActionsController(Map map)
     /// <summary>Every ruin is a house again, its people live there, and nothing lies in the dark.</summary>
     public void LoadTownFlashback()
     {
-        List<object?> things = map.NewTown().List("objects");
-        foreach (Table thing in things.OfType<Table>())
-            thing["level"] = Math.Max(thing.Int("level", 1), 1);
-        Arrange(things);
+        Arrange([.. SavedThing.AllOf(map.NewTown()).Select(static thing => (thing with { Level = Math.Max(thing.Level, 1) }).ToTable())]);
         map.LocationsManager.ShowOpenUpTo(LastLocation);
 
         // In those days nobody here knew him.

@@ -1,4 +1,5 @@
 using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
 
 namespace Quarrowfall.Town.Land;
 
@@ -42,13 +43,8 @@ public sealed class TownPlan : DataAsset
     /// <summary>The plan in the form of saves.</summary>
     public Table ToTable()
     {
-        List<object?> objects = [];
-        HashSet<Cell> paved = [];
-        foreach (Street street in Streets)
-            objects.AddRange(street.Cells.Where(paved.Add).Select(cell => Record(street.Kind, cell.X, cell.Y, 1)));
-        objects.AddRange(Things.Select(static thing => Record(thing.Id, (int)thing.At.X, (int)thing.At.Y, thing.Level)));
-        return new() { ["objects"] = objects };
+        IEnumerable<SavedThing> streets = Streets.SelectMany(static street => street.Cells.Select(cell => new SavedThing(street.Kind, cell))).DistinctBy(static piece => piece.Cell);
+        IEnumerable<SavedThing> things = Things.Select(static thing => new SavedThing(thing.Id, new((int)thing.At.X, (int)thing.At.Y), thing.Level));
+        return new() { [SavedThing.Key] = streets.Concat(things).Select(static thing => (object?)thing.ToTable()).ToList() };
     }
-
-    private static Table Record(string identifier, int x, int y, int level) => new() { ["identifier"] = identifier, ["x"] = x, ["y"] = y, ["level"] = level };
 }

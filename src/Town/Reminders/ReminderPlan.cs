@@ -1,4 +1,5 @@
 using Quarrowfall.Town.Land.Gardens;
+using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.LiveOps.Events;
 using Quests;
@@ -44,13 +45,14 @@ public static class ReminderPlan
     /// <summary>Buildings that make something, and those that are built. Their times stand in the save, also while the player is on the board.</summary>
     private static IEnumerable<Reminder> WorkOf(GameState player)
     {
-        foreach (Table garden in player.Map.List(GardenCraft.Key).OfType<Table>())
-            yield return Reminder.Of("reminder_garden", garden.Double("craft_end") - player.RealTime, NameOf(garden));
-        foreach (Table site in player.Map.List("objects").OfType<Table>().Where(static thing => thing.Bool("upgrading")))
-            yield return Reminder.Of("reminder_site", site.Double("upgradeEndTime") - player.RealTime, NameOf(site));
+        foreach (GardenCraft craft in GardenCraft.AllOf(player.Map))
+            yield return Reminder.Of("reminder_garden", craft.Time.End - player.RealTime, NameOf(craft.Building));
+        foreach (SavedThing thing in SavedThing.AllOf(player.Map))
+            if (thing.Upgrade is { } upgrade)
+                yield return Reminder.Of("reminder_site", upgrade.End - player.RealTime, NameOf(thing.Identifier));
         foreach (BonusesCrafting queue in player.Bonuses.Craftings.Concat(player.PassiveBonuses.Craftings))
             yield return Reminder.Of("reminder_bonus", queue.GetCraftTotalTime());
     }
 
-    private static string NameOf(Table thing) => Localization.Translate($"obj_{thing.Text("identifier")}_name");
+    private static string NameOf(string building) => Localization.Translate($"obj_{building}_name");
 }

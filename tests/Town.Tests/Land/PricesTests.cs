@@ -1,5 +1,4 @@
 using Game;
-using Quarrowfall.Engine.Assets;
 using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Land.Prices;
 
@@ -7,11 +6,9 @@ namespace Quarrowfall.Town.Tests.Land;
 
 public sealed class PricesTests : IDisposable
 {
-    private readonly DataFolder folder = new();
+    private readonly GameRun run = new();
 
-    public PricesTests() => Resources.AddBuiltIn();
-
-    public void Dispose() => folder.Dispose();
+    public void Dispose() => run.Dispose();
 
     /// <summary>The town must never be without prices, whatever was downloaded.</summary>
     [Theory]

@@ -49,6 +49,19 @@ public sealed class TownTests : PlayedTown
         Assert.All(Place.Object.GetAllInChildren<MapObject>(), static thing => Assert.Contains(thing, Place.MapObjectsController.Objects));
     }
 
+    /// <summary>Otherwise the place decides on the colour of the roof.</summary>
+    [Fact]
+    public void AHouseThatMadeRoomKeepsItsRoof()
+    {
+        ComeBack([Record("b_cottage", 45, 57)]);
+        string Roof() => Place.MapObjectsController.FindExistingObject("b_cottage")!.CurrentLevel.Picture.Sprite!.Path;
+        string before = Roof();
+        Place.StepAside(new(new(45, 57), new(46, 61)));
+        ComeBack();
+        Assert.Equal((new Cell(46, 61), before), (Place.MapObjectsController.FindExistingObject("b_cottage")!.Cell, Roof()));
+        Assert.NotEqual(before, Place.MapObjectsController.AddObject("b_cottage", new(46, 50), 1)!.CurrentLevel.Picture.Sprite!.Path);
+    }
+
     [Fact]
     public void AnUpgradeEndsWhileThePlayerIsAway()
     {

@@ -36,7 +36,7 @@ public sealed class WrongClockTests : PlayedGame
         State.Player.Energy.ChangeEnergy(2);
         Daily.TakeReward();
         Host.Run(2);
-        float work = GardenCraft.Of(The("b_windPower"))!.Value.TimeLeft;
+        float work = GardenCraft.Of(The("b_windPower"))!.TimeLeft;
         double site = The("b_cottage").Upgrade.EndTime - State.Player.RealTime;
         Assert.False(Daily.IsDue);
         Host.World.Quit();
@@ -44,7 +44,7 @@ public sealed class WrongClockTests : PlayedGame
         StartInTown(TimeSpan.FromDays(2));
         Assert.True(Daily.IsDue);
         Assert.Equal(1, Daily.CurrentDay);
-        Assert.InRange(GardenCraft.Of(The("b_windPower"))!.Value.TimeLeft, 0, work);
+        Assert.InRange(GardenCraft.Of(The("b_windPower"))!.TimeLeft, 0, work);
         Assert.InRange(The("b_cottage").Upgrade.EndTime - State.Player.RealTime, 0, site);
         Host.Run(20);
         Assert.False(The("stone1") is { Destroyable.Destroying: true });

@@ -5,6 +5,7 @@ using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.View;
 
 namespace Quarrowfall.Town.Tests;
@@ -26,7 +27,7 @@ public abstract class PlayedTown : PlayedGame
         Main.Instance.map.SetActive(true);
     }
 
-    protected static Table Record(string identifier, int x, int y, int level = 1) => new() { ["identifier"] = identifier, ["x"] = x, ["y"] = y, ["level"] = level };
+    protected static Table Record(string identifier, int x, int y, int level = 1) => new SavedThing(identifier, new(x, y), level).ToTable();
 
     protected static CustomDebug? Tools => CustomDebug.Current;
 

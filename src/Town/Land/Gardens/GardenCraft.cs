@@ -4,32 +4,36 @@ using Quarrowfall.Town.Land.Prizes;
 namespace Quarrowfall.Town.Land.Gardens;
 
 /// <summary>What a building is making now. It is kept with the town, so that the work goes on while nobody plays.</summary>
-public readonly record struct GardenCraft(double StartTime, double EndTime, CurrencyType Prize, int Count)
+/// <param name="Instance">Tells the building from others of its kind.</param>
+public sealed record GardenCraft(string Building, int Instance, WorkTime Time, CurrencyType Prize, int Count)
 {
-    internal const string Key = "gardens";
+    private const string Key = "gardens";
 
-    public float TimeLeft => (float)Math.Max(EndTime - State.Current.RealTime, 0);
+    public float TimeLeft => (float)Math.Max(Time.End - State.Current.RealTime, 0);
 
-    public static GardenCraft? Of(MapObject building) => Find(State.Current.Map.List(Key), building) is { } record
-        ? new(record.Double("craft_start"), record.Double("craft_end"), (CurrencyType)record.Int("craft_resource"), record.Int("craft_count", 1))
-        : null;
+    public static GardenCraft? Of(MapObject building) => AllOf(State.Current.Map).FirstOrDefault(craft => craft.IsIn(building.identifier, building.Instance));
 
-    public void Save(MapObject building)
+    public static IEnumerable<GardenCraft> AllOf(Table town) => town.List(Key).OfType<Table>().Select(From);
+
+    /// <summary>In the place of what the building has made until now.</summary>
+    public void Save()
     {
-        List<object?> records = [.. State.Player.Map.List(Key)];
-        records.Remove(Find(records, building));
-        records.Add(new Table
-        {
-            ["identifier"] = building.identifier,
-            ["instance"] = building.Instance,
-            ["craft_start"] = StartTime,
-            ["craft_end"] = EndTime,
-            ["craft_resource"] = (int)Prize,
-            ["craft_count"] = Count,
-        });
-        State.Player.Map = new(State.Player.Map) { [Key] = records };
+        IEnumerable<object?> others = State.Player.Map.List(Key).Where(record => record is not Table saved || !From(saved).IsIn(Building, Instance));
+        State.Player.Map = new(State.Player.Map) { [Key] = (List<object?>)[.. others, ToTable()] };
     }
 
-    private static Table? Find(List<object?> records, MapObject building) => records.OfType<Table>()
-        .FirstOrDefault(record => record.Text("identifier") == building.identifier && record.Int("instance") == building.Instance);
+    private bool IsIn(string building, int instance) => (Building, Instance) == (building, instance);
+
+    private static GardenCraft From(Table saved) => new(saved.Text("identifier"), saved.Int("instance"),
+        new(saved.Double("craft_start"), saved.Double("craft_end")), (CurrencyType)saved.Int("craft_resource"), saved.Int("craft_count", 1));
+
+    private Table ToTable() => new()
+    {
+        ["identifier"] = Building,
+        ["instance"] = Instance,
+        ["craft_start"] = Time.Start,
+        ["craft_end"] = Time.End,
+        ["craft_resource"] = (int)Prize,
+        ["craft_count"] = Count,
+    };
 }

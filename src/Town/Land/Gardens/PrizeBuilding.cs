@@ -47,7 +47,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
             GameScreen.Current.Say("alert_garden_craft_in_seconds", TimerText);
             return;
         }
-        GardenCraft done = craft!.Value;
+        GardenCraft done = craft!;
         building.Popups.HidePopup<InformerGarden>();
         State.Player.SaveTogether(() =>
         {
@@ -100,8 +100,8 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
     {
         DailyPrize next = Chance.Pick([.. PrizesNow])!;
         double now = State.Current.RealTime;
-        craft = new(now, now + seconds, next.PrizeType, next.PrizeCount);
-        craft.Value.Save(building);
+        craft = new(building.identifier, building.Instance, new(now, now + seconds), next.PrizeType, next.PrizeCount);
+        craft.Save();
     }
 
     private void ShowInformer()

@@ -75,6 +75,9 @@ public sealed partial class MapObject : Component
     private MapObjectLevel[] levels = [];
     private MapObjectSharedLevels[] shared = [];
 
+    /// <summary>Its place has decided on it when it came into the town.</summary>
+    private int look;
+
     public string identifier => Name;
     public string SelectSound => sound;
     public bool IsFlat => isFlat;
@@ -120,12 +123,13 @@ public sealed partial class MapObject : Component
 
     /// <summary>Puts a new object of a template onto the map.</summary>
     /// <param name="isNew">The player will put it down; until then it takes no cells.</param>
-    internal static MapObject Create(Map map, MapObject template, Cell cell, int level, int instance, bool isNew = false)
+    /// <param name="look">Null for the one that belongs to the place.</param>
+    internal static MapObject Create(Map map, MapObject template, Cell cell, int level, int instance, bool isNew = false, int? look = null)
     {
         MapObject made = template.Object.Clone(map.ObjectsRoot).Get<MapObject>()!;
         try
         {
-            made.Begin(map, cell, level, instance, isNew);
+            made.Begin(map, cell, level, instance, isNew, look);
             return made;
         }
         catch
@@ -136,7 +140,7 @@ public sealed partial class MapObject : Component
         }
     }
 
-    private void Begin(Map map, Cell cell, int level, int instance, bool isNew)
+    private void Begin(Map map, Cell cell, int level, int instance, bool isNew, int? chosen)
     {
         Map = map;
         Instance = instance;
@@ -155,8 +159,9 @@ public sealed partial class MapObject : Component
             Object.Add<CarryTouch>().Enabled = false;
         if (map.AreCoordinatesShown && !isFlat)
             Object.Add<CoordinatesIndicator>();
+        look = chosen ?? LookAt(cell);
         foreach (MapObjectLevel known in levels)
-            known.ChooseLook(cell);
+            known.ChooseLook(look);
         SetActiveLevel(level);
         newCreated = isNew;
         if (isNew)
@@ -255,27 +260,27 @@ public sealed partial class MapObject : Component
         Map.SetDirty();
     }
 
-    /// <summary>As saves hold it. What has its usual value isn't written.</summary>
-    internal Table ToTable()
+    internal SavedThing Save() => new(identifier, Cell, CurrentLevel.level)
     {
-        Table record = new() { ["identifier"] = identifier, ["x"] = Cell.X, ["y"] = Cell.Y };
-        if (Instance != 0)
-            record["instance"] = Instance;
-        if (CurrentLevel.level != 1)
-            record["level"] = CurrentLevel.level;
-        if (CurrentLevel.CurrentSprite != 0)
-            record["currentSprite"] = CurrentLevel.CurrentSprite;
-        Upgrade.Write(record);
-        Destroyable.Write(record);
-        return record;
-    }
+        Instance = Instance,
+        Variant = CurrentLevel.CurrentSprite,
+        Look = look == LookAt(Cell) || !levels.Any(static known => known.HasLooks) ? null : look,
+        Upgrade = Upgrade.Upgrading ? new(Upgrade.StartTime, Upgrade.EndTime) : null,
+        Clearing = Destroyable.Destroying ? new(Destroyable.StartTime, Destroyable.EndTime) : null,
+        Paid = Upgrade.Upgrading ? Upgrade.Paid : null,
+    };
 
-    internal static MapObject From(Table record, Map map, MapObject template)
+    internal static MapObject From(SavedThing saved, Map map, MapObject template)
     {
-        MapObject made = Create(map, template, new(record.Int("x"), record.Int("y")), record.Int("level", 1), record.Int("instance"));
-        made.CurrentLevel.LoadSprite(record.Int("currentSprite"));
-        made.Upgrade.Read(record);
-        made.Destroyable.Read(record);
+        MapObject made = Create(map, template, saved.Cell, saved.Level, saved.Instance, look: saved.Look);
+        made.CurrentLevel.LoadSprite(saved.Variant);
+        if (saved.Upgrade is { } upgrade)
+            made.Upgrade.Continue(upgrade, saved.Paid);
+        if (saved.Clearing is { } clearing && made.destroyable)
+            made.Destroyable.Continue(clearing.Start, clearing.End);
         return made;
     }
+
+    /// <summary>With these numbers no neighbours in the town's plan have roofs of one colour, also when all of them have been improved.</summary>
+    private static int LookAt(Cell cell) => (13 * cell.X + 15 * cell.Y) / 7;
 }

@@ -61,11 +61,12 @@ public class MapObjectLevel : Component
         Picture.Sprite = variants[variant];
     }
 
-    /// <summary>With these numbers no neighbours in the town's plan have roofs of one colour, also when all of them have been improved.</summary>
-    internal void ChooseLook(Cell cell)
+    internal bool HasLooks => looks.Length > 0;
+
+    internal void ChooseLook(int look)
     {
-        if (looks.Length > 0)
-            Picture.Sprite = looks[Math.Abs((13 * cell.X + 15 * cell.Y) / 7 % looks.Length)];
+        if (HasLooks)
+            Picture.Sprite = looks[Math.Abs(look % looks.Length)];
     }
 
     private Cost CostOf(CostType type) => GameMapObjectsConfig.Instance.GetCost(Node.Parent!.Object.Name, level, type) ?? Free;

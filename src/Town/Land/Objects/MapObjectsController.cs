@@ -38,7 +38,7 @@ public sealed partial class MapObjectsController(Map map)
         WriteConflictFile();
     }
 
-    public List<object?> ToList() => [.. Built.Where(static mapObject => !mapObject.isPassing).Select(static mapObject => mapObject.ToTable()), .. unknown];
+    public List<object?> ToList() => [.. Built.Where(static mapObject => !mapObject.isPassing).Select(static mapObject => mapObject.Save().ToTable()), .. unknown];
 
     public int CountPrestige() => Built.Sum(static mapObject => mapObject.Prestige);
 
@@ -115,21 +115,21 @@ public sealed partial class MapObjectsController(Map map)
         Log.Warning($"{unknown.Count} things of the saved town can't be shown; they are kept in the save. {ConflictFile} lists them.");
         StringBuilder list = new();
         foreach (object? record in unknown)
-            list.AppendLine($"{(record as Table)?.Text("identifier")}  not found");
+            list.AppendLine($"{SavedThing.From(record)?.Identifier}  not found");
         SafeFile.Write(Path.Combine(Device.DataFolder, ConflictFile), Encoding.UTF8.GetBytes(list.ToString()));
     }
 
     /// <summary>One faulty thing must not take the rest of the town with it.</summary>
     private bool TryCreate(object? record)
     {
-        if (record is not Table table)
+        if (SavedThing.From(record) is not { } saved)
             return false;
-        MapObject? template = FindObject(table.Text("identifier"));
+        MapObject? template = FindObject(saved.Identifier);
         if (template == null)
             return false;
         try
         {
-            mapObjects.Add(MapObject.From(table, map, template));
+            mapObjects.Add(MapObject.From(saved, map, template));
             return true;
         }
         catch (Exception error)

@@ -47,22 +47,7 @@ public sealed class Destroyable(MapObject mapObject)
         Sound.Play("map_tree_chopped");
     }
 
-    internal void Write(Table record)
-    {
-        if (!Destroying)
-            return;
-        record["destroying"] = true;
-        record["destroyStartTime"] = StartTime;
-        record["destroyEndTime"] = EndTime;
-    }
-
-    internal void Read(Table record)
-    {
-        if (mapObject.destroyable && record.Bool("destroying"))
-            Continue(record.Double("destroyStartTime"), record.Double("destroyEndTime"));
-    }
-
-    private void Continue(double startTime, double endTime)
+    internal void Continue(double startTime, double endTime)
     {
         if (mapObject.Selectable.Selected)
             Controller.UnselectCurrent();

@@ -75,23 +75,13 @@ public sealed class Upgradeable(MapObject mapObject)
             Done();
     }
 
-    internal void Write(Table record)
+    /// <summary>Goes on with what was begun in an earlier run.</summary>
+    /// <param name="paid">Null where the save doesn't tell.</param>
+    internal void Continue(WorkTime work, Payback? paid)
     {
-        if (!Upgrading)
-            return;
-        record["upgrading"] = true;
-        record["upgradeStartTime"] = StartTime;
-        record["upgradeEndTime"] = EndTime;
-        Paid.Write(record);
-    }
-
-    internal void Read(Table record)
-    {
-        if (!record.Bool("upgrading"))
-            return;
         MapObjectLevel? next = mapObject.GetNextLevel();
-        Paid = Payback.Read(record) ?? (next == null ? default : Payback.Of(next.Cost.Currency));
-        Continue(record.Double("upgradeStartTime"), record.Double("upgradeEndTime"));
+        Paid = paid ?? (next == null ? default : Payback.Of(next.Cost.Currency));
+        Continue(work.Start, work.End);
     }
 
     private void Continue(double startTime, double endTime)
