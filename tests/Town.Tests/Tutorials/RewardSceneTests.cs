@@ -161,7 +161,8 @@ public sealed class RewardSceneTests : PlayedTown
     public void NothingCanBeBuiltWhereTheShipLandsAgain()
     {
         const string Ship = "b_flyingShip_balloon";
-        MapObject ship = Place.AddObject(Ship)!;
+        ComeBack([Record(Ship, 45, 57)]);
+        MapObject ship = Place.MapObjectsController.FindExistingObject(Ship)!;
         Cell berth = ship.Cell, next = Place.MapCellsController.FindFreeSpaceAround(new Cell(60, 50).Position, ship);
         CutsceneCaller.MoveFlyingShip(Place, new(Ship) { Position = new(next.X, next.Y) }, () => calls++);
         Host.Run(5);
