@@ -67,7 +67,7 @@ public sealed class Darkness : Component
         float[] going = [.. rows.SelectMany(static line => line.Leaving).Select(static cloud => cloud.Place.Length())];
         if (going.Length == 0)
             return;
-        (arePulled, distances) = (isPulledAside, new(going.Min(), going.Max()));
+        (leaving, arePulled, distances) = (0, isPulledAside, new(going.Min(), going.Max()));
         Tween.Value(isPulledAside ? OpeningTime : FadeTime).OnUpdate(progress => leaving = progress).Start();
     }
 
