@@ -1,6 +1,6 @@
 """The New Year event: sleigh, festive trees, garlands, lantern, decorations to win, snowmen, window and button.
 
-The three snowmen share one anchor and one outline of body and arms, so the won one covers the waiting one that the window shows below it.
+The snowmen share one anchor and one outline of body and arms, so the won one covers the sulking one that the window shows below it.
 """
 from iso import *
 from town_winter import BULBS, SNOW, dress
@@ -366,7 +366,7 @@ def snowman(state):
     s = Svg(-100, -246, 200, 260)
     s.layer('ground')
     s.ell(4, -1, 72, 13, s.rad(4, -1, 72, (0, '#2a2468', .42), (.6, '#2a2468', .28), (1, '#2a2468', 0), sy=.18))
-    bad, won = state == 'wicked', state == 'won'
+    bad, won, sulks = (state == name for name in ('wicked', 'won', 'sulking'))
     s.layer('arms')
     if bad:
         twig(s, 'M-46 -66C-64 -76 -72 -92 -74 -112', 'M-74 -110L-88 -122M-74 -112L-75 -130M-73 -108L-60 -122')
@@ -415,6 +415,8 @@ def snowman(state):
     else:
         for k in (-1, 1):
             s.ell(31 * k, -112, 8.5, 5.4, '#ff8aa8', opacity=.55)
+            if sulks:
+                s.path(f'M{9 * k} -139L{31 * k} -147', stroke=COAL, stroke_width=6, stroke_linecap='round')
             if won:
                 s.path(f'M{20 * k - 9} -125C{20 * k - 5} -137 {20 * k + 5} -137 {20 * k + 9} -125', 'none', stroke=COAL, stroke_width=5, stroke_linecap='round')
             else:
@@ -428,6 +430,8 @@ def snowman(state):
             s.ell(3, -85, 14, 9, '#ff6a86')
             s.path('M-24 -106C-8 -102 10 -102 26 -107V-101C10 -96 -8 -96 -24 -100Z', '#ffffff')
             s.end()
+        elif sulks:
+            s.path('M-15 -93C-8 -101 10 -101 17 -94', 'none', stroke=COAL, stroke_width=4, stroke_linecap='round')
         else:
             s.path('M-17 -102C-8 -92 9 -92 19 -102', 'none', stroke=COAL, stroke_width=3.6, stroke_linecap='round')
             s.path('M-20 -105Q-17 -104 -16 -100M22 -105Q19 -104 18 -100', 'none', stroke=COAL, stroke_width=2.8, stroke_linecap='round')
@@ -815,7 +819,7 @@ def main():
     garlands()
     flakes()
     sleigh()
-    for state in ('waiting', 'wicked', 'won'):
+    for state in ('waiting', 'sulking', 'wicked', 'won'):
         snowman(state)
     snow_globe()
     gingerbread()

@@ -35,6 +35,7 @@ def blossoms(s, pts, colour, r=4.2):
 for name, colours in dict(red=('#ff4a5e', '#ffd0d8'), yellow=('#ffd23c', '#fff6c0'), blue=('#5a9cff', '#e0f0ff'), violet=('#b06cff', '#f0dcff')).items():
     @deco(f'flowerbed_{name}', 76, 34, 26)
     def _(s):
+        s.g(transform='translate(0 .4) scale(.74)')  # people walk past it on its own cell's edge
         s.path(poly((0, 21), (34, 1.2), (0, -18.6), (-34, 1.2)), '#7c4a2c', stroke='#4a2414', stroke_width=2.4)
         s.path('M-34 1.2L0 21L34 1.2', 'none', stroke='#3b3a68', stroke_width=6)
         s.path('M-34 .4L0 20.2L34 .4', 'none', stroke='#d6d9ee', stroke_width=3.4, stroke_dasharray='7 1')
@@ -44,6 +45,7 @@ for name, colours in dict(red=('#ff4a5e', '#ffd0d8'), yellow=('#ffd23c', '#fff6c
         for i, (x, y) in enumerate(pts):
             s.path(f'M{n(x - 7)} {n(y + 1)}C{n(x - 9)} {n(y - 8)} {n(x + 9)} {n(y - 8)} {n(x + 7)} {n(y + 1)}Z', '#46a344', stroke='#1d5330', stroke_width=1)
             blossoms(s, [(x + r.uniform(-1.5, 1.5), y - 7)], colours[i % 2], 4.8)
+        s.end()
 
 
 @deco('flowerpot', 48, 52)

@@ -40,7 +40,10 @@ public sealed class DancingShadow : Drawable
     public override Rect LocalBounds => new(-Reach, -Reach, 2 * Reach, 2 * Reach);
 
     /// <summary>A moon shines on somebody who can be seen.</summary>
-    public bool IsThere => people != null && people.Moon != null && people.Moon.Light > 0 && body.Enabled;
+    public bool IsThere => Light > 0 && body.Enabled;
+
+    private float Light => people != null && people.Moon != null ? people.Moon.LightAt(Feet) : 0;
+    private Vector2 Feet => new(Node.WorldPosition.X, Node.WorldPosition.Y);
 
     protected override void OnStarted()
     {
@@ -58,9 +61,9 @@ public sealed class DancingShadow : Drawable
         int figure = (int)(beat / BeatsOfFigure) + first;
         bool isCartwheel = figure % Figures == 0;
         Sprite picture = poses[isCartwheel ? 0 : ((int)beat + first) % poses.Length];
-        MagicMoon moon = people!.Moon!;
+        float light = Light;
         list.AddSprite(picture, picture.Bounds,
-            Dance(beat, isCartwheel, figure % 2 == 0) * OnGround(moon.Foot, moon.Light), Color.WithAlpha(Color.A * body.Alpha * moon.Light));
+            Dance(beat, isCartwheel, figure % 2 == 0) * OnGround(people!.Moon!.Foot, light), Color.WithAlpha(Color.A * body.Alpha * light));
     }
 
     /// <summary>How it moves upright, as its owner might.</summary>
@@ -74,7 +77,7 @@ public sealed class DancingShadow : Drawable
     /// <summary>Lays it down a step away from its owner, on the side that the moon doesn't see. It keeps its head up, or nobody could tell what it does.</summary>
     private Matrix3x2 OnGround(Vector2 moon, float light)
     {
-        Vector2 feet = new(Node.WorldPosition.X, Node.WorldPosition.Y);
+        Vector2 feet = Feet;
         float side = Math.Clamp((feet.X - moon.X) / TurnsWithin, -1, 1);
         return new(1, 0, side * Lean * light, Height * light, feet.X + side * Step, feet.Y);
     }
