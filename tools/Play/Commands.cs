@@ -11,6 +11,7 @@ using Quarrowfall.Kit.Windows;
 using Quarrowfall.Play.Players;
 using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.DevTools;
+using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Ui.Dialogues;
 
 namespace Quarrowfall.Play;
@@ -251,9 +252,9 @@ internal static class Commands
     private static string? Talk(Session session, string[] words)
     {
         const double mostSeconds = 120;
-        session.Until(static () => CutSceneManager.Instance.IsDialogPlaying, Number(words[0]), () => $"nobody spoke within {words[0]} s");
+        session.Until(static () => Stage.Current.IsSpeaking, Number(words[0]), () => $"nobody spoke within {words[0]} s");
         int taps = 0;
-        for (double left = mostSeconds; CutSceneManager.Instance.IsDialogPlaying; left -= 1)
+        for (double left = mostSeconds; Stage.Current.IsSpeaking; left -= 1)
         {
             if (left <= 0)
                 throw new PlayException($"the dialogue goes on after {mostSeconds} s");

@@ -8,6 +8,7 @@ using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Friends;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 using Tutorial = Tutorials.Tutorial;
@@ -88,26 +89,26 @@ internal static class RandomHand
         LguiHud? hud = LguiHud.Current;
         if (MessageBox.Visible)
             session.Find("MessageBoxWindow")?.GetAllInChildren<Button>(false).First().Press();
-        else if (CutSceneManager.Instance.IsDialogPlaying)
+        else if (Stage.Current.IsSpeaking)
             CutSceneManager.Instance.ShowNextDialogBox();
         else if (DialogsManager.GetActiveWindow() is { } window)
             window.Hide();
-        else if (Tutorial.HoldsStory)
+        else if (Tutorial.WaitsForTap)
             Tutorial.Instance.tapCatcher.Click.Invoke();
-        else if (TouchLocker.Locked || hud == null)
+        else if (Stage.Current.IsTaken || hud == null)
             return false;
         else if (session.Find("Match3") != null)
             Main.Instance.synchronizer.SwitchToTown();
         else if (State.Current.IsAlien)
             session.Find("home")?.Get<Button>()!.Press();
         else
-            return hud.IsHudShown && !hud.IsHudMoving && !Main.Instance.synchronizer.IsSynchronizing;
+            return Stage.Current.IsFree && !hud.IsHudMoving;
         return false;
     }
 
     private static string Describe(Session session) =>
         $"touches are {(TouchLocker.Locked ? "locked" : "free")}, synchronizing {Main.Instance.synchronizer.IsSynchronizing}, "
-        + $"hud shown {LguiHud.Current?.IsHudShown}, moving {LguiHud.Current?.IsHudMoving}, blocked {LguiHud.Current?.ForceBlockHud}, "
+        + $"hud shown {LguiHud.Current?.IsHudShown}, moving {LguiHud.Current?.IsHudMoving}, the stage is {Stage.Current.Present?.Act.ToString() ?? "free"}, "
         + $"window {DialogsManager.GetActiveWindow()?.Name}, board {session.Find("Match3") != null}, case {Main.Instance.synchronizer.CaseTransition?.State}";
 
     private sealed class Neighbour : NoServer

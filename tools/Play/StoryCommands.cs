@@ -4,6 +4,7 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Stages;
 using Quests;
 
 namespace Quarrowfall.Play;
@@ -32,7 +33,7 @@ internal static class StoryCommands
             taken += StoryPlayer.Pause;
             (quiet, place) = Where() is { } now && now != place ? (0, now) : (quiet + StoryPlayer.Pause, place);
             if (quiet > Patience)
-                throw new PlayException($"the story hangs at {place}, {Story.CurrentState}, {Story.CurrentQuest?.State}, after {deaths} deaths");
+                throw new PlayException($"the story hangs at {place}, {Story.Phase}, after {deaths} deaths");
             if ((lived += StoryPlayer.Pause) < life)
                 continue;
             session.Kill();
@@ -71,7 +72,7 @@ internal static class StoryCommands
             : throw new PlayException(string.Join(", ", wrong));
     }
 
-    private static bool IsThere(string quest) => quest == "end" ? Story.IsMainGameComplete : Story.CurrentQuest is { State: QuestState.Started } current && current.ID == quest && Story.IsHUDLoaded;
+    private static bool IsThere(string quest) => quest == "end" ? Story.IsMainGameComplete : Story.Phase == StoryPhase.Played && Story.CurrentQuest?.ID == quest && Stage.Current.IsOpen;
 
     /// <summary>Null as long as the game starts.</summary>
     private static string? Where() => Story.CurrentPuzzle is { } chapter ? $"{chapter.ID}, {Story.CurrentQuest?.ID} with {Story.CurrentQuest?.DoneLevelsCount} levels" : null;

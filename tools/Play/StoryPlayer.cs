@@ -10,6 +10,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.LiveOps.Daily;
+using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Rewards;
@@ -60,23 +61,23 @@ internal static class StoryPlayer
     public static void GoOn()
     {
         ClosePopups();
-        if (CutSceneManager.Instance.IsDialogPlaying)
+        if (Stage.Current.IsSpeaking)
             CutSceneManager.Instance.ShowNextDialogBox();
         else if (Tutorial.IsTutorialActive(Tutorial.Type.Puzzle))
             LookAtPicture();
         else if (WindowsToClose.FirstOrDefault(DialogsManager.IsWindowActive) is { } window)
             DialogsManager.GetWindowFSMLumoUI(window).Hide();
-        else if (Tutorial.HoldsStory)
+        else if (Tutorial.WaitsForTap)
             Tutorial.Instance.tapCatcher.Click.Invoke();
         else if (DialogsManager.IsWindowActive(QuestRewardWindow.WindowName))
             DialogsManager.GetWindowReference<QuestRewardWindow>(QuestRewardWindow.WindowName)!.OnGetRewardClick();
         else if (DialogsManager.IsWindowActive(PuzzleCompleteWindow.WindowName))
             DialogsManager.GetWindowReference<PuzzleCompleteWindow>(PuzzleCompleteWindow.WindowName)!.ReadScroll();
-        else if (Story.CurrentState == PuzzleState.NeedDigging)
+        else if (Story.Phase == StoryPhase.ChestWaits)
             Dig();
-        else if (Story.CurrentQuest is { State: QuestState.Started } quest && Story.IsHUDLoaded)
+        else if (Story.Phase == StoryPhase.Played && Stage.Current.IsFree && Story.CurrentQuest is { } quest)
             Win(quest.Levels.First(static level => !level.IsDone));
-        else if (Story.CurrentQuest is { State: QuestState.Rewarding } && Story.QuestObjectsManager.GetCurrentQuestObject() is { } giver)
+        else if (Story.Phase == StoryPhase.RewardWaits && Story.QuestObjectsManager.GetCurrentQuestObject() is { } giver)
             Tap(giver.PopupQuestTouchInstance);
     }
 
@@ -101,7 +102,7 @@ internal static class StoryPlayer
 
     private static void Tap(TouchPopup bubble)
     {
-        if (bubble.IsShown && !TouchLocker.Locked)
+        if (bubble.IsShown && Stage.Current.IsFree)
             ((IPointerClick)bubble).OnPointerClick(null!);
     }
 

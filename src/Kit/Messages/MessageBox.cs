@@ -149,11 +149,7 @@ public sealed class MessageBox : Component
     {
         button.NotFsmAction = null;
         m_fsm.Hide();
-        Tween.Delay(ActionDelay, () =>
-        {
-            // A newer message has taken the box over: its own button counts now.
-            if (!Visible)
-                callback?.Invoke();
-        }).RealTime().Start();
+        if (callback is not null)
+            Tween.Delay(ActionDelay, callback).RealTime().Start();
     };
 }

@@ -27,7 +27,8 @@ public sealed class SarvikManagerHint : Component
         }
     }
 
-    public static bool IsWaiting => Current != null && Current.left != null;
+    /// <summary>Nobody else has the player's attention.</summary>
+    public static bool IsWaiting => Current != null && Current.left != null && !Current.isPlayerAsked;
 
     /// <summary>None in scenes without it; there nobody can leave.</summary>
     private static SarvikManagerHint? Current { get => Remembered<SarvikManagerHint>.Value; set => Remembered<SarvikManagerHint>.Value = value; }

@@ -9,29 +9,7 @@ public interface IGameScreen
     /// <summary>It slides in or out.</summary>
     bool IsMoving { get; }
 
-    /// <summary>Clouds or the case lie over the town, or are on their way.</summary>
-    bool IsCovered { get; }
-
-    /// <summary>The player may go where its buttons lead.</summary>
-    bool TakesTouches { get; }
-
-    /// <summary>Someone needs it to stay as it is, shown or hidden.</summary>
-    bool IsHeld { get; set; }
-
-    /// <summary>Slides everything in, unless it is there already or held. Who yields the answer goes on when it has come.</summary>
-    Wait Show();
-
-    /// <summary>Slides everything out, in the same way.</summary>
-    Wait Hide();
-
-    /// <summary>Brings one part while the rest is away, or lets it go again.</summary>
-    /// <param name="part">The name that it has on the screen.</param>
-    Wait Slide(string part, bool isShown);
-
-    /// <summary>The same for what the player shall see grow: his coins and the town's prestige.</summary>
-    Wait SlideCounters(bool isShown);
-
-    /// <summary>Brings them for a moment.</summary>
+    /// <summary>Brings what the player shall see grow for a moment, if the rest is away: his coins and the town's prestige.</summary>
     void ShowCounters();
 
     /// <summary>The part of the screen's height that the counters take.</summary>
@@ -74,24 +52,6 @@ public sealed class GameScreen
     {
         public bool IsShown => false;
         public bool IsMoving => false;
-        public bool IsCovered => false;
-        public bool TakesTouches => false;
-
-        public bool IsHeld
-        {
-            get => false;
-            set
-            {
-            }
-        }
-
-        public Wait Show() => Wait.Frame;
-
-        public Wait Hide() => Wait.Frame;
-
-        public Wait Slide(string part, bool isShown) => Wait.Frame;
-
-        public Wait SlideCounters(bool isShown) => Wait.Frame;
 
         public void ShowCounters()
         {

@@ -43,6 +43,13 @@ public sealed class TouchLocker : Singleton<TouchLocker>
             Instance.TakeLock(opacity);
     }
 
+    /// <summary>A lock that belongs to whoever disposes of it: in a routine's "using" it goes with the routine.</summary>
+    public static IDisposable Hold(float opacity = -1)
+    {
+        Lock(opacity);
+        return new Held();
+    }
+
     /// <summary>Gives one lock back, or all of them.</summary>
     public static void Unlock(bool force = false)
     {
@@ -121,5 +128,17 @@ public sealed class TouchLocker : Singleton<TouchLocker>
         ReleaseTouches.Invoke();
         foreach (TouchCamera camera in Cameras)
             camera.Enabled = on;
+    }
+
+    private sealed class Held : IDisposable
+    {
+        private bool isOver;
+
+        public void Dispose()
+        {
+            if (!isOver)
+                Unlock();
+            isOver = true;
+        }
     }
 }

@@ -68,6 +68,7 @@ public sealed partial class GameController : GameControllerBase
 
     protected override void OnEnabled()
     {
+        EscapeKey.BelowWindows.Add(Pause);
         State = GameState.Inited;
         isLevelWin = isSendResult = m_DecrementedLifeForLostGame = isBoardDead = HasMoved = HasTakenLife = false;
         usedLives = 0;
@@ -238,6 +239,13 @@ public sealed partial class GameController : GameControllerBase
         Match3PlayerAdapter.OnSettingsButtonClick();
     }
 
+    /// <summary>The Escape key never leaves a level by itself: the pause tells what that costs.</summary>
+    private static bool Pause()
+    {
+        Match3PlayerAdapter.OnSettingsButtonClick();
+        return true;
+    }
+
     protected override void OnQuit()
     {
         RunMode.Current = RunMode.GameMode.None;
@@ -254,6 +262,7 @@ public sealed partial class GameController : GameControllerBase
         State = GameState.Inited;
         if (World.Current.IsQuitting)
             return;
+        EscapeKey.BelowWindows.Remove(Pause);
         SwapElementsController.Unlock();
         SelectElementController.Deselect();
         TaskManager.ForceClean();

@@ -39,7 +39,7 @@ public static class Crowd
     private static IEnumerator<Wait> SendHome(ScenarioCitizen[] guests)
     {
         yield return Wait.Seconds(StayTime);
-        yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
+        yield return Wait.Until(static () => !Stage.Current.IsTaken);
         foreach (ScenarioCitizen guest in guests)
             if (guest != null)
                 guest.MoveLogic.WalkAway();

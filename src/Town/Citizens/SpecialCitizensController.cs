@@ -32,7 +32,7 @@ public sealed class SpecialCitizensController : Component
         phrases = new(map, Story);
         Citizens = new(map, template);
         Citizens.OnCitizenCreated += phrases.OnSpeakerCreated;
-        map.ObjectBuilt += mapObject => PutPeopleOf(mapObject, isNew: true);
+        map.ObjectBuilt.Add(mapObject => PutPeopleOf(mapObject, isNew: true));
         map.Colours.Spreading += LookAt;
         map.LocationsManager.Opened += PutPeopleOfHouses;
         map.ObjectTapped += OnObjectTapped;

@@ -39,22 +39,36 @@ public sealed class Console : Component
         opener.Click.Add(ToggleConsole);
         closer.Click.Add(ToggleConsole);
         background.SetActive(false);
+        EscapeKey.OverWindows.Add(CloseByKey);
         ConsoleCommands.AskForName = savePanel.ActivatePanel;
+    }
+
+    protected override void OnDestroyed() => EscapeKey.OverWindows.Remove(CloseByKey);
+
+    private bool CloseByKey()
+    {
+        if (!IsOpen)
+            return false;
+        ToggleConsole();
+        return true;
     }
 
     private void Show(IEnumerable<ConsoleCommand> commands)
     {
         buttons.DestroyChildren();
         foreach (ConsoleCommand command in commands)
-        {
-            SceneObject button = buttonTemplate.Clone(buttons);
-            button.Name = command.Name.Replace(" ", "");
-            Label name = button.GetInChildren<Label>()!;
-            name.Text = command.Name;
-            if (command.IsBlack)
-                (name.Color, button.Get<Image>()!.Color) = (Color.White, Color.Black);
-            button.Get<Button>()!.Click.Add(() => Choose(command));
-        }
+            AddButton(command.Name, () => Choose(command), command.IsBlack);
+    }
+
+    private void AddButton(string name, Action chosen, bool isBlack = false)
+    {
+        SceneObject button = buttonTemplate.Clone(buttons);
+        button.Name = name.Replace(" ", "");
+        Label label = button.GetInChildren<Label>()!;
+        label.Text = name;
+        if (isBlack)
+            (label.Color, button.Get<Image>()!.Color) = (Color.White, Color.Black);
+        button.Get<Button>()!.Click.Add(chosen);
     }
 
     /// <summary>The console is gone when the command's effect can be seen.</summary>
@@ -62,7 +76,8 @@ public sealed class Console : Component
     {
         if (command.Choices.Count > 0)
         {
-            Show([.. command.Choices, new("Back", ToggleConsole)]);
+            Show(command.Choices);
+            AddButton("Back", () => Show(ConsoleCommands.All));
             return;
         }
         try

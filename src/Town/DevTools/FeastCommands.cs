@@ -21,6 +21,6 @@ internal static class FeastCommands
     {
         Reward reward = box.RandomObject(Chance.Range(0f, 1f));
         reward.Give();
-        LutBoxWindow.Show(reward, static () => GameScreen.Current.Show());
+        LutBoxWindow.Show(reward);
     }
 }

@@ -162,7 +162,7 @@ internal static class PeopleCommands
         Map map = Map.Instance!;
         Cell cell = Cell.At(map.mapPanZoom.Position);
         CollectionItemDescription find = new GameCollectionsManager(State.Player).CurrentCollectionSingleItems.MinBy(static item => item.Count)!;
-        CutsceneCaller.Run(map, find.Id, new(cell.X, cell.Y), static () => { });
+        CutsceneCaller.DropFind(map, find.Id, new(cell.X, cell.Y));
     }
 
     /// <summary>The airship leaves for another place near by.</summary>

@@ -34,6 +34,6 @@ public sealed partial class Map
     internal void OnReplaced(ObjectChange change)
     {
         ShowPrestige(change.Made, change.Prestige);
-        ObjectBuilt?.Invoke(change.Made);
+        ObjectBuilt.Invoke(change.Made);
     }
 }

@@ -52,7 +52,7 @@ public sealed partial class Map
             return null;
         standing.Celebrate(level > 1 ? BuildDoneEffect.EffectType.Upgrade : BuildDoneEffect.EffectType.Build, standing.CurrentLevel.Prestige - before);
         OnDeedDone(standing.isDecoration ? TownDeed.Decorated : level > 1 ? TownDeed.Upgraded : TownDeed.Built, standing);
-        ObjectBuilt?.Invoke(standing);
+        ObjectBuilt.Invoke(standing);
         return standing;
     }
 

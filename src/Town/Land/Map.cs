@@ -43,7 +43,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
     public Func<Vector2>? QuestPlace { get; set; }
 
     /// <summary>A reward has appeared or raised something, or a thing has come in another's place.</summary>
-    public event Action<MapObject>? ObjectBuilt;
+    public Signal<MapObject> ObjectBuilt { get; } = new();
 
     public event Action<MapObject>? ObjectTapped;
 

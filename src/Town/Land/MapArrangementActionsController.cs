@@ -15,7 +15,7 @@ public sealed class MapArrangementActionsController(Map map)
     private const byte LastLocation = 100;
 
     /// <summary>The player sees the town of the old days.</summary>
-    public bool IsFlashback { get; private set; }
+    public bool IsFlashback => map.Object.IsActiveInScene && !map.Loaded;
 
     /// <summary>
     /// What still lies in the dark follows the plan whenever that has another version; what is open is the player's. It changes the saved town,
@@ -83,6 +83,13 @@ public sealed class MapArrangementActionsController(Map map)
         map.LocationsManager.ShowOpenUpTo(LastLocation);
     }
 
+    /// <summary>The same with its darkness.</summary>
+    public void ShowPlayersTown()
+    {
+        Arrange(null);
+        map.LocationsManager.UpdateDarkness();
+    }
+
     /// <summary>Lets the darkness take one more district; false when it has all that it gets.</summary>
     public bool CloseLocation(int count)
     {
@@ -95,7 +102,6 @@ public sealed class MapArrangementActionsController(Map map)
 
     private void Arrange(List<object?>? things)
     {
-        IsFlashback = things is not null;
         map.Show(things);
 
         // Everybody starts anew from the houses that stand now.

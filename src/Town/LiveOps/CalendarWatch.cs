@@ -30,7 +30,7 @@ public sealed class CalendarWatch : Component
             yield return Wait.Seconds(LookEvery);
             if ((int)GameClock.Current.Today == day && Feasts == feasts)
                 continue;
-            yield return Wait.For(StartPopups.WaitForQuiet());
+            yield return Wait.Until(static () => Stage.Current.IsFree);
             if (Feasts != feasts)
             {
                 Events.DressTown();

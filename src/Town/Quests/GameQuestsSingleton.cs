@@ -3,7 +3,7 @@ using MatchGame;
 
 namespace Quests;
 
-/// <summary>Owns what moves the town's story on, and drives it every frame while the player's own town is shown.</summary>
+/// <summary>Owns what knows of the town's story, in the town and on the board.</summary>
 public sealed class GameQuestsSingleton : Singleton<GameQuestsSingleton>, IQuests
 {
     private GameQuestsManager? questsManager;
@@ -32,10 +32,4 @@ public sealed class GameQuestsSingleton : Singleton<GameQuestsSingleton>, IQuest
     protected override void OnDestroyed() => Match3ResultAdapter.Finished -= NotifyForCompletedMatch3;
 
     protected override void OnQuit() => questsManager?.Events.NoteTime();
-
-    protected override void OnUpdate()
-    {
-        if (questsManager is { } quests && !State.Current.IsAlien)
-            quests.Step();
-    }
 }

@@ -1,7 +1,5 @@
 using Kavri;
 using Kavri.iOS;
-using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Reminders;
 
@@ -25,6 +23,9 @@ public sealed class LocalPushNotificationController : Component, IKavriNotificat
     /// <summary>A message asks for attention only between the hours after the first and before the second.</summary>
     [Setting] private int _minPushSendingTime = 6;
     [Setting] private int _maxPushSendingTime = 24;
+
+    /// <summary>Seconds for which nothing else covers what came due while the game was closed.</summary>
+    private const float NewsTime = 2.5f;
 
     private int registered;
     private bool _isPushesCreated, isAway;
@@ -86,10 +87,20 @@ public sealed class LocalPushNotificationController : Component, IKavriNotificat
             return;
         lastLook = Now;
         KavriNotificationCenter.CurrentCenter.Look();
-        if (news == "" || GameScreen.Current is not { IsShown: true, IsMoving: false } || CutSceneManager.Instance.IsDialogPlaying || DialogsManager.IsAnyWindowActive())
+        if (news == "")
             return;
-        GameScreen.Current.Tell(news);
+        Run(Tell(news));
         news = "";
+    }
+
+    /// <summary>A line over the town, for as long as it takes to read it.</summary>
+    private static IEnumerator<Wait> Tell(string line)
+    {
+        using Turn turn = Stage.Current.Ask(Act.News);
+        turn.ClearsScreen = turn.CatchesTouches = false;
+        yield return turn.Begin;
+        GameScreen.Current.Tell(line);
+        yield return Wait.Seconds(NewsTime);
     }
 
     private void RegisterAllNotifications()

@@ -30,7 +30,7 @@ public sealed class PingServer(ServerConnection server)
         for (int tick = 1; ; tick++)
         {
             yield return Wait.Seconds(TickTime);
-            bool isInTown = Main.Instance.map.IsActiveInScene && State.Player.Synchronized && !TouchLocker.Locked;
+            bool isInTown = Stage.Current is { IsOpen: true, AreTouchesHeld: false } && State.Player.Synchronized;
             if (!isInTown)
                 yield return Wait.Seconds(LongTickTime);
             else if (!Device.IsNetworkReachable)

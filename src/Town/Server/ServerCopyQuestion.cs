@@ -7,17 +7,9 @@ internal static class ServerCopyQuestion
     public static async Task<bool> Ask(int ownLevel, int copyLevel)
     {
         TaskCompletionSource<bool> answer = new();
-
-        // Whoever loads behind the splash screen holds the touches; the title doesn't.
-        bool areTouchesHeld = TouchLocker.Locked;
-        if (areTouchesHeld)
-            TouchLocker.Unlock();
         MessageBox.Show(
             "server_copy_title", "server_copy_text", "server_copy_keep", "server_copy_take",
             () => answer.TrySetResult(false), () => answer.TrySetResult(true), showExitButton: false, closeCallback: null, showFade: true, ownLevel, copyLevel);
-        bool isCopyWanted = await answer.Task;
-        if (areTouchesHeld)
-            TouchLocker.Lock();
-        return isCopyWanted;
+        return await answer.Task;
     }
 }

@@ -58,10 +58,10 @@ public sealed partial class Synchronizer : Component
 
         // What has opened while the clouds were closing lies behind them, where nobody else could close it.
         bool isCovered = CloudsTransition != null && CloudsTransition.AreMoving;
-        WindowAnimationController? window = DialogsManager.GetActiveWindow();
-        if (window != null && (isCovered || !TouchLocker.Locked))
+        WindowAnimationController? window = isCovered ? DialogsManager.GetActiveWindow() : null;
+        if (window != null)
             window.Hide();
-        if (TouchLocker.Locked)
+        if (Stage.Current.AreTouchesHeld)
         {
             Tween.Delay(0.1f, Synchronize).Tags(TouchWaitTag).Start();
             return;

@@ -20,18 +20,12 @@ public abstract class Base : Component
     protected Tutorial tutorial { get; private set; } = null!;
     protected Map map { get; private set; } = null!;
 
-    protected internal virtual bool HoldsStory => false;
-
-    /// <summary>The player has been led to something new, and shall see how it comes into the town: he can't give it back now.</summary>
-    protected internal virtual bool NeedsPlacing => false;
-
     private MapObject? pointedAt;
 
     protected static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
-    /// <summary>The player sees the town and can do in it what he likes.</summary>
-    protected bool IsTownFree =>
-        map.Object.IsActiveInScene && GameScreen.Current is { IsShown: true, IsMoving: false, IsCovered: false } && !CutSceneManager.Instance.IsDialogPlaying && !DialogsManager.IsAnyWindowActive();
+    /// <summary>The player can do in his town what he likes; only then a hint may ask something of him.</summary>
+    protected static bool IsTownFree => Stage.Current.IsFree && !State.Current.IsAlien;
 
     /// <summary>Besides, the camera rests. A hint that leads it somewhere must not stop another flight.</summary>
     protected bool IsTownCalm => IsTownFree && !map.mapPanZoom.IsZooming;
@@ -90,16 +84,38 @@ public abstract class Base : Component
         tutorial.arrow.Hide();
     }
 
-    /// <summary>Plays a dialogue to its end.</summary>
+    /// <summary>Plays a scene for which the lesson needs the player's whole attention. When the town is left in the middle, it is played anew in the next stay.</summary>
+    protected IEnumerator<Wait> Perform(Func<Turn, IEnumerator<Wait>> scene)
+    {
+        bool isLeft;
+        do
+        {
+            using Turn turn = Stage.Current.Ask(Act.Lesson, static () => !State.Current.IsAlien);
+            yield return turn.Begin;
+            Routine playing = map.Run(scene(turn));
+            try
+            {
+                yield return playing;
+            }
+            finally
+            {
+                playing.Stop();
+                HideHint();
+            }
+            isLeft = turn.IsOver;
+        }
+        while (isLeft);
+    }
+
+    /// <summary>Plays a dialogue in a scene.</summary>
     protected static IEnumerator<Wait> Say(params DialogMessage[] lines)
     {
-        CutSceneManager.Instance.PlayDialog(DialogType.CutScene, new(lines), showSkip: false);
-        yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
+        yield return Wait.For(CutSceneManager.Instance.Play(DialogType.CutScene, new(lines), showSkip: false));
         foreach (DialogMessage line in lines)
             TownReports.LessonStep(line.Message);
     }
 
-    /// <summary>One of the town's people says something, and goes with the next tap.</summary>
+    /// <summary>One of the town's people says something in a scene, and goes with the next tap.</summary>
     /// <param name="thing">What it is about, if that can be shown.</param>
     protected IEnumerator<Wait> Speak(CitizenName speaker, string term, Sprite? thing = null)
     {
@@ -108,16 +124,30 @@ public abstract class Base : Component
         HideHint();
     }
 
+    /// <summary>The same between hints, over the town's screen.</summary>
+    protected IEnumerator<Wait> SpeakUp(CitizenName speaker, string term, Sprite? thing = null) => Perform(turn =>
+    {
+        turn.ClearsScreen = false;
+        return Speak(speaker, term, thing);
+    });
+
     /// <summary>Ends with a tap anywhere; not before the words can be read.</summary>
-    protected IEnumerator<Wait> WaitForTap(float delay)
+    /// <param name="makesSense">It ends without a tap when what the words are about has gone.</param>
+    protected IEnumerator<Wait> WaitForTap(float delay, Func<bool>? makesSense = null)
     {
         bool isTapped = false;
-        tutorial.tapCatcher.Object.SetActive(true);
-        yield return Wait.Seconds(delay);
-        tutorial.tapCatcher.Click.Add(OnTap);
-        yield return Wait.Until(() => isTapped);
-        tutorial.tapCatcher.Click.Remove(OnTap);
-        tutorial.tapCatcher.Object.SetActive(false);
+        try
+        {
+            tutorial.tapCatcher.Object.SetActive(true);
+            yield return Wait.Seconds(delay);
+            tutorial.tapCatcher.Click.Add(OnTap);
+            yield return Wait.Until(() => isTapped || makesSense?.Invoke() == false);
+        }
+        finally
+        {
+            tutorial.tapCatcher.Click.Remove(OnTap);
+            tutorial.tapCatcher.Object.SetActive(false);
+        }
 
         void OnTap() => isTapped = true;
     }

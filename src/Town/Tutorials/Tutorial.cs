@@ -61,11 +61,8 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     /// <summary>What can be started.</summary>
     public static IEnumerable<Type> All => Lessons.Keys;
 
-    /// <summary>The story's next words wait until the running lesson has said its own.</summary>
-    public static bool HoldsStory => Running != null && Running.HoldsStory;
-
-    /// <summary>Something new has to find its place, as the running lesson is about that.</summary>
-    public static bool NeedsPlacing => Running != null && Running.NeedsPlacing;
+    /// <summary>Somebody has said something, and waits for a tap.</summary>
+    public static bool WaitsForTap => Running != null && Instance.tapCatcher.Object.IsActiveInScene;
 
     /// <summary>How far from the screen's lower edge a lesson's speaker reaches; 0 while nobody speaks.</summary>
     public static float HeightOfWords => Running == null ? 0 : Instance.message.Height;

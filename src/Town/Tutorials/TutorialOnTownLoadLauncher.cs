@@ -40,7 +40,7 @@ public static class TutorialOnTownLoadLauncher
                 Tutorial.StartTutorial(type);
                 return;
             }
-        if (story.CurrentState == PuzzleState.NeedDigging && Tutorial.StartTutorial(Type.PuzzleCompleted))
+        if (story.Phase == StoryPhase.ChestWaits && Tutorial.StartTutorial(Type.PuzzleCompleted))
             return;
         foreach ((Type lesson, string quest) in Later)
             if (!Tutorial.IsTutorialPlayed(lesson) && story.GetQuestCompleteTotalCount(quest) > 0)

@@ -44,7 +44,7 @@ public sealed class ChapterEndTests : PlayedGame
             Start();
         }
         PuzzleRewardDescription reward = Story.Config.Puzzles[0].Reward;
-        Assert.True(Story.IsPuzzleComplete(Story.Config.Puzzles[0].ID), $"The story hangs in {Story.CurrentState}, with {Story.CurrentQuest}.");
+        Assert.True(Story.IsPuzzleComplete(Story.Config.Puzzles[0].ID), $"The story hangs in {Story.Phase}, with {Story.CurrentQuest}.");
         int ofQuest = Story.Config.Puzzles[0].Quests[^1].Reward.BuildingInfo.PremiumCoinsCount;
         Assert.Equal((coins + ofQuest + reward.PremiumCurrency.Count, hammers + reward.InMatchBonus.Count), (State.Player.PremiumCurrency, State.Player.BombBonusCount));
         Assert.Equal(reward.BuildingInfo.Level, Map.Instance!.HighestLevelOf(reward.BuildingInfo.Id));

@@ -57,7 +57,7 @@ public sealed class LaterChapterTests : PlayedGame
             lived = 0;
             Start();
         }
-        Assert.True(Story.IsPuzzleComplete(chapter.ID), $"The story hangs in {Story.CurrentState}, with {Story.CurrentQuest}.");
+        Assert.True(Story.IsPuzzleComplete(chapter.ID), $"The story hangs in {Story.Phase}, with {Story.CurrentQuest}.");
 
         // A scroll that nobody takes comes by itself.
         Host.Run(15);

@@ -80,6 +80,7 @@ public sealed class SpecialBuildingsTests : PlayedTown
     public void ALaboratoryRestsWhileItIsRebuilt()
     {
         ComeBack([Record("b_laboratory", 45, 57), Record("b_academy", 51, 57)]);
+        OpenTown.WaitFor(Host);
         BonusesCrafting queue = State.Player.Bonuses.Craftings[0], other = State.Player.PassiveBonuses.Craftings[0];
         queue.Add((int)BonusType.StepPlus1, 100);
         other.Add((int)PassiveBonusType.StepPlus, 100);

@@ -21,7 +21,7 @@ public sealed class DailyBonusOfferTests : PlayedGame
         Tutorial.CompleteAllTutorials();
         State.Player.Save(force: true);
         Start();
-        while (!GameQuestsSingleton.Instance.QuestsManager.IsHUDLoaded)
+        while (Map.Instance == null || !Map.Instance.Loaded)
             Host.Run(0.1);
         MapObjectsController objects = Map.Instance!.MapObjectsController;
         objects.AddObject("d_lantern", new Cell(45, 45), 1, isNew: true);

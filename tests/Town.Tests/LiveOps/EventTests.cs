@@ -38,6 +38,7 @@ public sealed class EventTests : PlayedGame
 
     private void Return(GameEventModel from, int level, bool isWon)
     {
+        OpenTown.CloseWindows(Host);
         Match3ResultAdapter.ClearData();
         Match3ResultAdapter.SendLevelResult(new(from.Levels[level], isWon ? 1 : 0, 5, 0), QuestType.GameEvent, isWon ? 0 : 1, from.EventId);
         Match3ResultAdapter.ExitFromMatch();
@@ -48,7 +49,6 @@ public sealed class EventTests : PlayedGame
         Host.Run(2);
         if (DialogsManager.IsWindowActive(DecorationsWindow.WindowName))
         {
-            DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.OnExitClick();
             DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
             Host.Run(2);
         }
@@ -83,7 +83,7 @@ public sealed class EventTests : PlayedGame
 
         // The shop shows where the decoration is; behind it the event's button has gone.
         DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
-        Host.Run(2);
+        OpenTown.WaitFor(Host);
         Assert.Empty(World.Current.FindAll<EventButton>());
 
         SetClock(TimeSpan.FromDays(fair.RepeatDays));

@@ -30,10 +30,12 @@ public sealed class FeastTests : PlayedGame
 
     private void Win(GameEventModel feast, string level)
     {
+        OpenTown.CloseWindows(Host);
         Match3ResultAdapter.ClearData();
         Match3ResultAdapter.SendLevelResult(new(level, 1, 5, 0), QuestType.GameEvent, 0, feast.EventId);
         Match3ResultAdapter.ExitFromMatch();
         Host.Run(2);
+        OpenTown.CloseWindows(Host);
     }
 
     [Fact]
@@ -184,13 +186,14 @@ public sealed class FeastTests : PlayedGame
     {
         int ledBack = 0;
         State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, "d_wish_star", 1);
-        DecorationsWindow.ShowEventItem("d_wish_star", () => ledBack++);
+        Map.Instance!.Run(Stage.Current.Show(Act.LastLevel, static () => DecorationsWindow.ShowEventItem("d_wish_star")));
+        Map.Instance.Run(Stage.Current.Show(Act.LastLevel, () => ledBack++));
         Host.Run(1);
         DecorationItem star = Host.World.FindAll<DecorationItem>().Single();
         star.BuyButton.Object.Get<Engine.Ui.Button>()!.Press();
         Host.Run(2);
         Assert.Equal(0, ledBack);
-        Map town = Map.Instance!;
+        Map town = Map.Instance;
         if (leavesTheTown)
         {
             town.Object.SetActive(false);
@@ -202,7 +205,8 @@ public sealed class FeastTests : PlayedGame
         Assert.Equal(leavesTheTown ? 0 : 1, ledBack);
         DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Show();
         Host.Run(1);
-        DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.OnExitClick();
+        DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
+        Host.Run(1);
         Assert.Equal(leavesTheTown ? 0 : 1, ledBack);
     }
 

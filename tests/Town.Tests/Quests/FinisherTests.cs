@@ -23,6 +23,7 @@ public sealed class FinisherTests : PlayedGame
 
     private void Return(string level, bool isWon)
     {
+        OpenTown.CloseWindows(Host);
         Match3ResultAdapter.ClearData();
         Match3ResultAdapter.SendLevelResult(new(level, isWon ? 1 : 0, 5, 0), QuestType.Finisher, isWon ? 0 : 1, "");
         Match3ResultAdapter.ExitFromMatch();

@@ -67,7 +67,7 @@ public sealed class StoryTests : PlayedGame
         State.Player.Save(force: true);
         StartInTown();
         Host.Run(2);
-        Assert.Equal((quest.ID, QuestState.Rewarding, quest.Levels.Count), (Story.CurrentQuest!.ID, Story.CurrentQuest.State, (int)State.Player.QuestStars));
+        Assert.Equal((quest.ID, StoryPhase.RewardWaits, quest.Levels.Count), (Story.CurrentQuest!.ID, Story.Phase, (int)State.Player.QuestStars));
     }
 
     /// <summary>Where a save has no way on of its own: its quest is gone from the story, or the game ended with the chapter's comics.</summary>
@@ -85,7 +85,7 @@ public sealed class StoryTests : PlayedGame
         State.Player.UsedQuests = story;
         State.Player.Save(force: true);
         StartInTown();
-        Assert.Equal((next, QuestState.Started), (Story.CurrentQuest!.ID, Story.CurrentQuest.State));
+        Assert.Equal((next, StoryPhase.Played), (Story.CurrentQuest!.ID, Story.Phase));
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class StoryTests : PlayedGame
         State.Player.UsedQuests = story;
         State.Player.Save(force: true);
         StartInTown();
-        Assert.Equal(PuzzleState.NeedDigging, Story.CurrentState);
+        Assert.Equal(StoryPhase.ChestWaits, Story.Phase);
     }
 
     /// <summary>As when a developer loads one of the kept states.</summary>
@@ -111,7 +111,7 @@ public sealed class StoryTests : PlayedGame
         State.Reload();
         Main.Instance.synchronizer.Synchronize();
         OpenTown.WaitFor(Host);
-        Assert.Equal(("loc00q04", QuestState.Started), (Story.CurrentQuest!.ID, Story.CurrentQuest.State));
+        Assert.Equal(("loc00q04", StoryPhase.Played), (Story.CurrentQuest!.ID, Story.Phase));
         Assert.True(Story.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance.IsShown);
     }
 

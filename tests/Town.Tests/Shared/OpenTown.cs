@@ -32,14 +32,22 @@ internal static class OpenTown
         {
             Assert.True(left > 0, $"The town doesn't open; over it lies {World.Current.FindAll<WindowAnimationController>().FirstOrDefault(static window => window.IsActiveWindow)?.Object.Path}.");
             host.Run(Step);
-            if (CutSceneManager.Instance.IsDialogPlaying)
+            if (Stage.Current.IsSpeaking)
                 CutSceneManager.Instance.ShowNextDialogBox();
             ClosePopups();
             quiet = IsQuiet ? quiet + 1 : 0;
         }
     }
 
+    /// <summary>Closes whatever is open, and what comes after it.</summary>
+    public static void CloseWindows(HeadlessHost host)
+    {
+        for (; Stage.Current.IsTaken || Stage.Current.IsWindowOpen; host.Run(Step))
+            if (Stage.Current.IsWindowOpen)
+                DialogsManager.GetActiveWindow()!.Hide();
+    }
+
     public static void ClosePopups() => StoryPlayer.ClosePopups();
 
-    private static bool IsQuiet => LguiHud.Current != null && LguiHud.Current.IsHudShown && !LguiHud.Current.IsHudMoving && !TouchLocker.Locked;
+    private static bool IsQuiet => Stage.Current.IsFree && LguiHud.Current is { IsHudMoving: false };
 }

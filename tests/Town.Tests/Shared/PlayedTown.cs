@@ -7,6 +7,7 @@ using Quarrowfall.Kit.Storage;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.View;
+using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Tests;
 
@@ -25,6 +26,7 @@ public abstract class PlayedTown : PlayedGame
         if (objects is not null)
             State.Player.Map = new() { ["objects"] = objects, ["gardens"] = "kept" };
         Main.Instance.map.SetActive(true);
+        LguiHud.Current!.Activate();
     }
 
     protected static Table Record(string identifier, int x, int y, int level = 1) => new SavedThing(identifier, new(x, y), level).ToTable();

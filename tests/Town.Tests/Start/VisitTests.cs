@@ -105,7 +105,7 @@ public sealed class VisitTests : PlayedTown
     public void AWonQuestWaitsAtHome()
     {
         Story.WinQuest();
-        for (int half = 0; half < 40 && Story.CurrentQuest is not { State: QuestState.Rewarding }; half++)
+        for (int half = 0; half < 40 && Story.Phase != StoryPhase.RewardWaits; half++)
             Host.Run(0.5);
         Visit();
         Host.Run(3);

@@ -30,10 +30,10 @@ public sealed class OpeningTests() : PlayedGame(withOpening: true)
     public void TheOldTownIsOnlyShownAndThePlayersIsKept()
     {
         ListenUntil(static () => IsBakeryWhole);
-        Assert.True(Tutorial.HoldsStory);
+        Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.MapFlashback));
         Map.Instance!.SetDirty();
         Map.Instance.Save();
-        ListenUntil(static () => GameQuestsSingleton.Instance.QuestsManager.CurrentQuest?.State == QuestState.Started);
+        ListenUntil(static () => GameQuestsSingleton.Instance.QuestsManager.Phase == StoryPhase.Played);
         Host.Run(1);
         Assert.Equal((false, false, 0), (IsBakeryWhole, TouchLocker.Locked, State.Player.Map.List("objects").OfType<Table>().Single(static thing => thing.Text("identifier") == "b_bakery").Int("level", 1)));
         Assert.Equal([20, 21], State.Player.Tutorials);

@@ -34,17 +34,20 @@ public sealed class RewardSceneTests : PlayedTown
     }
 
     [Fact]
-    public void ANewHouseTakesThePlaceOfWhatStoodThereAndIsSavedWithItsCoins()
+    public void ANewHouseTakesThePlaceOfWhatStoodThereAndIsSavedWithWhatIsNotedOfIt()
     {
         Cell cell = Place.MapObjectsController.FindExistingObject("d_bench")!.Cell;
-        State.Player.WasCurrentQuestRewarded = false;
         GameState? saved = null;
         CutsceneCaller.Run(
-            Place, new(new("d_well") { Position = new(cell.X, cell.Y), PremiumCoinsCount = 5 }) { Territory = new(true, false, [new(cell.X, cell.Y)]) }, () => Host.World.Post(() => saved = new()));
+            Place, new(new("d_well") { Position = new(cell.X, cell.Y) }) { Territory = new(true, false, [new(cell.X, cell.Y)]) }, () =>
+            {
+                State.Player.PremiumCurrency += 5;
+                Host.World.Post(() => saved = new());
+            });
         Host.Run(1);
 
         // What a hard kill in the next frame would leave on the disk.
-        Assert.Equal((255, true), (saved!.PremiumCurrency, saved.WasCurrentQuestRewarded));
+        Assert.Equal(255, saved!.PremiumCurrency);
         Assert.Contains(saved.Map.List("objects").OfType<Table>(), record => record.Text("identifier") == "d_well" && (record.Int("x"), record.Int("y")) == (cell.X, cell.Y));
         Assert.Equal("d_well", Place.MapCellsController.GetObject(cell)!.identifier);
     }
@@ -174,10 +177,10 @@ public sealed class RewardSceneTests : PlayedTown
     public void AFindLiesInTheTownUntilThePlayerTakesItIntoHisAlbum()
     {
         const string Find = "round_top";
-        CutsceneCaller.Run(Place, Find, new(50, 50), () => calls++);
+        CutsceneCaller.DropFind(Place, Find, new(50, 50));
         Host.Run(2);
         ComeBack();
-        Assert.Equal((1, 0), (calls, CountFound()));
+        Assert.Equal(0, CountFound());
         Prize find = Place.Prizes.FindPrizeOnMap("collectionreward")!;
         find.Collect();
         find.Collect();

@@ -89,8 +89,13 @@ public sealed class SuggestionTests : PlayedGame
         MapObject bought = Map.Instance!.MapObjectsController.MovingObject!;
         Assert.True(IsHintShown);
 
-        // Who gave it back now would miss the rest of the lesson.
-        Assert.False(bought.Popups.GetOrCreatePopup<BuildPopup>().Object.FindDeep("no")!.IsActive);
+        // Who gives it back is led to the shop again.
+        bought.Popups.GetOrCreatePopup<BuildPopup>().Object.FindDeep("no")!.Get<Button>()!.Press();
+        Host.Run(2);
+        Assert.True(IsHintShown);
+        Press(Hud.m_BuildingsStoreButton.Node);
+        Press(DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy!);
+        bought = Map.Instance!.MapObjectsController.MovingObject!;
         Map.Instance.MapObjectsController.Build(bought);
         Host.Run(1);
         Assert.Equal((0, false, false), (State.Player.GameCurrency, bought.newCreated, Tutorial.IsTutorialActive(Tutorial.Type.Decoration)));

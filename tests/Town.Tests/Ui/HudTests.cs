@@ -23,7 +23,7 @@ public sealed class HudTests : PlayedTown
     }
 
     [Fact]
-    public void ItLeavesWhileAWindowIsOpenUnlessItIsHeld()
+    public void ItIsThereWheneverNeitherAWindowNorAnybodyOnTheStageWantsItAway()
     {
         UiRect settings = Hud.m_SettingsButton.Node.Rect!, top = Host.World.Find("top_panel")!.Node.Rect!;
         float shown = settings.AnchoredPosition.X;
@@ -32,36 +32,28 @@ public sealed class HudTests : PlayedTown
         Assert.Equal(-shown, settings.AnchoredPosition.X, 0.01f);
         Assert.True(top.AnchoredPosition.Y >= top.Height);
 
-        Hud.ForceBlockHud = true;
+        // Whoever waits has the stage before the screen is back.
+        Turn turn = Stage.Current.Ask(Act.Story);
         DialogsManager.GetActiveWindow()!.Hide();
-        Host.Run(1);
-        Assert.False(Hud.IsHudShown);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Host.Step();
+            Assert.False(Hud.IsHudShown);
+        }
+
+        // Coins and prestige come alone, and the other amounts join them when everything comes back.
+        turn.Bring(HudPart.Counters);
+        Host.Run(0.6);
+        Assert.Equal((false, 0), (Hud.m_LifeAreaButton.Object.IsActive, top.AnchoredPosition.Y));
+        turn.Dispose();
+        Host.Run(0.2);
 
         // A slide that is turned round on its way ends where the last one leads.
-        Hud.ForceBlockHud = false;
-        Hud.Run(Hud.SmoothSwitchAllHUDButtons(true));
-        Host.Run(0.2);
-        Hud.Run(Hud.SmoothSwitchAllHUDButtons(false));
-        Host.Run(0.1);
-        Hud.Run(Hud.SmoothSwitchAllHUDButtons(true));
+        using (Stage.Current.Ask(Act.Wanted))
+            Host.Run(0.2);
         Host.Run(1);
-        Assert.Equal((shown, 0), (settings.AnchoredPosition.X, top.AnchoredPosition.Y));
-        Assert.True(Hud.m_QuestsButton.AttachedButton.Enabled);
-    }
-
-    /// <summary>A wonder is put together in the album: coins and prestige come alone, and the screen comes back while they are there.</summary>
-    [Fact]
-    public void AmountsThatMadeWayForCoinsComeBack()
-    {
-        Press("settings");
-        Hud.Run(Hud.ShowCoinsIndicator());
-        Host.Run(0.6);
-        Assert.False(Hud.m_LifeAreaButton.Object.IsActive);
-        DialogsManager.GetActiveWindow()!.Hide();
-        Host.Run(1);
-        Hud.Run(Hud.HideCoinsIndicator());
-        Host.Run(1);
-        Assert.True(Hud.m_LifeAreaButton.Object.IsActiveInScene && Hud.m_QuestStars.IsActiveInScene);
+        Assert.Equal((shown, 0), (MathF.Round(settings.AnchoredPosition.X), MathF.Round(top.AnchoredPosition.Y)));
+        Assert.True(Hud.m_QuestsButton.AttachedButton.Enabled && Hud.m_LifeAreaButton.Object.IsActiveInScene && Hud.m_QuestStars.IsActiveInScene);
     }
 
     [Fact]

@@ -32,7 +32,7 @@ public sealed class MessageBoxTests : PlayedGame
     }
 
     [Fact]
-    public void ANewerMessageTakesTheBoxOver()
+    public void AnAnswerCountsWhateverComesAfterIt()
     {
         List<string> answers = [];
         MessageBox.Show("attention_title", "error_no_internet", "okey", "okey", () => answers.Add("left"), () => answers.Add("right"), true, null, true);
@@ -41,9 +41,9 @@ public sealed class MessageBoxTests : PlayedGame
         Host.Run(0.4);
         MessageBox.Show(MessageBox.Error.ConnectionProblem, () => answers.Add("second"));
         Host.Run(1);
-        Assert.Empty(answers);
+        Assert.Equal(["left"], answers);
         Press("middle");
         Host.Run(1);
-        Assert.Equal(["second"], answers);
+        Assert.Equal(["left", "second"], answers);
     }
 }

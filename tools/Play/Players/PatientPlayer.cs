@@ -10,6 +10,7 @@ using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Shop;
+using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 using Tutorial = Tutorials.Tutorial;
@@ -79,13 +80,13 @@ internal sealed class PatientPlayer(Session session)
 
     private void Act()
     {
-        if (CutSceneManager.Instance.IsDialogPlaying)
+        if (Stage.Current.IsSpeaking)
             Do("listens", ReadingTime("speech_box"), () => session.Tap(Screen.Size / 2));
         else if (DialogsManager.GetActiveWindow() is var window && window != null)
             LookAt(window);
         else if (IsOnBoard())
             ThinkAndMove();
-        else if (TouchLocker.Locked || session.Find("play") == null && session.Find("yes") == null && !IsTapWanted())
+        else if (Stage.Current.AreTouchesHeld || session.Find("play") == null && session.Find("yes") == null && !IsTapWanted())
             return;
         else if (IsTapWanted())
             Do("reads a lesson", ReadingTime("message"), () => session.Tap(Screen.Size / 2));
@@ -95,18 +96,18 @@ internal sealed class PatientPlayer(Session session)
             Do("goes to the shop", ReadingTime("message"), () => Press("shop"));
         else if (Tutorial.IsTutorialActive(Tutorial.Type.Puzzle) && session.Find("puzzle") != null)
             Do("looks at the picture", ReadingTime("message"), () => Press("puzzle"));
-        else if (Story.CurrentQuest is { State: QuestState.Rewarding } && session.Find("PopupQuestTouch") != null)
+        else if (Story.Phase == StoryPhase.RewardWaits && session.Find("PopupQuestTouch") != null)
             Do("gives the stars", Glance * 2, () => Press("PopupQuestTouch"));
-        else if (Story.CurrentQuest is { State: QuestState.Started })
+        else if (Story.Phase == StoryPhase.Played)
             Do("goes on to a level", ReadingTime("message") + 2 * Glance, () =>
             {
                 // Meanwhile somebody may have called him.
-                if (Story.CurrentQuest is { State: QuestState.Started } && !TouchLocker.Locked)
+                if (Story.Phase == StoryPhase.Played && Stage.Current.IsFree)
                     Press("play");
             });
     }
 
-    private static bool IsTapWanted() => Tutorial.IsTutorialActive() && Tutorial.Instance.tapCatcher.Object.IsActiveInScene;
+    private static bool IsTapWanted() => Tutorial.WaitsForTap;
 
     private static bool IsOnBoard() => World.Current.Find("Match3") != null && GameControllerBase.GameFieldController is { IsLevelLoaded: true };
 

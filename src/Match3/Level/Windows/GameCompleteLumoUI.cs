@@ -12,7 +12,6 @@ public sealed class GameCompleteLumoUI : Component
 
     protected override void OnCreated() => m_continueButton.NotFsmAction = static () =>
     {
-        TouchLocker.Unlock(force: true);
         if (GameControllerBase.TargetController.IsLogicStatesTargetsCompleted())
         {
             DialogAdapter.ShowSkipMagicTime(MatchLogic.Instance.ForceFinishMagicTime);

@@ -2,15 +2,14 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
-using Tutorials;
 
 namespace Citizens;
 
-/// <summary>Plays the dialogues with which quests begin and end: waits until the screen is free, clears it, and gives it back.</summary>
+/// <summary>Plays the dialogues with which quests begin and end: those who speak come together, and the camera shows them. To be run in a turn on the stage.</summary>
 public sealed class CitizensMeetingsDialogsController(Map map)
 {
-    /// <summary>Seconds between a reward's scene and what is said about it, and for the next quest to begin.</summary>
-    private const float PauseBeforeFinish = 0.3f, PauseAfterFinish = 0.2f;
+    /// <summary>Seconds between a reward's scene and what is said about it.</summary>
+    private const float PauseBeforeFinish = 0.3f;
 
     /// <summary>How much of the town is seen around whoever gives a quest, from the nearest view to the widest, and the seconds of the flight there.</summary>
     private const float GiverZoom = 0.3f, GiverFlight = 1.5f;
@@ -26,66 +25,41 @@ public sealed class CitizensMeetingsDialogsController(Map map)
 
     private readonly CitizensMeetingsController meetings = new(map);
 
-    /// <summary>While someone speaks, the rest of the town keeps still.</summary>
-    public bool IsPlaying { get; private set; }
-
-    /// <summary>A dialogue will begin as soon as the screen is free.</summary>
-    public bool WaitingForDialogue { get; private set; }
-
     /// <param name="showMeetings">Those who speak come together in the town.</param>
-    /// <param name="taken">Runs when everything is said and the screen is on its way back.</param>
-    public IEnumerator<Wait> PlayStartDialog(PuzzleQuest quest, bool canSkipDialog, bool showMeetings, Action? taken)
+    public IEnumerator<Wait> PlayStartDialog(PuzzleQuest quest, bool canSkipDialog, bool showMeetings)
     {
-        if (quest.StartDialog.Dialog.Count > 0)
-        {
-            WaitingForDialogue = true;
-            // A lesson may be due; it begins a frame after the quest.
-            yield return Wait.Frame;
-            yield return Wait.Until(static () => GameScreen.Current is { IsCovered: false, IsMoving: false } && !DialogsManager.IsAnyWindowActive() && !Tutorial.HoldsStory);
-            TouchLocker.Lock();
-            yield return GameScreen.Current.Hide();
-            float flight = FlyToBeginning(quest, showMeetings);
-
-            // The first words come while the camera is still on its way.
-            TryPlayingMeetingDialog(quest.StartDialog, canSkipDialog, showMeetings);
-            yield return Wait.Seconds(flight);
-            TouchLocker.Unlock();
-            yield return Wait.Until(() => !IsPlaying);
-            if (showMeetings && !quest.IsCameraFollowingCharacter)
-                FlyToGiver(MeetingOver);
-        }
-        if (quest.IsCameraFollowingCharacter)
-            FollowGiver(quest);
-        GameScreen.Current.Show();
-        taken?.Invoke();
+        // The first words come while the camera is still on its way.
+        float flight = FlyToBeginning(quest, showMeetings), start = Time.Now;
+        yield return Wait.For(Play(quest.StartDialog, canSkipDialog, showMeetings));
+        yield return Wait.Seconds(start + flight - Time.Now);
+        if (showMeetings && !quest.IsCameraFollowingCharacter)
+            FlyToGiver(MeetingOver);
         CutSceneManager.Instance.ClearSkipValue(DialogType.PlayLine);
     }
 
     /// <param name="showMeetings">Those who speak come together in the town.</param>
-    /// <param name="beginning">Runs before the first word.</param>
-    public IEnumerator<Wait> PlayFinishDialog(PuzzleQuest quest, bool canSkipDialog, bool showMeetings, Action<PuzzleQuest>? beginning, Action? finished)
+    public IEnumerator<Wait> PlayFinishDialog(PuzzleQuest quest, bool canSkipDialog, bool showMeetings)
     {
-        TouchLocker.Lock();
-        GameScreen.Current.IsHeld = false;
         yield return Wait.Seconds(PauseBeforeFinish);
-        beginning?.Invoke(quest);
-        if (quest.FinishDialog.Dialog.Count > 0)
-        {
-            WaitingForDialogue = true;
-            yield return Wait.Until(static () => !GameScreen.Current.IsCovered);
-            yield return GameScreen.Current.Hide();
-            if (showMeetings)
-                FlyToMeeting(quest.FinishDialog);
-            TryPlayingMeetingDialog(quest.FinishDialog, canSkipDialog, showMeetings);
-        }
-        TouchLocker.Unlock();
-        yield return Wait.Until(() => !IsPlaying);
-        finished?.Invoke();
+        if (showMeetings)
+            FlyToMeeting(quest.FinishDialog);
+        yield return Wait.For(Play(quest.FinishDialog, canSkipDialog, showMeetings));
+    }
 
-        // Whoever speaks next brings the screen back; it doesn't come for a moment in between.
-        yield return Wait.Seconds(PauseAfterFinish);
-        if (!WaitingForDialogue && !IsPlaying)
-            GameScreen.Current.Show();
+    /// <summary>Somebody who walks about is easily lost: the camera goes with him for a while, until a window covers the town.</summary>
+    public IEnumerator<Wait> FollowGiver(PuzzleQuest quest)
+    {
+        IQuestObject? giver = GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject();
+        if (!Entity.Exists(giver))
+            yield break;
+        giver.StopAndWaitForFollowingCamera(GiverFlight + GiverPause);
+        FlyToGiver(GiverFlight);
+        yield return Wait.Seconds(GiverFlight);
+        if (!Entity.Exists(giver) || Stage.Current.IsWindowOpen)
+            yield break;
+        map.mapPanZoom.SetObjectToFollow(giver.PopupQuestTouchInstance.Node, Vector2.Zero);
+        yield return Wait.Seconds(quest.CameraFollowingTime);
+        map.mapPanZoom.StopFollowing();
     }
 
     /// <summary>Answers the seconds until the camera is there.</summary>
@@ -96,9 +70,7 @@ public sealed class CitizensMeetingsDialogsController(Map map)
             map.mapPanZoom.ZoomTo(camera.Zoom, Cell.PositionOf(camera.X, camera.Y), camera.Duration);
             return camera.Duration;
         }
-        if (showMeetings && FlyToMeeting(quest.StartDialog))
-            return GiverFlight;
-        return FlyToGiver(GiverFlight);
+        return showMeetings && FlyToMeeting(quest.StartDialog) ? GiverFlight : FlyToGiver(GiverFlight);
     }
 
     private float FlyToGiver(float time)
@@ -107,23 +79,6 @@ public sealed class CitizensMeetingsDialogsController(Map map)
             return 0;
         map.mapPanZoom.ZoomTo(ZoomOf(GiverZoom), place, time);
         return time;
-    }
-
-    /// <summary>Somebody who walks about is easily lost: the camera goes with him for a while.</summary>
-    private void FollowGiver(PuzzleQuest quest)
-    {
-        IQuestObject? giver = GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject();
-        if (!Entity.Exists(giver))
-            return;
-        giver.StopAndWaitForFollowingCamera(GiverFlight + GiverPause);
-        FlyToGiver(GiverFlight);
-        Tween.Delay(GiverFlight, () =>
-        {
-            if (!Entity.Exists(giver) || State.Current.IsAlien || DialogsManager.IsAnyWindowActive())
-                return;
-            map.mapPanZoom.SetObjectToFollow(giver.PopupQuestTouchInstance.Node, Vector2.Zero);
-            Tween.Delay(quest.CameraFollowingTime, map.mapPanZoom.StopFollowing).Start();
-        }).Start();
     }
 
     private bool FlyToMeeting(DialogDescription dialog)
@@ -137,23 +92,14 @@ public sealed class CitizensMeetingsDialogsController(Map map)
 
     private float ZoomOf(float share) => float.Lerp(map.mapPanZoom.pinchMin, map.mapPanZoom.pinchMax, share);
 
-    private void TryPlayingMeetingDialog(DialogDescription dialog, bool canSkipDialog, bool showMeetings)
-    {
-        WaitingForDialogue = false;
-        if (!IsPlaying && !State.Current.IsAlien)
-            map.Run(Play(dialog, canSkipDialog, showMeetings));
-    }
-
     private IEnumerator<Wait> Play(DialogDescription dialog, bool canSkipDialog, bool showMeetings)
     {
-        IsPlaying = true;
         if (showMeetings)
             meetings.ProcessMeetingActions(dialog.StartMeeting);
-        CutSceneManager.Instance.PlayDialog(DialogType.PlayLine, dialog, canSkipDialog, showMeetings ? BeginLine : null, showMeetings ? meetings.HideCitizenEmotions : null);
-        yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
+        yield return Wait.For(CutSceneManager.Instance.Play(
+            DialogType.PlayLine, dialog, canSkipDialog, showMeetings ? BeginLine : null, showMeetings ? meetings.HideCitizenEmotions : null));
         if (showMeetings)
             meetings.ProcessMeetingActions(dialog.FinishMeeting);
-        IsPlaying = false;
     }
 
     private void BeginLine(DialogMessage line)

@@ -1,6 +1,5 @@
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 
 namespace Citizens;
@@ -34,28 +33,29 @@ public sealed class CharacterPhrasesManager(Map map, GameQuestsManager quests)
     /// <summary>Has somebody say a finished text. Who can't speak when the camera is there, because he is in a door or a house, says nothing.</summary>
     public void ShowConditionPhrase(ITalkingObject speaker, string text)
     {
-        TouchLocker.Lock(0);
         speaker.SuppressPopupsForTalking(ConditionPhraseZoomTime);
-        map.mapPanZoom.ZoomTo(ConditionPhraseZoom, speaker.Place, ConditionPhraseZoomTime, complete: () =>
+        map.Run(Speak());
+
+        IEnumerator<Wait> Speak()
         {
-            TouchLocker.Unlock();
+            yield return Wait.For(map.mapPanZoom.Visit(ConditionPhraseZoom, speaker.Place, ConditionPhraseZoomTime));
             if (!Entity.Exists(speaker))
-                return;
+                yield break;
             map.MapObjectsController.CancelMovingAndSelection();
             if (!speaker.CanTalk)
             {
                 speaker.RevealPopupsAfterTalking();
-                return;
+                yield break;
             }
             SetTalkingCharacter(speaker);
             speaker.Talk.ShowConditionPhrase(text, speaker.RevealPopupsAfterTalking);
-        });
+        }
     }
 
     private void OnCharacterClick(ITalkingObject speaker)
     {
         MapObject? inHand = map.MapObjectsController.MovingObject;
-        if (State.Current.IsAlien || CutSceneManager.Instance.IsDialogPlaying || inHand != null && inHand.newCreated || !speaker.CanTalk)
+        if (State.Current.IsAlien || Stage.Current.IsTaken || inHand != null && inHand.newCreated || !speaker.CanTalk)
             return;
         SetTalkingCharacter(speaker);
         speaker.Talk.Bounce();

@@ -10,9 +10,6 @@ public sealed class CharacterDesireInformationWindow : Component
 {
     private const string WindowName = "CharacterDesireInfoWindow";
 
-    /// <summary>Seconds until it comes back when the player doesn't want to let somebody down after all.</summary>
-    private const float ReturnTime = 0.3f;
-
     [Setting] private Image m_CharacterIcon = null!;
     [Setting] private Label m_Description = null!;
     [Setting] private Image m_Icon = null!;
@@ -61,22 +58,8 @@ public sealed class CharacterDesireInformationWindow : Component
 
     private static void AskToCancel(CharacterDesire desire, CharacterDesiresManager manager)
     {
-        GameScreen.Current.IsHeld = true;
         Window.Hide();
-        MessageBox.Show("win_cancel_desire_title", "win_cancel_desire_description", "win_cancel_desire_button", () =>
-        {
-            manager.CancelDesire(desire);
-            Return();
-        }, showExitButton: true, closeCallback: () =>
-        {
-            Return();
-            Tween.Delay(ReturnTime, () => Show(desire, manager)).RealTime().Start();
-        }, showFade: true);
-
-        void Return()
-        {
-            GameScreen.Current.IsHeld = false;
-            GameScreen.Current.Show();
-        }
+        MessageBox.Show("win_cancel_desire_title", "win_cancel_desire_description", "win_cancel_desire_button", () => manager.CancelDesire(desire),
+            showExitButton: true, closeCallback: () => Show(desire, manager), showFade: true);
     }
 }

@@ -22,8 +22,17 @@ public sealed class CharacterLocationDesiresManager : QuestDesiresManager<Charac
     }
 
     /// <summary>Opens the chest for a finished list.</summary>
-    public void OnGatheredDesireReward(CharacterLocationDesire desire) =>
-        ChestRewardWindow.Show(desire.Reward, ChestColor.Blue, () => PayFor(desire, static () => { }));
+    public void OnGatheredDesireReward(CharacterLocationDesire desire)
+    {
+        map.Run(Take());
+
+        IEnumerator<Wait> Take()
+        {
+            using Turn turn = Stage.Current.Ask(Act.Wanted);
+            yield return turn.Begin;
+            yield return Wait.For(ChestRewardWindow.Open(turn, desire.Reward, ChestColor.Blue, () => PayFor(desire, static () => { })));
+        }
+    }
 
     protected override (Sprite? Picture, string Count) LookOf(CharacterLocationDesire desire) => (
         Resources.Load<Sprite>(desire.State == CharacterDesireState.Satisfied ? "ui/icon_gift" : "ui/icon_list"), $"{desire.CompletedGroupsCount}/{desire.Groups.Count}");

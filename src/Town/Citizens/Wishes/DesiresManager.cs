@@ -63,7 +63,7 @@ public abstract class DesiresManager<T> : Component where T : class
     /// <summary>Also at once, when something is no longer wanted.</summary>
     protected void UpdateBubbles()
     {
-        T[] wanted = AreShown && !CutSceneManager.Instance.IsDialogPlaying ? [.. ActiveDesires.Where(desire => !HasQuest(desire))] : [];
+        T[] wanted = AreShown && !Stage.Current.IsSpeaking ? [.. ActiveDesires.Where(desire => !HasQuest(desire))] : [];
         foreach (T gone in shown.Except(wanted))
             BubbleOf(gone, bubble => bubble.Hide(gone));
         foreach ((int number, T desire) in wanted.Index())

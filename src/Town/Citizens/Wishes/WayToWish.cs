@@ -4,7 +4,6 @@ using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Land.Shop;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Citizens;
 
@@ -12,7 +11,7 @@ namespace Citizens;
 internal static class WayToWish
 {
     private const int FirstLevel = 1;
-    private const float Zoom = 4, FlightTime = 0.5f, PauseBeforeShop = 0.3f;
+    private const float Zoom = 4, FlightTime = 0.5f;
 
     /// <summary>So many things are compared, and with what is no farther away than this.</summary>
     private const int Choice = 8;
@@ -52,29 +51,25 @@ internal static class WayToWish
     {
         Map map = thing.Map;
         DialogsManager.GetWindowFSMLumoUI(window).Hide();
-        TouchLocker.Lock(0);
-        map.mapPanZoom.ZoomTo(Zoom, thing.Cell.Plus(Beside, Beside).Position, FlightTime, complete: () =>
+        map.Run(Show());
+
+        IEnumerator<Wait> Show()
         {
-            TouchLocker.Unlock();
+            yield return Wait.For(map.mapPanZoom.Visit(Zoom, thing.Cell.Plus(Beside, Beside).Position, FlightTime));
             if (thing != null)
                 map.MapObjectsController.Select(thing);
-        });
+        }
     }
 
     /// <summary>Closes a window and opens the shop where it sells something.</summary>
     public static void ShowInShop(string window, string identifier)
     {
-        GameScreen.Current.IsHeld = true;
         DialogsManager.GetWindowFSMLumoUI(window).Hide();
-        Tween.Delay(PauseBeforeShop, () =>
+        Map.Instance!.Run(Stage.Current.Show(Act.Wanted, () => DecorationsWindow.ScrollToDecoration(identifier, PriceOf(identifier)?.Currency.ShopType switch
         {
-            GameScreen.Current.IsHeld = false;
-            DecorationsWindow.ScrollToDecoration(identifier, PriceOf(identifier)?.Currency.ShopType switch
-            {
-                ShopGroup.Lanterns_Benches => ShopTab.Lanterns,
-                ShopGroup.Statues_Fountains => ShopTab.Statues,
-                _ => ShopTab.Trees,
-            });
-        }).RealTime().Start();
+            ShopGroup.Lanterns_Benches => ShopTab.Lanterns,
+            ShopGroup.Statues_Fountains => ShopTab.Statues,
+            _ => ShopTab.Trees,
+        })));
     }
 }

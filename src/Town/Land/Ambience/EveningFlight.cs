@@ -47,6 +47,9 @@ public sealed class EveningFlight : Drawable
 
     private TownLights lights = null!;
     private MapObject ship = null!;
+
+    /// <summary>Kept, because the ship is destroyed together with its flight.</summary>
+    private Signal<MapObject>? built;
     private Sprite? moored;
     private bool isEvening;
     private float start;
@@ -61,7 +64,8 @@ public sealed class EveningFlight : Drawable
     protected override void OnStarted()
     {
         ship = Object.GetInParents<MapObject>()!;
-        ship.Map.ObjectBuilt += OnBuilt;
+        built = ship.Map.ObjectBuilt;
+        built.Add(OnBuilt);
         lights = new(ship.Map);
     }
 
@@ -72,11 +76,7 @@ public sealed class EveningFlight : Drawable
         isEvening &= Time.Now < start + FlightTime + Stays + Goes;
     }
 
-    protected override void OnDestroyed()
-    {
-        if (ship != null)
-            ship.Map.ObjectBuilt -= OnBuilt;
-    }
+    protected override void OnDestroyed() => built?.Remove(OnBuilt);
 
     private void OnBuilt(MapObject built)
     {

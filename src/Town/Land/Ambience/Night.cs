@@ -53,7 +53,7 @@ public sealed class Night : Drawable
     protected override void OnStarted()
     {
         map = Object.GetInParents<Map>()!;
-        map.ObjectBuilt += OnBuilt;
+        map.ObjectBuilt.Add(OnBuilt);
         lights = new(map);
         Run(KeepLit());
         Look();
@@ -63,7 +63,7 @@ public sealed class Night : Drawable
     protected override void OnDestroyed()
     {
         if (map != null)
-            map.ObjectBuilt -= OnBuilt;
+            map.ObjectBuilt.Remove(OnBuilt);
     }
 
     protected override void OnUpdate()

@@ -37,6 +37,9 @@ public sealed class DragonHill : Component, IMapObjectPart
     [Setting] private ParticleSystem leaves = null!;
 
     private MapObject hill = null!;
+    /// <summary>Kept, because the hill's object is destroyed together with this.</summary>
+    private Map map = null!;
+
     private bool isPeeping;
 
     private bool IsOpen => hill.Map.MapCellsController.IsOpen(hill.Cell);
@@ -46,8 +49,9 @@ public sealed class DragonHill : Component, IMapObjectPart
         if (hill == mapObject)
             return;
         hill = mapObject;
-        hill.Map.ObjectBuilt += OnBuilt;
-        hill.Map.ObjectTapped += OnTapped;
+        map = hill.Map;
+        map.ObjectBuilt.Add(OnBuilt);
+        map.ObjectTapped += OnTapped;
     }
 
     protected override void OnCreated()
@@ -59,10 +63,10 @@ public sealed class DragonHill : Component, IMapObjectPart
 
     protected override void OnDestroyed()
     {
-        if (hill == null)
+        if (map == null)
             return;
-        hill.Map.ObjectBuilt -= OnBuilt;
-        hill.Map.ObjectTapped -= OnTapped;
+        map.ObjectBuilt.Remove(OnBuilt);
+        map.ObjectTapped -= OnTapped;
     }
 
     private void OnBuilt(MapObject built)
@@ -101,7 +105,7 @@ public sealed class DragonHill : Component, IMapObjectPart
         yield return Wait.Seconds(BlinkTime);
         eye.Enabled = true;
         yield return Wait.Seconds(seconds - BeforeBlink);
-        yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying, LongestLook);
+        yield return Wait.Until(static () => !Stage.Current.IsSpeaking, LongestLook);
         eye.Enabled = isPeeping = false;
     }
 

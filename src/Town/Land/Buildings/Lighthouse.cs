@@ -49,9 +49,9 @@ public sealed class Lighthouse : Component
         star.Sneezed += GoOutForAMoment;
     }
 
-    protected override void OnEnabled() => house.Map.ObjectBuilt += OnBuilt;
+    protected override void OnEnabled() => house.Map.ObjectBuilt.Add(OnBuilt);
 
-    protected override void OnDisabled() => house.Map.ObjectBuilt -= OnBuilt;
+    protected override void OnDisabled() => house.Map.ObjectBuilt.Remove(OnBuilt);
 
     protected override void OnUpdate()
     {

@@ -8,6 +8,7 @@ public sealed class ObjectChange
     public const float FadeTime = 0.6f;
 
     private readonly bool wasSelectable;
+    private bool hasCome;
 
     /// <param name="prestige">What the town has gained by it.</param>
     internal ObjectChange(MapObject made, SpriteRenderer old, int prestige)
@@ -29,13 +30,15 @@ public sealed class ObjectChange
     /// <summary>The new one comes.</summary>
     internal void FadeIn()
     {
-        if (Made != null)
+        if (Made != null && !hasCome)
             Made.Fade(0, 1, FadeTime);
+        hasCome = true;
     }
 
     /// <summary>The town is as it will stay, also when the player has left it meanwhile.</summary>
     internal void End()
     {
+        FadeIn();
         if (Old != null)
             Old.Object.Destroy();
         if (Made != null)

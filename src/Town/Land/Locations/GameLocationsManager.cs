@@ -100,7 +100,7 @@ public sealed class GameLocationsManager(Map map)
         if (part.IsInInfoMode)
             return;
         UnselectLocation();
-        if (CutSceneManager.Instance.IsDialogPlaying || Array.Exists(LessonsWithoutLook, Tutorial.IsTutorialActive))
+        if (Stage.Current.IsTaken || Array.Exists(LessonsWithoutLook, Tutorial.IsTutorialActive))
             return;
         SelectedLocation = part;
         map.MapObjectsController.UnselectCurrent();

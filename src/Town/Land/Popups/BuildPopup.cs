@@ -1,7 +1,6 @@
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Ui.Hud;
-using Tutorials;
 
 namespace Quarrowfall.Town.Land.Popups;
 
@@ -26,11 +25,7 @@ public sealed class BuildPopup : Popup
         Show();
     }
 
-    protected override void OnUpdate()
-    {
-        yesButton.AttachedButton.Interactable = mapObject.Moveable.Placeable;
-        noButton.Object.SetActive(!Tutorial.NeedsPlacing);
-    }
+    protected override void OnUpdate() => yesButton.AttachedButton.Interactable = mapObject.Moveable.Placeable;
 
     /// <summary>After the camera has moved: at the edges of the screen, and below its counters, the buttons leave their place over the thing, so that they can always be reached.</summary>
     protected override void OnLateUpdate()

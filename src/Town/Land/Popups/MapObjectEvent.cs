@@ -34,7 +34,7 @@ public sealed class MapObjectEvent : BuildingBubble<PopupEventTouch>
 
     private void Open()
     {
-        if (CutSceneManager.Instance.IsDialogPlaying || !GameScreen.Current.TakesTouches)
+        if (!Stage.Current.IsFree || State.Current.IsAlien)
             return;
         Bubble.AnimateClick();
         GameQuestsSingleton.Instance.QuestsManager.Events.OnEventButtonClick(feast!);

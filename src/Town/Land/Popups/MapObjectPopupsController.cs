@@ -65,7 +65,7 @@ public sealed class MapObjectPopupsController(MapObject owner)
         if (container == null)
             return;
         Vector3 scale = owner.Map.mapPanZoom.ObjectsScale;
-        container.SetActive(owner.Map.AreInformersShown && (!owner.Map.IsPlacing || owner.newCreated));
+        container.SetActive(owner.newCreated || owner.Map.AreInformersShown && !owner.Map.IsPlacing);
         container.Node.LocalScale = scale;
         foreach (Popup popup in popups.Values)
             popup.SetShiftDelta(shift / new Vector2(scale.X, scale.Y));

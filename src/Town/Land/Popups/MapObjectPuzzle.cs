@@ -9,7 +9,7 @@ public sealed class MapObjectPuzzle : BuildingBubble<PopupPuzzleTouch>
 
     public void PreparePuzzleTouchActivation(Action callback) => Prepare(() =>
     {
-        if (CutSceneManager.Instance.IsDialogPlaying || !GameScreen.Current.TakesTouches)
+        if (!Stage.Current.IsFree)
             return;
         Bubble.AnimateClick();
         callback();

@@ -22,7 +22,7 @@ public abstract class PatientBubble<T> : Component where T : TouchPopup
 
     protected override void OnUpdate()
     {
-        if (!isPrepared || CutSceneManager.Instance.IsDialogPlaying || !GameScreen.Current.IsShown)
+        if (!isPrepared || !GameScreen.Current.IsShown)
             return;
         isPrepared = false;
         Bubble.SetCallback(tapped);

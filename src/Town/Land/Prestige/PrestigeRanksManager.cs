@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud.Counters;
 
 namespace Quarrowfall.Town.Land.Prestige;
@@ -11,18 +9,18 @@ namespace Quarrowfall.Town.Land.Prestige;
 public sealed class PrestigeRanksManager : Component
 {
     /// <summary>The counter should have come to rest before the window covers it.</summary>
-    private const float Delay = 1, PollTime = 0.1f;
+    private const float Delay = 1;
 
     private static GameState Player => State.Player;
 
     private static IEnumerable<PrestigeRankDescription> UsedRanks => Player.UsedPrestigeRanks.List("data").OfType<Table>().Select(ConfigReader.Read<PrestigeRankDescription>);
 
-    public bool IsChecking { get; private set; }
+    private bool isChecking;
 
     /// <summary>To be called after every change of the prestige.</summary>
     public void CheckRank()
     {
-        if (!IsChecking && !State.Current.IsAlien && Object.IsActiveInScene)
+        if (!isChecking && !State.Current.IsAlien && Object.IsActiveInScene)
             Run(Follow());
     }
 
@@ -37,11 +35,11 @@ public sealed class PrestigeRanksManager : Component
         Player.UsedPrestigeRanks = new() { ["data"] = new List<object?>([.. Player.UsedPrestigeRanks.List("data"), rank.ToTable()]) };
     }
 
-    protected override void OnDisabled() => IsChecking = false;
+    protected override void OnDisabled() => isChecking = false;
 
     private IEnumerator<Wait> Follow()
     {
-        IsChecking = true;
+        isChecking = true;
         while (PrestigeRanksConfig.Instance.ComputeRank(Player.Prestige) is var earned && earned != Player.PrestigeRank)
         {
             int next = Math.Min(Player.PrestigeRank + 1, earned);
@@ -50,29 +48,26 @@ public sealed class PrestigeRanksManager : Component
                 Player.PrestigeRank = next;
                 continue;
             }
-            yield return Wait.Seconds(Delay);
-            while (!IsQuiet)
-                yield return Wait.Seconds(PollTime);
+            bool isCounterSeen = Stage.Current.IsFree;
+            using (Turn turn = Stage.Current.Ask(Act.Rank))
+            {
+                turn.ClearsScreen = !isCounterSeen;
+                yield return turn.Begin;
+                if (isCounterSeen)
+                    yield return Wait.Seconds(Delay);
 
-            // The town may have lost the prestige meanwhile.
-            if (PrestigeRanksConfig.Instance.ComputeRank(Player.Prestige) < next)
-                continue;
-            bool isSeen = false;
-            RankUpWindow.ShowWindow(PrestigeRanksConfig.Instance.Ranks[next - 1], () => isSeen = true);
-            while (!isSeen)
-                yield return Wait.Seconds(PollTime);
+                // The town may have lost the prestige meanwhile.
+                if (PrestigeRanksConfig.Instance.ComputeRank(Player.Prestige) < next)
+                    continue;
+                yield return Wait.For(Stage.Current.Show(turn, () => RankUpWindow.ShowWindow(PrestigeRanksConfig.Instance.Ranks[next - 1])));
+            }
 
             // The counter comes back with it now.
             PrestigeCounter? counter = PrestigeCounter.OnScreen;
             if (counter != null)
                 counter.PlaySalute();
         }
-        IsChecking = false;
+        isChecking = false;
         Services.Server.PublishPrestige(Player.Prestige);
     }
-
-    private static bool IsQuiet =>
-        GameScreen.Current is { IsShown: true, IsMoving: false, IsHeld: false }
-        && !DialogsManager.IsAnyWindowActive() && !CutSceneManager.Instance.IsDialogPlaying && !TouchLocker.Locked && !Tutorials.Tutorial.HoldsStory
-        && Map.Instance!.MapObjectsController.MovingObject == null;
 }

@@ -9,7 +9,7 @@ public sealed class RankUpWindow : Component
     [Setting] private Label m_CurrencyCountText = null!;
     [Setting] private Image m_currency = null!;
 
-    public static void ShowWindow(PrestigeRankDescription rank, Action onCloseAction)
+    public static void ShowWindow(PrestigeRankDescription rank)
     {
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
         window.GetWindowTransform().Object.Get<RankUpWindow>()!.SetUp(rank);
@@ -17,7 +17,6 @@ public sealed class RankUpWindow : Component
         {
             window.OnStartHideWindow = null;
             Give(rank);
-            onCloseAction();
         };
         window.Show();
         Sound.Play("salute_new");

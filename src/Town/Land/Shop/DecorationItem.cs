@@ -77,9 +77,11 @@ public sealed class DecorationItem : Component
         };
     }
 
+    /// <summary>It is paid when it stands.</summary>
     private void Buy()
     {
         TownReports.DecorationChosen(description.Id, description.From, canPay: true);
-        Object.GetInParents<DecorationsWindow>()!.Take(description);
+        DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
+        Map.Instance!.MapBuildingProcessController.Start(description.Id, description.From);
     }
 }

@@ -19,8 +19,6 @@ public sealed class DecorationsWindow : WindowLumoUI
     /// <summary>Seconds in which the window comes.</summary>
     private const float OpeningTime = 0.5f;
 
-    private Action? exitAction;
-
     /// <summary>The button of the first thing on the page that the player can pay; null when there is none.</summary>
     public Node? FirstToBuy => ScrollContent!.Node.Children.Select(static child => child.Object.Get<DecorationItem>()!.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
 
@@ -34,12 +32,10 @@ public sealed class DecorationsWindow : WindowLumoUI
     }
 
     /// <summary>Opens the gifts and lights one of them up.</summary>
-    /// <param name="closed">Runs when the player has closed the window, or has given something that he took there its place.</param>
-    public static void ShowEventItem(string decoration, Action? closed = null)
+    public static void ShowEventItem(string decoration)
     {
         Open(ShopTab.Event);
         DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(WindowName)!;
-        shop.exitAction = closed;
         foreach (Node card in shop.ScrollContent!.Node.Children.ToList())
             if (card.Object.Get<DecorationItem>() is { } item && item.DecorationId == decoration)
             {
@@ -61,31 +57,6 @@ public sealed class DecorationsWindow : WindowLumoUI
         Tween.Delay(OpeningTime, () => shop.m_cards.ShowCard(wanted)).RealTime().Target(cards[wanted]).Start();
     }
 
-    /// <summary>Of the cross.</summary>
-    public void OnExitClick() => TakeExitAction()?.Invoke();
-
-    /// <summary>Puts something into the player's hand. It is paid when it stands.</summary>
-    public void Take(DecorationDescription decoration)
-    {
-        Map map = Map.Instance!;
-        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
-        map.MapBuildingProcessController.Start(decoration.Id, decoration.From);
-        if (TakeExitAction() is { } exit)
-            map.Run(GoOnAfterPlacing(map, exit));
-    }
-
-    private static IEnumerator<Wait> GoOnAfterPlacing(Map map, Action next)
-    {
-        yield return Wait.Until(() => !map.IsPlacing);
-        next();
-    }
-
-    private Action? TakeExitAction()
-    {
-        (Action? exit, exitAction) = (exitAction, null);
-        return exit;
-    }
-
     protected override void OnCreated()
     {
         foreach (Toggle tab in m_tabs)
@@ -98,7 +69,6 @@ public sealed class DecorationsWindow : WindowLumoUI
 
     protected override void OnEnabled()
     {
-        exitAction = null;
         ShowTab();
         Run(Map.Instance!.Sight.GetReady());
     }

@@ -24,6 +24,14 @@ public sealed partial class MapPanZoom
     public Tween ZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null) =>
         Fly(zoom, position, time, delay, Easing.EaseInOutQuad, complete);
 
+    /// <summary>The same for whoever waits until the camera is there. Meanwhile the player can only watch.</summary>
+    public IEnumerator<Wait> Visit(float zoom, Vector2 position, float time)
+    {
+        using IDisposable hold = TouchLocker.Hold(0);
+        Tween way = ZoomTo(zoom, position, time);
+        yield return Wait.Until(() => !way.IsRunning);
+    }
+
     /// <summary>The same with a longer start and landing.</summary>
     public Tween LongZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null) =>
         Fly(zoom, position, time, delay, Easing.EaseInOutQuart, complete);

@@ -137,7 +137,7 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
 
     protected override void OnUpdate()
     {
-        if (TouchLocker.Locked || DialogsManager.IsAnyWindowActive())
+        if (Stage.Current.AreTouchesHeld)
             return;
         int keys = (Input.WasPressed(Key.Minus) || Input.WasPressed(Key.KeypadMinus) ? 1 : 0)
             - (Input.WasPressed(Key.Plus) || Input.WasPressed(Key.KeypadPlus) ? 1 : 0);

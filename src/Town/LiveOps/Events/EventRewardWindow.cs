@@ -9,5 +9,5 @@ public sealed class EventRewardWindow : ScrollRewardWindow
 
     protected override string WindowName => Title;
 
-    public static void SetMagicScroll(ScrollPrize prize) => DialogsManager.GetWindowReference<EventRewardWindow>(Title)!.Show(prize, null);
+    public static IEnumerator<Wait> SetMagicScroll(ScrollPrize prize) => DialogsManager.GetWindowReference<EventRewardWindow>(Title)!.Show(prize, null);
 }

@@ -67,15 +67,10 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         TownReports.EventOpened(model.EventId);
         if (Progress.IsCompleteDialog(model.EventId))
             ShowEventWindow(model);
-        else if (!IsActualEvent(model))
-            GameScreen.Current.Say("event_over");
+        else if (IsActualEvent(model))
+            Introduce(model.StartDialog, model.StartCamera, () => Progress.AddCompletedDialog(model.EventId), () => ShowEventWindow(model));
         else
-            Speak(model.StartDialog, () =>
-            {
-                Progress.AddCompletedDialog(model.EventId);
-                State.Player.Save();
-                ShowEventWindow(model);
-            }, model.StartCamera);
+            GameScreen.Current.Say("event_over");
     }
 
     /// <summary>Opens the first event whose people haven't spoken yet. This edition leaves it to the player to come; developers can call it.</summary>
@@ -112,11 +107,8 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
                 Progress.ClearCompleteLevels(played);
         });
         if (found is { } reward)
-            LutBoxWindow.Show(reward, GoOn);
-        else
-            GoOn();
-
-        void GoOn() => GoOnAfterLevel(() => ShowEventWindow(played ?? new(result.EventId)));
+            Map.Instance!.Run(Stage.Current.Show(Act.LastLevel, () => LutBoxWindow.Show(reward)));
+        GoOnAfterLevel(() => ShowEventWindow(played ?? new(result.EventId)));
     }
 
     /// <summary>Gives what the level's box holds; the player's state is saved with it before he sees anything.</summary>
@@ -152,36 +144,42 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     }
 
     /// <summary>Opens the event's chest. Taking it ends the event for the player.</summary>
-    public void FinishEvent(GameEventModel model)
+    public void FinishEvent(GameEventModel model, Act act = Act.Wanted, Func<bool>? isTime = null)
     {
         if (!IsActualEvent(model) || !Progress.IsEventCompleteAllLevel(model))
             return;
-        switch (model)
+        Map.Instance!.Run(HandOver(model, act, isTime));
+    }
+
+    private IEnumerator<Wait> HandOver(GameEventModel model, Act act, Func<bool>? isTime)
+    {
+        bool isScroll = model is { Type: not GameEventType.HappyNewYear, Reward.WindowType: RewardEventWindowType.Scroll };
+        using (Turn turn = Stage.Current.Ask(act, isTime))
         {
-            case { Type: GameEventType.HappyNewYear }:
-                ChestRewardWindow.Show(model, ChestColor.Blue, () => CompleteEvent(model, () => ShowGift(model)), NewYearEventWindow.RewardWindowName);
-                break;
-            case { Reward.WindowType: RewardEventWindowType.Scroll }:
-                BringGift(model);
-                break;
-            default:
-                ChestRewardWindow.Show(model, ChestColor.Red, () => CompleteEvent(model, () => Speak(model.FinishDialog, () => ShowGift(model))));
-                break;
+            yield return turn.Begin;
+            if (isScroll)
+                yield return Wait.For(BringGift(model));
+            else if (model.Type == GameEventType.HappyNewYear)
+                yield return Wait.For(ChestRewardWindow.Open(turn, model, ChestColor.Blue, () => CompleteEvent(model), NewYearEventWindow.RewardWindowName));
+            else
+                yield return Wait.For(ChestRewardWindow.Open(turn, model, ChestColor.Red, () => CompleteEvent(model)));
+            DressTown();
+            if (model.Type != GameEventType.HappyNewYear)
+                yield return Wait.For(Speak(model.FinishDialog));
         }
+
+        // What was won for the town can be placed at once.
+        if (!isScroll && model.Reward.Decoration is { } won)
+            DecorationsWindow.ShowEventItem(won.Decoration);
     }
 
     /// <summary>Notes, to be saved with the rewards, that the player has had them. An event that may be repeated begins anew.</summary>
-    private void CompleteEvent(GameEventModel model, Action next)
+    private static void CompleteEvent(GameEventModel model)
     {
         Progress.AddFinishEvent(model.EventId);
         TownReports.EventWon(model.EventId, model.Reward.Rewards);
         if (model.ClearEventProgress)
             ClearEventProgress(model.EventId, model.ClearDependentEventProgress);
-        Tween.Delay(0, () =>
-        {
-            DressTown();
-            next();
-        }).Start();
     }
 
     /// <param name="withDependent">Also of the events that had to be finished before.</param>
@@ -199,30 +197,14 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     }
 
     /// <summary>A magic scroll brings the decoration, which is among the player's gifts until it stands in the town.</summary>
-    private void BringGift(GameEventModel model)
+    private static IEnumerator<Wait> BringGift(GameEventModel model)
     {
         Map map = Map.Instance!;
         string gift = model.Reward.DecorationId;
         MapObject template = MapObjectsController.FindObject(gift)!;
         Cell cell = map.MapCellsController.FindFreeSpaceAround(Cell.PositionOf(model.Reward.CameraPosition.X, model.Reward.CameraPosition.Y), template);
-        EventRewardWindow.SetMagicScroll(new(gift, model.GetChestRewards(), template.PictureAt(cell), GiftCamera, () => CompleteEvent(model, static () => { }),
-            () => CutsceneCaller.Run(map, new(gift) { Position = new(cell.X, cell.Y) }, TerritoryDescription.None, () =>
-            {
-                State.Player.SaveTogether(() =>
-                {
-                    State.Player.DecorationsInStore.RemoveFromStore(DecorationsInStore.StoreType.Gift, gift);
-                    State.Player.Save();
-                });
-                Speak(model.FinishDialog, static () => GameScreen.Current.Show());
-            })));
-    }
-
-    /// <summary>What was won for the town can be placed at once.</summary>
-    private static void ShowGift(GameEventModel model)
-    {
-        if (model.Reward.Decoration is not null)
-            DecorationsWindow.ShowEventItem(model.Reward.Decoration.Value.Decoration);
-        else
-            GameScreen.Current.Show();
+        yield return Wait.For(EventRewardWindow.SetMagicScroll(new(gift, model.GetChestRewards(), template.PictureAt(cell), GiftCamera, () => CompleteEvent(model))));
+        yield return CutsceneCaller.Run(map, new(gift) { Position = new(cell.X, cell.Y) }, TerritoryDescription.None,
+            () => State.Player.DecorationsInStore.RemoveFromStore(DecorationsInStore.StoreType.Gift, gift));
     }
 }

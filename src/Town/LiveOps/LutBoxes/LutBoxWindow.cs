@@ -18,15 +18,12 @@ public sealed class LutBoxWindow : Component
     [Setting] private SceneObject _tapToContinueButton = null!;
 
     private Reward reward;
-    private Action next = static () => { };
 
     private static WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
 
-    /// <param name="then">Runs when the player has seen it, and the shop that lets him place it.</param>
-    public static void Show(Reward reward, Action then)
+    public static void Show(Reward reward)
     {
-        LutBoxWindow window = DialogsManager.GetWindowReference<LutBoxWindow>(WindowName)!;
-        (window.reward, window.next) = (reward, then);
+        DialogsManager.GetWindowReference<LutBoxWindow>(WindowName)!.reward = reward;
         Window.Show(0.6f);
     }
 
@@ -38,12 +35,9 @@ public sealed class LutBoxWindow : Component
         _tapToContinueButton.SetActive(false);
         Window.Hide();
         if (reward.Name == RewardName.decoration)
-        {
-            DecorationsWindow.ShowEventItem(reward.Decoration, next);
-            return;
-        }
-        GameScreen.Current.Receive(reward, place);
-        next();
+            DecorationsWindow.ShowEventItem(reward.Decoration);
+        else
+            GameScreen.Current.Receive(reward, place);
     }
 
     protected override void OnEnabled()

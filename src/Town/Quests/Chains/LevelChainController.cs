@@ -47,33 +47,43 @@ public abstract class LevelChainController(GameQuestsManager quests, QuestType t
             }
     }
 
-    /// <summary>Goes on in the town after a level, unless that has taken the last life.</summary>
-    protected static void GoOnAfterLevel(Action next) => Tween.Delay(PauseBeforeWindow, () =>
+    /// <summary>Opens a window in the town after a level, unless that has taken the last life.</summary>
+    protected static void GoOnAfterLevel(Action next) => Map.Instance!.Run(Stage.Current.Show(Act.LastLevel, () =>
     {
         if (State.Player.Energy.IsEnergyOver)
             DialogsManager.GetWindowFSMLumoUI(LivesWindow).Show();
         else
             next();
-    }).Start();
+    }, pause: PauseBeforeWindow));
 
+    /// <summary>Plays a dialogue, in a turn on the stage.</summary>
     /// <param name="view">What the player is shown before the first word.</param>
-    protected void Speak(DialogDescription dialog, Action said, CameraDescription? view = null) => Map.Instance!.Run(Speaking(dialog, said, view));
-
-    private IEnumerator<Wait> Speaking(DialogDescription dialog, Action said, CameraDescription? view)
+    protected IEnumerator<Wait> Speak(DialogDescription dialog, CameraDescription? view = null)
     {
-        if (dialog.Dialog.Count > 0)
+        if (dialog.Dialog.Count > 0 && view is { Zoom: > 0 })
         {
-            yield return GameScreen.Current.Hide();
-            if (view is { Zoom: > 0 })
-            {
-                TouchLocker.Lock();
-                TownView.Current.ZoomToCell(view.X, view.Y, view.Zoom, view.Duration);
-                yield return Wait.Seconds(view.Duration);
-                TouchLocker.Unlock();
-            }
-            CutSceneManager.Instance.PlayDialog(talk, dialog, true);
-            yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying);
+            TownView.Current.ZoomToCell(view.X, view.Y, view.Zoom, view.Duration);
+            yield return Wait.Seconds(view.Duration);
         }
-        said();
+        yield return Wait.For(CutSceneManager.Instance.Play(talk, dialog, showSkip: true));
+    }
+
+    /// <summary>People say what the player is to play for, and then its window opens.</summary>
+    /// <param name="said">Notes that he has heard it.</param>
+    protected void Introduce(DialogDescription dialog, CameraDescription? view, Action said, Action open)
+    {
+        Map.Instance!.Run(Play());
+
+        IEnumerator<Wait> Play()
+        {
+            using (Turn turn = Stage.Current.Ask(Act.Wanted))
+            {
+                yield return turn.Begin;
+                yield return Wait.For(Speak(dialog, view));
+            }
+            said();
+            State.Player.Save();
+            open();
+        }
     }
 }

@@ -10,5 +10,5 @@ public sealed class FinisherRewardWindow : ScrollRewardWindow
     protected override string WindowName => Title;
 
     /// <param name="magicScroll">Where the scroll was seen; null when nobody has seen it.</param>
-    public static void SetMagicScroll(Vector3? magicScroll, ScrollPrize prize) => DialogsManager.GetWindowReference<FinisherRewardWindow>(Title)!.Show(prize, magicScroll);
+    public static IEnumerator<Wait> SetMagicScroll(Vector3? magicScroll, ScrollPrize prize) => DialogsManager.GetWindowReference<FinisherRewardWindow>(Title)!.Show(prize, magicScroll);
 }

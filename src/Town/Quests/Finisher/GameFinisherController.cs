@@ -13,9 +13,6 @@ namespace Quests;
 /// <summary>Keeps the game going when the story is over: one round of levels after another, with somebody's wish, a chest and a decoration for the town.</summary>
 public sealed class GameFinisherController(GameQuestsManager quests) : LevelChainController(quests, QuestType.Finisher, DialogType.Finisher)
 {
-    /// <summary>Seconds for a look at the new decoration.</summary>
-    private const float LookAtReward = 2.4f;
-
     private static GameFinisherState Progress => new(State.Player);
 
     /// <summary>The first round until one was begun, and for a save whose round is no longer there.</summary>
@@ -43,12 +40,7 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         if (Progress.IsCompleteDialog(round.FinisherId))
             ShowWindow();
         else
-            Speak(round.StartDialog, () =>
-            {
-                Progress.AddFinishDialog(round.FinisherId);
-                State.Player.Save();
-                ShowWindow();
-            });
+            Introduce(round.StartDialog, null, () => Progress.AddFinishDialog(round.FinisherId), ShowWindow);
     }
 
     public void StartLevel(string level) => StartLevel(BeginRound(), level);
@@ -67,33 +59,40 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         GoOnAfterLevel(ShowWindow);
     }
 
-    /// <summary>A magic scroll brings what the round pays. Taking it begins the next round, so that nothing can be taken twice.</summary>
+    /// <summary>A magic scroll brings what the round pays, and people thank for it. Taking it begins the next round, so that nothing can be taken twice.</summary>
     /// <param name="magicScroll">Where the player sees the scroll already.</param>
     public void TakeReward(Vector3? magicScroll = null)
     {
-        GameFinisherModel round = Current;
-        string prize = PrizeOf(round);
-        if (MapObjectsController.FindObject(prize) == null)
-            ChestRewardWindow.Show(round, ChestColor.Bronze, () =>
-            {
-                BeginNext();
-                Tween.Delay(0, SayThanks).Start();
-            });
-        else
-            FinisherRewardWindow.SetMagicScroll(magicScroll, new(prize, round.GetChestRewards(), FindPlace(prize).Picture, round.Reward.Camera, () =>
-            {
-                BeginNext();
-                Progress.PendingDecoration = prize;
-                Progress.AddReward(prize);
-            }, () => Build(prize, SayThanks)));
+        Map.Instance!.Run(Take());
 
-        void BeginNext()
+        IEnumerator<Wait> Take()
         {
-            IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
-            Progress.Begin(rounds[(rounds.TakeWhile(other => other != round).Count() + 1) % rounds.Count].FinisherId);
+            GameFinisherModel round = Current;
+            string prize = PrizeOf(round);
+            using Turn turn = Stage.Current.Ask(Act.Wanted);
+            yield return turn.Begin;
+            if (MapObjectsController.FindObject(prize) == null)
+            {
+                yield return Wait.For(ChestRewardWindow.Open(turn, round, ChestColor.Bronze, () => BeginAfter(round)));
+            }
+            else
+            {
+                yield return Wait.For(FinisherRewardWindow.SetMagicScroll(magicScroll, new(prize, round.GetChestRewards(), FindPlace(prize).Picture, round.Reward.Camera, () =>
+                {
+                    BeginAfter(round);
+                    Progress.PendingDecoration = prize;
+                    Progress.AddReward(prize);
+                })));
+                yield return Build(prize);
+            }
+            yield return Wait.For(Speak(round.FinishDialog));
         }
+    }
 
-        void SayThanks() => Speak(round.FinishDialog, static () => GameScreen.Current.Show());
+    private static void BeginAfter(GameFinisherModel round)
+    {
+        IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
+        Progress.Begin(rounds[(rounds.TakeWhile(other => other != round).Count() + 1) % rounds.Count].FinisherId);
     }
 
     /// <summary>What the town gets for a round: its house, as long as that can still rise, and then something smaller each time.</summary>
@@ -104,31 +103,25 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
     }
 
     /// <summary>The game may have ended between the reward and its place in the town: then the town gets it at the next start.</summary>
-    public void PlacePendingDecoration(Action? placed = null)
+    public void PlacePendingDecoration()
     {
         string prize = Progress.PendingDecoration;
-        if (MapObjectsController.FindObject(prize) == null)
+        if (MapObjectsController.FindObject(prize) != null)
+            Map.Instance!.Run(Place());
+
+        IEnumerator<Wait> Place()
         {
-            placed?.Invoke();
-            return;
+            using Turn turn = Stage.Current.Ask(Act.LastLevel);
+            yield return turn.Begin;
+            CameraDescription camera = CameraOf(prize);
+            Map.Instance!.mapPanZoom.ZoomToSee(FindPlace(prize).Picture, camera.Zoom, camera.Duration);
+            yield return Wait.Seconds(camera.Duration);
+            yield return Build(prize);
         }
-        CameraDescription camera = CameraOf(prize);
-        TouchLocker.Lock();
-        Map.Instance!.mapPanZoom.ZoomToSee(FindPlace(prize).Picture, camera.Zoom, camera.Duration);
-        Tween.Delay(camera.Duration, () =>
-        {
-            TouchLocker.Unlock();
-            Build(prize, placed);
-        }).Start();
     }
 
     /// <summary>Gives the town what was won, before the player's eyes.</summary>
-    private static void Build(string prize, Action? placed) => CutsceneCaller.Run(Map.Instance!, FindPlace(prize).Building, TerritoryDescription.None, () =>
-    {
-        Progress.PendingDecoration = "";
-        State.Player.Save();
-        Tween.Delay(LookAtReward, () => placed?.Invoke()).Start();
-    });
+    private static Routine Build(string prize) => CutsceneCaller.Run(Map.Instance!, FindPlace(prize).Building, TerritoryDescription.None, static () => Progress.PendingDecoration = "");
 
     /// <summary>Of a house there is one, and each time that it is won it rises; anything else finds a free place in sight.</summary>
     private static (BuildingDescription Building, Rect Picture) FindPlace(string prize)

@@ -1,11 +1,10 @@
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Prizes;
-using Quarrowfall.Town.Ui.Hud;
 using Tutorials;
 
 namespace Quests;
 
-/// <summary>Stands on the town's root: while the town and its screen can be seen, the story goes on in it.</summary>
+/// <summary>Stands on the town's root: while the player's town can be seen, the story goes on in it.</summary>
 public sealed class TownStory : Component
 {
     [Setting] private Map map = null!;
@@ -13,7 +12,8 @@ public sealed class TownStory : Component
     /// <summary>The state that the story was taken up from; it may be replaced during a run.</summary>
     private GameState? state;
 
-    private bool hasLookedForLessons, isNewStay;
+    private Storyteller teller = null!;
+    private bool isTelling, hasLookedForLessons, isNewStay;
 
     // Kept, because at the end of the game the singletons may be gone before the town.
     private GameQuestsManager Story { get; set; } = null!;
@@ -22,6 +22,7 @@ public sealed class TownStory : Component
     {
         Story = GameQuestsSingleton.Instance.QuestsManager;
         Story.QuestObjectsManager.GeneralLoad(map);
+        teller = new(map, Story);
         map.QuestPlace = Story.QuestObjectsManager.GetCurrentQuestObjectPosition;
         Story.LivesRanOut += TellWhenLivesCome;
         Story.Changed += LookForLessons;
@@ -32,37 +33,38 @@ public sealed class TownStory : Component
         if (state != State.Player)
         {
             state = State.Player;
-            Story.ReInitQuest();
+            Story.M3State = Match3State.StartGame;
             Story.LoadUsed();
             Story.QuestRewardsManager.OpenPaidDistricts(map);
             WonDecorations.Exchange(state);
         }
-        Story.IsMapLoaded = true;
-        hasLookedForLessons = false;
+        isTelling = hasLookedForLessons = false;
         isNewStay = true;
     }
 
     protected override void OnUpdate()
     {
-        IGameScreen screen = GameScreen.Current;
-        Story.IsHUDLoaded |= screen is { IsCovered: false, IsMoving: false };
-        if (hasLookedForLessons || Tutorial.IsTutorialActive() || !Story.IsHUDLoaded || Story.M3State != Match3State.InTown || screen.IsCovered)
+        if (State.Current.IsAlien || !Stage.Current.IsOpen)
+            return;
+        if (Story.M3State != Match3State.InTown)
+            Story.ReturnToTown();
+        if (!isTelling)
+            Run(teller.Tell());
+        isTelling = true;
+        if (hasLookedForLessons || Tutorial.IsTutorialActive())
             return;
         hasLookedForLessons = true;
         TutorialOnTownLoadLauncher.TryToLaunchTutorials(Story, isNewStay);
         isNewStay = false;
     }
 
-    protected override void OnDisabled() => Story.IsMapLoaded = Story.IsHUDLoaded = false;
-
     protected override void OnDestroyed()
     {
-        Story.QuestObjectsManager.Clear();
         Story.LivesRanOut -= TellWhenLivesCome;
         Story.Changed -= LookForLessons;
     }
 
     private void LookForLessons() => hasLookedForLessons = false;
 
-    private static void TellWhenLivesCome() => DialogsManager.GetWindowFSMLumoUI("SarvikHealthInProgressWindow").Show();
+    private void TellWhenLivesCome() => Run(Stage.Current.Show(Act.LastLevel, static () => DialogsManager.GetWindowFSMLumoUI("SarvikHealthInProgressWindow").Show()));
 }

@@ -1,42 +1,49 @@
 using Game.Cutscenes;
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.View;
 
 namespace Quests;
 
-/// <summary>What follows the chest of a finished picture: a building for the town, and the chapter's scroll and comics.</summary>
+/// <summary>How a finished picture leads to what it hides, and what follows the chest: a building for the town, and the chapter's scroll and comics.</summary>
 internal static class ChapterEnding
 {
+    /// <summary>Seconds of the flight to the digging place, and for a look at it.</summary>
+    private const float FlightTime = 0.8f, LookTime = 1;
+
+    /// <summary>How near the camera comes, from its nearest to its farthest view.</summary>
+    private const float DigZoom = 0.3f;
+
     /// <summary>Seconds for a look at the new building before the comics covers it.</summary>
     private const float LookAtReward = 2.4f;
 
-    public static void GoOn(Map map, GameQuestsManager quests)
+    public static IEnumerator<Wait> FlyToChest(Map map, Puzzle chapter)
     {
-        if (quests.CurrentPuzzle is not { } chapter)
-            return;
-        PuzzleRewardDescription reward = chapter.Reward;
-        if (!reward.HasBuilding || IsThere(map, reward.BuildingInfo))
-        {
-            ShowComics(chapter);
-            return;
-        }
+        MapPanZoom view = map.mapPanZoom;
+        view.ZoomTo(float.Lerp(view.pinchMin, view.pinchMax, DigZoom), Cell.PositionOf(chapter.DigPosition.X, chapter.DigPosition.Y), FlightTime);
+        yield return Wait.Seconds(FlightTime + LookTime);
+    }
+
+    public static IEnumerator<Wait> Play(Map map, GameQuestsManager story, Turn turn)
+    {
+        Puzzle chapter = story.CurrentPuzzle!;
+        if (chapter.Reward.HasBuilding && !IsThere(map, chapter.Reward.BuildingInfo))
+            yield return map.Run(Build(map, chapter.Reward));
+
+        if (chapter.CutsceneID != "")
+            yield return Wait.For(Stage.Current.Show(turn, () => PuzzleCompleteWindow.Show(chapter)));
+        story.CompleteRecipe();
+    }
+
+    private static IEnumerator<Wait> Build(Map map, PuzzleRewardDescription reward)
+    {
         BuildingDescription building = reward.BuildingInfo.IsUpgrade ? reward.BuildingInfo : map.WithPlace(reward.BuildingInfo);
         Vector2 place = building.Position == reward.BuildingInfo.Position ? PlaceOf(map, reward) : Cell.PositionOf(building.Position.X, building.Position.Y);
-        GameScreen.Current.Hide();
-        GameScreen.Current.IsHeld = true;
-        TouchLocker.Lock();
         map.mapPanZoom.ZoomTo(reward.PinchZoom, place, reward.ZoomTime);
-        Tween.Delay(reward.ZoomTime, () =>
-        {
-            TouchLocker.Unlock();
-            CutsceneCaller.Run(map, building, map.WithoutHouses(reward.Territory), () =>
-            {
-                quests.SaveUsed();
-                Tween.Delay(LookAtReward, () => ShowComics(chapter)).Start();
-            });
-        }).Start();
+        yield return Wait.Seconds(reward.ZoomTime);
+        yield return CutsceneCaller.Run(map, building, map.WithoutHouses(reward.Territory), static () => { });
+        yield return Wait.Seconds(LookAtReward);
     }
 
     /// <summary>The game may have ended after the building was placed.</summary>
@@ -51,13 +58,5 @@ internal static class ChapterEnding
         MapObject? building = reward.IsCameraFollowingBuilding ? map.MapObjectsController.FindExistingObject(reward.BuildingInfo.Id) : null;
         Vector2 from = building == null ? Vector2.Zero : new(building.Cell.X, building.Cell.Y);
         return Cell.PositionOf(from.X + reward.ZoomPosition.X, from.Y + reward.ZoomPosition.Y);
-    }
-
-    private static void ShowComics(Puzzle chapter)
-    {
-        if (chapter.CutsceneID != "")
-            PuzzleCompleteWindow.Show(chapter);
-        else
-            ComicsWindowLGUI.FinishReading();
     }
 }

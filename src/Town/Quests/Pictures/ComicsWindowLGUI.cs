@@ -1,8 +1,7 @@
 using Quarrowfall.Town.Reports;
-using Quarrowfall.Town.Ui.Hud;
 namespace Quests;
 
-/// <summary>The comics at a chapter's end, picture by picture. Whoever sees it has read it, and the story goes on.</summary>
+/// <summary>The comics at a chapter's end, picture by picture; the library shows it again. When it is closed it is read.</summary>
 public sealed class ComicsWindowLGUI : Component
 {
     private const string WindowName = "ComicsWindow";
@@ -22,16 +21,6 @@ public sealed class ComicsWindowLGUI : Component
     {
         DialogsManager.GetWindowReference<ComicsWindowLGUI>(WindowName)!.puzzle = puzzle;
         DialogsManager.GetWindowFSMLumoUI(WindowName).Show(0.8f);
-    }
-
-    /// <summary>Ends the chapter, also one without comics.</summary>
-    public static void FinishReading()
-    {
-        GameScreen.Current.IsHeld = false;
-        GameScreen.Current.Show();
-        GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
-        story.ReadComics();
-        story.CompleteRecipe();
     }
 
     /// <summary>The next picture, or the end.</summary>
@@ -66,15 +55,10 @@ public sealed class ComicsWindowLGUI : Component
         Tween.Scale(seen, AppearTime).To(Vector3.One).Ease(Easing.EaseOutBack).RealTime().Start();
     }
 
-    /// <summary>Read when it is closed, so that nobody speaks behind it. A game that ends before shows it again. An old one changes nothing.</summary>
     protected override void OnDisabled()
     {
-        if (World.Current.IsQuitting || puzzle is null)
-            return;
-        bool isNew = puzzle.ID == GameQuestsSingleton.Instance.QuestsManager.CurrentPuzzle?.ID;
-        TownReports.Picture(puzzle.ID, "comics");
+        if (!World.Current.IsQuitting && puzzle is not null)
+            TownReports.Picture(puzzle.ID, "comics");
         puzzle = null;
-        if (isNew)
-            FinishReading();
     }
 }

@@ -2,46 +2,15 @@ using Game;
 
 namespace Quests;
 
-/// <summary>From one chapter and quest to the next.</summary>
+/// <summary>Which chapter and which quest of it comes next.</summary>
 public sealed partial class GameQuestsManager
 {
-    private PuzzleQuest? NextQuest => CurrentPuzzle?.Quests.FirstOrDefault(quest => !progress.IsDone(quest.ID));
-
-    private bool IsChapterEnding => puzzleState is PuzzleState.NeedDigging or PuzzleState.DiggedAndRewarded;
-
     /// <summary>How many pieces of the picture the player has.</summary>
-    public int GetCompleteQuestPieces(bool withPuzzle) => Pieces(withPuzzle).Count(quest => progress.IsDone(quest.ID) || quest.State == QuestState.FinalDialog);
+    public int GetCompleteQuestPieces(bool withPuzzle) => Pieces(withPuzzle).Count(quest => progress.IsDone(quest.ID) || Phase == StoryPhase.Rewarded && quest.ID == CurrentQuest?.ID);
 
     public int GetMaxQuestPieces(bool withPuzzle) => Pieces(withPuzzle).Count();
 
     public bool HasPuzzleReward => CurrentPuzzle?.Quests.Any(static quest => quest.RewardPuzzlePiece) == true;
-
-    /// <summary>What the picture hides was dug up and paid out.</summary>
-    public void CompleteDiggingAndRewarding()
-    {
-        if (puzzleState != PuzzleState.NeedDigging)
-            return;
-        SetPuzzleState(PuzzleState.DiggedAndRewarded);
-        SaveUsed();
-    }
-
-    /// <summary>Saved only with the chapter's end, by <see cref="CompleteRecipe"/>: in between the story would have nowhere to go on.</summary>
-    public void ReadComics()
-    {
-        if (puzzleState == PuzzleState.DiggedAndRewarded)
-            SetPuzzleState(CurrentPuzzle is { CutsceneID: not "" } ? PuzzleState.ReadComics : PuzzleState.CompletedWithNoComics);
-    }
-
-    /// <summary>Closes the chapter and begins the next.</summary>
-    public void CompleteRecipe()
-    {
-        if (puzzleState is not (PuzzleState.ReadComics or PuzzleState.CompletedWithNoComics))
-            return;
-        CloseChapter(CurrentPuzzle?.ID ?? "");
-        PuzzleStateChanged?.Invoke(puzzleState);
-        Step();
-        SaveUsed();
-    }
 
     /// <summary>There is a chapter that the player doesn't know.</summary>
     public bool HasNewPuzzle => NextPuzzle is not null;
@@ -51,44 +20,18 @@ public sealed partial class GameQuestsManager
     /// <summary>The player leaves the rounds for it.</summary>
     public void StopFinisherAndStartNewPuzzle()
     {
-        IsMainGameComplete = false;
-        FindPuzzle();
-    }
-
-    private void CloseChapter(string id)
-    {
-        if (id != "")
-            progress.Finish(id);
-        CurrentPuzzle = null;
-        currentQuest = null;
-        puzzleState = PuzzleState.NotFullfilled;
+        BeginChapter();
+        SaveUsed();
+        Changed?.Invoke();
     }
 
     private IEnumerable<PuzzleQuest> Pieces(bool withPuzzle) =>
         (CurrentPuzzle ?? Config.Puzzles[^1]).Quests.Where(quest => quest.Enable && (quest.RewardPuzzlePiece || !withPuzzle));
 
-    private void GoOn()
+    private void BeginChapter()
     {
-        if (CurrentPuzzle is null && !IsMainGameComplete)
-            FindPuzzle();
-        if (CurrentPuzzle is not null && currentQuest is null or { State: QuestState.Finished })
-            FindQuest();
-
-        // Without anyone to offer it, the quest waits.
-        if (currentQuest is not { } quest || QuestStateChanged is null)
-            return;
-        SetPuzzleState(PuzzleState.NeedApprove);
-        SaveUsed();
-        QuestStateChanged(quest, ApproveQuest);
-    }
-
-    private void FindPuzzle()
-    {
-        if (IsChapterEnding)
-            return;
         CurrentPuzzle = null;
-        currentQuest = null;
-        SetPuzzleState(PuzzleState.NotFullfilled);
+        CurrentQuest = null;
 
         // Between two chapters is the moment for a new version of the story.
         Config.Refresh();
@@ -96,26 +39,38 @@ public sealed partial class GameQuestsManager
         {
             Finisher.IsStarted = false;
             progress.Begin(next);
+            Phase = StoryPhase.Offered;
             Restore(next.Copy());
         }
         else
         {
             progress.Drop();
-            IsMainGameComplete = true;
+            Phase = StoryPhase.Over;
         }
-        SaveUsed();
-        Changed?.Invoke();
     }
 
+    /// <summary>Finds in a chapter what the player has done of it, and where he is.</summary>
+    private void Restore(Puzzle puzzle)
+    {
+        CurrentPuzzle = puzzle;
+        foreach (PuzzleQuest quest in puzzle.Quests)
+            foreach (QuestLevel level in quest.Levels)
+                level.IsDone = progress.IsDone(quest.ID) || progress.IsDone(level.ID);
+        if (Phase is StoryPhase.ChestWaits or StoryPhase.ChestTaken)
+            return;
+
+        // The story may no longer have the quest that was taken: the next one is offered in its place.
+        if (Phase != StoryPhase.Offered && puzzle.GetQuest(progress.TakenQuestId) is { } taken && !progress.IsDone(taken.ID))
+            CurrentQuest = taken;
+        else
+            FindQuest();
+    }
+
+    /// <summary>The first quest that isn't finished, until the picture is whole; the story may also have lost the only one that was still to come.</summary>
     private void FindQuest()
     {
-        progress.Untake();
-        currentQuest = NextQuest;
-        if (currentQuest is { } quest)
-        {
-            quest.State = QuestState.WaitingDialog;
-            State.Player.WasCurrentQuestRewarded = false;
-        }
-        SaveUsed();
+        bool isWhole = HasPuzzleReward && GetCompleteQuestPieces(withPuzzle: true) == GetMaxQuestPieces(withPuzzle: true);
+        CurrentQuest = isWhole ? null : CurrentPuzzle!.Quests.FirstOrDefault(quest => !progress.IsDone(quest.ID));
+        Phase = CurrentQuest is null ? StoryPhase.ChestWaits : StoryPhase.Offered;
     }
 }

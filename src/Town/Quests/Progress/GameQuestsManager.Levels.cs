@@ -21,7 +21,6 @@ public sealed partial class GameQuestsManager
     /// <summary>Leaves the town for a level, of the story or not.</summary>
     internal void LeaveFor(LoadMatch3Game level)
     {
-        IsMapLoaded = IsHUDLoaded = false;
         GameController.InitFromTown(level);
         Main.Instance.synchronizer.SwitchToMatch3();
         CityReports.LevelBegins(Analytics.CityEventCategory.StartGame, level.LevelPath);
@@ -64,7 +63,7 @@ public sealed partial class GameQuestsManager
     /// <summary>The next level to play: of the current quest, else of the chapter, else of a later one, ahead of the story.</summary>
     public QuestLevel? FindFirstPossibleMatch3Level()
     {
-        if (currentQuest is { State: not QuestState.Finished } quest && quest.Levels.FirstOrDefault(static level => !level.IsDone) is { } own)
+        if (CurrentQuest is { } quest && quest.Levels.FirstOrDefault(static level => !level.IsDone) is { } own)
             return own;
         if (CurrentPuzzle is { } current
             && current.Quests.Where(other => !progress.IsDone(other.ID)).SelectMany(static other => other.Levels).FirstOrDefault(static level => !level.IsDone) is { } next)
@@ -85,7 +84,8 @@ public sealed partial class GameQuestsManager
         .SelectMany(static puzzle => puzzle.Quests).Where(quest => !progress.IsDone(quest.ID))
         .SelectMany(static quest => quest.Levels).FirstOrDefault(level => level.ID == levelId);
 
-    private void ReturnToTown()
+    /// <summary>The player is in his town again, with what he has won and lost on the board.</summary>
+    public void ReturnToTown()
     {
         // What the visit pays, the progress and that it was taken in: all of it is saved, or nothing.
         State.Player.SaveTogether(TakeInResult);
@@ -113,8 +113,7 @@ public sealed partial class GameQuestsManager
         }
 
         // A new version of the story may ask for fewer levels than the player has won already.
-        if (currentQuest?.State == QuestState.Started)
-            CompleteQuest();
+        LookWhetherQuestIsWon();
         GiveMissingStars();
         SaveUsed();
     }
@@ -122,14 +121,14 @@ public sealed partial class GameQuestsManager
     /// <summary>For developers: the current quest's levels are won, and the player comes back to the town with their stars.</summary>
     public void WinQuest()
     {
-        if (currentQuest is not { } quest)
+        if (CurrentQuest is not { } quest)
             return;
         foreach (QuestLevel level in quest.Levels.Where(static level => !level.IsDone))
         {
             State.Player.QuestStars += level.Stars;
             MarkWon(level.ID);
         }
-        CompleteQuest();
+        LookWhetherQuestIsWon();
         M3State = Match3State.Match3Finished;
     }
 
@@ -145,7 +144,6 @@ public sealed partial class GameQuestsManager
             Achievements.Increment("levels_won", 1);
             Achievements.Increment("levels_each_day", 1);
         }
-        CompleteQuest();
     }
 
     private void MarkWon(string levelId)
@@ -161,7 +159,7 @@ public sealed partial class GameQuestsManager
     /// <summary>A quest needs a star for each of its levels when it ends; one that got lost is given again.</summary>
     private void GiveMissingStars()
     {
-        if (puzzleState == PuzzleState.Started && currentQuest is { } quest)
+        if (Phase != StoryPhase.Offered && CurrentQuest is { } quest)
             State.Player.QuestStars = Math.Max(State.Player.QuestStars, quest.DoneLevelsCount);
     }
 }

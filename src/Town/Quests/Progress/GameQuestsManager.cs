@@ -1,22 +1,16 @@
 using Game;
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.LiveOps.Events;
+using Quarrowfall.Town.Reports;
 
 namespace Quests;
 
 /// <summary>
-/// Leads the player through the story: finds the next chapter and quest, waits until the quest is taken, counts its levels, has it rewarded,
-/// and ends the chapter when its picture is whole. It shows nothing itself. Whoever does listens to the events below, and calls
-/// the continuation that comes with them when the player has seen enough.
+/// Knows how far the player is in the story: which chapter and quest he plays, which levels he has won, and what comes next. It shows nothing itself;
+/// <see cref="Storyteller"/> does, and says when something is over.
 /// </summary>
 public sealed partial class GameQuestsManager
 {
     private QuestProgress progress;
-    private PuzzleState puzzleState = PuzzleState.NeedApprove;
-    private PuzzleQuest? currentQuest;
-
-    /// <summary>The houses and people were made anew and know nothing of the story yet.</summary>
-    private bool isTownNew;
 
     public GameQuestsManager()
     {
@@ -28,15 +22,7 @@ public sealed partial class GameQuestsManager
         Events = new(this);
     }
 
-    /// <summary>The current quest has come into another state, or the player is back in the town.</summary>
-    public event Action<PuzzleQuest, Action?>? QuestStateChanged;
-
-    /// <summary>The reward was taken: time for the closing dialogue.</summary>
-    public event Action<PuzzleQuest, Action>? QuestRewarded;
-
-    public event Action<PuzzleState>? PuzzleStateChanged;
-
-    /// <summary>Something that buttons and counters show of the story may be another now.</summary>
+    /// <summary>Something that buttons, counters and lessons show of the story may be another now.</summary>
     public event Action? Changed;
 
     /// <summary>The player is back from a level that took the last life.</summary>
@@ -51,74 +37,57 @@ public sealed partial class GameQuestsManager
     public GameFinisherController Finisher { get; }
     public GameEventController Events { get; }
 
+    public StoryPhase Phase { get; private set; }
+
     /// <summary>A copy of the chapter that is played; its quests and levels know what is done.</summary>
     public Puzzle? CurrentPuzzle { get; private set; }
 
-    /// <summary>None after the story, and for the moment between two quests.</summary>
-    public PuzzleQuest? CurrentQuest => currentQuest;
+    /// <summary>None at a chapter's end, and after the story.</summary>
+    public PuzzleQuest? CurrentQuest { get; private set; }
 
-    /// <summary>The name under which reports speak of where the player is; between two quests that is the next one.</summary>
-    public string CurrentQuestAnalyticId => (currentQuest ?? NextQuest ?? CurrentPuzzle?.Quests[^1])?.ID ?? "endgame";
+    /// <summary>The name under which reports speak of where the player is.</summary>
+    public string CurrentQuestAnalyticId => (CurrentQuest ?? CurrentPuzzle?.Quests[^1])?.ID ?? "endgame";
 
-    /// <summary>The next thing that happens in the town is a quest's dialogue.</summary>
-    public bool IsAboutToSpeak => puzzleState < PuzzleState.NeedDigging && currentQuest is { } quest
-        && (quest.State == QuestState.WaitingDialog || quest.State >= QuestState.Completed && State.Player.WasCurrentQuestRewarded);
+    /// <summary>Something that the player has earned waits for his tap. Whatever else wants his attention waits for that.</summary>
+    public bool IsRewardDue => Phase is StoryPhase.RewardWaits or StoryPhase.Rewarded;
 
-    /// <summary>A quest's levels are won, and what the town gets for them is still to come. Whatever else wants the player's attention waits for that.</summary>
-    public bool IsRewardDue => currentQuest is { State: >= QuestState.Completed and < QuestState.Finished };
-
-    public PuzzleState CurrentState => puzzleState;
-    public PuzzleQuest? LastCompletedQuest { get; private set; }
+    /// <summary>The player has asked for what waits: the quest's reward or the chapter's chest.</summary>
+    public bool IsRewardWanted { get; set; }
 
     /// <summary>No chapter is left to begin, or the player is busy with the rounds that follow the story.</summary>
-    public bool IsMainGameComplete { get; private set; }
+    public bool IsMainGameComplete => Phase == StoryPhase.Over;
 
     public Match3State M3State { get; set; } = Match3State.StartGame;
-
-    // Set by the town each time it is switched on; the story goes on only when both are there.
-    public bool IsMapLoaded
-    {
-        get;
-        set => isTownNew |= (field = value);
-    }
-
-    public bool IsHUDLoaded { get; set; }
 
     /// <summary>Takes up the story where the player's state left it.</summary>
     public void LoadUsed()
     {
         progress = new(State.Player);
         CurrentPuzzle = null;
-        currentQuest = null;
-        IsMainGameComplete = false;
-        puzzleState = progress.SavedState ?? PuzzleState.NotFullfilled;
-        if (puzzleState is PuzzleState.ReadComics or PuzzleState.CompletedWithNoComics)
-            CloseChapter(Config.GetPuzzleById(progress.PuzzleId)?.ID ?? progress.PuzzleId);
-        if (!progress.HasPuzzle)
-        {
-            // Whoever plays the rounds after the story isn't torn out of them when a new version tells more: their window asks him.
-            if (Finisher.IsStarted)
-                IsMainGameComplete = true;
-            else
-                FindPuzzle();
-        }
-        else if (Config.GetPuzzleById(progress.PuzzleId) is { } puzzle)
+        CurrentQuest = null;
+        Phase = progress.Phase;
+        if (progress.IsChapterRead)
+            progress.Finish(Config.GetPuzzleById(progress.PuzzleId)?.ID ?? progress.PuzzleId);
+
+        // The story may no longer have the chapter that the player was in. Finished chapters and levels won ahead stay.
+        if (progress.HasPuzzle && Config.GetPuzzleById(progress.PuzzleId) is { } puzzle)
         {
             // Where nothing of a chapter has been played, it may still change.
             if (progress.TakenQuestId == "" && !progress.IsDone(puzzle.Quests[0].ID))
                 Config.Refresh();
             Restore((Config.GetPuzzleById(puzzle.ID) ?? puzzle).Copy());
         }
+        else if (Finisher.IsStarted && !progress.HasPuzzle)
+        {
+            // Whoever plays the rounds after the story isn't torn out of them when a new version tells more: their window asks him.
+            Phase = StoryPhase.Over;
+        }
         else
         {
-            ForgetPuzzle();
+            BeginChapter();
         }
-
-        // The town's camera wants to know where the story goes on before anybody speaks.
-        if (CurrentPuzzle is not null && currentQuest is null)
-            FindQuest();
         SaveUsed();
-        PuzzleStateChanged?.Invoke(puzzleState);
+        Changed?.Invoke();
     }
 
     public void SaveUsed()
@@ -126,7 +95,7 @@ public sealed partial class GameQuestsManager
         int level = GetFirstUncompletedLevel();
         if (State.Player.Level != level)
             State.Player.Level = level;
-        progress.Store(puzzleState);
+        progress.Store(Phase, CurrentQuest);
         State.Player.Save();
     }
 
@@ -136,13 +105,6 @@ public sealed partial class GameQuestsManager
         progress.Clear();
         Config.Refresh();
         LoadUsed();
-        ReInitQuest();
-    }
-
-    /// <summary>The player's state was exchanged: the town has to be loaded before the story goes on.</summary>
-    public void ReInitQuest()
-    {
-        IsMapLoaded = IsHUDLoaded = false;
         M3State = Match3State.StartGame;
     }
 
@@ -153,87 +115,60 @@ public sealed partial class GameQuestsManager
 
     public int GetQuestCompleteTotalCount(string questId) => progress.CompletionsOf(questId);
 
-    /// <summary>Once a frame. In another's town the story rests.</summary>
-    public void Step()
+    /// <summary>The player has heard what the quest is about, and it begins.</summary>
+    public void ApproveQuest()
     {
-        if (!IsMapLoaded || !IsHUDLoaded || State.Current.IsAlien || GameScreen.Current.IsCovered)
-            return;
-        if (M3State != Match3State.InTown)
-            ReturnToTown();
-        if (isTownNew)
-            Announce();
-        if (puzzleState == PuzzleState.NotFullfilled)
-            GoOn();
-        if (currentQuest?.State == QuestState.Completed)
-            Reward(QuestState.Rewarding);
-        else if (currentQuest?.State == QuestState.Rewarded)
-            Reward(QuestState.FinalDialog);
+        GoTo(StoryPhase.Played);
+        TownReports.QuestTaken(CurrentQuest!);
+
+        // All its levels may have been won ahead.
+        LookWhetherQuestIsWon();
     }
 
-    /// <summary>Tells a town that has just been loaded how far the story is.</summary>
-    private void Announce()
+    /// <summary>The player gets what the quest pays. Whoever gives it saves this with it.</summary>
+    public void NoteRewarded()
     {
-        isTownNew = false;
+        GoTo(StoryPhase.Rewarded);
+        TownReports.QuestRewarded(CurrentQuest!);
+    }
 
-        // A quest that isn't taken up yet is told of by GoOn.
-        if (currentQuest is { } quest && puzzleState != PuzzleState.NotFullfilled)
-            QuestStateChanged?.Invoke(quest, quest.State == QuestState.WaitingDialog ? ApproveQuest : null);
-        PuzzleStateChanged?.Invoke(puzzleState);
+    /// <summary>The last word about the quest is said. The next one follows, or the chapter's end.</summary>
+    public void FinishQuest()
+    {
+        PuzzleQuest quest = CurrentQuest!;
+        State.Player.QuestStars -= quest.Levels.Count;
+        progress.MarkDone(quest.ID);
+        FindQuest();
+        SaveUsed();
+        QuestFinished?.Invoke(quest);
         Changed?.Invoke();
     }
 
-    private void Restore(Puzzle puzzle)
+    /// <summary>The player gets what the picture has hidden. Whoever gives it saves this with it.</summary>
+    public void CompleteDiggingAndRewarding() => GoTo(StoryPhase.ChestTaken);
+
+    /// <summary>The chapter's comics are read: the next one begins.</summary>
+    public void CompleteRecipe()
     {
-        CurrentPuzzle = puzzle;
-        foreach (PuzzleQuest quest in puzzle.Quests)
-        {
-            bool isFinished = progress.IsDone(quest.ID);
-            if (isFinished)
-                quest.State = QuestState.Finished;
-            foreach (QuestLevel level in quest.Levels)
-                level.IsDone = isFinished || progress.IsDone(level.ID);
-        }
-        if (puzzleState >= PuzzleState.NeedDigging || puzzle.Quests.All(static quest => quest.State == QuestState.Finished))
-        {
-            // The story may have lost the only quest that was still to come: the picture is whole without it.
-            if (puzzleState < PuzzleState.NeedDigging)
-                puzzleState = PuzzleState.NeedDigging;
-            currentQuest = puzzle.Quests[^1];
-        }
-        else if (puzzle.GetQuest(progress.TakenQuestId) is { State: not QuestState.Finished } taken)
-        {
-            currentQuest = taken;
-            taken.State = progress.TakenQuestState ?? QuestState.WaitingDialog;
-            puzzleState = taken.State == QuestState.WaitingDialog ? PuzzleState.NotFullfilled : PuzzleState.Started;
-        }
-        else
-        {
-            // The story may no longer have the quest that was taken: the next one is offered in its place.
-            puzzleState = PuzzleState.NotFullfilled;
-        }
+        progress.Finish(CurrentPuzzle!.ID);
+        BeginChapter();
+        SaveUsed();
+        Changed?.Invoke();
     }
 
-    /// <summary>The story no longer has the chapter that the player was in. Finished chapters and levels won ahead stay.</summary>
-    private void ForgetPuzzle()
+    private void GoTo(StoryPhase phase)
     {
-        progress.Drop();
-        puzzleState = PuzzleState.NotFullfilled;
-        FindPuzzle();
+        Phase = phase;
+        IsRewardWanted = false;
+        SaveUsed();
+        Changed?.Invoke();
     }
 
-    private void SetPuzzleState(PuzzleState state)
+    private void LookWhetherQuestIsWon()
     {
-        if (puzzleState == state)
+        if (Phase != StoryPhase.Played || CurrentQuest is not { IsDone: true } quest)
             return;
-        puzzleState = state;
-        PuzzleStateChanged?.Invoke(state);
-    }
-
-    private void SetQuestState(QuestState state)
-    {
-        if (currentQuest is not { } quest || quest.State == state)
-            return;
-        quest.State = state;
-        QuestStateChanged?.Invoke(quest, null);
+        ABTestingData.AddUserData(ABTestingData.FilterType.LastCompleteQuest, quest.ID);
+        GoTo(StoryPhase.RewardWaits);
     }
 }

@@ -21,15 +21,30 @@ internal sealed class QuestProgress
         story = owner.UsedQuests;
     }
 
-    /// <summary>Null in a story that begins, and after something that isn't a state.</summary>
-    public PuzzleState? SavedState => story[StateKey] is int state && Enum.IsDefined((PuzzleState)state) ? (PuzzleState)state : null;
-
     public bool HasPuzzle => Current is not null;
     public string PuzzleId => Current?.Text(PuzzleKey) ?? "";
 
     /// <summary>The quest that the player has taken; empty while none is.</summary>
     public string TakenQuestId => Current?.Text(QuestKey) ?? "";
-    public QuestState? TakenQuestState => Current?[QuestStateKey] is int state && Enum.IsDefined((QuestState)state) ? (QuestState)state : null;
+
+    /// <summary>The game ended with the comics; what follows is the next chapter.</summary>
+    public bool IsChapterRead => State is PuzzleState.ReadComics or PuzzleState.CompletedWithNoComics;
+
+    /// <summary>As the last save left it. Without a quest in it, one is offered.</summary>
+    public StoryPhase Phase => State switch
+    {
+        PuzzleState.NeedDigging => StoryPhase.ChestWaits,
+        PuzzleState.DiggedAndRewarded => StoryPhase.ChestTaken,
+        _ => (TakenQuestId == "" ? 0 : (QuestState)Current!.Int(QuestStateKey)) switch
+        {
+            QuestState.Started => StoryPhase.Played,
+            QuestState.Completed or QuestState.Rewarding => owner.WasCurrentQuestRewarded ? StoryPhase.Rewarded : StoryPhase.RewardWaits,
+            QuestState.Rewarded or QuestState.FinalDialog => StoryPhase.Rewarded,
+            _ => StoryPhase.Offered,
+        },
+    };
+
+    private PuzzleState State => (PuzzleState)story.Int(StateKey);
 
     private Table? Current => story.Inner(CurrentKey);
 
@@ -69,16 +84,6 @@ internal sealed class QuestProgress
         Drop();
     }
 
-    public void Take(PuzzleQuest quest)
-    {
-        Current![QuestKey] = quest.ID;
-        SetTakenState(quest.State);
-    }
-
-    public void SetTakenState(QuestState state) => Current![QuestStateKey] = (int)state;
-
-    public void Untake() => Current?.Remove(QuestKey);
-
     /// <summary>How often a quest was completed; only those of the endless cycle after the story can be more than once.</summary>
     public int CompletionsOf(string questId)
     {
@@ -100,10 +105,23 @@ internal sealed class QuestProgress
     }
 
     /// <summary>Hands everything to the player's state, which is written with its next save.</summary>
-    public void Store(PuzzleState state)
+    public void Store(StoryPhase phase, PuzzleQuest? quest)
     {
-        // A quest that waits to be taken is offered anew after a start.
-        story[StateKey] = (int)(state == PuzzleState.NeedApprove ? PuzzleState.NotFullfilled : state);
+        (PuzzleState chapter, QuestState? taken) = phase switch
+        {
+            StoryPhase.Played => (PuzzleState.Started, QuestState.Started),
+            StoryPhase.RewardWaits => (PuzzleState.Started, QuestState.Completed),
+            StoryPhase.Rewarded => (PuzzleState.Started, QuestState.Rewarded),
+            StoryPhase.ChestWaits => (PuzzleState.NeedDigging, null),
+            StoryPhase.ChestTaken => (PuzzleState.DiggedAndRewarded, null),
+            _ => (PuzzleState.NotFullfilled, (QuestState?)null),
+        };
+        story[StateKey] = (int)chapter;
+        if (taken is { } state)
+            (Current![QuestKey], Current[QuestStateKey]) = (quest!.ID, (int)state);
+        else
+            Current?.Remove(QuestKey);
         owner.UsedQuests = story;
+        owner.WasCurrentQuestRewarded = phase == StoryPhase.Rewarded;
     }
 }

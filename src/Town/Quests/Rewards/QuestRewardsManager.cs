@@ -4,12 +4,12 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Hud;
-using Quarrowfall.Town.Ui.Hud.Counters;
 
 namespace Quests;
 
-/// <summary>Hands out what a won quest pays: its stars fly to whoever gave it, and the reward appears in the town.</summary>
+/// <summary>Hands out what a won quest pays: its stars fly to whoever gave it, and the reward appears in the town. Each is a step of the story, to be run in its turn on the stage.</summary>
 public sealed class QuestRewardsManager(GameQuestsManager quests)
 {
     /// <summary>Seconds between two stars, and before and after the bubble leaves.</summary>
@@ -18,53 +18,43 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     /// <summary>Seconds for which the picture's button stays when it has its new piece.</summary>
     private const float LookAtPiece = 0.5f;
 
-    /// <summary>The piece may be taken from the screen on its way; the story goes on all the same.</summary>
+    /// <summary>Something may be taken from the screen on its way; the story goes on all the same.</summary>
     private const float LongestFlight = 3;
 
     private const float PieceSize = 130;
 
     private const int MostFlyingCoins = 8;
 
-    public bool IsStarFly { get; private set; }
+    private int flown;
 
-    public void FlyStar(PopupQuestTouch questPopup, int starsCount, Action onComplete)
+    /// <summary>Whoever gave the quest has them. They stay in the player's state until the quest is finished.</summary>
+    public int GivenStars => quests.Phase switch
     {
-        if (IsStarFly)
-            return;
-        IsStarFly = true;
-        TouchLocker.Lock();
-        QuestStarsCounter counter = GameScreen.Current.PlaceOf(HudPart.Stars)!.Object.GetInChildren<QuestStarsCounter>()!;
-        quests.QuestFinished += OnPaid;
-        int missing = starsCount;
+        StoryPhase.RewardWaits => flown,
+        StoryPhase.Rewarded => quests.CurrentQuest!.Levels.Count,
+        _ => 0,
+    };
+
+    public IEnumerator<Wait> FlyStar(PopupQuestTouch questPopup, int starsCount)
+    {
+        Node counter = GameScreen.Current.PlaceOf(HudPart.Stars)!;
 
         // The reward may need a place in plain sight.
         Map.Instance!.Run(Map.Instance.Sight.GetReady());
-        for (int i = 0; i < starsCount; i++)
-            Tween.Delay(i * StarGap, () =>
-            {
-                counter.GiveOne();
-                FlyingPrize.FlyToTown("ui/icon_star", counter.Node, questPopup.PrizeTarget, OnArrived);
-            }).Start();
-
-        void OnPaid(PuzzleQuest quest)
+        int missing = starsCount;
+        for (flown = 1; flown <= starsCount; flown++)
         {
-            quests.QuestFinished -= OnPaid;
-            counter.ForgetGiven();
-        }
-
-        void OnArrived()
-        {
-            questPopup.AnimateClick(withSound: false);
-            if (--missing > 0)
-                return;
-            Tween.Delay(StarGap, questPopup.AnimateDisappear).Start();
-            Tween.Delay(StarGap + BubbleLeaves, () =>
+            FlyingPrize.FlyToTown("ui/icon_star", counter, questPopup.PrizeTarget, () =>
             {
-                IsStarFly = false;
-                TouchLocker.Unlock();
-                onComplete();
-            }).Start();
+                questPopup.AnimateClick(withSound: false);
+                missing--;
+            });
+            yield return Wait.Seconds(StarGap);
         }
+        yield return Wait.Until(() => missing == 0, LongestFlight);
+        yield return Wait.Seconds(StarGap);
+        questPopup.AnimateDisappear();
+        yield return Wait.Seconds(BubbleLeaves);
     }
 
     /// <summary>In some saves a quest counts as paid, but the district that it gives is still dark.</summary>
@@ -77,42 +67,54 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
             map.LocationsManager.OpenLocation((byte)paid);
     }
 
-    /// <summary>Leads the player to the place of the reward, and lets it appear there.</summary>
-    public void TakeReward(Map map, PuzzleQuest quest)
+    /// <summary>Leads the player to the place of the reward, holds it up, and lets it appear there. A find is held up by itself.</summary>
+    public IEnumerator<Wait> TakeReward(Map map, PuzzleQuest quest)
     {
         if (quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Collection)
         {
-            OnPlaced(map, quest);
-            return;
+            State.Player.SaveTogether(() => Pay(map, quest));
+            yield break;
         }
-        LguiHud.StopMapInteractions();
-        GameScreen.Current.Hide();
-        GameScreen.Current.IsHeld = true;
         map.mapPanZoom.ZoomTo(quest.Reward.PinchZoom, PlaceOf(map, quest), PuzzleQuest.RewardFlightTime);
-        QuestRewardWindow.Show(quest, SpotOf(map, quest), () => PlaceReward(map, quest, () => OnPlaced(map, quest)));
+        bool isTaken = false;
+        QuestRewardWindow.Show(quest, SpotOf(map, quest), () => isTaken = true);
+        yield return Wait.Until(() => isTaken);
+        float given = Time.Now;
+        yield return PlaceReward(map, quest, () =>
+        {
+            given = Time.Now;
+            Pay(map, quest);
+        });
+        yield return Wait.Seconds(given + quest.Reward.LookTime - Time.Now);
     }
 
-    private static void PlaceReward(Map map, PuzzleQuest quest, Action placed)
+    private Routine PlaceReward(Map map, PuzzleQuest quest, Action note) => quest.Reward switch
     {
-        switch (quest.Reward)
+        { Type: PuzzleQuestRewardDescription.RewardType.Building, BuildingInfo.Id: not "" } reward => CutsceneCaller.Run(map, BuildingOf(map, quest), map.WithoutHouses(reward.Territory), note),
+        { Type: PuzzleQuestRewardDescription.RewardType.Location } reward => CutsceneCaller.OpenLocation(map, (byte)reward.Location, note),
+        { Type: PuzzleQuestRewardDescription.RewardType.Custom } reward => CutsceneCaller.RunScene(map, reward.BuildingInfo.Id, note),
+        _ => CutsceneCaller.GiveNothing(map, note),
+    };
+
+    /// <summary>All that a quest pays besides its building, and the note that it was given; whoever calls saves it with that.</summary>
+    private void Pay(Map map, PuzzleQuest quest)
+    {
+        new GameCollectionsManager(State.Player).RevealNewCollectionItem(quest.Reward.CollectionItemId);
+        BuildingDescription reward = quest.Reward.BuildingInfo;
+        if (quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Decoration || reward.DropScroll)
+            CutsceneCaller.DropDecorations(map, reward, quest.ScrollPosition);
+        int coins = reward.PremiumCoinsCount;
+        if (coins > 0)
         {
-            case { Type: PuzzleQuestRewardDescription.RewardType.Building, BuildingInfo.Id: not "" }:
-                BuildingDescription building = BuildingOf(map, quest);
-                CutsceneCaller.Run(map, building, map.WithoutHouses(quest.Reward.Territory), building.DropScroll ? () => CutsceneCaller.Run(map, building, quest.ScrollPosition, placed) : placed);
-                break;
-            case { Type: PuzzleQuestRewardDescription.RewardType.Decoration } reward:
-                CutsceneCaller.Run(map, reward.BuildingInfo, quest.ScrollPosition, placed);
-                break;
-            case { Type: PuzzleQuestRewardDescription.RewardType.Location } reward:
-                CutsceneCaller.OpenLocation(map, (byte)reward.Location, placed);
-                break;
-            case { Type: PuzzleQuestRewardDescription.RewardType.Custom } reward:
-                CutsceneCaller.RunScene(map, reward.BuildingInfo.Id, placed);
-                break;
-            default:
-                placed();
-                break;
+            State.Player.PremiumCurrency += coins;
+            MapObject? built = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building ? map.MapObjectsController.FindExistingObject(reward.Id) : null;
+            if (built != null)
+                TownReports.RewardBuilt(built, coins);
+            Node purse = GameScreen.Current.PlaceOf(nameof(RewardName.coin))!;
+            FlyingPrize.Fly("ui/icon_coin", built != null ? built.Node.WorldPosition : new(SpotOf(map, quest), 0), purse, Math.Min(coins, MostFlyingCoins));
+            GameScreen.Current.ShowCounters();
         }
+        quests.NoteRewarded();
     }
 
     /// <summary>What the quest builds. Something new without a place of its own gets free ground in plain sight, beside whoever gave the quest.</summary>
@@ -133,7 +135,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     /// <summary>Where the camera goes.</summary>
     private static Vector2 PlaceOf(Map map, PuzzleQuest quest)
     {
-        MapObject? stage = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Custom ? StoryScenes.StageOf(map, quest.Reward.BuildingInfo.Id) : null;
+        MapObject? stage = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Custom ? CutsceneCaller.StageOf(map, quest.Reward.BuildingInfo.Id) : null;
         if (stage != null)
             return stage.Cell.Position + stage.Middle;
         if (BuildingOf(map, quest) is var own && own.Position != quest.Reward.BuildingInfo.Position)
@@ -155,68 +157,19 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         return cell == Vector2.Zero ? PlaceOf(map, quest) : Cell.PositionOf(cell.X, cell.Y);
     }
 
-    /// <summary>
-    /// The reward, what was found with it and the note that it was given are saved together, so that nothing can be lost or come twice.
-    /// Showing the find can wait for another day.
-    /// </summary>
-    private void OnPlaced(Map map, PuzzleQuest quest)
-    {
-        string find = quest.Reward.CollectionItemId;
-        State.Player.SaveTogether(() =>
-        {
-            new GameCollectionsManager(State.Player).RevealNewCollectionItem(find);
-            State.Player.WasCurrentQuestRewarded = true;
-            quests.SaveUsed();
-            if (quest.Reward.Type != PuzzleQuestRewardDescription.RewardType.Building)
-                GiveCoins(map, quest);
-        });
-
-        // A find lies nowhere in the town, so there is nothing else to look at.
-        Tween.Delay(quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Collection ? 0 : quest.Reward.LookTime, () =>
-        {
-            if (find == "")
-                map.Run(PuzzleAnimation(quest));
-            else
-                CutsceneCaller.RunDropCollection(map, find, () => map.Run(PuzzleAnimation(quest)));
-        }).Start();
-    }
-
-    /// <summary>A new building pays the quest's coins itself; where none comes, they fly from the place of the reward.</summary>
-    private static void GiveCoins(Map map, PuzzleQuest quest)
-    {
-        int coins = quest.Reward.BuildingInfo.PremiumCoinsCount;
-        if (coins <= 0)
-            return;
-        State.Player.PremiumCurrency += coins;
-        FlyingPrize.Fly("ui/icon_coin", new(SpotOf(map, quest), 0), GameScreen.Current.PlaceOf(nameof(RewardName.coin))!, Math.Min(coins, MostFlyingCoins));
-        GameScreen.Current.ShowCounters();
-    }
-
     /// <summary>The quest's piece of the chapter's picture flies to the picture's button, which comes for it alone.</summary>
-    private IEnumerator<Wait> PuzzleAnimation(PuzzleQuest quest)
+    public IEnumerator<Wait> PuzzleAnimation(Turn turn)
     {
-        if (quest.RewardPuzzlePiece)
-        {
-            Node picture = GameScreen.Current.PlaceOf(HudPart.Picture)!;
+        Node picture = GameScreen.Current.PlaceOf(HudPart.Picture)!;
 
-            // The first piece comes before the player knows the picture.
-            picture.Object.SetActive(true);
-            TouchLocker.Lock();
-            try
-            {
-                yield return GameScreen.Current.Slide(HudPart.Picture, isShown: true);
-                bool hasArrived = false;
-                FlyingPrize.FlyOverScreen("ui/icon_puzzle", FlyingPrize.Sky, picture, 0, () => hasArrived = true, PieceSize);
-                yield return Wait.Until(() => hasArrived, LongestFlight);
-                Tween.PunchScale(picture, new(0.25f, 0.25f, 0)).Start();
-                yield return Wait.Seconds(LookAtPiece);
-                GameScreen.Current.Slide(HudPart.Picture, isShown: false);
-            }
-            finally
-            {
-                TouchLocker.Unlock();
-            }
-        }
-        quests.OnPuzzleQuestRewarded();
+        // The first piece comes before the player knows the picture.
+        picture.Object.SetActive(true);
+        yield return turn.Bring(HudPart.Picture);
+        bool hasArrived = false;
+        FlyingPrize.FlyOverScreen("ui/icon_puzzle", FlyingPrize.Sky, picture, 0, () => hasArrived = true, PieceSize);
+        yield return Wait.Until(() => hasArrived, LongestFlight);
+        Tween.PunchScale(picture, new(0.25f, 0.25f, 0)).Start();
+        yield return Wait.Seconds(LookAtPiece);
+        turn.PutAway(HudPart.Picture);
     }
 }

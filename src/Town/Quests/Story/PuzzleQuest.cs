@@ -55,12 +55,10 @@ public sealed record PuzzleQuest([property: JsonPropertyName("id")] string ID)
     [JsonPropertyName("camfollowbuild")] public bool IsCameraFollowingBuilding { get; init; }
     [Spread("scrposX", "scrposY")] public Vector2 ScrollPosition { get; init; }
 
-    public QuestState State { get; set; }
-
     public bool IsDone => Levels.All(static level => level.IsDone);
     public int DoneLevelsCount => Levels.Count(static level => level.IsDone);
     public bool HasReward => RewardPuzzlePiece || !Reward.IsEmpty;
 
     /// <summary>The same quest as it is before anyone has played it.</summary>
-    public PuzzleQuest Copy() => this with { State = QuestState.WaitingDialog, Levels = [.. Levels.Select(static level => level with { IsDone = level.IsDone })] };
+    public PuzzleQuest Copy() => this with { Levels = [.. Levels.Select(static level => level with { IsDone = level.IsDone })] };
 }

@@ -1,15 +1,37 @@
 namespace Quests;
 
-// Saves hold the numbers of these states.
+/// <summary>How far the story is. Whenever the player comes to his town it goes on from there.</summary>
+public enum StoryPhase
+{
+    /// <summary>Whoever gives the next quest has yet to speak.</summary>
+    Offered,
 
-/// <summary>How far the current quest is.</summary>
+    /// <summary>The quest's levels are played.</summary>
+    Played,
+
+    /// <summary>All of them are won: the reward waits for the player.</summary>
+    RewardWaits,
+
+    /// <summary>The player has it. What was found, the piece of the picture and the closing words follow.</summary>
+    Rewarded,
+
+    /// <summary>The chapter's picture is whole, and what it hides can be dug up.</summary>
+    ChestWaits,
+
+    /// <summary>The player has the chest. The chapter's building, scroll and comics follow.</summary>
+    ChestTaken,
+
+    /// <summary>Nothing is left to tell.</summary>
+    Over,
+}
+
+// Saves hold the phase in two numbers, which know more states than there are.
+
+/// <summary>How a save says how far the current quest is.</summary>
 public enum QuestState
 {
-    /// <summary>Whoever gives it has yet to speak.</summary>
     WaitingDialog,
     Started,
-
-    /// <summary>All its levels are won.</summary>
     Completed,
     Rewarding,
     Rewarded,
@@ -17,17 +39,12 @@ public enum QuestState
     Finished,
 }
 
-/// <summary>How far the current chapter of the story is.</summary>
+/// <summary>How a save says how far the current chapter is.</summary>
 public enum PuzzleState
 {
-    /// <summary>The next quest is looked for.</summary>
     NotFullfilled,
-
-    /// <summary>A quest waits to be taken.</summary>
     NeedApprove,
     Started,
-
-    /// <summary>The chapter's picture is complete, and what it hides can be dug up.</summary>
     NeedDigging,
     DiggedAndRewarded,
     ReadComics,

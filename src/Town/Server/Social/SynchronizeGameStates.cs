@@ -1,7 +1,5 @@
 using Quarrowfall.Player.Friends;
 using Quarrowfall.Town.Ui.Accounts;
-using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Server.Social;
 
@@ -11,7 +9,7 @@ public static class SynchronizeGameStates
     private const string FromAccount = "replaced_of_account", FromDevice = "replaced_by_account";
 
     /// <param name="chosen">From now on the account is to have what this device plays.</param>
-    public static void OpenSelectStateWindow(GameStateSocial account, Action chosen) => Main.Instance.Run(WaitCloseAllDialogsAndWindows(() =>
+    public static void OpenSelectStateWindow(GameStateSocial account, Action chosen) => Main.Instance.Run(Stage.Current.Show(Act.Account, () =>
         ReplaceProfileWindow.ShowWindow(State.Player.Level, account.Level, leaveCurrent: () =>
         {
             Keep(FromAccount, account.GameState);
@@ -19,15 +17,7 @@ public static class SynchronizeGameStates
             chosen();
         }, loadNew: () => ReplaceProfileConfirmWindow.ShowWindow(
             onLoadClick: () => Replace(account, chosen),
-            onCloseClick: () => OpenSelectStateWindow(account, chosen)))));
-
-    /// <summary>Nobody is asked in the middle of something else.</summary>
-    private static IEnumerator<Wait> WaitCloseAllDialogsAndWindows(Action open)
-    {
-        yield return Wait.Until(static () => !CutSceneManager.Instance.IsDialogPlaying && !DialogsManager.IsAnyWindowActive() && !TouchLocker.Locked
-            && GameScreen.Current is { IsShown: true, IsMoving: false } && !State.Current.IsAlien);
-        open();
-    }
+            onCloseClick: () => OpenSelectStateWindow(account, chosen))), static () => !State.Current.IsAlien));
 
     private static void Replace(GameStateSocial account, Action chosen)
     {

@@ -13,7 +13,8 @@ public sealed class DailyBonusTutorial : Suggestion
     protected override IEnumerator<Wait> Run()
     {
         yield return Wait.Until(() => IsTimeForLessons);
-        DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show();
+        map.Run(Stage.Current.Show(Act.DailyBonus, static () => DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show()));
+        yield return Wait.Until(static () => IsBonusShown || !Stage.Current.IsOpen);
         yield return Wait.Seconds(WindowTime);
         yield return Wait.For(HintWhile(static () => IsBonusShown, () =>
             tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_110.30", HeightUnderWindow, -660)));

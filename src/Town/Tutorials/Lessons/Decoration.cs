@@ -13,11 +13,10 @@ public sealed class Decoration : Suggestion
 
     private const float HeightUnderShop = 0.87f;
 
-    private bool isFirstTime;
-
     private static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
 
-    protected internal override bool NeedsPlacing => isFirstTime;
+    /// <summary>Something from the shop stands in the town.</summary>
+    private static bool IsPlaced => State.Player.Tutorials.Contains((int)Tutorial.Type.DragObject);
 
     protected override IEnumerator<Wait> Run()
     {
@@ -26,8 +25,6 @@ public sealed class Decoration : Suggestion
         int least = DecorationDescription.ForSale(ShopGroup.Bushes_Trees).Min(static offer => offer.Price.Cost.Val);
         if (!State.Player.Tutorials.Contains((int)Tutorial.Type.Decoration))
         {
-            isFirstTime = true;
-
             // Nobody should be led to a shop and find that he can buy nothing.
             State.Player.GameCurrency = Math.Max(State.Player.GameCurrency, least);
             shop.Object.SetActive(true);
@@ -38,23 +35,31 @@ public sealed class Decoration : Suggestion
         {
             yield break;
         }
-        yield return Wait.For(Suggest(() =>
+
+        // Who gives the first thing back is led to the shop again.
+        bool isGivenBack = true;
+        while (isGivenBack)
         {
-            tutorial.arrow.Highlight(shop, HudSide.Right);
-            tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.10", UsualHeight, -486);
-        }, static () => IsShopOpen));
-        if (!IsShopOpen)
-            yield break;
-        yield return Wait.Seconds(WindowTime);
-        Node? offer = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy;
-        yield return Wait.For(HintWhile(() => IsShopOpen && offer != null && offer.Object.IsActiveInScene, () =>
-        {
-            tutorial.arrow.Highlight(offer!, HudSide.Top);
-            tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", HeightUnderShop, -660);
-        }));
-        yield return Wait.Until(static () => !IsShopOpen);
-        yield return Wait.For(HintWhile(() => IsPlacing, () =>
-            tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.30", UsualHeight, -600)));
+            yield return Wait.For(Suggest(() =>
+            {
+                tutorial.arrow.Highlight(shop, HudSide.Right);
+                tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.10", UsualHeight, -486);
+            }, static () => IsShopOpen));
+            if (!IsShopOpen)
+                yield break;
+            yield return Wait.Seconds(WindowTime);
+            Node? offer = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy;
+            yield return Wait.For(HintWhile(() => IsShopOpen && offer != null && offer.Object.IsActiveInScene, () =>
+            {
+                tutorial.arrow.Highlight(offer!, HudSide.Top);
+                tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", HeightUnderShop, -660);
+            }));
+            yield return Wait.Until(static () => !IsShopOpen);
+            isGivenBack = IsPlacing && !IsPlaced;
+            yield return Wait.For(HintWhile(() => IsPlacing && !IsPlaced, () =>
+                tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.30", UsualHeight, -600)));
+            isGivenBack &= !IsPlaced;
+        }
     }
 
     protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.Prestige);

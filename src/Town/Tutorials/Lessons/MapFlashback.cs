@@ -30,12 +30,10 @@ public sealed class MapFlashback : Base
     /// <summary>Over the square, towards the fountain.</summary>
     private static readonly NavCell[] WayOfTheWarlock = [.. Enumerable.Range(0, 6).Select(static step => new NavCell(93, 103 - step))];
 
-    protected internal override bool HoldsStory => true;
+    protected override IEnumerator<Wait> Run() => Perform(_ => LookBack());
 
-    protected override IEnumerator<Wait> Run()
+    private IEnumerator<Wait> LookBack()
     {
-        yield return Wait.Until(static () => GameScreen.Current is { IsCovered: false, IsMoving: false });
-        yield return GameScreen.Current.Hide();
         if (map.MapArrangementActionsController.IsFlashback)
         {
             try
@@ -62,23 +60,16 @@ public sealed class MapFlashback : Base
     {
         yield return Wait.For(Say(new DialogMessage(CitizenName.Councillor, "Tutorial/tutorial_step_20.20") { Zoom = new(Square.X, Square.Y, NearZoom, 1) }));
         ScenarioCitizen? warlock = map.Get<SpecialCitizensController>()!.Citizens.GetOrCreateCitizenByName(CitizenName.Warlock);
-        TouchLocker.Lock();
-        try
+
+        // Everything holds its breath until the haze has gone; only he is heard.
+        Sound.EffectsVolume = Hush;
+        SoundController.SwitchSoundEnvironmentToTownDestroy();
+        Sound.Play("antagonist", OverHush);
+        if (warlock != null)
         {
-            // Everything holds its breath until the haze has gone; only he is heard.
-            Sound.EffectsVolume = Hush;
-            SoundController.SwitchSoundEnvironmentToTownDestroy();
-            Sound.Play("antagonist", OverHush);
-            if (warlock != null)
-            {
-                ShowAppearance(WayOfTheWarlock[0]);
-                warlock.MoveLogic.GoToMeeting(WayOfTheWarlock);
-                yield return Wait.Until(() => warlock == null || warlock.MoveModel.State != MinionMoveModel.MoveState.Meeting, LongestWalk);
-            }
-        }
-        finally
-        {
-            TouchLocker.Unlock();
+            ShowAppearance(WayOfTheWarlock[0]);
+            warlock.MoveLogic.GoToMeeting(WayOfTheWarlock);
+            yield return Wait.Until(() => warlock == null || warlock.MoveModel.State != MinionMoveModel.MoveState.Meeting, LongestWalk);
         }
         yield return Wait.For(Say(
             new(CitizenName.Councillor, "Tutorial/tutorial_step_20.30"),
@@ -96,7 +87,6 @@ public sealed class MapFlashback : Base
     private IEnumerator<Wait> DarkCaseAnimation()
     {
         SceneObject haze = Resources.Load<SceneObject>("Prefabs/DarkCase")!.Clone(FlyingPrize.Sky);
-        TouchLocker.Lock();
         try
         {
             map.mapPanZoom.ZoomTo(WideZoom, Square.Position, 2);
@@ -113,7 +103,6 @@ public sealed class MapFlashback : Base
         }
         finally
         {
-            TouchLocker.Unlock();
             haze.Destroy();
         }
     }

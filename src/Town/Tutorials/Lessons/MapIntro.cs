@@ -6,14 +6,12 @@ namespace Tutorials;
 /// <summary>The first words of the game; then clouds lead back to the town as it was.</summary>
 public sealed class MapIntro : Base
 {
-    protected internal override bool HoldsStory => true;
-
     private static CloudsTransition Clouds => Main.Instance.synchronizer.CloudsTransition!;
 
-    protected override IEnumerator<Wait> Run()
+    protected override IEnumerator<Wait> Run() => Perform(_ => Introduce());
+
+    private IEnumerator<Wait> Introduce()
     {
-        yield return Wait.Until(static () => GameScreen.Current is { IsCovered: false, IsMoving: false });
-        yield return GameScreen.Current.Hide();
         yield return Wait.For(Say(new DialogMessage(CitizenName.Councillor, "Tutorial/tutorial_step_20.10")));
         bool isCovered = false;
         Clouds.CloudsIn(() => isCovered = true, applyTouchLocker: true, applyWindowsLocker: true);
@@ -23,7 +21,9 @@ public sealed class MapIntro : Base
 
     protected internal override void Complete()
     {
-        Tutorial.StartTutorial(Tutorial.Type.MapFlashback);
+        // Who has had it before sees his own town again.
+        if (!Tutorial.StartTutorial(Tutorial.Type.MapFlashback))
+            map.MapArrangementActionsController.ShowPlayersTown();
         Clouds.CloudsOut(null, applyTouchLocker: true, applyWindowsLocker: true);
     }
 }

@@ -8,18 +8,15 @@ public sealed class NewLocationStart : Base
 {
     private const float Closeness = 3, FlightTime = 1;
 
-    protected internal override bool HoldsStory => true;
+    protected override IEnumerator<Wait> Run() => Perform(_ => LookAround());
 
-    protected override IEnumerator<Wait> Run()
+    private IEnumerator<Wait> LookAround()
     {
         MapObject? ruins = map.MapObjectsController.FindExistingObject(ToDoList.Ruins);
-        yield return GameScreen.Current.Hide();
         yield return Wait.For(Say(
             new(CitizenName.GirlAssistant, "Quests/loc01q00line01"),
             new(CitizenName.Councillor, "Quests/loc01q00line02") { HidePreviousMessages = true },
             new(CitizenName.GirlAssistant, "Quests/loc01q00line03") { HidePreviousMessages = true },
             new(CitizenName.Councillor, "Quests/loc01q00line04") { HidePreviousMessages = true, Zoom = ruins == null ? null : new(ruins.Cell.X, ruins.Cell.Y, Closeness, FlightTime) }));
     }
-
-    protected internal override void Complete() => GameScreen.Current.Show();
 }

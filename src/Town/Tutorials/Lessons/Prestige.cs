@@ -39,10 +39,13 @@ public sealed class Prestige : Suggestion
         if (!board.HasTowns || !IsBoardOpen)
             yield break;
         Tell("tutorial_prestige_2", HeightUnderBoard);
-        yield return Wait.For(WaitForTap(TutorialMessage.AppearTime));
-        board.ScrollToTop();
-        Tell("tutorial_prestige_3", HeightUnderBoard);
-        yield return Wait.For(WaitForTap(LeaderboardPrestigeTab.ScrollTime));
+        yield return Wait.For(WaitForTap(TutorialMessage.AppearTime, static () => IsBoardOpen));
+        if (IsBoardOpen)
+        {
+            board.ScrollToTop();
+            Tell("tutorial_prestige_3", HeightUnderBoard);
+            yield return Wait.For(WaitForTap(LeaderboardPrestigeTab.ScrollTime, static () => IsBoardOpen));
+        }
         HideHint();
     }
 

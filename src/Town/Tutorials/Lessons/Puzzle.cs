@@ -11,42 +11,34 @@ public sealed class Puzzle : Base
     /// <summary>Over the pieces that are still missing.</summary>
     private const float HeightInWindow = 0.4f;
 
-    protected internal override bool HoldsStory => true;
+    private static bool IsPictureOpen => DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName);
 
-    protected override IEnumerator<Wait> Run()
+    protected override IEnumerator<Wait> Run() => Perform(ShowPicture);
+
+    private IEnumerator<Wait> ShowPicture(Turn turn)
     {
         Node picture = PartOf(HudPart.Picture);
         Button button = picture.Object.Get<Button>()!;
-        yield return Wait.Until(static () => GameScreen.Current is { IsCovered: false, IsMoving: false });
-        yield return GameScreen.Current.Hide();
-        GameScreen.Current.IsHeld = true;
         picture.Object.SetActive(true);
-        yield return GameScreen.Current.Slide(HudPart.Picture, isShown: true);
+        yield return turn.Bring(HudPart.Picture);
         tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_50.10", UsualHeight, -486);
         yield return Wait.Seconds(PauseBeforeArrow);
+        turn.CatchesTouches = false;
         button.Enabled = true;
         tutorial.arrow.Highlight(picture, HudSide.Top, new(0, 20));
-        yield return Wait.Until(static () => DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName));
+        yield return Wait.Until(static () => IsPictureOpen);
         tutorial.arrow.Hide();
         button.Enabled = false;
-        GameScreen.Current.Slide(HudPart.Picture, isShown: false);
+        turn.PutAway(HudPart.Picture);
         yield return Wait.Seconds(PauseInWindow);
         tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_50.20", HeightInWindow, -440);
-        yield return Wait.For(WaitForTap(TutorialMessage.AppearTime));
+        yield return Wait.For(WaitForTap(TutorialMessage.AppearTime, static () => IsPictureOpen));
         tutorial.message.Hide();
-        if (DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName))
+        if (IsPictureOpen)
             DialogsManager.GetWindowFSMLumoUI(PuzzleWindowLGUI.WindowName).Hide();
-        yield return Wait.Until(static () => !DialogsManager.IsAnyWindowActive());
+        yield return Wait.Until(static () => !Stage.Current.IsWindowOpen);
         yield return Wait.Seconds(PauseAfter);
     }
 
-    protected internal override void Complete()
-    {
-        GameScreen.Current.IsHeld = false;
-
-        // A quest that has yet to be told brings the screen back itself.
-        if (Story.CurrentQuest is { State: not QuestState.WaitingDialog })
-            GameScreen.Current.Show();
-        Tutorial.StartTutorial(Tutorial.Type.SecondQuestNew);
-    }
+    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.SecondQuestNew);
 }

@@ -12,7 +12,7 @@ public class PuzzleCompleted : Base
     /// <summary>Empty when the arrow says enough.</summary>
     protected virtual string DigTerm => "";
 
-    private static bool IsOver => Story.CurrentState != PuzzleState.NeedDigging;
+    private static bool IsOver => Story.Phase != StoryPhase.ChestWaits;
     private static bool IsPictureOpen => DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName);
 
     protected override IEnumerator<Wait> Run()

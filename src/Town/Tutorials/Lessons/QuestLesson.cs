@@ -9,27 +9,26 @@ public abstract class QuestLesson : Base
     /// <summary>Seconds of the camera's flight to whoever waits for the stars.</summary>
     private const float FlightTime = 1;
 
-    private PuzzleQuest? quest;
-
-    /// <summary>The next lesson begins where this quest ends, before anybody speaks of another one.</summary>
-    protected internal override bool HoldsStory => RewardTerm != "" && quest?.State == QuestState.Finished;
-
     protected abstract PuzzleQuest? Quest { get; }
     protected abstract string PlayTerm { get; }
 
     /// <summary>Empty when the player knows by now what to do with stars.</summary>
     protected virtual string RewardTerm => "";
 
+    /// <summary>The next lesson begins where this quest ends, before anybody speaks of another one.</summary>
     protected override IEnumerator<Wait> Run()
     {
-        quest = Quest;
-        if (quest is not { State: not QuestState.Finished } taught)
+        if (Quest is not { } taught || IsFinished())
             yield break;
-        yield return Wait.For(Hint(() => taught.State == QuestState.Started, () => taught.DoneLevelsCount > 0, PointAtPlay));
+        yield return Wait.For(Hint(() => IsAt(StoryPhase.Played), () => taught.DoneLevelsCount > 0, PointAtPlay));
         if (RewardTerm == "")
             yield break;
-        yield return Wait.For(Hint(() => taught.State == QuestState.Rewarding && !Story.QuestRewardsManager.IsStarFly, () => taught.State > QuestState.Rewarding, PointAtBubble));
-        yield return Wait.Until(() => taught.State == QuestState.Finished);
+        yield return Wait.For(Hint(() => IsAt(StoryPhase.RewardWaits), () => IsAt(StoryPhase.Rewarded) || IsFinished(), PointAtBubble));
+        yield return Wait.Until(IsFinished);
+
+        bool IsAt(StoryPhase phase) => Story.Phase == phase && Story.CurrentQuest?.ID == taught.ID;
+
+        bool IsFinished() => Story.GetQuestCompleteTotalCount(taught.ID) > 0;
     }
 
     private void PointAtPlay()

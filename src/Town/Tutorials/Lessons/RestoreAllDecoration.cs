@@ -1,5 +1,6 @@
 using Game.Cutscenes;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Tutorials;
@@ -12,42 +13,46 @@ public sealed class RestoreAllDecoration : Base
 {
     private const float Closeness = 3.4f, FlightTime = 2, LookTime = 3.4f;
 
-    private bool isRestoring;
-
-    protected internal override bool HoldsStory => isRestoring;
+    private bool wasDue;
 
     /// <summary>What appears only by the story is left for the player.</summary>
     private IEnumerable<MapObject> Broken => map.MapObjectsController.Objects.Where(thing =>
         thing.broken && !thing.isAppearing && thing.possibleUpgrades.Length > 0 && thing.LocationId <= map.LocationsManager.CurrentLocationId);
 
+    /// <summary>With it the colours come back around the old tower. As long as it is grey, something is still to be done.</summary>
+    private MapObject? GreyRuins => map.MapObjectsController.Objects.FirstOrDefault(static thing => thing.identifier == ToDoList.Ruins && thing.CurrentLevel.level == 0);
+
     protected override IEnumerator<Wait> Run()
     {
-        if (!Broken.Any())
-            yield break;
-        yield return Wait.Until(() => IsTownCalm);
-        isRestoring = true;
-        map.MapObjectsController.CancelMovingAndSelection();
-        yield return GameScreen.Current.Hide();
-        yield return Wait.For(Speak("Tutorial/tutorial_step_100.10"));
-        map.mapPanZoom.ZoomTo(Closeness, map.LocationsManager.GetCameraPoint(Broken.Max(static thing => thing.LocationId)).Position, FlightTime);
-        yield return Wait.Seconds(FlightTime);
-        GameScreen.Current.SlideCounters(isShown: true);
-        yield return CutsceneCaller.Restore(map, Broken);
+        wasDue = Broken.Any() || GreyRuins != null;
+        if (wasDue)
+            yield return Wait.For(Perform(Restore));
+    }
 
-        // With that the colours come back around the old tower.
-        MapObject? ruins = map.MapObjectsController.FindExistingObject(ToDoList.Ruins);
+    private IEnumerator<Wait> Restore(Turn turn)
+    {
+        map.MapObjectsController.CancelMovingAndSelection();
+        byte district = map.LocationsManager.CurrentLocationId;
+        if (Broken.Any())
+        {
+            yield return Wait.For(Speak(CitizenName.Councillor, "Tutorial/tutorial_step_100.10"));
+            district = Broken.Max(static thing => thing.LocationId);
+        }
+        map.mapPanZoom.ZoomTo(Closeness, map.LocationsManager.GetCameraPoint(district).Position, FlightTime);
+        yield return Wait.Seconds(FlightTime);
+        turn.Bring(HudPart.Counters);
+        yield return CutsceneCaller.Restore(map, Broken);
+        MapObject? ruins = GreyRuins;
         if (ruins != null)
-            map.BuildReward(ruins.identifier, ruins.Cell, 1);
+            State.Player.SaveTogether(() => map.BuildReward(ruins.identifier, ruins.Cell, 1));
         yield return Wait.Seconds(LookTime);
-        yield return GameScreen.Current.SlideCounters(isShown: false);
-        yield return Wait.For(Speak("Tutorial/tutorial_step_100.30"));
+        turn.PutAway(HudPart.Counters);
+        yield return Wait.For(Speak(CitizenName.Councillor, "Tutorial/tutorial_step_100.30"));
     }
 
     protected internal override void Complete()
     {
-        if (isRestoring)
+        if (wasDue)
             Tutorial.StartTutorial(Tutorial.Type.NewLocationStart);
     }
-
-    private IEnumerator<Wait> Speak(string term) => Speak(CitizenName.Councillor, term);
 }

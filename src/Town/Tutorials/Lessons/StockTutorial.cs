@@ -20,7 +20,7 @@ public sealed class StockTutorial : Suggestion
         yield return Wait.Until(() => IsTimeForLessons);
 
         // Most likely something that the player has bought himself.
-        MapObject? example = map.MapObjectsController.Objects.LastOrDefault(known => known.storable && known.isDecoration && known.LocationId <= map.LocationsManager.CurrentLocationId);
+        MapObject? example = map.MapObjectsController.Objects.LastOrDefault(known => known.storable && known.isDecoration && !known.IsFlat && known.LocationId <= map.LocationsManager.CurrentLocationId);
         if (example == null)
             yield break;
         yield return Wait.For(Suggest(() =>
@@ -28,8 +28,8 @@ public sealed class StockTutorial : Suggestion
             map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, example.Cell.Position, FlightTime);
             PointAt(example);
             Say("Tutorial/tutorial_step_150.10", UsualHeight);
-        }, () => example == null || Selected != null));
-        if (Selected == null || !Selected.storable)
+        }, () => example == null || IsChosen(static thing => thing.storable)));
+        if (Selected == null)
             yield break;
         MapObject stored = Selected;
         yield return Wait.For(HintWhile(() => Selected == stored, () =>

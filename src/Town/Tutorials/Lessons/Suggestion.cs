@@ -1,4 +1,4 @@
-using Quarrowfall.Town.Land.Prestige;
+using Quarrowfall.Town.Land.Objects;
 
 namespace Tutorials;
 
@@ -12,7 +12,17 @@ public abstract class Suggestion : Base
     protected bool IsPlacing => map.MapObjectsController.MovingObject != null && map.MapObjectsController.MovingObject.newCreated;
 
     /// <summary>What the player has earned comes first.</summary>
-    protected bool IsTimeForLessons => IsTownCalm && !Story.IsRewardDue && !map.Get<PrestigeRanksManager>()!.IsChecking;
+    protected bool IsTimeForLessons => IsTownCalm && !Story.IsRewardDue;
+
+    /// <summary>The player has chosen something that suits. Whatever else he has touched is let go at once, and the hint goes on.</summary>
+    protected bool IsChosen(Predicate<MapObject> suits)
+    {
+        MapObject? selected = map.MapObjectsController.SelectedObject;
+        if (selected == null || suits(selected))
+            return selected != null;
+        map.MapObjectsController.UnselectCurrent();
+        return false;
+    }
 
     /// <summary>Shows a hint in the free town. It comes again only when something has covered it before it could be read.</summary>
     /// <param name="isFollowed">Without it there is nothing to do: the hint goes with the next touch.</param>

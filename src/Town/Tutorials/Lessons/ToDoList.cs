@@ -28,27 +28,26 @@ public sealed class ToDoList : Suggestion
         MapObject statue = statues.MinBy(thing => Vector2.Distance(thing.Cell.Position, ruins.Cell.Position))!;
         if (State.Player.GameCurrency < GameMapObjectsConfig.Instance.GetCost(statue.possibleUpgrades[0], 1, CostType.Build)!.Currency.Cost)
             yield break;
-        yield return Wait.For(Suggest(() =>
+        while (map.MapObjectsController.Objects.Contains(statue))
         {
-            map.mapPanZoom.ZoomTo(Closeness, statue.Cell.Position, FlightTime);
-            PointAt(statue);
-            Tell("Tutorial/tutorial_step_135.10", UsualHeight);
-        }, () => statue == null || Selected != null));
-        if (statue == null || Selected != statue)
-            yield break;
-        yield return Wait.For(HintWhile(() => statue != null && Selected == statue, () =>
-        {
-            Node? button = GameScreen.Current.PlaceOf(HudPart.FirstForm);
-            if (button != null)
-                tutorial.arrow.Highlight(button, HudSide.Left, new(-30, 0));
-            Tell("Tutorial/tutorial_step_135.20", HeightOverPanel);
-        }));
-        if (map.MapObjectsController.Objects.Contains(statue))
-            yield break;
+            yield return Wait.For(Suggest(() =>
+            {
+                map.mapPanZoom.ZoomTo(Closeness, statue.Cell.Position, FlightTime);
+                PointAt(statue);
+                Tell("Tutorial/tutorial_step_135.10", UsualHeight);
+            }, () => statue == null || IsChosen(thing => thing == statue)));
+            if (statue == null || Selected != statue)
+                yield break;
+            yield return Wait.For(HintWhile(() => statue != null && Selected == statue, () =>
+            {
+                Node? button = GameScreen.Current.PlaceOf(HudPart.FirstForm);
+                if (button != null)
+                    tutorial.arrow.Highlight(button, HudSide.Left, new(-30, 0));
+                Tell("Tutorial/tutorial_step_135.20", HeightOverPanel);
+            }));
+        }
         yield return Wait.Seconds(FlightTime);
-        Tell("Tutorial/tutorial_step_135.04", UsualHeight);
-        yield return Wait.For(WaitForTap(TutorialMessage.AppearTime));
-        HideHint();
+        yield return Wait.For(SpeakUp(CitizenName.Councillor, "Tutorial/tutorial_step_135.04"));
     }
 
     private void Tell(string term, float height) => tutorial.message.Show(CitizenName.Councillor, term, height, -550);

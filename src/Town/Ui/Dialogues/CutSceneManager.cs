@@ -16,8 +16,25 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
 
     public DialogType CurrentDialogType { get; private set; }
 
-    /// <summary>Whoever waits for a dialogue's end asks for this.</summary>
     public bool IsDialogPlaying { get; private set; }
+
+    /// <summary>Plays a dialogue to its end, for whoever has the stage. It ends too when the routine that waits for it is broken off.</summary>
+    /// <inheritdoc cref="PlayDialog"/>
+    public IEnumerator<Wait> Play(DialogType type, DialogDescription dialog, bool showSkip, Action<DialogMessage>? preMessageCallback = null, Action<DialogMessage>? postMessageCallback = null)
+    {
+        if (dialog.Dialog.Count == 0)
+            yield break;
+        PlayDialog(type, dialog, showSkip, preMessageCallback, postMessageCallback);
+        try
+        {
+            yield return Wait.Until(() => !IsDialogPlaying);
+        }
+        finally
+        {
+            if (IsDialogPlaying && m_DialogWindow != null)
+                End();
+        }
+    }
 
     /// <summary>Begins a dialogue; the one before has to be over.</summary>
     /// <param name="preMessageCallback">Gets each line before it is shown.</param>

@@ -41,10 +41,9 @@ public sealed class FollowButtonLogic : Component
         if (lost == null)
             return;
         LguiHud.StopMapInteractions();
-        TouchLocker.Lock();
         MapPanZoom view = Map.Instance!.mapPanZoom;
         Vector3 place = lost.Node.WorldPosition;
-        view.ZoomTo(view.Pinch, new(place.X, place.Y), FlightTime, complete: static () => TouchLocker.Unlock());
+        view.Run(view.Visit(view.Pinch, new(place.X, place.Y), FlightTime));
     }
 
     protected override void OnCreated() => Current = this;

@@ -59,6 +59,9 @@ public sealed partial class LguiHud
     /// <summary>The number of the level that the quests button leads to.</summary>
     [Setting] private Label m_LevelNumber = null!;
 
+    /// <summary>Over it: what the button does.</summary>
+    [Setting] private Label m_PlayText = null!;
+
     /// <summary>Seconds for which the counters stay when they have come alone.</summary>
     [Setting] public float m_CoinsIndicatorAnimationTime = 1.8f;
 
@@ -72,9 +75,6 @@ public sealed partial class LguiHud
         .. m_EventButtons.Select(static button => (button.Object, HudSide.Left)),
         .. m_OfferButtons.Select(static button => (button.Object, HudSide.Right)),
     ];
-
-    /// <summary>The other amounts make way for coins and prestige.</summary>
-    private bool areCoinsAlone;
 
     private LumoUISimpleButton[] Buttons =>
     [
@@ -95,16 +95,26 @@ public sealed partial class LguiHud
                 button.Enabled = true;
     }
 
-    /// <summary>The town's road into a level.</summary>
+    /// <summary>The town's road into a level. What the player has earned comes first.</summary>
     public void PlayQuests()
     {
         StopMapInteractions();
+        GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
+        if (story.Phase == StoryPhase.RewardWaits)
+        {
+            story.QuestObjectsManager.TakeReward();
+            return;
+        }
+        if (story.Phase == StoryPhase.ChestWaits)
+        {
+            ShowWindow(PuzzleWindowLGUI.WindowName);
+            return;
+        }
         if (State.Player.Energy.IsEnergyOver)
         {
             ShowWindow("SarvikHealthInProgressWindow");
             return;
         }
-        Run(SmoothSwitchAllHUDButtons(false));
         Services.Quests.StartFirstPossibleMatch3Level();
     }
 
@@ -133,6 +143,14 @@ public sealed partial class LguiHud
     /// <summary>Shows how far the story is.</summary>
     public void UpdateQuestUI()
     {
+        StoryPhase phase = GameQuestsSingleton.Instance.QuestsManager.Phase;
+        m_PlayText.Term = phase switch
+        {
+            StoryPhase.RewardWaits => "reward_take",
+            StoryPhase.ChestWaits => "puzzle_dig",
+            _ => "hud_play",
+        };
+        m_LevelNumber.Object.SetActive(phase is not (StoryPhase.RewardWaits or StoryPhase.ChestWaits));
         m_LevelNumber.OnTranslating = static text => string.Format(text, Services.Quests.GetFirstUncompletedLevel());
         m_LevelNumber.Term = Services.Quests.AreLevelsComplete ? "finisher_title" : "hud_level";
         UpdateUndoneQuestsCount();
@@ -150,41 +168,12 @@ public sealed partial class LguiHud
         m_PuzzleCompleteIcon.SetActive(done >= all);
     }
 
-    /// <summary>Brings coins and prestige while the rest is hidden, so that the player sees them grow.</summary>
-    public IEnumerator<Wait> ShowCoinsIndicator()
-    {
-        if (IsHudShown)
-            yield break;
-        areCoinsAlone = true;
-        yield return Run(SmoothlyRevealHudElement(m_TopPanelController.Object, HudSide.TopRoot, () => ShowOtherAmounts(false)));
-    }
-
-    public IEnumerator<Wait> HideCoinsIndicator()
-    {
-        if (!areCoinsAlone)
-            yield break;
-        areCoinsAlone = false;
-
-        // The screen may have come back meanwhile; then the others join them.
-        if (IsHudShown)
-            ShowOtherAmounts(true);
-        else
-            yield return Run(SmoothlyHideHudElement(m_TopPanelController.Object, HudSide.TopRoot, null, () => ShowOtherAmounts(true)));
-    }
-
     /// <summary>Lets go of whatever the player has selected or in the hand, and silences who speaks; a window is coming.</summary>
     public static void StopMapInteractions()
     {
         Map.Instance!.Get<SpecialCitizensController>()!.MuteTalkingCitizen();
         Map.Instance.MapObjectsController.CancelMovingAndSelection();
         Map.Instance.mapPanZoom.StopFollowing();
-    }
-
-    private void ShowOtherAmounts(bool areShown)
-    {
-        m_LifeAreaButton.Object.SetActive(areShown);
-        m_QuestStars.SetActive(areShown);
-        m_DustAreaButton.Object.SetActive(areShown && ShowDustArea(isAlien: false));
     }
 
     private void InitButtons()
@@ -202,7 +191,6 @@ public sealed partial class LguiHud
         m_BackToHomeButton.NotFsmAction = () =>
         {
             CityReports.Window("Leaderboard", "home");
-            Run(SmoothSwitchAllHUDButtons(false));
             Visits.SwitchToPlayer();
         };
     }

@@ -8,14 +8,11 @@ using Quests;
 namespace Quarrowfall.Town.Ui.Hud;
 
 /// <summary>
-/// The town's screen: the player's counters, and the ways to everything that isn't in the town itself. It leaves while a window is open.
-/// What its buttons do stands in the other part.
+/// The town's screen: the player's counters, and the ways to everything that isn't in the town itself. It is there whenever nobody on the
+/// <see cref="Stage"/> and no window wants it away. What its buttons do, and how it makes way, stands in the other parts.
 /// </summary>
 public sealed partial class LguiHud : Component
 {
-    /// <summary>The quest's reward comes with scenes that need the town alone.</summary>
-    private const string WindowWithoutSlide = "QuestRewardWindow";
-
     [Setting] private TopPanelController m_TopPanelController = null!;
     [Setting] private BottomPanelController m_BottomPanelController = null!;
 
@@ -28,9 +25,6 @@ public sealed partial class LguiHud : Component
     /// <summary>The one that the town has put on the screen.</summary>
     public static LguiHud? Current { get => Remembered<LguiHud>.Value; private set => Remembered<LguiHud>.Value = value; }
 
-    /// <summary>Someone needs the screen to stay as it is, shown or hidden.</summary>
-    public bool ForceBlockHud { get; set; }
-
     /// <summary>It is there, or on its way.</summary>
     public bool IsHudShown { get; private set; } = true;
     public bool IsHudMoving { get; private set; }
@@ -41,22 +35,17 @@ public sealed partial class LguiHud : Component
     /// <summary>The town can be seen, and the story may go on in it.</summary>
     public bool IsActivated { get; private set; }
 
-    /// <summary>The town can be seen again: sets the screen up for it and lets it come. Where somebody is about to speak, it comes after that.</summary>
+    /// <summary>The town can be seen again: sets the screen up for it.</summary>
     public void Activate()
     {
         Object.SetActive(true);
         SetUpButtons(State.Current.IsAlien);
-        ForceBlockHud = false;
         IsActivated = true;
-        if (State.Current.IsAlien || !GameQuestsSingleton.Instance.QuestsManager.IsAboutToSpeak)
-            Run(SmoothSwitchAllHUDButtons(true));
     }
 
-    /// <summary>Slides everything in or out, unless it is there already or blocked.</summary>
-    public IEnumerator<Wait> SmoothSwitchAllHUDButtons(bool enabled)
+    /// <summary>Slides everything in or out. Nobody else does.</summary>
+    private IEnumerator<Wait> SmoothSwitchAllHUDButtons(bool enabled)
     {
-        if (IsHudShown == enabled || ForceBlockHud)
-            yield break;
         if (enabled)
             UpdateEvents();
         if (!makesWay)
@@ -138,7 +127,7 @@ public sealed partial class LguiHud : Component
         m_alertsRoot = World.Current.Find("LumoGUI/Canvas/Alerts");
     }
 
-    /// <summary>It begins hidden; <see cref="Activate"/> brings it.</summary>
+    /// <summary>It begins hidden.</summary>
     protected override void OnStarted()
     {
         m_TopPanelController.Init(this, m_HudElementSmoothSwitcher);
@@ -150,12 +139,13 @@ public sealed partial class LguiHud : Component
         GameQuestsSingleton.Instance.QuestsManager.Changed += UpdateQuestUI;
         GameMails.Changed += UpdateMailsButton;
         InitButtons();
-        Run(SmoothSwitchAllHUDButtons(false));
+        slide = Run(SmoothSwitchAllHUDButtons(false));
     }
 
     /// <summary>The town may have been left in the middle of a slide, which then never came to its end.</summary>
     protected override void OnEnabled()
     {
+        EscapeKey.BelowWindows.Add(Stage.Current.TakeEscape);
         if (!IsHudMoving)
             return;
         IsHudMoving = false;
@@ -165,6 +155,8 @@ public sealed partial class LguiHud : Component
     protected override void OnDisabled()
     {
         IsActivated = false;
+        Stage.Current.Close();
+        EscapeKey.BelowWindows.Remove(Stage.Current.TakeEscape);
         AlertMessage.DeleteAllAlerts();
     }
 
@@ -182,20 +174,13 @@ public sealed partial class LguiHud : Component
             GameQuestsSingleton.Instance.QuestsManager.Changed -= UpdateQuestUI;
     }
 
-    private void OnWindowOpened(string name)
-    {
-        if (Object.IsActiveInScene && !name.StartsWith(WindowWithoutSlide, StringComparison.Ordinal))
-            Run(SmoothSwitchAllHUDButtons(false));
-        AlertMessage.DeleteAllAlerts();
-    }
+    private static void OnWindowOpened(string name) => AlertMessage.DeleteAllAlerts();
 
+    /// <summary>What can be done with the selected thing may be something else now.</summary>
     private void OnWindowClosed(string name)
     {
-        // One window may have led to another.
-        if (Object.IsActiveInScene && !DialogsManager.IsAnyWindowActive() && !name.StartsWith(WindowWithoutSlide, StringComparison.Ordinal))
-            Run(SmoothSwitchAllHUDButtons(true));
         MapObject? selected = Map.Instance == null ? null : Map.Instance.MapObjectsController.SelectedObject;
-        if (selected != null && !ForceBlockHud)
+        if (selected != null && !Stage.Current.IsTaken)
             OnSelectBuilding(selected);
     }
 }

@@ -22,7 +22,7 @@ public sealed class AdsRewardLiveWindow : Component
             GameScreen.Current.Say("film_failed");
             return;
         }
-        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide(unlockAll: true);
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
         CommonRewardWindow.SetReward(Reward, Localization.Translate("film_reward"));
     }
 }

@@ -13,6 +13,9 @@ public sealed class ChestRewardWindow : Component
 
     private const float FlightGap = 0.12f, LargeScale = 1.3f;
 
+    /// <summary>Something may be taken from the screen on its way; the player gets it all the same. Then he sees his counters for a moment.</summary>
+    private const float LongestFlight = 4, LookTime = 0.6f;
+
     /// <summary>Seconds until a chest has come out of the ground.</summary>
     private const float DigTime = 1.7f;
 
@@ -25,31 +28,47 @@ public sealed class ChestRewardWindow : Component
     /// <summary>Where chests are dug up; not in every window.</summary>
     [Setting] private Animator? pit;
 
-    private string windowName = WindowName;
     private Reward[] saveRewards = [];
-    private Action? takeReward;
-    private bool _findChest;
+    private bool _findChest, isTaken;
 
-    /// <summary>Fills the chest and shows the window.</summary>
-    /// <param name="takeReward">Runs when the player gets the rewards, and is saved with them.</param>
+    /// <summary>Shows the chest, and ends when the player has everything that it held.</summary>
+    /// <param name="turn">The screen's counters come for it.</param>
+    /// <param name="takeReward">Runs when the player gets the rewards, and is saved with them: a chest can neither be lost nor taken twice.</param>
     /// <param name="windowName">Feasts have a window of their own.</param>
     /// <param name="isDig">The player digs the chest up.</param>
-    public static void Show(IRewards source, ChestColor color, Action? takeReward, string windowName = WindowName, bool isDig = false)
+    public static IEnumerator<Wait> Open(Turn turn, IRewards source, ChestColor color, Action takeReward, string windowName = WindowName, bool isDig = false)
     {
         ChestRewardWindow window = DialogsManager.GetWindowReference<ChestRewardWindow>(windowName)!;
-        window.windowName = windowName;
         window._findChest = isDig;
-        window.Init(source, color, takeReward);
+        window.Init(source, color);
         DialogsManager.GetWindowFSMLumoUI(windowName).Show(0.6f);
+        yield return Wait.Until(() => window.isTaken);
+        DialogsManager.GetWindowFSMLumoUI(windowName).Hide();
+        turn.Bring(HudPart.AllCounters);
+        int flying = window.saveRewards.Length;
+        for (int i = 0; i < window.saveRewards.Length; i++)
+        {
+            Reward reward = window.saveRewards[i];
+            FlyingPrize.FlyOverScreen(reward.Picture, window.m_rewards.Child(i).Object.Get<RewardParams>()!.Icon, GameScreen.Current.PlaceOf(reward.Name)!, i * FlightGap, () => flying--);
+        }
+        yield return Wait.Until(() => flying == 0, LongestFlight);
+        State.Player.SaveTogether(() =>
+        {
+            takeReward();
+            foreach (Reward reward in window.saveRewards)
+                reward.Give();
+        });
+        yield return Wait.Seconds(LookTime);
+        turn.PutAway(HudPart.AllCounters);
     }
 
-    public void Init(IRewards source, ChestColor color, Action? onTaken)
+    private void Init(IRewards source, ChestColor color)
     {
         ChestRewardSettings settings = source.GetChestRewards();
         ChestLabel.Term = settings.Title;
         _chestController.SetColor(color);
         saveRewards = [.. settings.Rewards.Where(static reward => reward.Quantity > 0).OrderBy(static reward => reward.OrderPlace)];
-        takeReward = onTaken;
+        isTaken = false;
     }
 
     /// <summary>Of the button, which comes when everything is out of the chest.</summary>
@@ -58,18 +77,7 @@ public sealed class ChestRewardWindow : Component
         if (!GetRewardButton.IsActive)
             return;
         GetRewardButton.SetActive(false);
-        DialogsManager.GetWindowFSMLumoUI(windowName).Hide();
-        TouchLocker.Lock(0);
-        GameScreen.Current.IsHeld = false;
-        int flying = saveRewards.Length;
-        for (int i = 0; i < saveRewards.Length; i++)
-            FlyingPrize.FlyOverScreen(saveRewards[i].Picture, m_rewards.Child(i).Object.Get<RewardParams>()!.Icon, GameScreen.Current.PlaceOf(saveRewards[i].Name)!, i * FlightGap, () =>
-            {
-                if (--flying == 0)
-                    Take();
-            });
-        if (flying == 0)
-            Take();
+        isTaken = true;
     }
 
     protected override void OnEnabled()
@@ -96,17 +104,5 @@ public sealed class ChestRewardWindow : Component
             yield return Wait.Seconds(RewardGap);
         }
         GetRewardButton.SetActive(true);
-    }
-
-    /// <summary>The rewards and the note that they were taken come to the disk together, so that a chest can neither be lost nor taken twice.</summary>
-    private void Take()
-    {
-        TouchLocker.Unlock();
-        State.Player.SaveTogether(() =>
-        {
-            takeReward?.Invoke();
-            foreach (Reward reward in saveRewards)
-                reward.Give();
-        });
     }
 }

@@ -9,8 +9,7 @@ namespace Quarrowfall.Town.Ui.Rewards;
 /// <param name="Place">What it will take of the town's view.</param>
 /// <param name="Camera">How near that is shown, and after how many seconds.</param>
 /// <param name="Taken">Runs when the player takes everything, and is saved with it.</param>
-/// <param name="Dropped">Runs when the scroll has come down on the place.</param>
-public sealed record ScrollPrize(string Thing, ChestRewardSettings Content, Rect Place, CameraDescription Camera, Action Taken, Action Dropped);
+public sealed record ScrollPrize(string Thing, ChestRewardSettings Content, Rect Place, CameraDescription Camera, Action Taken);
 
 /// <summary>
 /// A magic scroll shows what the town gets, over the place where it will stand. When the player takes it, the scroll drops there.
@@ -35,6 +34,7 @@ public abstract class ScrollRewardWindow : Component
 
     private ScrollPrize shown = null!;
     private Vector3? start;
+    private bool isDropped;
 
     protected abstract string WindowName { get; }
 
@@ -44,10 +44,12 @@ public abstract class ScrollRewardWindow : Component
     private WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
 
     /// <param name="from">Where the scroll was seen before; it is there at once without it.</param>
-    protected void Show(ScrollPrize prize, Vector3? from)
+    /// <returns>Ends when the scroll has come down on the place.</returns>
+    protected IEnumerator<Wait> Show(ScrollPrize prize, Vector3? from)
     {
-        (shown, start) = (prize, from);
+        (shown, start, isDropped) = (prize, from, false);
         Window.Show(Shade);
+        yield return Wait.Until(() => isDropped);
     }
 
     public void OnGetRewardClick()
@@ -111,6 +113,6 @@ public abstract class ScrollRewardWindow : Component
         foreach ((Reward reward, Node card) in Extras.Zip(_prizes.Children))
             GameScreen.Current.Receive(reward, card.Object.Get<RewardParams>()!.Icon);
         Window.Hide();
-        shown.Dropped();
+        isDropped = true;
     }
 }

@@ -14,11 +14,11 @@ public sealed class Selectable(MapObject mapObject)
 
     public bool Selected => Controller.SelectedObject == mapObject;
 
-    /// <summary>Answers whether the tap is heard at all: everything keeps still while something new is being placed, and in a town that is only a memory.</summary>
+    /// <summary>Answers whether the tap is heard at all: everything keeps still while something new is being placed, and in a town that is only a memory, and when somebody has the stage.</summary>
     public bool OnClick()
     {
         MapObject? moving = Controller.MovingObject;
-        if (!mapObject.Map.Loaded || !mapObject.selectable || mapObject.newCreated || moving != null && moving.newCreated)
+        if (!mapObject.Map.Loaded || Stage.Current.IsTaken || !mapObject.selectable || mapObject.newCreated || moving != null && moving.newCreated)
             return false;
         if (mapObject.Upgrade.IsReady)
         {

@@ -15,7 +15,7 @@ public sealed class CoinsTutorial : Base
         yield return Wait.Until(() => Story.GetQuestCompleteTotalCount(Quest) > 0 && IsTownCalm);
         if (map.Prizes.HasPrizeOnMap(Prize))
             yield break;
-        yield return Wait.For(Speak(CitizenName.Councillor, "tutorial_coins_1", Resources.Load<Sprite>("ui/icon_coin")));
+        yield return Wait.For(SpeakUp(CitizenName.Councillor, "tutorial_coins_1", Resources.Load<Sprite>("ui/icon_coin")));
         Vector2 place = map.mapPanZoom.Position;
         map.Prizes.CreatePrize<CurrencyPrize>(place + new Vector2(0, DropHeight), place, Prize).SetCount(Count);
         yield return Wait.Seconds(DropTime);

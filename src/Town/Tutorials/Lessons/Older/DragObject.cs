@@ -20,7 +20,7 @@ public sealed class DragObject : Base
             .MinBy(static known => known.columns * known.rows);
         if (thing == null)
             yield break;
-        yield return Wait.For(Speak(CitizenName.Councillor, "Tutorial/tutorial_step_110.10"));
+        yield return Wait.For(SpeakUp(CitizenName.Councillor, "Tutorial/tutorial_step_110.10"));
         map.mapPanZoom.ZoomTo(Math.Max(Zoom, map.mapPanZoom.pinchMin), thing.Cell.Position, FlightTime);
         yield return Wait.Seconds(FlightTime);
         yield return Wait.For(Hint(static () => true, () => thing == null || Moving == thing, () =>

@@ -16,8 +16,8 @@ public sealed class GoddessHide : Base
         MapObject? goddess = map.MapObjectsController.FindExistingObject(Statue);
         if (goddess == null)
             yield break;
-        yield return Wait.For(Speak(CitizenName.Goddess, "tutorial_goddess_1"));
-        yield return Wait.For(Speak(CitizenName.Goddess, "tutorial_goddess_2"));
+        yield return Wait.For(SpeakUp(CitizenName.Goddess, "tutorial_goddess_1"));
+        yield return Wait.For(SpeakUp(CitizenName.Goddess, "tutorial_goddess_2"));
         map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, goddess.Cell.Position + goddess.Middle, FlightTime);
         yield return Wait.Seconds(FlightTime);
         if (goddess == null)

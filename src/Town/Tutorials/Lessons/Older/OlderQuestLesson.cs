@@ -25,17 +25,21 @@ public abstract class OlderQuestLesson : Base
         PuzzleQuest? quest = Story.CurrentPuzzle?.Quests.ElementAtOrDefault(Place);
         if (quest is null)
             yield break;
-        while (quest.DoneLevelsCount < Math.Min(Levels, quest.Levels.Count) && quest.State != QuestState.Finished)
+        while (quest.DoneLevelsCount < Math.Min(Levels, quest.Levels.Count) && !IsFinished())
         {
             int won = quest.DoneLevelsCount;
-            yield return Wait.Until(() => quest.State == QuestState.Finished || quest.State == QuestState.Started && IsTownCalm);
-            if (quest.State == QuestState.Finished)
+            yield return Wait.Until(() => IsFinished() || IsPlayed() && IsTownCalm);
+            if (IsFinished())
                 yield break;
             yield return Wait.For(ShowLevel(quest));
-            yield return Wait.For(Hint(() => quest.State == QuestState.Started, () => quest.DoneLevelsCount > won || quest.State == QuestState.Finished,
+            yield return Wait.For(Hint(IsPlayed, () => quest.DoneLevelsCount > won || IsFinished(),
                 () => tutorial.arrow.Highlight(PartOf(HudPart.Play), HudSide.Left, new(-30, 0))));
         }
-        yield return Wait.Until(() => quest.State == QuestState.Finished);
+        yield return Wait.Until(IsFinished);
+
+        bool IsPlayed() => Story.Phase == StoryPhase.Played && Story.CurrentQuest?.ID == quest.ID;
+
+        bool IsFinished() => Story.GetQuestCompleteTotalCount(quest.ID) > 0;
     }
 
     protected virtual IEnumerator<Wait> ShowLevel(PuzzleQuest quest)

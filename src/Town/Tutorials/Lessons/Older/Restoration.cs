@@ -18,7 +18,7 @@ public sealed class Restoration : Base
     protected override IEnumerator<Wait> Run()
     {
         yield return Wait.Until(() => IsTownCalm);
-        yield return Wait.For(Speak(CitizenName.Councillor, "tutorial_restoration_1"));
+        yield return Wait.For(SpeakUp(CitizenName.Councillor, "tutorial_restoration_1"));
         MapObject? broken = map.MapObjectsController.Objects.FirstOrDefault(CanBeRestored);
         if (broken == null)
             yield break;
@@ -26,7 +26,7 @@ public sealed class Restoration : Base
         Sprite whole = MapObjectsController.FindObject(broken.possibleUpgrades[0])!.FirstLevel.Picture.Sprite!;
         map.mapPanZoom.ZoomTo(Math.Max(Zoom, map.mapPanZoom.pinchMin), broken.Cell.Position + broken.Middle, FlightTime);
         yield return Wait.Seconds(FlightTime);
-        yield return Wait.For(Speak(CitizenName.Councillor, "tutorial_restoration_2", whole));
+        yield return Wait.For(SpeakUp(CitizenName.Councillor, "tutorial_restoration_2", whole));
         while (broken != null && map.MapObjectsController.Objects.Contains(broken))
         {
             yield return Wait.Until(() => broken == null || IsTownFree && (Selected == null || Selected == broken));

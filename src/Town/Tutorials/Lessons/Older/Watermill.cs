@@ -17,6 +17,6 @@ public sealed class Watermill : Base
         if (mill != null)
             map.mapPanZoom.ZoomTo(Math.Clamp(Zoom, map.mapPanZoom.pinchMin, map.mapPanZoom.pinchMax), mill.Cell.Position + mill.Middle, FlightTime);
         yield return Wait.Seconds(FlightTime);
-        yield return Wait.For(Speak(CitizenName.Miller, "tutorial_watermill_1"));
+        yield return Wait.For(SpeakUp(CitizenName.Miller, "tutorial_watermill_1"));
     }
 }

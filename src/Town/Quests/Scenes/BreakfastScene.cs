@@ -7,9 +7,9 @@ using Quests;
 namespace Game.Cutscenes;
 
 /// <summary>Three trees come to breakfast. They put down their branches, and are three hungry wanderers, who live in the town from now on.</summary>
-internal static class BreakfastScene
+internal sealed class BreakfastScene : StoryScene
 {
-    public const string Grove = "b_walkerGrove";
+    private const string Grove = "b_walkerGrove";
     private const string Table = "d_breakfast";
 
     /// <summary>Beside the beds of lettuce, and where the branches take root.</summary>
@@ -37,55 +37,49 @@ internal static class BreakfastScene
     /// <summary>Where the camera looks when they speak: they are over the words then.</summary>
     private static readonly Vector2 UnderTable = new(0, 0.3f);
 
-    /// <param name="callback">Runs as soon as the grove stands, and is saved with it. A game that ends before plays all of it anew.</param>
-    public static IEnumerator<Wait> Play(Map map, Action callback)
+    public override string Thing => Grove;
+
+    public override MapObject? Give(Map map)
     {
-        TouchLocker.Lock();
-        try
-        {
-            CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
-            MapObject? table = map.MapObjectsController.FindExistingObject(Table);
-            if (table == null)
-                State.Player.SaveTogether(() => table = map.BuildReward(Table, TablePlace, level: 1));
-            Vector2 middle = table!.Cell.Position + table.Middle;
-            map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, middle, FlightTime);
-            Crowd.Gather(map, table.Cell.Position + BeforeTable, Hosts, MinionDirection.NorthWest);
-            yield return Wait.Seconds(FlightTime);
+        MapObject? standing = StageIn(map);
+        return standing != null ? standing : map.BuildReward(Grove, GrovePlace, level: 1);
+    }
 
-            List<(ScenarioCitizen Guest, NavCell Seat)> guests = [];
-            foreach ((CitizenName name, string disguise) in Guests)
-            {
-                ScenarioCitizen? guest = people.GetOrCreateCitizenByName(name);
-                if (guest == null)
-                    continue;
+    public override IEnumerator<Wait> Play(Map map, Gift gift)
+    {
+        CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
+        MapObject? table = map.MapObjectsController.FindExistingObject(Table);
+        if (table == null)
+            State.Player.SaveTogether(() => table = map.BuildReward(Table, TablePlace, level: 1));
+        Vector2 middle = table!.Cell.Position + table.Middle;
+        map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, middle, FlightTime);
+        Crowd.Gather(map, table.Cell.Position + BeforeTable, Hosts, MinionDirection.NorthWest);
+        yield return Wait.Seconds(FlightTime);
 
-                // Behind the table, so that it hides their feet: then they sit.
-                NavCell seat = NavCell.Of(table.Cell.Plus(guests.Count, 1)).Plus(0, 1);
-                guest.DisguiseAs(Resources.Load<Sprite>(disguise));
-                guest.MoveLogic.GoToMeeting([.. Enumerable.Range(0, Steps + 1).Select(step => seat.Plus(Steps - step, 0))], MinionDirection.South);
-                guests.Add((guest, seat));
-            }
-            yield return Wait.Seconds(WalkTime + Silence);
-            foreach ((ScenarioCitizen guest, NavCell seat) in guests)
-            {
-                Unmask(map, guest, seat);
-                yield return Wait.Seconds(Gap);
-            }
-            map.mapPanZoom.ZoomToSee(table.PictureAt(table.Cell).Union(MapObjectsController.FindObject(Grove)!.PictureAt(GrovePlace)), map.mapPanZoom.pinchMin, FlightTime);
-            yield return Wait.Seconds(FlightTime);
-            State.Player.SaveTogether(() =>
-            {
-                if (map.MapObjectsController.FindExistingObject(Grove) == null)
-                    map.BuildReward(Grove, GrovePlace, level: 1);
-                callback();
-            });
-            yield return Wait.Seconds(LookTime);
-            map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, middle - UnderTable, FlightTime);
-        }
-        finally
+        List<(ScenarioCitizen Guest, NavCell Seat)> guests = [];
+        foreach ((CitizenName name, string disguise) in Guests)
         {
-            TouchLocker.Unlock();
+            ScenarioCitizen? guest = people.GetOrCreateCitizenByName(name);
+            if (guest == null)
+                continue;
+
+            // Behind the table, so that it hides their feet: then they sit.
+            NavCell seat = NavCell.Of(table.Cell.Plus(guests.Count, 1)).Plus(0, 1);
+            guest.DisguiseAs(Resources.Load<Sprite>(disguise));
+            guest.MoveLogic.GoToMeeting([.. Enumerable.Range(0, Steps + 1).Select(step => seat.Plus(Steps - step, 0))], MinionDirection.South);
+            guests.Add((guest, seat));
         }
+        yield return Wait.Seconds(WalkTime + Silence);
+        foreach ((ScenarioCitizen guest, NavCell seat) in guests)
+        {
+            Unmask(map, guest, seat);
+            yield return Wait.Seconds(Gap);
+        }
+        map.mapPanZoom.ZoomToSee(table.PictureAt(table.Cell).Union(MapObjectsController.FindObject(Grove)!.PictureAt(GrovePlace)), map.mapPanZoom.pinchMin, FlightTime);
+        yield return Wait.Seconds(FlightTime);
+        gift.Give();
+        yield return Wait.Seconds(LookTime);
+        map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, middle - UnderTable, FlightTime);
     }
 
     private static void Unmask(Map map, ScenarioCitizen guest, NavCell seat)

@@ -8,8 +8,10 @@ using Quests;
 namespace Game.Cutscenes;
 
 /// <summary>The scientist takes his moon to the power of two. Its light reaches him too, and he becomes what he has always wanted to discover.</summary>
-internal static class MosslingScene
+internal sealed class MosslingScene : StoryScene
 {
+    private const string GreaterMoon = "b_magicSphere";
+
     /// <summary>Seconds of the flight to the moon, in which the scientist comes, and of each of the two pulses with which it takes a run-up.</summary>
     private const float FlightTime = 1.2f, PulseTime = 0.6f;
 
@@ -24,16 +26,29 @@ internal static class MosslingScene
 
     private static readonly Vector3 FirstPulse = new(0.06f, 0.06f, 0), SecondPulse = new(0.14f, 0.14f, 0), SmallMoon = new(0.6f, 0.6f, 1);
 
-    /// <param name="callback">Runs as soon as he is a creature, and is saved with that. A game that ends before plays all of it anew.</param>
-    public static IEnumerator<Wait> Play(Map map, MapObject moon, string greaterMoon, Action callback)
+    public override string Thing => GreaterMoon;
+
+    public override MapObject? StageIn(Map map)
+    {
+        MapObject? great = base.StageIn(map);
+        return great != null ? great : map.MapObjectsController.FindExistingObject(SphereScene.Sphere);
+    }
+
+    public override MapObject? Give(Map map)
+    {
+        map.Get<SpecialCitizensController>()!.Citizens.SwitchCreature(true);
+        ObjectChange? growth = Grow(map);
+        growth?.End();
+        return StageIn(map);
+    }
+
+    public override IEnumerator<Wait> Play(Map map, Gift gift)
     {
         SpecialCitizensController town = map.Get<SpecialCitizensController>()!;
 
         // It has grown already, only nobody sees it yet: people stand where it won't hide them.
-        ObjectChange? growth = moon.identifier == greaterMoon ? null : map.Replace(moon, greaterMoon);
-        if (growth is not null)
-            moon = growth.Made;
-        TouchLocker.Lock();
+        ObjectChange? growth = Grow(map);
+        MapObject moon = StageIn(map)!;
         try
         {
             NavCell? stand = Crowd.Gather(map, moon.Cell.Position + BeforeMoon, Onlookers, star: town.Citizens.GetOrCreateCitizenByName(CitizenName.Scientist));
@@ -50,17 +65,13 @@ internal static class MosslingScene
                 yield return Wait.Seconds(PulseTime);
             }
             if (growth is not null)
-                Grow(map, growth);
+                ShowGrowth(map, growth);
             town.LookAt(moon.Cell.Position + moon.Middle);
             yield return Wait.Seconds(LightTime);
             if (stand is { } cell)
                 Smoke(map, cell);
             yield return Wait.Seconds(SmokeTime);
-            State.Player.SaveTogether(() =>
-            {
-                town.Citizens.SwitchCreature(true);
-                callback();
-            });
+            gift.Give();
             ScenarioCitizen? creature = town.Citizens.GetCitizen(CitizenName.Creature);
             if (stand is not { } here || creature == null)
                 yield break;
@@ -70,12 +81,18 @@ internal static class MosslingScene
         finally
         {
             growth?.End();
-            TouchLocker.Unlock();
         }
     }
 
+    /// <summary>Puts the greater moon in the place of the small one; null where it stands already.</summary>
+    private static ObjectChange? Grow(Map map)
+    {
+        MapObject? small = map.MapObjectsController.FindExistingObject(GreaterMoon) != null ? null : SphereScene.Stand(map);
+        return small == null ? null : map.Replace(small, GreaterMoon);
+    }
+
     /// <summary>The small one goes into the great one.</summary>
-    private static void Grow(Map map, ObjectChange growth)
+    private static void ShowGrowth(Map map, ObjectChange growth)
     {
         Sound.Play("magic_02");
         growth.FadeOut();

@@ -18,7 +18,7 @@ internal static class ReplaceBuildingScene
     private const int LargestEffect = 4;
 
     /// <param name="delay">Seconds before the magic.</param>
-    public static IEnumerator<Wait> Play(Map map, ObjectChange change, float delay, Action? finalCallback)
+    public static IEnumerator<Wait> Play(Map map, ObjectChange change, float delay)
     {
         try
         {
@@ -37,13 +37,12 @@ internal static class ReplaceBuildingScene
         {
             change.End();
         }
-        finalCallback?.Invoke();
     }
 
     /// <summary>One after another; meanwhile the player can only watch.</summary>
     public static IEnumerator<Wait> PlayAll(Map map, IReadOnlyList<ObjectChange> changes)
     {
-        TouchLocker.Lock();
+        using IDisposable hold = TouchLocker.Hold();
         try
         {
             for (int i = changes.Count - 1; i >= 0; i--)
@@ -62,7 +61,6 @@ internal static class ReplaceBuildingScene
         {
             foreach (ObjectChange change in changes)
                 change.End();
-            TouchLocker.Unlock();
         }
     }
 

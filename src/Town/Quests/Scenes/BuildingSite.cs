@@ -1,0 +1,59 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quests;
+
+namespace Game.Cutscenes;
+
+/// <summary>Where an earned building comes: what has to go for it, and what changes around it.</summary>
+internal sealed class BuildingSite
+{
+    private readonly Map map;
+    private readonly BuildingDescription building;
+    private readonly TerritoryDescription territory;
+
+    public BuildingSite(Map map, BuildingDescription building, TerritoryDescription territory)
+    {
+        (this.map, this.building, this.territory) = (map, building, territory);
+        Old = building.IsUpgrade ? map.MapObjectsController.FindExistingObject(building.Id) : null;
+        Leaving = territory.IsCleaned
+            ? [.. territory.Cells.Select(cell => map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))).OfType<MapObject>().Distinct()]
+            : [];
+    }
+
+    /// <summary>It stands there already and only rises.</summary>
+    public MapObject? Old { get; }
+    public IReadOnlyList<MapObject> Leaving { get; }
+
+    public MapObject? Build()
+    {
+        List<Cell> freed = [.. Leaving.SelectMany(static thing => thing.Footprint)];
+        Clear();
+        foreach (HouseMoveDescription move in territory.Moves)
+            map.StepAside(move);
+        MapObject? built = map.BuildReward(building.Id, Old != null ? Old.Cell : new((int)building.Position.X, (int)building.Position.Y), building.Level);
+        foreach (StreetDescription street in territory.Streets)
+            map.LayStreet(street);
+        if (territory.IsFilled)
+            Block(freed);
+        return built;
+    }
+
+    /// <summary>What the player could have kept isn't lost.</summary>
+    private void Clear()
+    {
+        foreach (MapObject thing in Leaving)
+            if (thing.storable)
+                thing.Destroyable.StoreObject();
+            else
+                map.MapObjectsController.Remove(thing);
+    }
+
+    /// <summary>Nothing can be built there from now on.</summary>
+    private void Block(IEnumerable<Cell> freed)
+    {
+        foreach (Cell cell in freed)
+            if (map.MapCellsController.IsEmpty(cell))
+                map.MapObjectsController.AddObject("unavailableCell", cell, level: 1);
+    }
+}

@@ -1,0 +1,38 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
+
+namespace Game.Cutscenes;
+
+/// <summary>Magic fills the screen; what stood there fades away, and the earned building appears.</summary>
+internal static class CreateBuildingScene
+{
+    /// <summary>Seconds in which something fades, and for which the player can only watch.</summary>
+    private const float FadeTime = 0.6f, AppearTime = 0.15f, WatchTime = 3;
+
+    public static IEnumerator<Wait> Play(BuildingSite site, Gift gift)
+    {
+        SceneObject magic = Resources.Load<SceneObject>("Prefabs/build_upgrade_effect")!.Clone(FlyingPrize.Sky);
+        magic.Get<Animator>()!.Play("HightStar");
+        Sound.Play("building_complete");
+        try
+        {
+            foreach (MapObject thing in site.Leaving)
+                thing.Fade(1, 0, FadeTime);
+            if (site.Old != null && site.Leaving.Count == 0)
+                site.Old.Fade(1, 0, FadeTime);
+            yield return Wait.Seconds(FadeTime);
+            gift.Give();
+            if (gift.Built != null)
+                gift.Built.Fade(0, 1, AppearTime);
+
+            // The counters come back alone, to take in what the building is worth.
+            GameScreen.Current.ShowCounters();
+            yield return Wait.Seconds(WatchTime);
+        }
+        finally
+        {
+            magic.Destroy();
+        }
+    }
+}

@@ -1,0 +1,163 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Effects;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Ground;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Prizes;
+using Quests;
+
+namespace Game.Cutscenes;
+
+/// <summary>
+/// The one way to the scenes in which the town gets what the player has earned. Whoever yields the answer goes on when the player has seen it,
+/// and may be sure that it was given.
+/// </summary>
+public static class CutsceneCaller
+{
+    /// <summary>Half the height of the town that is seen around something new, and the seconds of the flight there.</summary>
+    private const float FlightZoom = 3, FlightTime = 1;
+
+    /// <summary>From where scrolls and finds fall into the town.</summary>
+    private const float DropHeight = 2;
+
+    /// <summary>The story's own scenes.</summary>
+    private static readonly Dictionary<string, StoryScene> Scenes = new()
+    {
+        ["s01"] = new SphereScene(),
+        ["s02"] = new MosslingScene(),
+        ["s03"] = new StatueScene(),
+        ["s04"] = new MorningScene(),
+        ["s05"] = new BreakfastScene(),
+    };
+
+    /// <summary>What the player gets, or sees, by a reward of this name.</summary>
+    public static string ThingOf(string reward) => Scenes.TryGetValue(reward, out StoryScene? scene) ? scene.Thing : reward;
+
+    /// <summary>The thing of the town at which a scene is played; null where that is still open.</summary>
+    public static MapObject? StageOf(Map map, string scene) => Scenes.TryGetValue(scene, out StoryScene? known) ? known.StageIn(map) : map.MapObjectsController.FindExistingObject(scene);
+
+    /// <param name="note">Saved with the building.</param>
+    public static Routine Run(Map map, PuzzleQuestRewardDescription reward, Action note) => Run(map, reward.BuildingInfo, reward.Territory, note);
+
+    /// <inheritdoc cref="Run(Map, PuzzleQuestRewardDescription, Action)"/>
+    public static Routine Run(Map map, BuildingDescription building, TerritoryDescription territory, Action note)
+    {
+        BuildingSite site = new(map, building, territory);
+        return Give(map, site.Build, note, gift => CreateBuildingScene.Play(site, gift));
+    }
+
+    /// <summary>The same for something that may stand anywhere: it gets a free place in plain sight.</summary>
+    /// <param name="around">The place is looked for there.</param>
+    public static Routine RunInSight(Map map, BuildingDescription building, Vector2 around, Action note)
+    {
+        Cell cell = map.MapCellsController.FindFreeSpaceAround(around, MapObjectsController.FindObject(building.Id)!);
+        return RunThere(map, building with { Position = new(cell.X, cell.Y) }, TerritoryDescription.None, note);
+    }
+
+    /// <summary>The same, after the camera has flown to the place.</summary>
+    public static Routine RunThere(Map map, BuildingDescription building, TerritoryDescription territory, Action note)
+    {
+        return map.Run(FlyAndBuild());
+
+        IEnumerator<Wait> FlyAndBuild()
+        {
+            using IDisposable hold = TouchLocker.Hold();
+            map.mapPanZoom.ZoomToSee(MapObjectsController.FindObject(building.Id)!.PictureAt(new((int)building.Position.X, (int)building.Position.Y)), FlightZoom, FlightTime);
+            yield return Wait.Seconds(FlightTime);
+            yield return Run(map, building, territory, note);
+        }
+    }
+
+    /// <summary>One of the story's own scenes; any other identifier is that of a thing which the town gets.</summary>
+    /// <param name="note">Saved with what the scene gives.</param>
+    public static Routine RunScene(Map map, string scene, Action note) => Scenes.TryGetValue(scene, out StoryScene? known)
+        ? Give(map, () => known.Give(map), note, gift => known.Play(map, gift))
+        : Give(map, () => map.AddObject(scene), note, gift => LookAt(map, gift));
+
+    /// <summary>Frees a district from the darkness.</summary>
+    /// <param name="note">Saved with it.</param>
+    public static Routine OpenLocation(Map map, byte locationId, Action note)
+    {
+        return Give(map, Open, note, static gift => GiveAtOnce(gift));
+
+        MapObject? Open()
+        {
+            Sound.Play("night_rises");
+            map.LocationsManager.OpenLocation(locationId);
+            Tween.Delay(Darkness.OpeningTime, static () => Sound.Play("salute_new")).Target(map).Start();
+            return null;
+        }
+    }
+
+    /// <summary>For what comes without anything new in the town.</summary>
+    public static Routine GiveNothing(Map map, Action note) => Give(map, static () => null, note, static gift => GiveAtOnce(gift));
+
+    /// <summary>The airship makes room for a building, or for itself in another place. Nothing can be built where it lay, so that it can land again.</summary>
+    /// <param name="note">Saved with the building.</param>
+    public static Routine MoveFlyingShip(Map map, BuildingDescription building, Action note)
+    {
+        MapObject? ship = map.MapObjectsController.FindExistingObject("b_flyingShip_balloon");
+        return Run(map, building, ship == null ? TerritoryDescription.None : new(true, true, [new(ship.Cell.X, ship.Cell.Y)]), note);
+    }
+
+    /// <summary>Drops a scroll with decorations into the town; the player takes it when he likes.</summary>
+    public static void DropDecorations(Map map, BuildingDescription decoration, Vector2 cell) =>
+        Drop<ScrollReward>(map, cell, "scrollreward").SetDecorations(decoration.Id, decoration.Count);
+
+    /// <summary>The same with something for the album.</summary>
+    public static void DropFind(Map map, string collectionItemId, Vector2 cell) => Drop<CollectionReward>(map, cell, "collectionreward").SetItem(collectionItemId);
+
+    /// <summary>Puts another form or look of a thing in its place. The town has it at once, so that a payment can be saved with it.</summary>
+    public static void Run(Map map, string identifier, MapObject replaced, float delay)
+    {
+        if (map.Replace(replaced, identifier) is { } change)
+            map.Run(ReplaceBuildingScene.Play(map, change, delay));
+    }
+
+    /// <summary>Makes broken things whole, one after another, each as the first that it can be rebuilt into.</summary>
+    public static Routine Restore(Map map, IEnumerable<MapObject> broken)
+    {
+        List<ObjectChange> changes = [];
+        State.Player.SaveTogether(() => changes.AddRange(broken.ToList().Select(thing => map.Replace(thing, thing.possibleUpgrades[0])).OfType<ObjectChange>()));
+        return map.Run(ReplaceBuildingScene.PlayAll(map, changes));
+    }
+
+    private static Routine Give(Map map, Func<MapObject?> give, Action note, Func<Gift, IEnumerator<Wait>> scene)
+    {
+        Gift gift = new(() =>
+        {
+            MapObject? built = give();
+            note();
+            return built;
+        });
+        return map.Run(Play());
+
+        // The scene is a routine of its own: when it breaks off, this one goes on. Meanwhile the player can only watch.
+        IEnumerator<Wait> Play()
+        {
+            using IDisposable hold = TouchLocker.Hold();
+            yield return map.Run(scene(gift));
+            gift.Give();
+        }
+    }
+
+    private static IEnumerator<Wait> GiveAtOnce(Gift gift)
+    {
+        gift.Give();
+        yield break;
+    }
+
+    private static IEnumerator<Wait> LookAt(Map map, Gift gift)
+    {
+        gift.Give();
+        if (gift.Built != null)
+            map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, gift.Built.Cell.Position + gift.Built.Middle, FlightTime);
+        yield return Wait.Seconds(FlightTime);
+    }
+
+    private static T Drop<T>(Map map, Vector2 cell, string template) where T : Prize
+    {
+        Vector2 place = new Cell((int)cell.X, (int)cell.Y).Position;
+        return map.Prizes.CreatePrize<T>(place + new Vector2(0, DropHeight), place, template);
+    }
+}

@@ -1,0 +1,124 @@
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Ui.Dialogues;
+
+namespace Quarrowfall.Town.Stages;
+
+/// <summary>
+/// Who has the player's attention in the town. Whoever needs it asks for a turn and goes on when it is his; one comes after the other, and the
+/// town's screen is away for as long as one of them wants it. What the player does himself, in a window or with something in his hand, comes first.
+/// </summary>
+public sealed class Stage
+{
+    /// <summary>Frames after everything is over: whoever comes next can ask meanwhile, before the screen comes back.</summary>
+    private const int Gathering = 4;
+
+    private readonly List<Turn> asking = [];
+    private readonly HashSet<Act> had = [];
+    private int still;
+
+    public static Stage Current => World.Current.Part<Stage>();
+
+    /// <summary>The town is there, and nothing covers it.</summary>
+    public bool IsOpen { get; private set; }
+
+    /// <summary>Whose turn it is.</summary>
+    public Turn? Present { get; private set; }
+
+    public bool IsTaken => Present is not null;
+
+    /// <summary>The player sees the town and can do in it what he likes.</summary>
+    public bool IsFree => IsOpen && still >= Gathering && !IsPlacing;
+
+    /// <summary>The player looks at a window.</summary>
+    public bool IsWindowOpen => DialogsManager.IsAnyWindowActive();
+
+    /// <summary>People speak over the town.</summary>
+    public bool IsSpeaking => CutSceneManager.Instance.IsDialogPlaying;
+
+    /// <summary>The player's fingers don't reach the town.</summary>
+    public bool AreTouchesHeld => TouchLocker.Locked || IsWindowOpen;
+
+    /// <summary>Null while it stays as it is, because somebody may come next who wants it away.</summary>
+    internal bool? IsScreenWanted => !IsOpen || IsWindowOpen || IsSpeaking || Present is { ClearsScreen: true } ? false
+        : Present is not null || still >= Gathering ? true : null;
+
+    /// <summary>Whoever comes next may want what came alone for the last one.</summary>
+    internal bool IsGathering => Present is null && still < Gathering;
+
+    private static bool IsPlacing => Map.Instance != null && Map.Instance.IsPlacing;
+
+    private static bool IsHandEmpty => Map.Instance == null || Map.Instance.MapObjectsController.MovingObject == null;
+
+    /// <summary>Whether somebody had a turn for it in this stay in the town.</summary>
+    public bool HasHad(Act act) => had.Contains(act);
+
+    /// <summary>Asks for the player's attention: using Turn turn = ..., and then yield <see cref="Turn.Begin"/>.</summary>
+    /// <param name="isTime">As long as it answers no, others go first.</param>
+    public Turn Ask(Act act, Func<bool>? isTime = null)
+    {
+        Turn turn = new(this, act, isTime);
+        asking.Add(turn);
+        return turn;
+    }
+
+    /// <summary>Shows a window when it is its turn, and ends when the player is done with it and all that it led to.</summary>
+    /// <param name="pause">Seconds before it covers the town.</param>
+    public IEnumerator<Wait> Show(Act act, Action open, Func<bool>? isTime = null, float pause = 0)
+    {
+        using Turn turn = Ask(act, isTime);
+        yield return turn.Begin;
+        yield return Wait.Seconds(pause);
+        yield return Wait.For(Show(turn, open));
+    }
+
+    /// <summary>The same for whoever has the stage.</summary>
+    public IEnumerator<Wait> Show(Turn turn, Action open)
+    {
+        turn.CatchesTouches = false;
+        open();
+        yield return Wait.Frame;
+        yield return Wait.Until(() => !AreTouchesHeld && !IsPlacing);
+        turn.CatchesTouches = true;
+    }
+
+    /// <summary>The Escape key gives back what looks for its place. Who has the stage isn't disturbed by it.</summary>
+    internal bool TakeEscape()
+    {
+        if (IsPlacing)
+            Map.Instance!.MapObjectsController.UnmoveCurrent();
+        return IsPlacing || IsTaken;
+    }
+
+    /// <summary>Once a frame, while the town is switched on.</summary>
+    /// <param name="isTownOpen">Nothing covers it.</param>
+    internal void Update(bool isTownOpen)
+    {
+        IsOpen = isTownOpen;
+        still = IsOpen && Present is null && !IsWindowOpen && !IsSpeaking && !TouchLocker.Locked ? still + 1 : 0;
+        if (still >= Gathering && IsHandEmpty && asking.Where(static turn => turn.IsTime()).MinBy(static turn => turn.Act) is { } next)
+        {
+            asking.Remove(next);
+            Present = next;
+            had.Add(next.Act);
+            still = 0;
+            next.Enter();
+        }
+    }
+
+    /// <summary>The town is switched off. Who still waits comes in the next stay.</summary>
+    internal void Close()
+    {
+        IsOpen = false;
+        still = 0;
+        had.Clear();
+        Present?.Dispose();
+    }
+
+    internal void End(Turn turn)
+    {
+        asking.Remove(turn);
+        if (Present == turn)
+            Present = null;
+        turn.Leave();
+    }
+}
