@@ -42,6 +42,7 @@ public sealed unsafe class GameHost : IDisposable
     {
         HasWindow = true;
         CrashReport.Watch();
+        NativeMemory.GiveBackLargeBlocks();
         reading = Task.Run(() => Read(firstScene));
         Device.Language = SystemLanguage();
         Device.UseDataFolder(dataFolder);

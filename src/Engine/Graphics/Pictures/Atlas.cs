@@ -18,7 +18,7 @@ internal sealed class Atlas(Renderer renderer)
     private const int Recent = 30;
 
     /// <summary>The share of a page that must be on the screen when room is scarce.</summary>
-    private const float WorthKeeping = 0.5f;
+    private const float WorthKeeping = 0.7f;
 
     /// <summary>Pixels a unit. Closer steps would be painted too often while the player zooms.</summary>
     private static readonly float[] Steps = [0.5f, 0.75f, 1, 1.5f, 2, 3, 4];
@@ -210,36 +210,46 @@ internal sealed class Atlas(Renderer renderer)
     }
 
     /// <summary>
-    /// With all pages in use, what is still drawn of the emptiest moves to others. When all are well filled the screen shows too much,
+    /// With all pages in use, those of which little is on the screen are emptied. When all are well filled the screen shows too much,
     /// and coarser pictures do until there is room again.
     /// </summary>
     private void Rearrange()
     {
         long shown = 0;
-        float leastShare = WorthKeeping;
-        AtlasPage? emptiest = null;
         foreach (AtlasPage page in pages)
         {
-            // One after another, as the others grow meanwhile.
-            if (page.IsLeaving)
-                return;
-            long onPage = 0;
+            page.Shown = 0;
             foreach (SpritePicture picture in page.Pictures)
                 if (IsShown(picture, page))
-                    onPage += picture.Bytes;
-            shown += onPage;
-
-            // The last one is still being filled.
-            if (page != pages[^1] && (float)onPage / page.Bytes < leastShare)
-                (leastShare, emptiest) = ((float)onPage / page.Bytes, page);
+                    page.Shown += picture.Bytes;
+            shown += page.Shown;
         }
-        bool isCalm = frame - lastChange > 2 * Recent;
-        if (Bytes > Budget && emptiest is not null)
-            emptiest.IsLeaving = true;
-        else if (Bytes > Budget && isCalm && coarser < Steps.Length - 1)
-            coarser++;
-        else if (coarser > 0 && isCalm && shown * LargestGrowth < Budget * WorthKeeping)
+        if (Bytes > Budget && !IsEmptying)
+            EmptyPages();
+        if (IsEmptying || frame - lastChange <= 2 * Recent)
+            return;
+        if (Bytes > Budget)
+            coarser = Math.Min(coarser + 1, Steps.Length - 1);
+        else if (coarser > 0 && shown * LargestGrowth < Budget * WorthKeeping)
             coarser--;
+    }
+
+    private bool IsEmptying => pages.Exists(static page => page.IsLeaving);
+
+    /// <summary>Begins with the emptiest; what moves at a time fits on one new page.</summary>
+    private void EmptyPages()
+    {
+        long excess = Bytes - Budget, moving = 0;
+
+        // The last one is still being filled.
+        foreach (AtlasPage page in pages.SkipLast(1).Where(static page => page.Shown < page.Bytes * WorthKeeping).OrderBy(static page => page.Shown))
+        {
+            moving += page.Shown;
+            if (excess <= 0 || moving > page.Bytes)
+                return;
+            excess -= page.Bytes - page.Shown;
+            page.IsLeaving = true;
+        }
     }
 
     private AtlasPage? LongestIdle()

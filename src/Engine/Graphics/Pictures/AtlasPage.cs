@@ -25,6 +25,9 @@ internal sealed class AtlasPage(CardTexture texture)
     /// <summary>The frame in which something on it was last drawn.</summary>
     public int LastUsed { get; set; }
 
+    /// <summary>So many bytes of it were on the screen when somebody last looked.</summary>
+    public long Shown { get; set; }
+
     /// <summary>Too little of it is still drawn: that moves to other pages, and then this one goes.</summary>
     public bool IsLeaving { get; set; }
 
