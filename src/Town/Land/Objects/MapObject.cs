@@ -251,7 +251,8 @@ public sealed partial class MapObject : Component
 
     internal void Remove()
     {
-        Tween.Stop(this);
+        foreach (Entity moved in (Entity[])[this, CurrentLevel, CurrentLevel.Node])
+            Tween.Stop(moved);
         Moveable.Forget();
         ClearCells();
         foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())

@@ -84,11 +84,7 @@ public sealed class Moveable(MapObject mapObject)
     }
 
     /// <summary>It leaves the town out of the player's hand.</summary>
-    internal void Forget()
-    {
-        glass.Clear();
-        Tween.Stop(mapObject.CurrentLevel.Node);
-    }
+    internal void Forget() => glass.Clear();
 
     /// <summary>Puts it down: at its candidate cell, or back where it was.</summary>
     internal void Drop()
