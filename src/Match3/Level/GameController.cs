@@ -86,7 +86,7 @@ public sealed partial class GameController : GameControllerBase
         }
         TutorialController.InitActiveBonuses();
         ScoreController.Init();
-        UiController.Instance.SetLevelNumber(MatchParams.Number);
+        UiController.Instance.SetLevelTitle(MatchParams);
         OnTurnAction?.Invoke(TurnsLeftLogic);
         SwapElementsController.Lock();
         LockController.UnLockGameField();

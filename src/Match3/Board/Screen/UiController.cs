@@ -55,10 +55,10 @@ public sealed class UiController : Component
         }
     }
 
-    public void SetLevelNumber(int number)
+    public void SetLevelTitle(LoadMatch3Game level)
     {
-        m_currentLevel.OnTranslating = text => string.Format(text, number);
-        m_currentLevel.Term = "match3.hud.level";
+        m_currentLevel.OnTranslating = text => string.Format(text, level.Number);
+        m_currentLevel.Term = level.TitleTerm;
     }
 
     /// <summary>The level has paid magic dust.</summary>

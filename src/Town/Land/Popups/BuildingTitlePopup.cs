@@ -25,9 +25,19 @@ public sealed class BuildingTitlePopup : Popup
         Show();
     }
 
-    /// <summary>Keeps clear of what comes and goes over the same thing.</summary>
-    protected override void OnLateUpdate() =>
+    /// <summary>
+    /// Keeps clear of what comes and goes over the same thing. After the camera has moved: over something tall the name would lie under
+    /// the screen's counters, so it comes down to them.
+    /// </summary>
+    protected override void OnLateUpdate()
+    {
         plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBubble ? -depthUnderBubble : titled.Popups.IsPopupVisible<ProgressBar>() ? heightOverWork : 0);
+        Node over = Node.Parent!;
+        Rect seen = titled.Map.mapPanZoom.mapCamera.WorldArea;
+        float below = seen.Top - seen.Height * GameScreen.Current.CountersShare;
+        float height = (plate.Rect!.AnchoredPosition.Y + Node.Rect!.Height) * Node.LocalScale.Y * over.LocalScale.Y;
+        SetShiftDelta(new(0, Math.Min(below - height - over.WorldPosition.Y, 0) / over.LocalScale.Y));
+    }
 
     /// <summary>A thing with one finished state has no level to speak of.</summary>
     private static bool HasLevel(MapObject mapObject) =>

@@ -14,6 +14,9 @@ public abstract class LevelChainWindow : Component
     /// <summary>The picture of what the town gets.</summary>
     [Setting] private Image prize = null!;
 
+    /// <summary>Not in every window.</summary>
+    [Setting] private Label? prizeName;
+
     /// <summary>One of them is shown: the way into the next level, or to the reward, where that doesn't come by itself.</summary>
     [Setting] private SceneObject playButton = null!;
     [Setting] private SceneObject? takeButton;
@@ -65,6 +68,8 @@ public abstract class LevelChainWindow : Component
         prize.Node.Parent!.Object.SetActive(Prize != "");
         if (Prize != "")
             prize.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(Prize));
+        if (prizeName != null)
+            prizeName.Term = Prize == "" ? "" : $"obj_{Prize}_name";
         bool isComplete = Chain.Levels.All(IsWon);
         playButton.SetActive(!isComplete);
         if (takeButton != null)

@@ -13,6 +13,9 @@ namespace Quests;
 /// <summary>Keeps the game going when the story is over: one round of levels after another, with somebody's wish, a chest and a decoration for the town.</summary>
 public sealed class GameFinisherController(GameQuestsManager quests) : LevelChainController(quests, QuestType.Finisher, DialogType.Finisher)
 {
+    private const string PostOffice = "b_postOffice";
+    private const float PostOfficeZoom = 2.6f;
+
     private static GameFinisherState Progress => new(State.Player);
 
     /// <summary>The first round until one was begun, and for a save whose round is no longer there.</summary>
@@ -40,7 +43,14 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         if (Progress.IsCompleteDialog(round.FinisherId))
             ShowWindow();
         else
-            Introduce(round.StartDialog, null, () => Progress.AddFinishDialog(round.FinisherId), ShowWindow);
+            Introduce(round.StartDialog, ViewOfWish(), () => Progress.AddFinishDialog(round.FinisherId), ShowWindow);
+    }
+
+    /// <summary>Wishes come with a star, by mail.</summary>
+    private static CameraDescription? ViewOfWish()
+    {
+        MapObject? office = Map.Instance!.MapObjectsController.FindExistingObject(PostOffice);
+        return office == null ? null : new(office.Cell.X + 1, office.Cell.Y + 1, PostOfficeZoom, 1);
     }
 
     public void StartLevel(string level) => StartLevel(BeginRound(), level);
