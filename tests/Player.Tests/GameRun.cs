@@ -50,6 +50,7 @@ public sealed class GameRun : IDisposable
         Player = State.Player;
         if (told is { } time)
             GameClock.Current.FollowWeb(time);
+        new SceneObject("Player").Add<LevelPlayer>();
         Player.Synchronize(() => { }, error => Assert.Fail($"{error}"));
     }
 }

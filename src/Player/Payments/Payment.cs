@@ -3,36 +3,46 @@ using Quarrowfall.Player.Store;
 
 namespace Quarrowfall.Player.Payments;
 
-/// <summary>Takes the town's prices from the player, and leads him to more money when he has too little.</summary>
+/// <summary>The one place that takes coins and dust from the player. Who has too little is led to more, and what he wanted is tried once more then.</summary>
 public static class Payment
 {
     /// <param name="retry">Runs when the player has got what was missing.</param>
-    public static bool CanPay(Currency price, Action retry)
+    /// <param name="window">The one that sells; it comes back when the player leaves without having bought coins.</param>
+    public static bool CanPay(Currency price, Action retry, WindowAnimationController? window = null)
     {
-        int missing = price.Cost - State.Player.GetMoney(price.Type);
+        ILevelPlayer player = SaveDataAtapter.Player;
+        int missing = price.Cost - (price.Type == CurrencyType.Premium ? player.Coins : player.MagicDust);
         if (missing <= 0)
             return true;
         if (price.Type == CurrencyType.Premium)
-            PurchaseManager.LeadToCoins(missing, retry);
+            PurchaseManager.LeadToCoins(missing, retry, window);
         else
             NoGameCurrencyWindow.Show(missing, retry);
         return false;
     }
 
+    /// <summary>Answers whether it was bought now.</summary>
     /// <param name="receive">Hands over what was paid; it comes to the disk together with the payment.</param>
-    public static void Pay(Currency price, Action receive) => PayCurrentPrice(() => price, receive);
-
-    /// <param name="priceNow">Asked anew when the player comes back from the shop, for what gets cheaper with time.</param>
-    /// <inheritdoc cref="Pay(Currency, Action)"/>
-    public static void PayCurrentPrice(Func<Currency> priceNow, Action receive)
+    /// <param name="again">The whole purchase from its beginning, for the second try.</param>
+    /// <inheritdoc cref="CanPay"/>
+    public static bool Pay(Currency price, Action receive, Action again, WindowAnimationController? window = null)
     {
-        Currency price = priceNow();
-        if (!CanPay(price, () => PayCurrentPrice(priceNow, receive)))
-            return;
-        State.Player.SaveTogether(() =>
+        if (!CanPay(price, again, window))
+            return false;
+        ILevelPlayer player = SaveDataAtapter.Player;
+        player.SaveTogether(() =>
         {
-            State.Player.AddMoney(price.Type, -price.Cost);
+            if (price.Type == CurrencyType.Premium)
+                player.Coins -= price.Cost;
+            else
+                player.MagicDust -= price.Cost;
             receive();
         });
+        if (price.Type == CurrencyType.Premium && price.Cost > 0)
+            Sound.Play("map_coins_use");
+        return true;
     }
+
+    /// <inheritdoc cref="Pay(Currency, Action, Action, WindowAnimationController)"/>
+    public static void Pay(Currency price, Action receive) => Pay(price, receive, () => Pay(price, receive));
 }

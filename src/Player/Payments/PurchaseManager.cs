@@ -1,10 +1,8 @@
-using MatchGame;
-
 namespace Quarrowfall.Player.Payments;
 
 /// <summary>
-/// The one place where coins are spent on things of the game. Who has too few is led to the coin shop. When he has bought some there,
-/// what he wanted is tried once more by itself; whoever leaves before is back where he began.
+/// Leads whoever has too few coins to the coin shop. When he has bought some there, what he wanted is tried once more by itself;
+/// whoever leaves before is back where he began.
 /// </summary>
 public static class PurchaseManager
 {
@@ -13,26 +11,9 @@ public static class PurchaseManager
         public bool IsRepeating;
     }
 
-    /// <summary>Answers whether it was bought now.</summary>
-    /// <param name="receive">Hands over what was bought; it comes to the disk together with the payment.</param>
-    /// <param name="again">The whole purchase from its beginning, for the second try.</param>
-    /// <param name="window">The one that sells.</param>
-    public static bool TryBuy(int price, Action receive, Action again, WindowAnimationController? window = null)
-    {
-        ILevelPlayer player = SaveDataAtapter.Player;
-        if (player.Coins < price)
-        {
-            LeadToCoins(price - player.Coins, again, window);
-            return false;
-        }
-        player.SaveTogether(() =>
-        {
-            player.Coins -= price;
-            receive();
-        });
-        Sound.Play("map_coins_use");
-        return true;
-    }
+    /// <inheritdoc cref="Payment.Pay(Currency, Action, Action, WindowAnimationController)"/>
+    public static bool TryBuy(int price, Action receive, Action again, WindowAnimationController? window = null) =>
+        Payment.Pay(new() { Type = CurrencyType.Premium, Cost = price }, receive, again, window);
 
     /// <inheritdoc cref="TryBuy"/>
     public static void LeadToCoins(int missing, Action again, WindowAnimationController? window = null)

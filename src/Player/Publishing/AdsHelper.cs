@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Rewards;
+
 namespace Quarrowfall.Player.Publishing;
 
 /// <summary>Films that pay something to whoever watches them to the end, a few times a day in each place.</summary>
@@ -25,7 +27,11 @@ public static class AdsHelper
         Services.Publisher.IsThere && (ShowsHidden || !HiddenPlaces.Contains(place)) && new UserBehavior(State.Player).VideosToday(place) < MostADay;
 
     /// <summary>Shows a film in silence. Answers whether it was watched to the end; one that doesn't come, or comes too late, wasn't.</summary>
-    /// <param name="give">Hands over what the film pays. It comes to the disk together with the day's count.</param>
+    /// <param name="rewards">What the film pays. It comes to the disk together with the day's count.</param>
+    public static Task<bool> ShowAndroidRewardAd(string place, IReadOnlyList<Reward> rewards) => ShowAndroidRewardAd(place, () => rewards.Give());
+
+    /// <param name="give">The same, for what is no fixed reward.</param>
+    /// <inheritdoc cref="ShowAndroidRewardAd(string, IReadOnlyList{Reward})"/>
     public static async Task<bool> ShowAndroidRewardAd(string place, Action give)
     {
         if (Present.IsPlaying || !IsOffered(place))

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json.Serialization;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Player.Store;
 
 namespace Quarrowfall.Player.Publishing;
@@ -13,7 +14,7 @@ public sealed class CfgWinCounterEvent : BaseGameConfig
     public static CfgWinCounterEvent Instance => Load<CfgWinCounterEvent>();
 
     /// <summary>By the number of wins.</summary>
-    public IReadOnlyDictionary<int, Coins.Item.Reward> Rewards { get; private set; } = new Dictionary<int, Coins.Item.Reward>();
+    public IReadOnlyDictionary<int, IReadOnlyList<Reward>> Rewards { get; private set; } = new Dictionary<int, IReadOnlyList<Reward>>();
 
     /// <summary>The last one that has begun by the game's own calendar.</summary>
     internal WinCounterEvent At(DateTime now)
@@ -39,6 +40,6 @@ public sealed class CfgWinCounterEvent : BaseGameConfig
         if (calendar.Days <= 0 || calendar.RepeatDays < calendar.Days)
             throw new InvalidDataException("The calendar's days have to be over before they come again.");
         (first, days, repeatDays) = (RegionalTime.Read(calendar.First), calendar.Days, calendar.RepeatDays);
-        Rewards = entries.ToDictionary(static entry => int.Parse(entry.Key, CultureInfo.InvariantCulture), static entry => ConfigReader.Read<Coins.Item.Reward>(entry.Value));
+        Rewards = entries.ToDictionary(static entry => int.Parse(entry.Key, CultureInfo.InvariantCulture), static entry => ConfigReader.Read<Coins.Item.Reward>(entry.Value).All);
     }
 }

@@ -1,4 +1,4 @@
-using Quarrowfall.Player.Store;
+using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Player.Publishing;
 
@@ -27,8 +27,8 @@ public sealed class FilmButton : Component
 
     private async void Watch()
     {
-        Coins.Item.Reward reward = new() { coin_icon = coins };
-        if (await AdsHelper.ShowAndroidRewardAd(place, reward.Give))
+        Reward[] reward = [new(RewardName.coin, coins)];
+        if (await AdsHelper.ShowAndroidRewardAd(place, reward))
             GiftShow.Open(this, reward, "film_reward");
         else
             GameScreen.Current.Say("film_failed");

@@ -1,5 +1,4 @@
 using Quarrowfall.Player.Rewards;
-using Quarrowfall.Player.Store;
 
 namespace Quarrowfall.Player.Publishing;
 
@@ -8,13 +7,13 @@ internal static class GiftShow
 {
     private static readonly Vector2 Aside = new(0, 10000);
 
-    public static void Open(Component offer, Coins.Item.Reward reward, string titleTerm)
+    public static void Open(Component offer, IReadOnlyList<Reward> rewards, string titleTerm)
     {
         WindowAnimationController? window = offer == null ? null : offer.Object.GetInParents<WindowAnimationController>();
         UiRect? place = window == null ? null : window.GetWindowTransform().Rect;
         if (place is not null)
             place.AnchoredPosition = Aside;
-        CommonRewardWindow.SetReward(reward, Localization.Translate(titleTerm), () =>
+        CommonRewardWindow.SetReward(rewards, Localization.Translate(titleTerm), () =>
         {
             if (place is not null)
                 place.AnchoredPosition = Vector2.Zero;

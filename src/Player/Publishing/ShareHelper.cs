@@ -1,11 +1,11 @@
-using Quarrowfall.Player.Store;
+using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Player.Publishing;
 
 /// <summary>Greetings from the town that the player can show to others; the first ones of a day bring lives.</summary>
 public static class ShareHelper
 {
-    public static readonly Coins.Item.Reward Reward = new() { heart_icon = 2 };
+    public static readonly IReadOnlyList<Reward> Reward = [new(RewardName.heart, 2)];
 
     /// <summary>Only while the lives that they bring would be of use.</summary>
     public static bool IsOffered => AreLeft && !State.Player.Energy.IsEnergyFull;
@@ -24,11 +24,7 @@ public static class ShareHelper
         Task<bool> answer = Services.Publisher.Share(string.Format(Localization.Translate("share_text"), State.Player.Name), picture);
         if (!await SarvikManagerHint.WaitFor(answer) || !await answer)
             return false;
-        State.Player.SaveTogether(static () =>
-        {
-            new UserBehavior(State.Player).CountShare();
-            Reward.Give();
-        });
+        Reward.Give(new UserBehavior(State.Player).CountShare);
         return true;
     }
 }

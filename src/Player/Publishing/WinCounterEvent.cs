@@ -1,4 +1,4 @@
-using Quarrowfall.Player.Store;
+using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Player.Publishing;
 
@@ -25,19 +25,15 @@ public sealed record WinCounterEvent(DateTime Open, DateTime Close)
     public TimeSpan TimeLeft => Close - GameClock.Current.Now;
 
     /// <summary>A level that has counted: the how manieth it was, and what it has brought.</summary>
-    public sealed record Win(WinCounterEvent Event, int Number, Coins.Item.Reward? Reward);
+    public sealed record Win(WinCounterEvent Event, int Number, IReadOnlyList<Reward> Rewards);
 
     /// <summary>Counts a won level. What it brings is the player's at once, saved together with the count.</summary>
     public Win WinCounterSuccess()
     {
         int wins = Wins + 1;
-        Coins.Item.Reward? reward = CfgWinCounterEvent.Instance.Rewards.GetValueOrDefault(wins);
-        State.Player.SaveTogether(() =>
-        {
-            new UserBehavior(State.Player).Change(info => info with { WinCounterEventOpen = Open, WinCounterEventClose = Close, WinCounter = wins });
-            reward?.Give();
-        });
-        return new(this, wins, reward);
+        IReadOnlyList<Reward> rewards = CfgWinCounterEvent.Instance.Rewards.GetValueOrDefault(wins, []);
+        rewards.Give(() => new UserBehavior(State.Player).Change(info => info with { WinCounterEventOpen = Open, WinCounterEventClose = Close, WinCounter = wins }));
+        return new(this, wins, rewards);
     }
 
     /// <summary>Where a server is set, it alone knows; without its answer nothing is counted in this run.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Store;
-
 namespace Quarrowfall.Player.Rewards;
 
 /// <summary>The small chest for gifts, purchases and prizes. It only shows them: the player has them already when it opens.</summary>
@@ -10,7 +8,7 @@ public sealed class CommonRewardWindow : Component
     /// <summary>Seconds until the chest opens, and between two rewards.</summary>
     private const float Pause = 0.5f, RewardGap = 0.2f;
 
-    private sealed record Showing(Coins.Item.Reward Reward, string Title, Action? Taken);
+    private sealed record Showing(IReadOnlyList<Reward> Rewards, string Title, Action? Taken);
 
     [Setting] private Label ChestLabel = null!;
     [Setting] private ChestController _chestController = null!;
@@ -26,13 +24,10 @@ public sealed class CommonRewardWindow : Component
     /// <summary>Shows a reward, after those that are shown already.</summary>
     /// <param name="title">A finished text.</param>
     /// <param name="takeReward">Runs when the player has closed the window.</param>
-    /// <param name="applyReward">Gives the reward to the player, at once; else somebody else has done so.</param>
-    public static void SetReward(Coins.Item.Reward reward, string title, Action? takeReward = null, bool applyReward = false)
+    public static void SetReward(IReadOnlyList<Reward> rewards, string title, Action? takeReward = null)
     {
-        if (applyReward)
-            reward.Give();
         CommonRewardWindow window = DialogsManager.GetWindowReference<CommonRewardWindow>(WindowName)!;
-        window.waiting.Enqueue(new(reward, title, takeReward));
+        window.waiting.Enqueue(new(rewards, title, takeReward));
         if (window.shown is null)
             window.ShowNext();
     }
@@ -42,9 +37,7 @@ public sealed class CommonRewardWindow : Component
         if (shown is null)
             return;
         GetRewardButton.Object.SetActive(false);
-        IReadOnlyList<Reward> all = shown.Reward.All;
-        for (int i = 0; i < all.Count; i++)
-            GameScreen.Current.Receive(all[i], rewards.Child(i).Object.Get<RewardParams>()!.Icon);
+        shown.Rewards.FlyFrom(rewards);
         Window.Hide();
     }
 
@@ -84,9 +77,9 @@ public sealed class CommonRewardWindow : Component
     private IEnumerator<Wait> Present()
     {
         yield return Wait.For(Run(_chestController.Open(Pause)));
-        foreach (Reward reward in shown!.Reward.All)
+        foreach (Reward reward in shown!.Rewards)
         {
-            rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward);
+            rewardTemplate.Add(rewards, reward);
             yield return Wait.Seconds(RewardGap);
         }
         GetRewardButton.Object.SetActive(true);

@@ -34,6 +34,8 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
     /// <summary>Which decoration it is.</summary>
     public string Decoration { get; init; } = "";
 
+    public static Reward Money(CurrencyType currency, int amount) => new(currency == CurrencyType.Premium ? RewardName.coin : RewardName.dust, amount);
+
     public string Picture => Name switch
     {
         RewardName.decoration => Services.Town.PictureOf(Decoration),
@@ -52,8 +54,14 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
         _ => CountText.Grouped(Quantity),
     };
 
+    /// <inheritdoc cref="Gain.Give(IEnumerable{Reward}, Action)"/>
+    public void Give() => Gain.Give([this]);
+
+    /// <inheritdoc cref="Gain.Give(IEnumerable{Reward}, Node, Action)"/>
+    public void Give(Node? from, Action? note = null) => Gain.Give([this], from, note);
+
     /// <summary>Adds it to what the player has.</summary>
-    public void Give()
+    internal void Add()
     {
         GameState player = State.Player;
         switch (Name)

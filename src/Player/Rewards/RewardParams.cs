@@ -8,7 +8,22 @@ public sealed class RewardParams : Component
 
     public Node Icon => icon.Node;
 
-    public void SetParam(Reward reward, bool hideAmount = false)
+    /// <summary>Lays a copy of this template into a place for each reward, instead of what was there.</summary>
+    public void Fill(Node place, IEnumerable<Reward> rewards)
+    {
+        place.DestroyChildren();
+        foreach (Reward reward in rewards)
+            Add(place, reward);
+    }
+
+    public RewardParams Add(Node place, Reward reward, bool hideAmount = false)
+    {
+        RewardParams card = Object.Clone(place).Get<RewardParams>()!;
+        card.SetParam(reward, hideAmount);
+        return card;
+    }
+
+    private void SetParam(Reward reward, bool hideAmount)
     {
         icon.Sprite = Resources.Load<Sprite>(reward.Picture);
         amount.Text = hideAmount ? "" : reward.Amount;

@@ -41,9 +41,7 @@ public sealed class CoinItemLumoUI : Component
         Icon.Sprite = Resources.Load<Sprite>(product.MallPicture);
         coins.SetActive(areCoinsMain);
         Amount.Text = CountText.Grouped(product.Rewards.coin_icon);
-        foreach (Reward reward in product.Rewards.All)
-            if (!areCoinsMain || reward.Name != RewardName.coin)
-                propTemplate.Object.Clone(props).Get<RewardParams>()!.SetParam(reward);
+        propTemplate.Fill(props, product.Rewards.All.Where(reward => !areCoinsMain || reward.Name != RewardName.coin));
         limit.SetActive(product.Limitation != 0);
         decorateTips.Term = product.IsSoldOnce ? "store_once" : "store_daily";
         regular.SetActive(product.RegularPrice > 0);

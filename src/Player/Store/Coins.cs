@@ -98,13 +98,7 @@ public static class Coins
                 }.Where(static part => part.Quantity > 0),
             ];
 
-            /// <summary>Adds it to what the player has, in one save.</summary>
-            public void Give() => State.Player.SaveTogether(() =>
-            {
-                foreach (Quarrowfall.Player.Rewards.Reward part in All)
-                    part.Give();
-                State.Player.Save();
-            });
+            public void Give() => All.Give();
         }
     }
 }

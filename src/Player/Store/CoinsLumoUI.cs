@@ -11,7 +11,7 @@ public sealed class CoinsLumoUI : WindowLumoUI
     /// <summary>The present for those who like the game is given once.</summary>
     private const string LikedAction = "facebook-liked";
 
-    private static readonly Coins.Item.Reward FilmReward = new() { coin_icon = 20 };
+    private static readonly Reward FilmReward = new(RewardName.coin, 20);
 
     [Setting] private ScrollView m_scroll = null!;
     [Setting] private LumoUISimpleButton m_closeButton = null!;
@@ -54,7 +54,7 @@ public sealed class CoinsLumoUI : WindowLumoUI
             return;
         Window.Hide();
         foreach (Reward reward in product.Rewards.All)
-            GameScreen.Current.Receive(reward);
+            reward.Fly();
         End(bought);
     }
 
@@ -66,13 +66,13 @@ public sealed class CoinsLumoUI : WindowLumoUI
             End(left);
             return;
         }
-        MessageBox.Show("film_life_title", "store_film", "payment_later", "film_watch", () => End(left), WatchFilm, showExitButton: false, closeCallback: null, showFade: true, FilmReward.coin_icon);
+        MessageBox.Show("film_life_title", "store_film", "payment_later", "film_watch", () => End(left), WatchFilm, showExitButton: false, closeCallback: null, showFade: true, FilmReward.Quantity);
     }
 
     private async void WatchFilm()
     {
-        if (await AdsHelper.ShowAndroidRewardAd(AdsHelper.LeftShop, FilmReward.Give))
-            CommonRewardWindow.SetReward(FilmReward, Localization.Translate("film_reward"), () => End(bought));
+        if (await AdsHelper.ShowAndroidRewardAd(AdsHelper.LeftShop, [FilmReward]))
+            CommonRewardWindow.SetReward([FilmReward], Localization.Translate("film_reward"), () => End(bought));
         else
             End(left);
     }

@@ -1,4 +1,3 @@
-using MatchGame;
 using Quarrowfall.Player.Payments;
 using Quarrowfall.Player.Rewards;
 
@@ -8,12 +7,6 @@ namespace Quarrowfall.Player.Store;
 internal static class DustTrade
 {
     /// <inheritdoc cref="PurchaseManager.TryBuy"/>
-    public static bool Buy(int dust, int coins, Action again, WindowAnimationController window)
-    {
-        Reward reward = new(RewardName.dust, dust);
-        if (!PurchaseManager.TryBuy(coins, reward.Give, again, window))
-            return false;
-        GameScreen.Current.Receive(reward);
-        return true;
-    }
+    public static bool Buy(int dust, int coins, Action again, WindowAnimationController window) =>
+        PurchaseManager.TryBuy(coins, () => new Reward(RewardName.dust, dust).Give(from: null), again, window);
 }

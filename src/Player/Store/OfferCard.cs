@@ -38,9 +38,7 @@ public sealed class OfferCard : Component
             IAPLinkFileType.HealthWin => offer.HealthWindowPicture,
             _ => offer.DetailPicture,
         });
-        rewards.DestroyChildren();
-        foreach (Reward reward in offer.Rewards.All.Take(MostRewards))
-            rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward);
+        rewardTemplate.Fill(rewards, offer.Rewards.All.Take(MostRewards));
         price.Text = $"{offer.Price}";
         discountBadge.SetActive(offer.RegularPrice > offer.Price);
         discount.OnTranslating = text => string.Format(CultureInfo.InvariantCulture, text, MathF.Round(100 - 100f * offer.Price / Math.Max(offer.RegularPrice, 1)));
@@ -52,7 +50,7 @@ public sealed class OfferCard : Component
     {
         if (!await SarvikAdapter.Pay(offer))
             return;
-        GiftShow.Open(this, offer.Rewards, offer.Name);
+        GiftShow.Open(this, offer.Rewards.All, offer.Name);
         if (this != null)
             Show(place);
     }

@@ -176,12 +176,4 @@ public sealed partial class Map
         if (counter != null)
             FlyingPrize.Fly("ui/icon_star", from.Node.WorldPosition, counter.Node, Math.Min(amount, MostFlyingPrizes));
     }
-
-    public void GiveCoins(MapObject from, int amount)
-    {
-        if (amount <= 0 || State.Current.IsAlien)
-            return;
-        State.Player.PremiumCurrency += amount;
-        GameScreen.Current.Receive(nameof(RewardName.coin), "ui/icon_coin", from.Node, Math.Min(amount, MostFlyingPrizes));
-    }
 }

@@ -58,7 +58,7 @@ public sealed class StartPopups : Component
             yield return Wait.For(Stage.Current.Show(Act.Purchase, () =>
             {
                 while (delivered.TryDequeue(out Coins.Item? product))
-                    CommonRewardWindow.SetReward(product.Rewards, string.Format(Localization.Translate("payment_delivered"), Localization.Translate(product.Name)));
+                    CommonRewardWindow.SetReward(product.Rewards.All, string.Format(Localization.Translate("payment_delivered"), Localization.Translate(product.Name)));
             }, static () => IsTime));
     }
 

@@ -1,4 +1,5 @@
 using Quarrowfall.Player.Reports;
+using Quarrowfall.Player.Rewards;
 
 namespace lGui.M3;
 
@@ -40,13 +41,10 @@ public sealed class M3LocalPushWindow : Component
         Array.ForEach(Switches, one => one.Changed = ShowWhetherAnyIsOn);
         _completeButton.NotFsmAction = () =>
         {
-            State.Player.SaveTogether(() =>
+            new Reward(RewardName.coin, Wishes.IsSettingsOn ? 0 : rewardAmount).Give(_completeButton.Node, () =>
             {
                 (Wishes.IsLifePushOn, Wishes.IsResourcePushOn, Wishes.IsEventPushOn, Wishes.IsGiftPushOn) = (m_life.IsOn, m_resource.IsOn, m_event.IsOn, m_gift.IsOn);
-                if (Wishes.IsSettingsOn)
-                    return;
                 Wishes.IsSettingsOn = true;
-                State.Player.PremiumCurrency += rewardAmount;
             });
             CityReports.RemindersChosen();
             (Action? told, OnCompleteButtonClick) = (OnCompleteButtonClick, null);

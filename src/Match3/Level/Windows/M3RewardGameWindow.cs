@@ -1,5 +1,6 @@
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
+using Quarrowfall.Player.Rewards;
 
 namespace MatchGame;
 
@@ -81,7 +82,7 @@ public sealed class M3RewardGameWindow : Component
     private async void DoubleDust()
     {
         int dust = _magicDust.Amount;
-        if (!await AdsHelper.ShowAndroidRewardAd(AdsHelper.DoubleDust, () => SaveDataAtapter.Player.MagicDust += dust))
+        if (!await AdsHelper.ShowAndroidRewardAd(AdsHelper.DoubleDust, [new(RewardName.dust, dust)]))
         {
             GameScreen.Current.Say("film_failed");
             return;

@@ -48,10 +48,10 @@ public sealed class WinCounterEventLumoUI : Component
         Tween.Value(FillTime).Target(this).RealTime().OnUpdate(progress => slider.Value = (win.Number - 1 + progress) / WinCounterEvent.LastWin).Start();
         yield return Wait.Seconds(FillTime);
         Show(win.Number);
-        if (win.Reward is null)
+        if (win.Rewards.Count == 0)
             yield break;
         bool isTaken = false;
-        CommonRewardWindow.SetReward(win.Reward, Localization.Translate("win_counter_reward"), () => isTaken = true);
+        CommonRewardWindow.SetReward(win.Rewards, Localization.Translate("win_counter_reward"), () => isTaken = true);
         yield return Wait.Until(() => isTaken);
     }
 
@@ -90,8 +90,6 @@ public sealed class WinCounterEventLumoUI : Component
             return;
         LumoUISimpleButton button = btnRewards[CfgWinCounterEvent.Instance.Rewards.Keys.Order().ToList().IndexOf(milestone)];
         rewardRoot.WorldPosition = button.Node.WorldPosition;
-        rewardWidgets.DestroyChildren();
-        foreach (Reward reward in CfgWinCounterEvent.Instance.Rewards[milestone].All)
-            rewardTemplate.Object.Clone(rewardWidgets).Get<RewardParams>()!.SetParam(reward);
+        rewardTemplate.Fill(rewardWidgets, CfgWinCounterEvent.Instance.Rewards[milestone]);
     }
 }

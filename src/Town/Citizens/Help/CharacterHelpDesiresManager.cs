@@ -1,5 +1,5 @@
+using Quarrowfall.Player.Payments;
 using Quarrowfall.Player.Rewards;
-using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 
@@ -57,26 +57,17 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
             DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Show();
             return;
         }
-        int missing = answer.DustPrice - State.Player.GameCurrency;
-        if (missing > 0)
-        {
-            NoGameCurrencyWindow.Show(missing);
-            return;
-        }
         bool isRight = answer == desire.RightSolution, isOver = isRight || answer.Solution == CharacterHelpDesireSolutionDescription.SolutionType.Cancel;
-        State.Player.SaveTogether(() =>
+        ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Description.Character);
+        bool isPaid = Payment.Pay(new() { Cost = answer.DustPrice }, () =>
         {
-            State.Player.GameCurrency -= answer.DustPrice;
             if (isRight)
-                new Reward(RewardName.heart, 1).Give();
+                new Reward(RewardName.heart, 1).Give(citizen == null ? null : citizen.Node);
             if (isOver)
                 End(desire);
-        });
-        ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Description.Character);
-        if (citizen == null)
+        }, () => Answer(desire, answer));
+        if (!isPaid || citizen == null)
             return;
-        if (isRight)
-            GameScreen.Current.Receive(new Reward(RewardName.heart, 1), citizen.Node);
         Tween.Delay(PauseBeforeReply, () => people.ShowConditionPhrase(desire.Description.Character,
             Localization.Translate(isOver ? answer.AnswerLocalizationId : desire.Description.WrongAnswerLocalizationId))).Start();
     }

@@ -11,8 +11,6 @@ namespace Citizens;
 /// <summary>People who wish for decorations. Whoever has got all of them thanks with prestige or coins.</summary>
 public sealed class CharacterDesiresManager : QuestDesiresManager<CharacterDesire>
 {
-    private const int MostFlyingPrizes = 5;
-
     protected override int ActiveDesiresMax => 3;
     protected override IEnumerable<CharacterDesire> Configured => GameCharacterDesiresConfig.Instance.AllList;
     protected override Table Saved { get => State.Player.UsedDesires; set => State.Player.UsedDesires = value; }
@@ -89,13 +87,10 @@ public sealed class CharacterDesiresManager : QuestDesiresManager<CharacterDesir
 
     private void OnGatheredDesireReward(CharacterDesire desire)
     {
-        Reward reward = RewardOf(desire);
-        PayFor(desire, reward.Give);
-        Analytics.SendCityAnalytic(Analytics.CityEventCategory.Todo, new() { ["Desire"] = new Table { [desire.QuestId] = "rewarded" } });
         ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Character);
-        if (citizen == null)
-            return;
-        FlyingPrize.Fly(reward.Picture, citizen.Node.WorldPosition, GameScreen.Current.PlaceOf($"{reward.Name}")!, Math.Min(reward.Quantity, MostFlyingPrizes));
-        citizen.Talk.TalkOnClick(Localization.Translate("wish_thanks"));
+        PayFor(desire, () => RewardOf(desire).Give(citizen == null ? null : citizen.Node));
+        Analytics.SendCityAnalytic(Analytics.CityEventCategory.Todo, new() { ["Desire"] = new Table { [desire.QuestId] = "rewarded" } });
+        if (citizen != null)
+            citizen.Talk.TalkOnClick(Localization.Translate("wish_thanks"));
     }
 }

@@ -70,11 +70,8 @@ public sealed partial class BottomPanelController
         return new() { Type = CurrencyType.Premium, Cost = mapObject.GetNextLevel()!.Cost.LastTimeToCoins((int)Math.Round(left)) };
     }
 
-    internal static void SpeedUp(MapObject mapObject) => Payment.PayCurrentPrice(() => SpeedUpPrice(mapObject), () =>
-    {
-        mapObject.Upgrade.FinishNow();
-        Sound.Play("map_coins_use");
-    });
+    /// <summary>While the player looks for coins the work goes on, and gets cheaper.</summary>
+    internal static void SpeedUp(MapObject mapObject) => Payment.Pay(SpeedUpPrice(mapObject), mapObject.Upgrade.FinishNow, () => SpeedUp(mapObject));
 
     /// <summary>What was paid comes back.</summary>
     private static void Cancel(MapObject mapObject) => State.Player.SaveTogether(() =>
@@ -86,7 +83,7 @@ public sealed partial class BottomPanelController
         }
         Currency paid = mapObject.CurrentLevel.DestroyCost.Currency;
         mapObject.Destroyable.Cancel();
-        State.Player.AddMoney(paid.Type, paid.Cost);
+        Reward.Money(paid.Type, paid.Cost).Give();
     });
 
     private static void Clear(MapObject mapObject) => Payment.Pay(mapObject.CurrentLevel.DestroyCost.Currency, () =>

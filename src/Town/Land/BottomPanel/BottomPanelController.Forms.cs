@@ -1,4 +1,5 @@
 using Game.Cutscenes;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Prices;
@@ -82,7 +83,7 @@ public sealed partial class BottomPanelController
     private static void Exchange(MapObject old, MapObject form, Cost cost, Currency price, float delay, Action report) => Purchase.Pay(cost, price, () =>
     {
         report();
-        old.Map.GiveCoins(old, cost.BonusCoins);
+        new Reward(RewardName.coin, cost.BonusCoins).Give(old.Node);
         CutsceneCaller.Run(old.Map, form.identifier, old, delay);
     });
 

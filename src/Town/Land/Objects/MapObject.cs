@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Buildings;
 using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Grid;
@@ -236,7 +237,7 @@ public sealed partial class MapObject : Component
         else if (!isFlat)
             Celebrate(BuildDoneEffect.EffectType.Build, CurrentLevel.Prestige);
         if (paid.Shelf != DecorationsInStore.StoreType.Stock)
-            Map.GiveCoins(this, CurrentLevel.Cost.BonusCoins);
+            new Reward(RewardName.coin, CurrentLevel.Cost.BonusCoins).Give(Node);
     }
 
     /// <summary>Lets the player see that something is done, and pays the prestige for it.</summary>

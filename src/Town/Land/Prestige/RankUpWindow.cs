@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Rewards;
+
 namespace Quarrowfall.Town.Land.Prestige;
 
 /// <summary>Celebrates a new rank of the town, and pays for it when it closes.</summary>
@@ -12,11 +14,12 @@ public sealed class RankUpWindow : Component
     public static void ShowWindow(PrestigeRankDescription rank)
     {
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
-        window.GetWindowTransform().Object.Get<RankUpWindow>()!.SetUp(rank);
+        RankUpWindow shown = window.GetWindowTransform().Object.Get<RankUpWindow>()!;
+        shown.SetUp(rank);
         window.OnStartHideWindow = () =>
         {
             window.OnStartHideWindow = null;
-            Give(rank);
+            shown.Give(rank);
         };
         window.Show();
         Sound.Play("salute_new");
@@ -29,9 +32,5 @@ public sealed class RankUpWindow : Component
         m_currency.Sprite = Resources.Load<Sprite>(rank.CurrencyType == CurrencyType.Premium ? "ui/icon_coin" : "ui/icon_dust");
     }
 
-    private static void Give(PrestigeRankDescription rank) => State.Player.SaveTogether(() =>
-    {
-        PrestigeRanksManager.Use(rank);
-        State.Player.AddMoney(rank.CurrencyType, rank.CurrencyAmount);
-    });
+    private void Give(PrestigeRankDescription rank) => Reward.Money(rank.CurrencyType, rank.CurrencyAmount).Give(m_currency.Node, () => PrestigeRanksManager.Use(rank));
 }

@@ -5,7 +5,7 @@ namespace Quarrowfall.Town.Land.Prizes;
 /// <summary>Coins or dust that lie in the town.</summary>
 public sealed class CurrencyPrize : Prize
 {
-    private const int MostPieces = 5, UsualCount = 5;
+    private const int UsualCount = 5;
 
     [Setting] private CurrencyType m_CurrencyType;
     [Setting] private Label currencyCountLabel = null!;
@@ -18,13 +18,11 @@ public sealed class CurrencyPrize : Prize
         currencyCountLabel.Text = CountText.CountToString(amount);
     }
 
-    protected override void Give() => State.Player.AddMoney(m_CurrencyType, count);
+    private Reward Content => Reward.Money(m_CurrencyType, count);
 
-    protected override void Fly()
-    {
-        (RewardName kind, string picture) = m_CurrencyType == CurrencyType.Premium ? (RewardName.coin, "ui/icon_coin") : (RewardName.dust, "ui/icon_dust");
-        GameScreen.Current.Receive(kind.ToString(), picture, Node, Math.Min(count, MostPieces));
-    }
+    protected override void Give() => Content.Give();
+
+    protected override void Fly() => Content.Fly(Node);
 
     internal override void Write(Table record)
     {

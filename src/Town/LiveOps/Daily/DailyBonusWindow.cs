@@ -8,8 +8,6 @@ public sealed class DailyBonusWindow : Component
 {
     public const string WindowName = "DailyBonusWindow";
 
-    private const float FlightGap = 0.12f;
-
     private const float PunchTime = 1.5f;
 
     private static readonly Vector3 Swelling = new(0.1f, 0.1f, 0);
@@ -32,13 +30,8 @@ public sealed class DailyBonusWindow : Component
         if (!daily.IsDue)
             return;
         int day = daily.CurrentDay;
-        Reward[] rewards = DailyBonusConfig.Instance.Days[day];
-        Node[] icons = [.. _days.Child(day).Object.Get<DayParam>()!.Icons];
-        for (int i = 0; i < rewards.Length; i++)
-            GameScreen.Current.Receive(rewards[i], icons[i], i * FlightGap);
-
-        // Paid at once: the flight is only for the eye.
         daily.TakeReward(times);
+        DailyBonusConfig.Instance.Days[day].FlyFrom(_days.Child(day).Object.Get<DayParam>()!.Cards);
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
     }
 

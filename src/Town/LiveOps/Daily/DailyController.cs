@@ -50,17 +50,12 @@ public sealed class DailyController(GameState player)
             return;
         int day = CurrentDay;
         TownReports.DailyBonusTaken(day, DailyBonusConfig.Instance.Days[day]);
-        player.SaveTogether(() =>
+        DailyBonusConfig.Instance.Days[day].Select(reward => reward with { Quantity = reward.Quantity * times }).Give(() => player.Set(Key, new Table
         {
-            foreach (Reward reward in DailyBonusConfig.Instance.Days[day])
-                (reward with { Quantity = reward.Quantity * times }).Give();
-            player.Set(Key, new Table
-            {
-                [DayKey] = (day + 1) % DailyBonusConfig.Instance.Days.Count,
-                [TimeKey] = player.RealTime,
-                [DateKey] = Date,
-            });
-        });
+            [DayKey] = (day + 1) % DailyBonusConfig.Instance.Days.Count,
+            [TimeKey] = player.RealTime,
+            [DateKey] = Date,
+        }));
     }
 
     /// <summary>For developers: the first bonus is due again.</summary>

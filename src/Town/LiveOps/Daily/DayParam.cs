@@ -13,7 +13,7 @@ public sealed class DayParam : Component
     [Setting] private SceneObject taken = null!;
     [Setting] private SceneObject today = null!;
 
-    public IEnumerable<Node> Icons => rewards.Children.Select(static child => child.Object.Get<RewardParams>()!.Icon);
+    public Node Cards => rewards;
 
     public void Open(int day, IReadOnlyList<Reward> content, bool isTaken, bool isToday)
     {
@@ -23,6 +23,6 @@ public sealed class DayParam : Component
         today.SetActive(isToday);
         rewards.DestroyChildren();
         foreach (Reward reward in content)
-            rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward, hideAmount: reward.Quantity == 1);
+            rewardTemplate.Add(rewards, reward, hideAmount: reward.Quantity == 1);
     }
 }

@@ -32,30 +32,17 @@ public sealed record EventReward : IRewards
 
     public Reward? Decoration => DecorationId == "" ? null : new(RewardName.decoration, 1, DecorationOrder) { Decoration = DecorationId };
 
-    public IReadOnlyList<Reward> Rewards
-    {
-        get
-        {
-            List<Reward> all = [];
-            Add(RewardName.Bonus_sladge, Hammer);
-            Add(RewardName.Bonus_001, FirstStartBonus);
-            Add(RewardName.Bonus_002, SecondStartBonus);
-            Add(RewardName.Bonus_003, ThirdStartBonus);
-            Add(RewardName.dust, Dust);
-            Add(RewardName.coin, Coins);
-            Add(RewardName.heart_infinite, UnlimitedLives);
-            Add(RewardName.Presige, Prestige);
-            if (Decoration is { } decoration)
-                all.Add(decoration);
-            return all;
-
-            void Add(RewardName name, Item? item)
-            {
-                if (item is not null)
-                    all.Add(new(name, item.Count, item.Order));
-            }
-        }
-    }
+    public IReadOnlyList<Reward> Rewards =>
+    [
+        .. from part in ((RewardName, Item?)[])
+           [
+               (RewardName.Bonus_sladge, Hammer), (RewardName.Bonus_001, FirstStartBonus), (RewardName.Bonus_002, SecondStartBonus), (RewardName.Bonus_003, ThirdStartBonus),
+               (RewardName.dust, Dust), (RewardName.coin, Coins), (RewardName.heart_infinite, UnlimitedLives), (RewardName.Presige, Prestige),
+           ]
+           where part.Item2 is not null
+           select new Reward(part.Item1, part.Item2.Count, part.Item2.Order),
+        .. Decoration is { } decoration ? (ReadOnlySpan<Reward>)[decoration] : [],
+    ];
 
     public ChestRewardSettings GetChestRewards() => new(Title, Rewards);
 }

@@ -37,7 +37,7 @@ public sealed class LutBoxWindow : Component
         if (reward.Name == RewardName.decoration)
             DecorationsWindow.ShowEventItem(reward.Decoration);
         else
-            GameScreen.Current.Receive(reward, place);
+            reward.Fly(place);
     }
 
     protected override void OnEnabled()
@@ -52,7 +52,7 @@ public sealed class LutBoxWindow : Component
     private IEnumerator<Wait> Present()
     {
         yield return Wait.For(Run(chest.Open(Pause)));
-        rewardTemplate.Object.Clone(place).Get<RewardParams>()!.SetParam(reward);
+        rewardTemplate.Add(place, reward);
         _rewardName.Text = Localization.Translate(reward.Name switch
         {
             RewardName.decoration => $"obj_{reward.Decoration}_name",

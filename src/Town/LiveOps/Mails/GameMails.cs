@@ -33,13 +33,7 @@ public sealed class GameMails(GameState player)
         Mails = [.. Mails, .. rewards.SelectMany(static reward => Enum.GetValues<MailType>().Select(type => new Mail(type, reward.Quantity)).Where(mail => mail.Present().Name == reward.Name))]);
 
     /// <summary>Gives the player all that the mails bring; none can be taken twice.</summary>
-    public void TakeAll() => player.SaveTogether(() =>
-    {
-        IReadOnlyList<Mail> taken = Mails;
-        Mails = [];
-        foreach (Mail mail in taken)
-            mail.Present().Give();
-    });
+    public void TakeAll() => Mails.Select(static mail => mail.Present()).Give(() => Mails = []);
 
     private sealed class Listeners
     {

@@ -49,7 +49,7 @@ public sealed class NewYearEventWindow : Component
         counter.SetEvent(feast, static () => Window.Hide());
         decoration.Sprite = Resources.Load<Sprite>(feast.Reward.Decoration!.Value.Picture);
         foreach (Reward prize in feast.Reward.Rewards.Where(static prize => prize is { Quantity: > 0, Name: not RewardName.decoration }))
-            prizeTemplate.Object.Clone(prizes.Node).Get<RewardParams>()!.SetParam(prize);
+            prizeTemplate.Add(prizes.Node, prize);
         GameEventsState progress = new(State.Player);
         ShowSnowMen([.. feast.Levels.Select(level => progress.IsCompleteLevel(feast.EventId, level))]);
         bool isWon = progress.IsEventCompleteAllLevel(feast);

@@ -46,7 +46,7 @@ public sealed class AchievementsItemLumoUI : Component
         take.Object.SetActive(status == LevelStatus.Done);
         take.NotFsmAction = () =>
         {
-            Manager.TakePrize(current);
+            Manager.TakePrize(current, take.Node);
             Sound.Play("map_coins_use");
             Tween.PunchScale(Object, Swelling).Start();
             Show(achievement);

@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Rewards;
 using static Quests.GameAchievement;
 using static Quests.GameAchievementLevel;
 
@@ -46,15 +47,11 @@ public sealed class GameAchievementManager(GameState player)
     };
 
     /// <summary>Pays a reached level, once.</summary>
-    public void TakePrize(GameAchievementLevel level)
+    /// <param name="from">What the coins come out of.</param>
+    public void TakePrize(GameAchievementLevel level, Node? from = null)
     {
-        if (GetStatus(level) != LevelStatus.Done)
-            return;
-        player.SaveTogether(() =>
-        {
-            Store(StatusKey, level.Key, (int)LevelStatus.Closed);
-            player.PremiumCurrency += level.Prize;
-        });
+        if (GetStatus(level) == LevelStatus.Done)
+            new Reward(RewardName.coin, level.Prize).Give(from, () => Store(StatusKey, level.Key, (int)LevelStatus.Closed));
     }
 
     private void Store(string list, string key, int value)

@@ -1,5 +1,6 @@
 using Game;
 using MatchGame;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Ui.Dialogues;
 
@@ -43,7 +44,7 @@ public abstract class LevelChainController(GameQuestsManager quests, QuestType t
             foreach (LevelResult level in result.CompletedGames)
             {
                 won(level.LevelId);
-                State.Player.GameCurrency += Math.Max(level.GameCurrencyCount, 0);
+                new Reward(RewardName.dust, level.GameCurrencyCount).Give();
             }
     }
 

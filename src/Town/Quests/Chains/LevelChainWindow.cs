@@ -62,9 +62,7 @@ public abstract class LevelChainWindow : Component
             Place(item.Node, i);
             isReached = isWon;
         }
-        rewards.DestroyChildren();
-        foreach (Reward reward in Chain.GetChestRewards().Rewards.Where(static reward => reward.Quantity > 0))
-            rewardTemplate.Object.Clone(rewards).Get<RewardParams>()!.SetParam(reward);
+        rewardTemplate.Fill(rewards, Chain.GetChestRewards().Rewards.Where(static reward => reward.Quantity > 0));
         prize.Node.Parent!.Object.SetActive(Prize != "");
         if (Prize != "")
             prize.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(Prize));

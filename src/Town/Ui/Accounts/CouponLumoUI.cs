@@ -56,7 +56,7 @@ public sealed class CouponLumoUI : Component
             GameScreen.Current.Say("coupon_done");
             return;
         }
-        Window.OnEndHideWindow = () => CommonRewardWindow.SetReward(reward, Localization.Translate("coupon_done"));
+        Window.OnEndHideWindow = () => CommonRewardWindow.SetReward(reward.All, Localization.Translate("coupon_done"));
         Window.Hide();
     }
 

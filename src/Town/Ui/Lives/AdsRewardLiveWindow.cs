@@ -1,6 +1,5 @@
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Rewards;
-using Quarrowfall.Player.Store;
 
 namespace Quarrowfall.Town.Ui.Lives;
 
@@ -9,7 +8,7 @@ public sealed class AdsRewardLiveWindow : Component
 {
     public const string WindowName = "AdsRewardLiveWindow";
 
-    private static readonly Coins.Item.Reward Reward = new() { heart_icon = 1 };
+    private static readonly Reward[] Reward = [new(RewardName.heart, 1)];
 
     [Setting] private LumoUISimpleButton _adsButton = null!;
 
@@ -17,7 +16,7 @@ public sealed class AdsRewardLiveWindow : Component
 
     private static async void OnClickRewardAds()
     {
-        if (!await AdsHelper.ShowAndroidRewardAd(AdsHelper.Life, Reward.Give))
+        if (!await AdsHelper.ShowAndroidRewardAd(AdsHelper.Life, Reward))
         {
             GameScreen.Current.Say("film_failed");
             return;

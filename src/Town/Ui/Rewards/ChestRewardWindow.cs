@@ -52,12 +52,7 @@ public sealed class ChestRewardWindow : Component
             FlyingPrize.FlyOverScreen(reward.Picture, window.m_rewards.Child(i).Object.Get<RewardParams>()!.Icon, GameScreen.Current.PlaceOf(reward.Name)!, i * FlightGap, () => flying--);
         }
         yield return Wait.Until(() => flying == 0, LongestFlight);
-        State.Player.SaveTogether(() =>
-        {
-            takeReward();
-            foreach (Reward reward in window.saveRewards)
-                reward.Give();
-        });
+        window.saveRewards.Give(takeReward);
         yield return Wait.Seconds(LookTime);
         turn.PutAway(HudPart.AllCounters);
     }
@@ -97,8 +92,7 @@ public sealed class ChestRewardWindow : Component
         yield return Wait.For(Run(_chestController.Open(Pause)));
         foreach (Reward reward in saveRewards)
         {
-            RewardParams shown = m_rewardTemplate.Object.Clone(m_rewards).Get<RewardParams>()!;
-            shown.SetParam(reward);
+            RewardParams shown = m_rewardTemplate.Add(m_rewards, reward);
             if (saveRewards.Length > 1 && reward == saveRewards[^1])
                 shown.Node.LocalScale = new(LargeScale, LargeScale, 1);
             yield return Wait.Seconds(RewardGap);

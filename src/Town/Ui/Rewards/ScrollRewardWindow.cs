@@ -57,12 +57,7 @@ public abstract class ScrollRewardWindow : Component
         if (!_getRewardButton.IsActive)
             return;
         _getRewardButton.SetActive(false);
-        State.Player.SaveTogether(() =>
-        {
-            foreach (Reward reward in shown.Content.Rewards)
-                reward.Give();
-            shown.Taken();
-        });
+        shown.Content.Rewards.Give(shown.Taken);
         Run(Drop());
     }
 
@@ -70,9 +65,7 @@ public abstract class ScrollRewardWindow : Component
     {
         m_Title.Term = shown.Content.Title;
         _decoration.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(shown.Thing));
-        _prizes.DestroyChildren();
-        foreach (Reward prize in Extras)
-            _prizeTemplate.Object.Clone(_prizes).Get<RewardParams>()!.SetParam(prize);
+        _prizeTemplate.Fill(_prizes, Extras);
         _getRewardButton.SetActive(false);
         _prize.SetActive(false);
         _scroll.Object.SetActive(true);
@@ -110,8 +103,7 @@ public abstract class ScrollRewardWindow : Component
             _scroll.LocalScale = Vector3.Lerp(Vector3.One, new(DroppedScale, DroppedScale, 1), Easing.EaseInQuad(part));
             yield return Wait.Frame;
         }
-        foreach ((Reward reward, Node card) in Extras.Zip(_prizes.Children))
-            GameScreen.Current.Receive(reward, card.Object.Get<RewardParams>()!.Icon);
+        Extras.FlyFrom(_prizes);
         Window.Hide();
         isDropped = true;
     }

@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Rewards;
 using StoreType = Game.DecorationsInStore.StoreType;
 
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
@@ -12,7 +13,7 @@ public readonly record struct Payback(CurrencyType Type, int Cost, StoreType? Sh
 
     public void Return(string identifier)
     {
-        State.Player.AddMoney(Type, Cost);
+        Reward.Money(Type, Cost).Give();
         if (Shelf is { } shelf)
             State.Player.DecorationsInStore.AddInStore(shelf, identifier);
     }
