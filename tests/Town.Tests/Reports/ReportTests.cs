@@ -100,6 +100,12 @@ public sealed class ReportTests : PlayedGame
     {
         Buy(LocalPublisher.Answer.Accept);
         Buy(LocalPublisher.Answer.Refuse);
+
+        // The game ended before it was paid; the next start asks how it stands.
+        UncheckPayOrder unpaid = new("12", CoinsSettings.Instance.Products[0].Id, GameClock.Current.Now);
+        new UserBehavior(State.Player).AddUncheckOrder(unpaid);
+        Host.World.Post(() => _ = SarvikAdapter.CheckPay(unpaid));
+        Host.Run(1);
         Look("HealthCompleteWindow");
         Look("QuestWindow");
         State.Player.PremiumCurrency = 5000;
