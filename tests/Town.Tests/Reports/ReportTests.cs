@@ -217,7 +217,7 @@ public sealed class ReportTests : PlayedGame
         Story.Events.OnEventButtonClick(fair);
         Host.Run(1);
         DialogsManager.GetWindowReference<EventWindow>(EventWindow.WindowName)!.OnTakeClick();
-        Host.Run(4);
+        Host.Run(7);
         DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
         Host.Run(4);
         CutSceneManager.Instance.ForceStopDialog();

@@ -9,7 +9,10 @@ public static class SynchronizeGameStates
     private const string FromAccount = "replaced_of_account", FromDevice = "replaced_by_account";
 
     /// <param name="chosen">From now on the account is to have what this device plays.</param>
-    public static void OpenSelectStateWindow(GameStateSocial account, Action chosen) => Main.Instance.Run(Stage.Current.Show(Act.Account, () =>
+    public static void OpenSelectStateWindow(GameStateSocial account, Action chosen) =>
+        Main.Instance.Run(Stage.Current.Show(Act.Account, () => LetChoose(account, chosen), static () => !State.Current.IsAlien));
+
+    private static void LetChoose(GameStateSocial account, Action chosen) =>
         ReplaceProfileWindow.ShowWindow(State.Player.Level, account.Level, leaveCurrent: () =>
         {
             Keep(FromAccount, account.GameState);
@@ -17,7 +20,7 @@ public static class SynchronizeGameStates
             chosen();
         }, loadNew: () => ReplaceProfileConfirmWindow.ShowWindow(
             onLoadClick: () => Replace(account, chosen),
-            onCloseClick: () => OpenSelectStateWindow(account, chosen))), static () => !State.Current.IsAlien));
+            onCloseClick: () => LetChoose(account, chosen)));
 
     private static void Replace(GameStateSocial account, Action chosen)
     {
