@@ -211,6 +211,7 @@ public sealed class ReportTests : PlayedGame
 
     private void WinFair()
     {
+        OpenTown.WaitFor(Host);
         GameEventModel fair = Story.Events.ActualEvent.Single();
         Story.Events.CompleteLevels();
         new GameEventsState(State.Player).AddCompletedDialog(fair.EventId);

@@ -34,8 +34,13 @@ public sealed class AccountTests : ServerStand
 
     private void Press(string window, string button)
     {
-        WaitUntil(() => DialogsManager.IsWindowActive(window));
-        Host.Run(1);
+        // The one that he has just left may still be on its way out.
+        do
+        {
+            WaitUntil(() => DialogsManager.IsWindowActive(window));
+            Host.Run(1);
+        }
+        while (!DialogsManager.IsWindowActive(window));
         Host.World.Find(window)!.Find($"window/box/{button}")!.Get<Button>()!.Press();
     }
 

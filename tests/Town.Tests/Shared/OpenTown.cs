@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;
@@ -11,6 +12,9 @@ namespace Quarrowfall.Town.Tests;
 internal static class OpenTown
 {
     private const double Longest = 40, Step = 0.5;
+
+    /// <summary>Of the real time, in which a server answers: the game's runs much faster here.</summary>
+    private static readonly TimeSpan LongestAnswer = TimeSpan.FromSeconds(10);
 
     /// <summary>Starts the game and listens to what the story has to say first.</summary>
     public static void Start(HeadlessHost host)
@@ -28,9 +32,10 @@ internal static class OpenTown
         // Long enough for the daily bonus to offer itself.
         const int longEnough = 4;
         int quiet = 0;
+        Stopwatch time = Stopwatch.StartNew();
         for (double left = Longest; quiet < longEnough; left -= Step)
         {
-            Assert.True(left > 0, $"The town doesn't open; over it lies {World.Current.FindAll<WindowAnimationController>().FirstOrDefault(static window => window.IsActiveWindow)?.Object.Path}.");
+            Assert.True(left > 0 || time.Elapsed < LongestAnswer, $"The town doesn't open; over it lies {World.Current.FindAll<WindowAnimationController>().FirstOrDefault(static window => window.IsActiveWindow)?.Object.Path}.");
             host.Run(Step);
             if (Stage.Current.IsSpeaking)
                 CutSceneManager.Instance.ShowNextDialogBox();
