@@ -149,6 +149,9 @@ internal static class Commands
         ["given"] = StoryCommands.Check,
         ["put"] = TownCommands.Put,
 
+        // A chapter by players who behave differently, and get the same: chapter loc03 SEED, or chapter loc03 FIRST-LAST
+        ["chapter"] = ChapterCommand.Play,
+
         // What a player can make of each chapter's dust and coins
         ["economy"] = Economy.Reckon,
 
@@ -296,10 +299,7 @@ internal static class Commands
     {
         if (!Enum.TryParse(words[0], ignoreCase: true, out Key key))
             throw new PlayException($"there is no key {words[0]}");
-        Input.Queue.KeyDown(key);
-        session.Step();
-        Input.Queue.KeyUp(key);
-        session.Step();
+        session.Press(key);
         return null;
     }
 

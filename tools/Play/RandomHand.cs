@@ -42,10 +42,7 @@ internal static class RandomHand
 
             // The keys that do something in the town come more often.
             Key key = chance.Next(3) == 0 ? Keys[chance.Next(Keys.Length)] : UsefulKeys[chance.Next(UsefulKeys.Length)];
-            Input.Queue.KeyDown(key);
-            session.Step();
-            Input.Queue.KeyUp(key);
-            session.Step();
+            session.Press(key);
             keys++;
         }
         return $"{keys} keys, {count - keys} buttons";

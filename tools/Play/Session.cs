@@ -36,6 +36,9 @@ internal sealed class Session : IDisposable
     }
 
     public List<string> Faults { get; } = [];
+
+    /// <summary>Runs after each frame.</summary>
+    public Action? Stepped { get; set; }
     public string Figures => figures.ToString();
 
     /// <summary>Stays the same from one run of the game to the next.</summary>
@@ -105,6 +108,7 @@ internal sealed class Session : IDisposable
     {
         long start = Stopwatch.GetTimestamp(), bytes = GC.GetAllocatedBytesForCurrentThread();
         host!.Step();
+        Stepped?.Invoke();
         figures.Add(Stopwatch.GetElapsedTime(start), GC.GetAllocatedBytesForCurrentThread() - bytes);
         if (film?.NextPicture() is { } picture)
             Draw(picture);
@@ -166,6 +170,14 @@ internal sealed class Session : IDisposable
         Step();
     }
 
+    public void Press(Key key)
+    {
+        Input.Queue.KeyDown(key);
+        Step();
+        Input.Queue.KeyUp(key);
+        Step();
+    }
+
     /// <summary>The topmost active object of a name: the last that is drawn. A window that is hidden isn't there.</summary>
     public SceneObject? Find(string name)
     {
@@ -204,6 +216,14 @@ internal sealed class Session : IDisposable
         now = host.World.Clock.UtcNow;
         host.Dispose();
         host = null;
+    }
+
+    /// <summary>The game dies and is started again.</summary>
+    public void Restart()
+    {
+        Kill();
+        Open();
+        SceneLoader.Load("game");
     }
 
     /// <summary>The script is over.</summary>

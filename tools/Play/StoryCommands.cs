@@ -1,6 +1,5 @@
 using System.Globalization;
 using Game;
-using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
@@ -36,9 +35,7 @@ internal static class StoryCommands
                 throw new PlayException($"the story hangs at {place}, {Story.Phase}, after {deaths} deaths");
             if ((lived += StoryPlayer.Pause) < life)
                 continue;
-            session.Kill();
-            session.Open();
-            SceneLoader.Load("game");
+            session.Restart();
             deaths++;
             lived = 0;
             life = life * 1.07 % 40 + 2;

@@ -49,6 +49,8 @@ public sealed class MessageBox : Component
     /// <summary>The close cross; what stands around it goes with it.</summary>
     [Setting] private LumoUISimpleButton m_ExitButton = null!;
 
+    private bool isAnswered;
+
     public static bool Visible => DialogsManager.IsWindowActive(m_windowName);
 
     /// <summary>The last message with one button has been answered.</summary>
@@ -109,7 +111,12 @@ public sealed class MessageBox : Component
             m_fsm.Hide();
     }
 
-    private static MessageBox Open() => m_fsm.Get<MessageBox>()!;
+    private static MessageBox Open()
+    {
+        MessageBox box = m_fsm.Get<MessageBox>()!;
+        box.isAnswered = false;
+        return box;
+    }
 
     private void FillWithOneButton(
         string titleTerm, string descriptionTerm, string buttonTerm, Action? callback,
@@ -141,15 +148,23 @@ public sealed class MessageBox : Component
     private void SetExit(bool isShown, Action? closeCallback, bool showFade)
     {
         m_ExitButton.Node.Parent!.Object.SetActive(isShown);
-        m_ExitButton.NotFsmAction = closeCallback;
+        m_ExitButton.NotFsmAction = () => Take(closeCallback);
         m_Fade.Object.SetActive(showFade);
     }
 
-    private void SetAction(LumoUISimpleButton button, Action? callback) => button.NotFsmAction = () =>
+    private void SetAction(LumoUISimpleButton button, Action? callback) => button.NotFsmAction = () => Take(() =>
     {
-        button.NotFsmAction = null;
         m_fsm.Hide();
         if (callback is not null)
             Tween.Delay(ActionDelay, callback).RealTime().Start();
-    };
+    });
+
+    /// <summary>The first answer counts. The box lies over what keeps touches from windows on their way out, so a quick finger may give another.</summary>
+    private void Take(Action? answer)
+    {
+        if (isAnswered)
+            return;
+        isAnswered = true;
+        answer?.Invoke();
+    }
 }

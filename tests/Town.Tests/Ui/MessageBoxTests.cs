@@ -38,6 +38,9 @@ public sealed class MessageBoxTests : PlayedGame
         MessageBox.Show("attention_title", "error_no_internet", "okey", "okey", () => answers.Add("left"), () => answers.Add("right"), true, null, true);
         Host.Run(0.5);
         Press("left");
+
+        // A quick finger finds another button before the box has gone.
+        Host.World.Find("MessageBoxWindow")!.FindDeep("right")!.Get<Button>()!.Press();
         Host.Run(0.4);
         MessageBox.Show(MessageBox.Error.ConnectionProblem, () => answers.Add("second"));
         Host.Run(1);

@@ -25,9 +25,6 @@ internal sealed class PatientPlayer(Session session)
 {
     private const double Look = 0.2, Glance = 0.7, LettersASecond = 18, ShortestThought = 2, LongestThought = 4, LongestWindow = 6;
 
-    /// <summary>What he presses in a window, the first that there is.</summary>
-    private static readonly string[] Wanted = ["take", "continue", "next", "confirm", "read", "on", "dig", "add", "play", "buy", "right", "close", "give_up"];
-
     private readonly List<(double Time, string What)> improvements = [];
     private Map? watched;
     private string lastDeed = "";
@@ -149,15 +146,7 @@ internal sealed class PatientPlayer(Session session)
             return;
         }
         int letters = window.Object.GetAllInChildren<Label>(false).Sum(static label => label.Text.Length);
-        Button[] buttons = [.. window.Object.GetAllInChildren<Button>(false).Where(static button => button is { Enabled: true, Interactable: true })];
-        string? name = Wanted.FirstOrDefault(name => buttons.Any(button => button.Object.Name == name));
-        Do($"looks at {window.Name}", Math.Min(Glance + letters / LettersASecond, LongestWindow), () =>
-        {
-            if (name is null)
-                session.Tap(new Vector2(Screen.Width / 2, Screen.Height * 0.05f));
-            else
-                session.Tap(session.PlaceOf(buttons.Last(button => button.Object.Name == name).Object));
-        });
+        Do($"looks at {window.Name}", Math.Min(Glance + letters / LettersASecond, LongestWindow), () => session.Tap(WayOn.In(session, window, passesTown: true)));
     }
 
     /// <summary>For the words in an object of that name; a glance when there are none.</summary>

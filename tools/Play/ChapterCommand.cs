@@ -1,0 +1,106 @@
+using System.Globalization;
+using Game;
+using MatchGame;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Timing;
+using Quarrowfall.Play.Players;
+using Quarrowfall.Town.Stages;
+using Quests;
+
+namespace Quarrowfall.Play;
+
+/// <summary>Plays a chapter of the story several times from the same beginning, by players who behave as differently as players do. All of them have to get the same.</summary>
+internal static class ChapterCommand
+{
+    /// <summary>Seconds of game time in which the story has to come to another level, quest or chapter.</summary>
+    private const double Patience = 900;
+
+    /// <summary>Until the town stands, with whatever a new player finds in it.</summary>
+    private const double FirstStart = 6;
+
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
+
+    /// <summary>With the seed of a restless player: chapter loc03 7; or of several, one after the other: chapter loc03 7-50</summary>
+    public static string Play(Session session, string[] words)
+    {
+        string chapter = words[0];
+        int[] seeds = [.. words[1].Split('-').Select(static seed => int.Parse(seed, CultureInfo.InvariantCulture))];
+        string beginning = Prepare(session, chapter);
+        Takings calm = Play(session, beginning, chapter, () => GoOn(session));
+        Expect("with a visit to the board before each reward", () => GoOnWithBoards(session));
+        for (int seed = seeds[0]; seed <= seeds[^1]; seed++)
+            Expect($"restlessly, with seed {seed}", new RestlessPlayer(session, seed).GoOn);
+        return $"{calm.Pieces} pieces, {calm.Coins} coins and all else each time";
+
+        void Expect(string way, Action goOn)
+        {
+            Console.WriteLine($"    {way}");
+            Takings taken = Play(session, beginning, chapter, goOn);
+            if (taken != calm)
+                throw new PlayException($"the player gets {taken}, and not {calm}");
+        }
+    }
+
+    /// <summary>Makes a save that stands at the chapter's first word, and answers where it lies.</summary>
+    private static string Prepare(Session session, string chapter)
+    {
+        session.End();
+        session.UseFreshFolder();
+        session.Restart();
+        session.Run(FirstStart);
+        string[] before = [.. Story.Config.Puzzles.Select(static puzzle => puzzle.ID).TakeWhile(id => id != chapter)];
+        if (before.Length > 0)
+            TownCommands.FinishChapters(session, before);
+        session.End();
+        return session.DataFolder!;
+    }
+
+    /// <summary>Plays a copy of the save until the chapter is over.</summary>
+    private static Takings Play(Session session, string beginning, string chapter, Action goOn)
+    {
+        session.UseFreshFolder();
+        foreach (string file in Directory.GetFiles(beginning, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(session.DataFolder!, Path.GetRelativePath(beginning, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+        session.Restart();
+        Purse purse = new(chapter);
+        string place = "";
+        double quiet = 0;
+        session.Stepped = () =>
+        {
+            purse.Look();
+            (quiet, place) = Place is { } now && now != place ? (0, now) : (quiet + Clock.FixedStep, place);
+        };
+        while (!Story.IsPuzzleComplete(chapter))
+        {
+            goOn();
+            if (quiet > Patience)
+                throw new PlayException($"the story stands still at {place}, {Story.Phase}");
+        }
+        session.Stepped = null;
+        session.End();
+        return purse.Takings;
+    }
+
+    private static void GoOn(Session session)
+    {
+        session.Run(StoryPlayer.Pause);
+        StoryPlayer.GoOn();
+    }
+
+    /// <summary>The last level of each quest is played on the board.</summary>
+    private static void GoOnWithBoards(Session session)
+    {
+        session.Run(StoryPlayer.Pause);
+        if (GameController.IsActiceMatchGame || Stage.Current.IsFree && Story is { Phase: StoryPhase.Played, CurrentQuest: { } quest } && quest.DoneLevelsCount == quest.Levels.Count - 1)
+            WayOn.Take(session);
+        else
+            StoryPlayer.GoOn();
+    }
+
+    /// <summary>Null while the game starts.</summary>
+    private static string? Place => Story.CurrentPuzzle is { } chapter ? $"{chapter.ID}, {Story.CurrentQuest?.ID} with {Story.CurrentQuest?.DoneLevelsCount} levels" : null;
+}
