@@ -141,8 +141,7 @@ public sealed partial class GameController : GameControllerBase
             SendLevelResult();
             if (HasTakenLife)
                 SaveDataAtapter.ChangeGameLife(-1);
-            if (SaveDataAtapter.Player is not TrialPlayer)
-                CountedWin = WinCounterEvent.Current?.WinCounterSuccess();
+            CountedWin = SaveDataAtapter.Player.CountWin();
         });
         isSendResult = true;
         HasTakenLife = false;

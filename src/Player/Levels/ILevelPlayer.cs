@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Publishing;
+
 namespace MatchGame;
 
 /// <summary>What a level takes from the player and what it gives: lives, boosters and the currencies that its windows show.</summary>
@@ -18,6 +20,12 @@ public interface ILevelPlayer
 
     /// <summary>What the visit to the board has brought so far, until the town has taken it in; saved with all else that the player has.</summary>
     Table? BoardResult { get; set; }
+
+    /// <summary>What he wants to be reminded of; null for a player who can't be.</summary>
+    GamePushState? Reminders { get; }
+
+    /// <summary>Counts a won level on the days on which wins pay, and answers which it was there.</summary>
+    WinCounterEvent.Win? CountWin();
 
     /// <summary>Whatever changes within is kept in one piece, or not at all, if the game ends in the middle.</summary>
     void SaveTogether(Action change);

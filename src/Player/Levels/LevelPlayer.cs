@@ -1,4 +1,5 @@
 using MatchGame;
+using Quarrowfall.Player.Publishing;
 
 namespace Game;
 
@@ -26,6 +27,10 @@ public sealed class LevelPlayer : Component, ILevelPlayer
     public int QuestStars { get => Player.QuestStars; set => Player.QuestStars = value; }
 
     public Table? BoardResult { get => Player.BoardResult; set => Player.BoardResult = value; }
+
+    public GamePushState Reminders => Player.GamePush;
+
+    public WinCounterEvent.Win? CountWin() => WinCounterEvent.Current?.WinCounterSuccess();
 
     public void SaveTogether(Action change) => Player.SaveTogether(change);
 

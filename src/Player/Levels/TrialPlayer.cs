@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Publishing;
+
 namespace MatchGame;
 
 /// <summary>Plays a level that runs by itself, without a town: full lives, some of everything, and nothing is kept.</summary>
@@ -13,6 +15,9 @@ public sealed class TrialPlayer : ILevelPlayer
     public int MagicDust { get; set; }
     public int QuestStars { get; set; }
     public Table? BoardResult { get; set; }
+    public GamePushState? Reminders => null;
+
+    public WinCounterEvent.Win? CountWin() => null;
 
     public void SaveTogether(Action change) => change();
 

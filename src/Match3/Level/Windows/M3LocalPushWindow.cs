@@ -1,3 +1,4 @@
+using MatchGame;
 using Quarrowfall.Player.Reports;
 using Quarrowfall.Player.Rewards;
 
@@ -31,7 +32,7 @@ public sealed class M3LocalPushWindow : Component
     /// <summary>Runs when the player has left without the reward, and is forgotten then.</summary>
     public Action? OnExitButtonClick { get; set; }
 
-    private static GamePushState Wishes => State.Player.GamePush;
+    private static GamePushState Wishes => SaveDataAtapter.Player.Reminders!;
 
     private M3LocalPushWindowButtonSetting[] Switches => [m_life, m_resource, m_event, m_gift];
 
@@ -52,7 +53,7 @@ public sealed class M3LocalPushWindow : Component
         };
         _exitButton.NotFsmAction = () =>
         {
-            State.Player.SaveTogether(SwitchOff);
+            SaveDataAtapter.Player.SaveTogether(SwitchOff);
             CityReports.RemindersChosen();
             (Action? told, OnExitButtonClick) = (OnExitButtonClick, null);
             told?.Invoke();

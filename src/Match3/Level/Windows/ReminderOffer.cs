@@ -16,13 +16,13 @@ public static class ReminderOffer
     /// <summary>Asks, if it is time to, and then goes on in any case.</summary>
     public static void ShowLocalPushWindow(Action onComplete)
     {
-        if (!NeedShowPushNotificationWindow())
+        ILevelPlayer player = SaveDataAtapter.Player;
+        if (player.Reminders is not { } wishes || !IsTimeToAsk(wishes))
         {
             onComplete();
             return;
         }
-        GamePushState wishes = State.Player.GamePush;
-        State.Player.SaveTogether(() =>
+        player.SaveTogether(() =>
         {
             if (wishes.NumberOfTimesShowPushSettingsWindow++ == 0)
                 wishes.GetLastTimeToShowPushSettingsWindow = Now;
@@ -32,18 +32,16 @@ public static class ReminderOffer
         window.OnCompleteButtonClick = onComplete;
         window.OnExitButtonClick = () =>
         {
-            State.Player.SaveTogether(() => wishes.GetLastTimeToShowPushSettingsWindow = Now);
+            player.SaveTogether(() => wishes.GetLastTimeToShowPushSettingsWindow = Now);
             onComplete();
         };
         controller.Show();
     }
 
-    private static bool NeedShowPushNotificationWindow()
+    private static bool IsTimeToAsk(GamePushState wishes)
     {
-        // A level that runs by itself has no player who could be reminded.
-        if (SaveDataAtapter.Player is TrialPlayer || GameController.MatchParams is not { QuestType: QuestType.PlayLine, Number: >= FirstLevel })
+        if (GameController.MatchParams is not { QuestType: QuestType.PlayLine, Number: >= FirstLevel })
             return false;
-        GamePushState wishes = State.Player.GamePush;
         int asked = wishes.NumberOfTimesShowPushSettingsWindow;
         return !wishes.IsSettingsOn && asked < Pauses.Length && (asked == 0 || (Now - wishes.GetLastTimeToShowPushSettingsWindow).Days is var days && (days < 0 || days >= Pauses[asked]));
     }
