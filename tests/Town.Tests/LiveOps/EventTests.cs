@@ -200,16 +200,25 @@ public sealed class EventTests : PlayedGame
         Assert.Empty(Events.ActualEvent);
     }
 
-    /// <summary>What the device remembers may be damaged.</summary>
+    /// <summary>A setting of the device may have an event's name, and is no time.</summary>
     [Theory]
     [InlineData("yesterday")]
     [InlineData("9223372036854775807")]
-    public void AnUnreadableClockIsForgotten(string stored)
+    public void AnEventMayBeCalledLikeASetting(string stored)
     {
         GameEventModel fair = Fair;
         Engine.Hosting.Preferences.Set(fair.EventId, stored);
         Assert.InRange(EventClock.SecondsLeft(fair), 1, fair.EndDate - fair.StartDate);
-        Assert.NotEqual(stored, Engine.Hosting.Preferences.GetText(fair.EventId));
+        Assert.Equal(stored, Engine.Hosting.Preferences.GetText(fair.EventId));
+    }
+
+    [Fact]
+    public void WhatEarlierVersionsHaveNotedStillCounts()
+    {
+        GameEventModel fair = Fair;
+        Engine.Hosting.Preferences.Delete($"event {fair.EventId}");
+        Engine.Hosting.Preferences.Set(fair.EventId, DeviceTime.Write(DateTime.UnixEpoch.AddSeconds(fair.EndDate - 100)));
+        Assert.InRange(EventClock.SecondsLeft(fair), 90, 100);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public static class EventClock
     public static long Note(GameEventModel model)
     {
         foreach (string earlier in model.EarlierIds)
-            Preferences.Delete(earlier);
+            Preferences.Delete(KeyOf(earlier));
         return Seconds(FraudBlocking(model.EventId, GameClock.Current.Now));
     }
 
@@ -27,12 +27,15 @@ public static class EventClock
     {
         if (Known(eventId) is { } known && now <= known)
             return known;
-        Preferences.Set(eventId, DeviceTime.Write(now));
+        Preferences.Set(KeyOf(eventId), DeviceTime.Write(now));
         return now;
     }
 
     private static long Seconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>Null without a note, and for one that is no time.</summary>
-    private static DateTime? Known(string eventId) => DeviceTime.Read(Preferences.GetText(eventId));
+    private static DateTime? Known(string eventId) => DeviceTime.Read(Preferences.GetText(KeyOf(eventId), missing: Preferences.GetText(eventId)));
+
+    /// <summary>An event may be called like a setting of the device. Earlier versions noted its time under the bare id.</summary>
+    private static string KeyOf(string eventId) => $"event {eventId}";
 }

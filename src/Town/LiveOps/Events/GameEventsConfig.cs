@@ -7,10 +7,6 @@ public sealed class GameEventsConfig : BaseGameConfig
 {
     private const int ForcedTime = 14 * 24 * 3600;
 
-    /// <summary>Other things that the device remembers. The time of an event is kept beside them, under its id.</summary>
-    private static readonly HashSet<string> Settings =
-        ["language", "questsVersion", "GameState", "ABTestVersionApp", "game_run_mode", "last_saved_level", "CurrentDay", "isTake", "LastTake", "lastVisit"];
-
     public static GameEventsConfig Instance => Load<GameEventsConfig>();
 
     public IReadOnlyList<GameEventModel> Events { get; private set; } = [];
@@ -33,8 +29,6 @@ public sealed class GameEventsConfig : BaseGameConfig
         GameEventModel[] events = ConfigReader.Read<Form>(json).Events;
         if (Array.Find(events, static known => known.EventId == "" || known.Levels.Count == 0 || known.EndDate <= known.StartDate) is { } wrong)
             throw new InvalidDataException($"The event \"{wrong.EventId}\" lacks an id, levels or time.");
-        if (Array.Find(events, static known => Settings.Contains(known.EventId)) is { } taken)
-            throw new InvalidDataException($"An event can't be called \"{taken.EventId}\": a setting has that name.");
         if (Array.Find(events, static known => known.Type == GameEventType.HappyNewYear && (known.Levels.Count is not (3 or 5 or 7) || known.Reward.Decoration is null)) is { } feast)
             throw new InvalidDataException($"The feast \"{feast.EventId}\" needs three, five or seven levels, and something for the town.");
         if (Array.Find(events, static known => known.Reward is { WindowType: RewardEventWindowType.Scroll, Decoration: null }) is { } empty)
