@@ -25,7 +25,7 @@ internal static class TownCommands
     /// </summary>
     public static string? Tap(Session session, string[] words)
     {
-        MapObject thing = Find(words);
+        MapObject thing = Find(Town(session), words);
         Map map = thing.Map;
         map.MapObjectsController.CancelMovingAndSelection();
         map.mapPanZoom.ZoomTo(Close, thing.Cell.Position + thing.Middle, FlightTime);
@@ -46,8 +46,7 @@ internal static class TownCommands
     /// <summary>Shows the town around a cell, with so much of it above and below: look 52 24 4.</summary>
     public static string? Look(Session session, string[] words)
     {
-        _ = session.World;
-        Map.Instance!.mapPanZoom.ZoomTo(float.Parse(words[2], CultureInfo.InvariantCulture), new Cell(int.Parse(words[0]), int.Parse(words[1])).Position, FlightTime);
+        Town(session).mapPanZoom.ZoomTo(float.Parse(words[2], CultureInfo.InvariantCulture), new Cell(int.Parse(words[0]), int.Parse(words[1])).Position, FlightTime);
         session.Run(FlightTime + SettleTime);
         return null;
     }
@@ -55,8 +54,7 @@ internal static class TownCommands
     /// <summary>Flies to a district that lies in the dark and taps it: district 100</summary>
     public static string? TapDistrict(Session session, string[] words)
     {
-        _ = session.World;
-        Map map = Map.Instance!;
+        Map map = Town(session);
         Vector2 place = map.LocationsManager.GetCameraPoint(byte.Parse(words[0])).Position;
         map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, place, FlightTime);
         session.Run(FlightTime + SettleTime);
@@ -68,9 +66,8 @@ internal static class TownCommands
     /// <summary>Says what stands on a cell, or fails when it is something else: stands b_cottage 45 57 2.</summary>
     public static string? Expect(Session session, string[] words)
     {
-        _ = session.World;
         Cell cell = new(int.Parse(words[1]), int.Parse(words[2]));
-        MapObject? thing = Map.Instance!.MapCellsController.GetObject(cell);
+        MapObject? thing = Town(session).MapCellsController.GetObject(cell);
         string found = thing == null ? "nothing" : $"{thing.identifier} of level {thing.CurrentLevel.level}", wanted = $"{words[0]} of level {(words.Length > 3 ? words[3] : "1")}";
         return found == wanted ? null : throw new PlayException($"at {words[1]} {words[2]} stands {found}, not {wanted}");
     }
@@ -78,13 +75,14 @@ internal static class TownCommands
     /// <summary>The next start finds these chapters of the story behind the player, and their houses in the town: chapters loc00 loc01</summary>
     public static string? FinishChapters(Session session, string[] words)
     {
-        _ = session.World;
+        Map map = Town(session);
+        GameQuestsConfig story = GameQuestsSingleton.Instance.QuestsManager.Config;
+        Puzzle[] chapters = [.. words.Select(word => story.GetPuzzleById(word) ?? throw new PlayException($"there is no chapter {word}; known are {string.Join(", ", story.Puzzles.Select(static chapter => chapter.ID))}"))];
         GameState player = State.Player;
         player.UsedQuests = new(words.Select(static chapter => KeyValuePair.Create((object)chapter, (object?)"1")));
         Tutorials.Tutorial.CompleteSomeTutorials([.. Enum.GetValues<Tutorials.Tutorial.Type>().Except(LessonsOfSecondChapter)]);
         List<SavedThing> things = [.. SavedThing.AllOf(player.Map)];
-        Map map = Map.Instance!;
-        foreach (Puzzle chapter in GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles.Where(chapter => words.Contains(chapter.ID)))
+        foreach (Puzzle chapter in chapters)
             foreach ((BuildingDescription building, TerritoryDescription territory) in chapter.Quests.Select(static quest => quest.Reward)
                 .Where(static reward => reward.Type == PuzzleQuestRewardDescription.RewardType.Building).Select(static reward => (reward.BuildingInfo, reward.Territory))
                 .Append((chapter.Reward.BuildingInfo, chapter.Reward.Territory)).Where(static reward => reward.BuildingInfo.Id != ""))
@@ -110,14 +108,19 @@ internal static class TownCommands
     /// <summary>Puts something into the town as a reward would, or raises it to a level: put b_wonderTower 60 35, put b_library 35 40 2</summary>
     public static string? Put(Session session, string[] words)
     {
-        _ = session.World;
-        MapObject? built = Map.Instance!.BuildReward(words[0], new(int.Parse(words[1]), int.Parse(words[2])), words.Length > 3 ? int.Parse(words[3]) : 1);
+        MapObject? built = Town(session).BuildReward(words[0], new(int.Parse(words[1]), int.Parse(words[2])), words.Length > 3 ? int.Parse(words[3]) : 1);
         return built == null ? throw new PlayException($"there is no {words[0]}") : $"at {built.Cell.X} {built.Cell.Y}";
     }
 
-    private static MapObject Find(string[] words)
+    private static Map Town(Session session)
     {
-        Map map = Map.Instance ?? throw new PlayException("the town isn't there");
+        _ = session.World;
+        Map? map = Map.Instance;
+        return map != null ? map : throw new PlayException("the town isn't there; start opens it");
+    }
+
+    private static MapObject Find(Map map, string[] words)
+    {
         MapObject? found = map.MapObjectsController.Objects.FirstOrDefault(thing =>
             thing.identifier == words[0] && (words.Length < 3 || thing.Cell == new Cell(int.Parse(words[1]), int.Parse(words[2]))) && thing.LocationId <= map.LocationsManager.CurrentLocationId);
         return found != null ? found : throw new PlayException($"there is no {string.Join(' ', words)} in the open town");

@@ -21,5 +21,5 @@ public abstract class WindowLumoUI : Component
 
     private (SceneObject Item, SceneObject Content) RequireFields() => ItemTemplate != null && ScrollContent != null
         ? (ItemTemplate, ScrollContent)
-        : throw new InvalidOperationException("Одно из полей - элемента или родительского объект равно null.");
+        : throw new InvalidOperationException("Одно из полей - элемента или родительского объект равно null. " + Object.Path);
 }

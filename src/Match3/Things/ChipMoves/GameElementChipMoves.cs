@@ -25,7 +25,7 @@ public sealed class GameElementChipMoves(ElementDescription description) : GameE
 
     public static int GetTurnCountByLevel(ChipMovesLevels level) => Enum.IsDefined(level)
         ? (int)level + 1
-        : throw new ArgumentOutOfRangeException(nameof(level));
+        : throw new ArgumentOutOfRangeException(nameof(level), level, null);
 
     public override GameElementColor.Color GetColorForMatch() => Color;
 

@@ -38,7 +38,7 @@ public sealed class KavriNotificationCenter : INotifications
     private void DidReceiveLocalNotificationReciever(string text)
     {
         if (NotificationShelf.Read(text) is not { } notification)
-            Log.Warning("Failed to deserialize notification, skipping.");
+            Log.Warning($"Failed to deserialize notification, skipping. {text}");
         else if (Entity.Exists(LocalDelegate))
             LocalDelegate!.OnLocalNotificationReceive(notification);
     }
