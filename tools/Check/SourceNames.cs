@@ -22,7 +22,7 @@ internal sealed class SourceNames
     /// <param name="folder">The one that holds the game's projects.</param>
     public SourceNames(string folder)
     {
-        string[] files = [.. ((string[])["Kit", "Player", "Match3", "Town"]).SelectMany(project => SourcesOf(Path.Combine(folder, project)))];
+        string[] files = [.. ((string[])["Engine", "Kit", "Player", "Match3", "Town", "Desktop"]).SelectMany(project => SourcesOf(Path.Combine(folder, project)))];
         foreach (SyntaxNode[] nodes in files.AsParallel().AsOrdered().Select(file =>
             CSharpSyntaxTree.ParseText(File.ReadAllText(file), path: $"src/{Path.GetRelativePath(folder, file)}").GetRoot().DescendantNodes().ToArray()))
             code.AddRange(nodes);
@@ -96,23 +96,24 @@ internal sealed class SourceNames
         _ => TextsOf(value),
     };
 
-    private static IEnumerable<Name> TextsOf(ExpressionSyntax value)
+    private IEnumerable<Name> TextsOf(ExpressionSyntax value)
     {
         string place = $"{value.SyntaxTree.FilePath}({value.GetLocation().GetLineSpan().StartLinePosition.Line + 1})";
         IEnumerable<string> texts = value switch
         {
             LiteralExpressionSyntax { Token.Value: string text } => [text],
-            InterpolatedStringExpressionSyntax text => text.Contents.Aggregate((string[])[""], static (all, part) => [.. all.SelectMany(so => PartsOf(part).Select(next => so + next))]),
+            InterpolatedStringExpressionSyntax text => text.Contents.Aggregate((string[])[""], (all, part) => [.. all.SelectMany(so => PartsOf(part).Select(next => so + next))]),
             _ => [],
         };
         return texts.Where(static text => text != "").Select(text => new Name(text, place));
     }
 
-    /// <summary>A hole for a colour can hold any of them.</summary>
-    private static string[] PartsOf(InterpolatedStringContentSyntax part) => part switch
+    /// <summary>A hole for a colour can hold any of them, and a constant what it is.</summary>
+    private string[] PartsOf(InterpolatedStringContentSyntax part) => part switch
     {
         InterpolatedStringTextSyntax text => [text.TextToken.ValueText],
         InterpolationSyntax hole when hole.Expression.ToString().EndsWith("olor.ToString().ToLowerInvariant()", StringComparison.OrdinalIgnoreCase) => Colors,
+        InterpolationSyntax { Expression: IdentifierNameSyntax constant } when constants[(ClassOf(part), constant.Identifier.Text)].FirstOrDefault() is LiteralExpressionSyntax { Token.Value: string text } => [text],
         _ => ["*"],
     };
 }

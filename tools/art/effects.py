@@ -26,7 +26,6 @@ sheet('glow', 128, ball((0, 1), (.25, .62), (.55, .2), (1, 0)))
 sheet('glow_core', 64, ball((0, 1), (.4, .95), (.7, .35), (1, 0)))
 sheet('halo', 128, ball((0, 0), (.5, 0), (.72, .8), (.84, .35), (1, 0)))
 sheet('ring', 128, ball((0, 0), (.78, 0), (.86, .5), (.9, 1), (.94, .9), (1, 0)))
-sheet('wave', 128, ball((0, 0), (.4, .04), (.8, .3), (.93, .95), (.97, .5), (1, 0)))
 
 
 def flash(s):
@@ -68,16 +67,6 @@ def sun_rays(s):
 sheet('ray', 16, ray, 128)
 sheet('beam', 28, beam, 128)
 sheet('sun_rays', 320, sun_rays)
-
-
-def lightning(s):
-    d = 'M-64 0L-40 -9L-34 3L-14 -7L-6 8L14 -6L22 6L42 -5L64 0'
-    s.path(d, 'none', stroke=LIGHT, stroke_width=14, opacity=.22, stroke_linecap='round')
-    s.path(d, 'none', stroke=LIGHT, stroke_width=7, opacity=.5, stroke_linecap='round')
-    s.path(d, 'none', stroke=LIGHT, stroke_width=3, stroke_linecap='round')
-
-
-sheet('lightning', 40, lightning, 144)
 
 
 def bolt():

@@ -203,7 +203,7 @@ def garlands():
 
 
 def flakes():
-    """For the falling snow: two crystals and two soft dots; and the light that lamps throw on snow."""
+    """For the falling snow: two crystals and two soft dots."""
     for i, (N, r) in enumerate(((6, 11), (6, 9))):
         s = Svg(-14, -14, 28, 28)
         s.layer('flake')
@@ -224,10 +224,6 @@ def flakes():
         s.layer('flake')
         s.ell(0, 0, r, r, s.rad(0, 0, r, (0, '#ffffff'), (.45, '#ffffff', .9), (1, '#ffffff', 0)))
         s.save(f'newyear/flake_{name}.svg')
-    s = Svg(-130, -78, 260, 156)
-    s.layer('light')
-    s.ell(0, 0, 128, 74, s.rad(0, 0, 128, (0, '#ffe2a0', .78), (.35, '#ffcf88', .5), (.7, '#ffb070', .18), (1, '#ff9a60', 0), sy=.58))
-    s.save('newyear/light_pool.svg')
 
 
 # ---------------------------------------------------------------- the sleigh b_Christmas_Sleigh, 3 x 3

@@ -1,5 +1,4 @@
 """The wishing tree, the rope house, the soup kitchen and what stands round them, and the music box's parts."""
-from town_houses import site
 from town_main import *
 from town_airship import E, GLOW, ROPE, SHEETS, bulb, cord, drum, pole, smooth
 
@@ -740,6 +739,5 @@ if __name__ == '__main__':
     rope_house()
     for level in (1, 2):
         soup_kitchen(level)
-    site(4)
     for draw in (wishlantern, breadcart, balloons, lullabybox, crystalpeg, vase_windmill, starseat, nightlight, lull_bell, lull_comb, lull_drum):
         draw()

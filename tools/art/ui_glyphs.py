@@ -39,41 +39,22 @@ def head(r, a, k=9):
 
 SPEAKER = 'M-22 -7H-13L-2 -17V17L-13 7H-22Z'
 NOTE = 'M-8 14A7 5.6 0 1 1 -9 9V-17L17 -21V10A7 5.6 0 1 1 12 5V-11L-4 -8V14Z'
-BAR = 'M-20 20L20 -20'
-HOUSE = 'M0 -23L25 -2H17V20H6V6H-6V20H-17V-2H-25Z'
 LOCK = 'M-17 -3H17V21H-17Z'
 
 glyph('play', 'M-12 -19L20 0L-12 19Z')
-glyph('next', 'M-21 -17L-1 0L-21 17ZM1 -17L21 0L1 17Z')
-glyph('pause', 'M-15 -18H-5V18H-15ZM5 -18H15V18H5Z')
-glyph('replay', head(16, 240), arc(16, -60, 240))
 glyph('rotate', head(16, 20) + head(16, 200), arc(16, -140, 20) + arc(16, 40, 200))
-glyph('home', HOUSE)
 glyph('check', '', 'M-17 1L-5 14L18 -13', 8)
 glyph('cross', '', 'M-14 -14L14 14M14 -14L-14 14', 8)
-glyph('plus', '', 'M-17 0H17M0 -17V17', 8)
-glyph('minus', '', 'M-17 0H17', 8)
 glyph('left', 'M14 -20L-16 0L14 20L7 0Z')
 glyph('right', 'M-14 -20L16 0L-14 20L-7 0Z')
 glyph('up', 'M-20 14L0 -16L20 14L0 7Z')
 glyph('down', 'M-20 -14L0 16L20 -14L0 -7Z')
-glyph('exit', 'M4 -7H14V-15L26 0L14 15V7H4Z', 'M4 -20H-18V20H4', 6)
 glyph('sound', SPEAKER, 'M6 -8C10 -4 10 4 6 8M13 -15C21 -7 21 7 13 15', 4.6)
-glyph('sound_off', SPEAKER, 'M8 -7L20 7M20 -7L8 7', 5)
 glyph('music', NOTE)
-glyph('music_off', NOTE, BAR, 4.4)
 glyph('vibration', 'M-9 -19H9V19H-9Z', 'M-17 -10V10M17 -10V10M-24 -4V4M24 -4V4', 4.4)
-glyph('vibration_off', 'M-9 -19H9V19H-9Z', BAR, 4.4)
 glyph('info', '', 'M0 -1V16M-5 16H5M-5 -1H0', 6.6, [(0, -14, 4.6)])
 glyph('question', '', 'M-9 -9C-9 -21 10 -21 10 -9C10 -1 0 -1 0 7', 7, [(0, 18, 4.4)])
 glyph('lock', LOCK, 'M-9 -4V-11C-9 -22 9 -22 9 -11V-4', 5.6)
 glyph('search', '', 'M17 17L8 8' + arc(13, 45, 44.9 + 359, -3, -3), 6.4)
-glyph('share', '', 'M-13 0L11 -13M-13 0L11 13', 4.6, [(-14, 0, 6.4), (13, -14, 6.4), (13, 14, 6.4)])
-glyph('trash', 'M-14 -10H14L11 21H-11Z', 'M-18 -14H18M-5 -19H5', 5)
-glyph('pencil', 'M-20 20L-17 8L10 -19L19 -10L-8 17Z')
-glyph('video', 'M-23 -14H8V14H-23ZM12 -4L24 -12V12L12 4Z')
-glyph('menu', '', 'M-17 -12H17M-17 0H17M-17 12H17', 6.4)
-glyph('swap', 'M-22 -13H4V-21L22 -9L4 3V-5H-22ZM22 13H-4V21L-22 9L-4 -3V5H22Z')
 glyph('friends', 'M-24 18C-24 4 -2 4 -2 18ZM2 18C2 4 24 4 24 18Z', '', 6, [(-13, -7, 7), (13, -7, 7)])
 glyph('mail', 'M-23 -14H23V15H-23Z', fold='M-22 -13L0 4L22 -13M-22 14L-8 1M22 14L8 1')
-glyph('globe', '', arc(19, 0, 359) + 'M-19 0H19M0 -19C-12 -8 -12 8 0 19C12 8 12 -8 0 -19', 4.4)

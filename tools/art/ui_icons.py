@@ -106,12 +106,6 @@ def _(s):
         s.path(d, s.lin(-20, -28, 20, -12, (0, '#b8f4ff'), (.5, '#4aa8ff'), (1, '#2458c8')), stroke='#14306f', stroke_width=2.8)
 
 
-@icon('target_light_star')
-def _(s):
-    s.solid(roundpoly(star(28, 18, -90, 8), 4), ('#8a3a0a', '#f08a1a', '#ffc63a', '#fff0a0', '#fffde0'), (-28, -28, 56, 56), rim=4)
-    s.ell(0, 0, 13, 13, s.rad(-4, -5, 20, (0, '#ffffff'), (.6, '#fff6b8'), (1, '#ffd04a')), stroke='#e8840c', stroke_width=2)
-
-
 # ---- lives, moves, time
 HEART = 'M0 25C-6 20 -26 8 -26 -9C-26 -22 -9 -27 0 -14C9 -27 26 -22 26 -9C26 8 6 20 0 25Z'
 

@@ -116,8 +116,7 @@ panel('ui_tab_active', 110, 60, lambda s: (s.path('M4 60V22C4 8 12 3 24 3H86C98 
 panel('ui_scroll_track', 18, 60, lambda s: s.path(rr(3, 2, 12, 56, 6), '#d9b27a'))
 panel('ui_scroll_knob', 18, 60, lambda s: (s.path(rr(1, 2, 16, 56, 8), '#6b2f0c'), s.path(rr(3, 4, 12, 52, 6), s.lin(3, 0, 15, 0, *GOLD))))
 panel('ui_line', 120, 10, lambda s: (s.path('M0 4H120V6.4H0Z', s.lin(0, 0, 120, 0, (0, '#c79a5e', 0), (.3, '#c79a5e'), (.7, '#c79a5e'), (1, '#c79a5e', 0))), s.path('M60 .6L64.4 5L60 9.4L55.6 5Z', '#f0a52a', stroke='#8a5a2c', stroke_width=1.2)))
-for colour, st in dict(gold=((0, '#fff6a8'), (.5, '#ffb71f'), (1, '#d8740c')), blue=((0, '#b4ecff'), (.5, '#3a9af8'), (1, '#1c50b4')), violet=((0, '#ffc8ff'), (.5, '#c85cf0'), (1, '#6a2cc0'))).items():
-    panel(f'ui_bar_fill_{colour}', 40, 16, lambda s: (s.path(rr(0, 0, 40, 16, 8), s.lin(0, 0, 0, 16, *st)), s.path('M8 4H32', 'none', stroke='#fff', stroke_width=2.6, stroke_linecap='round', opacity=.7)))
+panel('ui_bar_fill_gold', 40, 16, lambda s: (s.path(rr(0, 0, 40, 16, 8), s.lin(0, 0, 0, 16, *((0, '#fff6a8'), (.5, '#ffb71f'), (1, '#d8740c')))), s.path('M8 4H32', 'none', stroke='#fff', stroke_width=2.6, stroke_linecap='round', opacity=.7)))
 
 
 # ---- the star meter: a round trough, the ring that fills it, the star in its middle is board/bonus_star
@@ -172,17 +171,14 @@ s.end()
 s.save('ui/ui_hand.svg')
 
 
-def arrow(two):
-    def draw(s):
-        d = 'M-46 0L-20 -25V-11H20V-25L46 0L20 25V11H-20V25Z' if two else 'M-44 -11H8V-27L44 0L8 27V11H-44Z'
-        s.path(d, SHADOW, stroke=SHADOW, stroke_width=7, opacity=.3, transform='translate(1 4)')
-        s.path(d, s.lin(0, -26, 0, 26, *GOLD), stroke='#7d3c0a', stroke_width=7, paint_order='stroke')
-        s.path('M-38 -6.4H10' if not two else 'M-18 -6.4H18', 'none', stroke='#fffbe0', stroke_width=3.4, stroke_linecap='round')
-    return draw
+def arrow(s):
+    d = 'M-44 -11H8V-27L44 0L8 27V11H-44Z'
+    s.path(d, SHADOW, stroke=SHADOW, stroke_width=7, opacity=.3, transform='translate(1 4)')
+    s.path(d, s.lin(0, -26, 0, 26, *GOLD), stroke='#7d3c0a', stroke_width=7, paint_order='stroke')
+    s.path('M-38 -6.4H10', 'none', stroke='#fffbe0', stroke_width=3.4, stroke_linecap='round')
 
 
-panel('ui_arrow', 104, 70, arrow(False), (52, 33))
-panel('ui_arrow_double', 104, 70, arrow(True), (52, 33))
+panel('ui_arrow', 104, 70, arrow, (52, 33))
 
 
 # ---- victory: laurels, a crown and a star; defeat: a cloud over a dropped hat; the board without a move left

@@ -25,6 +25,9 @@ public static class Localization
     /// <summary>The languages that players are offered, "en" first: those with a text for every term.</summary>
     public static IReadOnlyList<string> Languages => Table.Complete;
 
+    /// <summary>The others, each with the terms that it lacks.</summary>
+    public static IEnumerable<(string Language, string[] Terms)> Unfinished => Table.Languages.Except(Languages).Select(static language => (language, Table.MissingIn(language).ToArray()));
+
     /// <summary>
     /// The code of the language that is shown: "en", "ru-RU" or "zh-CN". An unknown one falls back to one of the same family, then to English.
     /// The system's language serves until the game knows what the player has chosen.

@@ -15,7 +15,10 @@ internal sealed class TextTable
     public List<string> Languages { get; } = [];
 
     /// <summary>The languages that lack nothing of what the first one has.</summary>
-    public IReadOnlyList<string> Complete => complete ??= [.. Languages.Where(language => byLanguage[Languages[0]].Keys.All(byLanguage[language].ContainsKey))];
+    public IReadOnlyList<string> Complete => complete ??= [.. Languages.Where(language => !MissingIn(language).Any())];
+
+    /// <summary>The terms that only the first language has.</summary>
+    public IEnumerable<string> MissingIn(string language) => byLanguage[Languages[0]].Keys.Where(term => !byLanguage[language].ContainsKey(term));
 
     public IEnumerable<string> Terms => byLanguage.Values.SelectMany(texts => texts.Keys).Distinct();
 

@@ -8,8 +8,8 @@ internal sealed class NamedFilesRule(SourceNames code, ResourceFiles files) : Na
         string[] folders = [.. Directory.GetDirectories(files.Folder).Select(static folder => Path.GetFileName(folder) + "/")];
         return
         [
-            .. Missing(code.All().Where(name => folders.Any(folder => name.Text.StartsWith(folder, StringComparison.Ordinal))), path => files.Exists(path) || files.Exists(path + "*"), "file"),
-            .. Missing(code.GivenToMethod("EffectController.Show"), name => files.Exists($"effects/particles/{name}"), "effect"),
+            .. Missing(code.All().Where(name => folders.Any(folder => name.Text.StartsWith(folder, StringComparison.Ordinal)) && !name.Text.Contains(' ')), path => files.Exists(path) || files.Exists(path + "*"), "file"),
+            .. Missing([.. code.GivenToMethod("EffectController.Show"), .. code.GivenTo("effect").Where(static name => !name.Text.Contains('/')), .. files.Attributes["m_pieces"]], name => files.Exists($"effects/particles/{name}"), "effect"),
             .. Missing([.. code.GivenToMethod("GetEffect"), .. code.GivenTo("effectName"), .. code.All().Where(static name => name.Text.Contains("Effect-"))],
                 name => files.Exists($"effects/motions/{name}"), "effect"),
             .. Missing([.. code.GivenToMethod("GetWindowFSMLumoUI"), .. code.GivenToMethod("DialogAdapter.Show")],

@@ -7,6 +7,9 @@ namespace Quarrowfall.Check.Rules;
 /// <summary>Whatever the player reads has a text in each language.</summary>
 internal sealed class TermsRule(SourceNames code, ResourceFiles files) : NamesRule
 {
+    /// <summary>So many missing terms are named for a language that is on its way.</summary>
+    private const int Examples = 5;
+
     public override IEnumerable<string> Check()
     {
         SourceNames.Name[] terms =
@@ -21,7 +24,8 @@ internal sealed class TermsRule(SourceNames code, ResourceFiles files) : NamesRu
             missing.AddRange(Missing(terms, static term => term.Contains('*') || Localization.Has(term), $"text in {language} for"));
         }
         Localization.Language = shown;
-        return missing;
+        return missing.Concat(Localization.Unfinished.Select(static lacking =>
+            $"resources/texts(1): players aren't offered {lacking.Language}, as it lacks {lacking.Terms.Length} texts: {string.Join(", ", lacking.Terms.Take(Examples))}{(lacking.Terms.Length > Examples ? " and more" : "")}"));
     }
 
     /// <summary>What the levels' lessons say.</summary>

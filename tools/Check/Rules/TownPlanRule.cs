@@ -8,14 +8,12 @@ namespace Quarrowfall.Check.Rules;
 /// <summary>Everything in the town's plan is there to be built, and no two things take the same ground.</summary>
 internal sealed class TownPlanRule(ResourceFiles files) : IRule
 {
-    private const string File = "town/plan.xml";
-
     public IEnumerable<string> Check()
     {
         Dictionary<Vector2, string> taken = [];
-        foreach (TownPlan.Thing thing in Resources.Load<TownPlan>("town/plan")!.Things)
+        IEnumerable<string> places = files.Attributes["at"].Select(static at => at.Place).Where(static place => place.StartsWith("resources/town/plan.xml", StringComparison.Ordinal));
+        foreach ((TownPlan.Thing thing, string place) in Resources.Load<TownPlan>("town/plan")!.Things.Zip(places))
         {
-            string place = files.PlaceOf(File, $"{thing.At.X} {thing.At.Y}");
             if (MapObjectsController.FindObject(thing.Id) is not { } template || template == null)
             {
                 yield return $"{place}: there is no \"{thing.Id}\"";

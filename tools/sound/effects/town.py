@@ -320,12 +320,6 @@ def lighthouse():
     )
 
 
-@effect("building_b_bridgeClock_select", level="soft")
-def clockwork():
-    tick, tock = struck("wood", 1400, ring=0.2, hard=0.9), struck("wood", 1050, ring=0.2, hard=0.9)
-    return mix((tick, -2), (tock, -2, 0.16), (struck("bell", "G5", 0.7, ring=0.4, hard=0.3), -2, 0.32))
-
-
 @effect("building_b_clockHouse_select", level="soft")
 def alarm():
     """Two bells in turns, and a hand that finds the button."""
