@@ -35,17 +35,6 @@ public sealed partial class GameState
 
     public int GetMoney(CurrencyType currency) => currency == CurrencyType.Premium ? PremiumCurrency : GameCurrency;
 
-    /// <param name="amount">Negative to take it.</param>
-    public void AddMoney(CurrencyType currency, int amount)
-    {
-        if (amount == 0)
-            return;
-        if (currency == CurrencyType.Premium)
-            PremiumCurrency = PremiumCurrency.Plus(amount);
-        else
-            GameCurrency = GameCurrency.Plus(amount);
-    }
-
     public int QuestStars { get => questStars.Value; set => questStars.Value = value; }
     public int GlobalScore { get => globalScore.Value; set => globalScore.Value = value; }
 

@@ -48,6 +48,9 @@ public sealed class TextsTests : IDisposable
     [InlineData(1_000_000_000, "1.00B")]
     public void LongCountsAreShortened(int count, string text) => Assert.Equal(text, CountText.CountToString(count));
 
+    [Fact]
+    public void RanksHaveRomanNumbers() => Assert.Equal("I II III IV V VI VII VIII IX X XIV XXXIX XLIX".Split(' '), new[] { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 14, 39, 49 }.Select(CountText.Roman));
+
     [Theory]
     [InlineData("en", "1,234,567")]
     [InlineData("ru-RU", "1\u00a0234\u00a0567")]

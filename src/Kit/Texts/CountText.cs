@@ -9,6 +9,8 @@ public static class CountText
     /// <summary>Russian parts thousands by a space at which no line breaks; the other languages write a comma.</summary>
     private static readonly NumberFormatInfo Russian = new() { NumberGroupSeparator = "\u00a0" };
 
+    private static readonly (int Value, string Text)[] RomanSigns = [(50, "L"), (40, "XL"), (10, "X"), (9, "IX"), (5, "V"), (4, "IV"), (1, "I")];
+
     /// <summary>"12,345", as the player's language writes it.</summary>
     public static string Grouped(int count) =>
         count.ToString("#,0", Localization.Language.StartsWith("ru", StringComparison.Ordinal) ? Russian : NumberFormatInfo.InvariantInfo);
@@ -21,6 +23,15 @@ public static class CountText
         < 1_000_000_000 => Short(count / 1e6f, "m"),
         _ => Short(count / 1e9f, "B"),
     };
+
+    /// <summary>"XIV", for the ranks that a player can reach.</summary>
+    public static string Roman(int number)
+    {
+        if (number <= 0)
+            return "";
+        (int value, string text) = RomanSigns.First(sign => sign.Value <= number);
+        return text + Roman(number - value);
+    }
 
     private static string Short(float count, string unit) => count.ToString("0.00", CultureInfo.InvariantCulture) + unit;
 }

@@ -41,6 +41,6 @@ public static class Gain
     public static void Fly(this Reward reward, Node? from = null, float delay = 0)
     {
         if (reward.Quantity > 0)
-            GameScreen.Current.Receive(reward.Name.ToString(), reward.Picture, from, reward.Name is RewardName.coin or RewardName.dust or RewardName.Presige ? Math.Min(reward.Quantity, MostPieces) : 1, delay);
+            GameScreen.Current.Receive(reward.Name, reward.Picture, from, reward.Name is RewardName.coin or RewardName.dust or RewardName.Presige ? Math.Min(reward.Quantity, MostPieces) : 1, delay);
     }
 }

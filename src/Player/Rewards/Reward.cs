@@ -74,10 +74,10 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
                 player.BombBonusCount = player.BombBonusCount.Plus(Quantity);
                 break;
             case RewardName.coin:
-                player.AddMoney(CurrencyType.Premium, Quantity);
+                player.PremiumCurrency = player.PremiumCurrency.Plus(Quantity);
                 break;
             case RewardName.dust:
-                player.AddMoney(CurrencyType.Game, Quantity);
+                player.GameCurrency = player.GameCurrency.Plus(Quantity);
                 break;
             case RewardName.heart:
                 player.Energy.ChangeEnergy(player.Energy.GetCurrentEnergy().Plus(Quantity));

@@ -75,7 +75,7 @@ public static class ConsoleCommands
             selected.Upgrade.FinishNow();
             selected.Destroyable.FinishNow();
         })),
-        new("Show Decor Popup", () => ForSelected(static selected => GameScreen.Current.Receive(nameof(RewardName.decoration), "ui/icon_crate", selected.Node))),
+        new("Show Decor Popup", () => ForSelected(static selected => GameScreen.Current.Receive(RewardName.decoration, "ui/icon_crate", selected.Node))),
         new ConsoleCommand("Reset Game", () => Replace(ResetGame)) { IsBlack = true }.InTown(),
         new ConsoleCommand("Open all locations", static () => Map.Instance!.LocationsManager.OpenAllLocations()).InTown(),
         new("Scale HUD", static () => new MapHUDScaler(Map.Instance!).ScaleHUD()),

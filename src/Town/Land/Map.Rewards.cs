@@ -3,8 +3,6 @@ using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
-using Quarrowfall.Town.Ui.Hud;
-using Quarrowfall.Town.Ui.Hud.Counters;
 using Quests;
 
 namespace Quarrowfall.Town.Land;
@@ -12,9 +10,6 @@ namespace Quarrowfall.Town.Land;
 /// <summary>What the story and the player's own work bring to the town, and what the town gives for it.</summary>
 public sealed partial class Map
 {
-    /// <summary>Whatever flies to a counter comes in so many pieces at most.</summary>
-    private const int MostFlyingPrizes = 5;
-
     private const float StepAsideTime = 1.8f;
 
     /// <summary>Places something finished where there is room, near what the player looks at.</summary>
@@ -172,8 +167,6 @@ public sealed partial class Map
     {
         if (amount <= 0 || State.Current.IsAlien)
             return;
-        PrestigeCounter? counter = PrestigeCounter.OnScreen;
-        if (counter != null)
-            FlyingPrize.Fly("ui/icon_star", from.Node.WorldPosition, counter.Node, Math.Min(amount, MostFlyingPrizes));
+        new Reward(RewardName.Presige, amount).Fly(from.Node);
     }
 }

@@ -175,7 +175,6 @@ public sealed partial class Map : Component, ITown, IPointerClick
         Colours = new(this);
         Sight = new(this);
         Services.Town = this;
-        TownView.Current = new TownCamera(this);
     }
 
     /// <summary>Puts other things in the place of the town's, only to be looked at: the save keeps the player's town. Without any the player's come back.</summary>

@@ -99,7 +99,7 @@ public sealed partial class BottomPanelController
         Payment.Pay(mapObject.CurrentLevel.StockCost.Currency, () =>
         {
             isPaid = true;
-            GameScreen.Current.Receive(nameof(RewardName.decoration), "ui/icon_crate", mapObject.Node);
+            GameScreen.Current.Receive(RewardName.decoration, "ui/icon_crate", mapObject.Node);
             mapObject.Destroyable.StoreObject();
         });
         TownReports.PutIntoStock(mapObject, isPaid);

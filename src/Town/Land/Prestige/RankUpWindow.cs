@@ -8,6 +8,7 @@ public sealed class RankUpWindow : Component
     private const string WindowName = "RankUpWindow";
 
     [Setting] private Label m_playerLevelText = null!;
+    [Setting] private Label rankName = null!;
     [Setting] private Label m_CurrencyCountText = null!;
     [Setting] private Image m_currency = null!;
 
@@ -27,7 +28,8 @@ public sealed class RankUpWindow : Component
 
     private void SetUp(PrestigeRankDescription rank)
     {
-        m_playerLevelText.Text = GameTerms.GetPrestigeRankRomanNumber(rank.RankNumber);
+        m_playerLevelText.Text = CountText.Roman(rank.RankNumber);
+        rankName.Term = $"leaderboards_prestige_category{rank.RankNumber.Val}";
         m_CurrencyCountText.Text = $"+{CountText.CountToString(rank.CurrencyAmount)}";
         m_currency.Sprite = Resources.Load<Sprite>(rank.CurrencyType == CurrencyType.Premium ? "ui/icon_coin" : "ui/icon_dust");
     }

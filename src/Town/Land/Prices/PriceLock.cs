@@ -12,7 +12,7 @@ public static class PriceLock
     public static string? ReasonOf(Cost cost, bool isShort = false) =>
         !cost.QuestsPassed ? LevelsOf(cost.RequiredQuestId, isShort)
         : !cost.EnoughLevel ? Say("map_level_required", cost.RequiredUserLevel)
-        : !cost.EnoughPrestige ? Say("decorations_item_locked_by_prestige_rank", GameTerms.GetPrestigeRankRomanNumber(cost.RequiredPrestigeRank))
+        : !cost.EnoughPrestige ? Say("decorations_item_locked_by_prestige_rank", CountText.Roman(cost.RequiredPrestigeRank))
         : cost.MissingBuilding is { } missing ? Say("alert_building_required", Localization.Translate($"obj_{missing.Building}_name"), missing.Level)
         : cost.DisableCost ? Localization.Translate("alert_not_for_sale")
         : null;
@@ -20,7 +20,7 @@ public static class PriceLock
     /// <summary>The levels of a quest or a chapter, by the numbers that the player knows.</summary>
     private static string LevelsOf(string questId, bool isShort)
     {
-        if (GameTerms.IsQuestFinisher(questId))
+        if (GameFinisherController.IsQuestFinisher(questId))
             return Localization.Translate("decorations_item_locked_by_finisher");
         GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
         List<QuestLevel> levels = [.. story.Config.Quests.FirstOrDefault(quest => quest.ID == questId)?.Levels ?? story.Config.GetPuzzleById(questId)?.Quests.SelectMany(static quest => quest.Levels) ?? []];

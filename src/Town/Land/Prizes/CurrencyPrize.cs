@@ -18,11 +18,9 @@ public sealed class CurrencyPrize : Prize
         currencyCountLabel.Text = CountText.CountToString(amount);
     }
 
-    private Reward Content => Reward.Money(m_CurrencyType, count);
+    protected override string TapSound => "magic_02";
 
-    protected override void Give() => Content.Give();
-
-    protected override void Fly() => Content.Fly(Node);
+    protected override Reward Content => Reward.Money(m_CurrencyType, count);
 
     internal override void Write(Table record)
     {

@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Objects;
 
 namespace Quarrowfall.Town.Land.Prizes;
@@ -25,11 +26,16 @@ public abstract class Prize : Component, IPointerClick
     /// <summary>Where it lies when it has come to rest.</summary>
     public Vector2 Place { get; private set; }
 
+    /// <summary>Nothing for prizes that are no rewards.</summary>
+    protected virtual Reward Content => default;
+
     /// <summary>Pays it. The save holds the payment only together with the note that the prize is gone.</summary>
-    protected abstract void Give();
+    protected virtual void Give() => Content.Give();
+
+    protected virtual string TapSound => "magic_07";
 
     /// <summary>Shows where it goes.</summary>
-    protected abstract void Fly();
+    protected virtual void Fly() => Content.Fly(Node);
 
     internal void Lay(PrizesManager owner, string identifier, Vector2 place)
     {
@@ -77,7 +83,7 @@ public abstract class Prize : Component, IPointerClick
 
     void IPointerClick.OnPointerClick(Touch touch)
     {
-        Sound.Play("magic_02");
+        Sound.Play(TapSound);
         Collect();
     }
 

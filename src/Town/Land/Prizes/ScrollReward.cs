@@ -16,9 +16,7 @@ public sealed class ScrollReward : Prize
         m_count.Text = $"×{count}";
     }
 
-    protected override void Give() => State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, decorationId, count);
-
-    protected override void Fly() => GameScreen.Current.Receive(nameof(RewardName.decoration), "ui/icon_scroll", Node);
+    protected override Reward Content => new(RewardName.decoration, count) { Decoration = decorationId };
 
     internal override void Write(Table record)
     {

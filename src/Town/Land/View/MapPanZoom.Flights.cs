@@ -1,4 +1,6 @@
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Ui.Hud;
+using Quests;
 
 namespace Quarrowfall.Town.Land.View;
 
@@ -9,6 +11,12 @@ public sealed partial class MapPanZoom
 
     /// <summary>Stays free above and below what is to be seen whole, and how far the camera goes back at a time until it is.</summary>
     private const float Margin = 0.4f, ZoomStep = 0.1f;
+
+    /// <summary>How close the camera comes to whoever has the next quest, between its nearest and its widest view.</summary>
+    private const float QuestZoom = 0.55f;
+
+    /// <summary>The camera moves off a little after the curtain, and a quick curtain opens on a town that still comes nearer.</summary>
+    private const float CurtainDelay = 0.1f, QuestTimeLess = 0.5f, ShortestFlight = 0.8f;
 
     private Node? followed;
     private Vector2 followShift, seenSize;
@@ -32,9 +40,18 @@ public sealed partial class MapPanZoom
         yield return Wait.Until(() => !way.IsRunning);
     }
 
-    /// <summary>The same with a longer start and landing.</summary>
-    public Tween LongZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null) =>
-        Fly(zoom, position, time, delay, Easing.EaseInOutQuart, complete);
+    /// <summary>Shows what a dialogue speaks of.</summary>
+    public void ZoomTo(CameraDescription view) => ZoomTo(view.Zoom, new Cell(view.X, view.Y).Position, view.Duration);
+
+    /// <summary>Draws back until the whole town is seen. Whatever else leads the camera ends the flight, so nobody can wait for it.</summary>
+    public void ZoomOut(float seconds) => ZoomTo(pinchMax, Vector2.Zero, seconds, CurtainDelay);
+
+    /// <summary>Flies from there to the place where the story goes on, with a longer start and landing.</summary>
+    public void FlyToQuest(float seconds)
+    {
+        SetPinch(pinchMax);
+        Fly(float.Lerp(pinchMin, pinchMax, QuestZoom), Map.Instance!.QuestPlace?.Invoke() ?? Vector2.Zero, Math.Max(seconds - QuestTimeLess, ShortestFlight), CurtainDelay, Easing.EaseInOutQuart, null);
+    }
 
     /// <summary>Flies to where a part of the town is seen whole below the screen's counters. The camera goes back as far as that takes.</summary>
     /// <param name="nearest">It doesn't come nearer than this.</param>

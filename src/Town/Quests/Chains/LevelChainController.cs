@@ -63,7 +63,7 @@ public abstract class LevelChainController(GameQuestsManager quests, QuestType t
     {
         if (dialog.Dialog.Count > 0 && view is { Zoom: > 0 })
         {
-            TownView.Current.ZoomToCell(view.X, view.Y, view.Zoom, view.Duration);
+            Map.Instance!.mapPanZoom.ZoomTo(view);
             yield return Wait.Seconds(view.Duration);
         }
         yield return Wait.For(CutSceneManager.Instance.Play(talk, dialog, showSkip: true));

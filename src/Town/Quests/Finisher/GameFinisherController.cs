@@ -33,6 +33,9 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         }
     }
 
+    /// <summary>A round's id, instead of that of a quest or a chapter.</summary>
+    public static bool IsQuestFinisher(string questName) => questName.StartsWith("fin", StringComparison.Ordinal);
+
     public bool IsWon(string level) => Progress.IsCompleteLevel(level);
 
     /// <summary>Of the button that leads into the next level while there is a story.</summary>

@@ -2,6 +2,7 @@ using Game;
 using Game.Social;
 using MatchGame;
 using Quarrowfall.Player.Reports;
+using Quarrowfall.Player.Rewards;
 
 namespace Quests;
 
@@ -136,8 +137,7 @@ public sealed partial class GameQuestsManager
     {
         foreach (LevelResult level in result.CompletedGames)
         {
-            // Levels that pay no dust say -1.
-            State.Player.GameCurrency += Math.Max(level.GameCurrencyCount, 0);
+            new Reward(RewardName.dust, level.GameCurrencyCount).Give();
             State.Player.QuestStars += level.StarCount;
             if (GetLevelFromConfig(level.LevelId) is { } won)
                 MarkWon(won.ID);

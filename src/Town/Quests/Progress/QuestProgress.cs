@@ -93,7 +93,7 @@ internal sealed class QuestProgress
         int count = IsDone(questId) ? 1 : 0;
         if (IsPuzzleFinished(puzzleId))
             count += story.Int(puzzleId);
-        else if (GameTerms.IsQuestFinisher(puzzleId))
+        else if (GameFinisherController.IsQuestFinisher(puzzleId))
             count += story.Inner("__finisher")?.Int(questId) ?? 0;
         return count;
     }

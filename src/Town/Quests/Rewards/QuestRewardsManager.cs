@@ -23,8 +23,6 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
 
     private const float PieceSize = 130;
 
-    private const int MostFlyingCoins = 8;
-
     private int flown;
 
     /// <summary>Whoever gave the quest has them. They stay in the player's state until the quest is finished.</summary>
@@ -106,12 +104,11 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         int coins = reward.PremiumCoinsCount;
         if (coins > 0)
         {
-            State.Player.PremiumCurrency += coins;
+            // The camera is there already when nothing stands there.
             MapObject? built = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building ? map.MapObjectsController.FindExistingObject(reward.Id) : null;
             if (built != null)
                 TownReports.RewardBuilt(built, coins);
-            Node purse = GameScreen.Current.PlaceOf(nameof(RewardName.coin))!;
-            FlyingPrize.Fly("ui/icon_coin", built != null ? built.Node.WorldPosition : new(SpotOf(map, quest), 0), purse, Math.Min(coins, MostFlyingCoins));
+            new Reward(RewardName.coin, coins).Give(built == null ? null : built.Node);
             GameScreen.Current.ShowCounters();
         }
         quests.NoteRewarded();

@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Ui.Hud;
@@ -26,7 +27,7 @@ public sealed class Decoration : Suggestion
         if (!State.Player.Tutorials.Contains((int)Tutorial.Type.Decoration))
         {
             // Nobody should be led to a shop and find that he can buy nothing.
-            State.Player.GameCurrency = Math.Max(State.Player.GameCurrency, least);
+            new Reward(RewardName.dust, least - State.Player.GameCurrency).Give();
             shop.Object.SetActive(true);
             shop.LocalScale = new(0, 0, 1);
             Tween.Scale(shop, ButtonTime).To(1, 1).Ease(Easing.EaseOutBack).Start();

@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land;
 using Quests;
 
 namespace Quarrowfall.Town.Ui.Dialogues;
@@ -45,7 +46,7 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
     {
         if (dialogDescription.Dialog.Count == 0)
         {
-            Log.Warning("Неправильный диалог.");
+            Log.Warning($"Неправильный диалог. {type}");
             return;
         }
         CurrentDialogType = type;
@@ -108,7 +109,7 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
     {
         if (message.Zoom is not { } place)
             return 0;
-        TownView.Current.ZoomToCell(place.X, place.Y, place.Zoom, place.Duration);
+        Map.Instance!.mapPanZoom.ZoomTo(place);
         return place.Duration;
     }
 

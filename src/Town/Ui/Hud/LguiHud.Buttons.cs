@@ -119,7 +119,7 @@ public sealed partial class LguiHud
     }
 
     /// <summary>Where a reward flies to.</summary>
-    public Node TargetOf(RewardName reward) => reward switch
+    private Node TargetOf(RewardName reward) => reward switch
     {
         RewardName.coin => m_CoinsAreaButton.Node,
         RewardName.dust => m_DustAreaButton.Node,

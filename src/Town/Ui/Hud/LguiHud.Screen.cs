@@ -12,19 +12,18 @@ public sealed partial class LguiHud : IGameScreen
 
     void IGameScreen.Tell(string text, bool isAlone) => ShowAlertTranslate(text, translate: false, clearOldAlerts: isAlone);
 
-    Node? IGameScreen.PlaceOf(string kindOrPart) =>
-        Enum.TryParse(kindOrPart, out RewardName kind) ? TargetOf(kind)
-        : kindOrPart == HudPart.FirstForm ? GetFirstUpgradeButton()
-        : Object.FindDeep(kindOrPart) is var part && part != null ? part.Node : null;
+    Node? IGameScreen.PlaceOf(string part) =>
+        part == HudPart.FirstForm ? GetFirstUpgradeButton()
+        : Object.FindDeep(part) is var found && found != null ? found.Node : null;
 
     void IGameScreen.ShowCounters() => countersUntil = Time.Now + m_CoinsIndicatorAnimationTime;
 
     /// <summary>In a level there are no counters to fly to.</summary>
-    void IGameScreen.Receive(string kind, string picture, Node? from, int pieces, float delay)
+    void IGameScreen.Receive(RewardName kind, string picture, Node? from, int pieces, float delay)
     {
         if (!Object.IsActiveInScene)
             return;
-        Node to = TargetOf(Enum.Parse<RewardName>(kind));
+        Node to = TargetOf(kind);
         if (from != null && from.IsChildOf(Main.Instance.map.Node))
             FlyingPrize.Fly(picture, from.WorldPosition, to, pieces, delay);
         else

@@ -11,10 +11,10 @@ public sealed class ChestRewardWindow : Component
     /// <summary>Seconds until the chest opens, and between two rewards.</summary>
     private const float Pause = 0.7f, RewardGap = 0.3f;
 
-    private const float FlightGap = 0.12f, LargeScale = 1.3f;
+    private const float LargeScale = 1.3f;
 
-    /// <summary>Something may be taken from the screen on its way; the player gets it all the same. Then he sees his counters for a moment.</summary>
-    private const float LongestFlight = 4, LookTime = 0.6f;
+    /// <summary>Seconds until the first of them arrives and the counters begin to run, and until all have arrived and were looked at.</summary>
+    private const float FlightTime = 0.8f, LookTime = 1.3f;
 
     /// <summary>Seconds until a chest has come out of the ground.</summary>
     private const float DigTime = 1.7f;
@@ -45,13 +45,8 @@ public sealed class ChestRewardWindow : Component
         yield return Wait.Until(() => window.isTaken);
         DialogsManager.GetWindowFSMLumoUI(windowName).Hide();
         turn.Bring(HudPart.AllCounters);
-        int flying = window.saveRewards.Length;
-        for (int i = 0; i < window.saveRewards.Length; i++)
-        {
-            Reward reward = window.saveRewards[i];
-            FlyingPrize.FlyOverScreen(reward.Picture, window.m_rewards.Child(i).Object.Get<RewardParams>()!.Icon, GameScreen.Current.PlaceOf(reward.Name)!, i * FlightGap, () => flying--);
-        }
-        yield return Wait.Until(() => flying == 0, LongestFlight);
+        window.saveRewards.FlyFrom(window.m_rewards);
+        yield return Wait.Seconds(FlightTime);
         window.saveRewards.Give(takeReward);
         yield return Wait.Seconds(LookTime);
         turn.PutAway(HudPart.AllCounters);

@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prizes;
 using Quests;
@@ -17,7 +18,7 @@ public sealed class Dust : Base
     protected override IEnumerator<Wait> Run()
     {
         yield return Wait.Until(() => IsTownCalm);
-        State.Player.GameCurrency = Math.Max(State.Player.GameCurrency, Least);
+        new Reward(RewardName.dust, Least - State.Player.GameCurrency).Give();
         if (!map.Prizes.HasPrizeOnMap(Prize))
         {
             MapObject? tower = map.MapObjectsController.FindExistingObject("b_wonderTower");

@@ -1,4 +1,3 @@
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Prestige;
 
 namespace Quarrowfall.Town.Ui.Hud.Counters;
@@ -14,7 +13,7 @@ public sealed class PrestigeCounter : Counter
     [Setting] private ParticleSystem[] m_salutes = [];
 
     /// <summary>None while the town isn't there.</summary>
-    public static PrestigeCounter? OnScreen => GameScreen.Current.PlaceOf(nameof(RewardName.Presige)) is var place && place != null ? place.Object.GetInParents<PrestigeCounter>() : null;
+    public static PrestigeCounter? OnScreen => GameScreen.Current.PlaceOf(HudPart.Prestige) is var place && place != null ? place.Object.Get<PrestigeCounter>() : null;
 
     /// <summary>Celebrates a rank that the town has never had.</summary>
     public void PlaySalute() => Array.ForEach(m_salutes, static salute => salute.Play());
@@ -38,7 +37,7 @@ public sealed class PrestigeCounter : Counter
         float progress = ranks.GetRankProgress(value);
         if (ranks.GetWayToNextRank(value) is { } way)
             m_label.Text = $"{CountText.Grouped(way.Done)} / {CountText.Grouped(way.Whole)}";
-        m_Rank.Text = GameTerms.GetPrestigeRankRomanNumber((int)progress);
+        m_Rank.Text = CountText.Roman((int)progress);
         m_ProgressBar.Value = progress % 1;
     }
 }

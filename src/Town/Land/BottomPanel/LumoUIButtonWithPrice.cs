@@ -1,4 +1,4 @@
-namespace Quarrowfall.Kit.Controls;
+namespace Quarrowfall.Town.Land.BottomPanel;
 
 /// <summary>A button that shows what it costs, in magic dust or in coins.</summary>
 public sealed class LumoUIButtonWithPrice : LumoUIAnimatedButton

@@ -1,4 +1,6 @@
-namespace Quarrowfall.Kit.Transitions;
+using Quarrowfall.Town.Land;
+
+namespace Game;
 
 /// <summary>
 /// The great case that closes over the screen between town and level. Its six movements come in pairs: one covers the screen,
@@ -69,7 +71,7 @@ public sealed class CaseTransition : Component
     {
         if (IsRunning)
         {
-            Log.Error("An attempt to start the synchronization animation when it is already running");
+            Log.Error($"An attempt to start the synchronization animation when it is already running: {movement.Start} during {State}");
             return;
         }
         m_root.SetActive(true);
@@ -79,12 +81,12 @@ public sealed class CaseTransition : Component
         float cloudsTime = movement.CloudsClip.Length;
         if (movement.Covers)
         {
-            TownView.Current.ZoomOut(cloudsTime);
+            Map.Instance!.mapPanZoom.ZoomOut(cloudsTime);
             WindowsLocker.Lock();
         }
         else if (movement.Start == CaseState.HideOut)
         {
-            TownView.Current.FlyToQuest(cloudsTime);
+            Map.Instance!.mapPanZoom.FlyToQuest(cloudsTime);
         }
         Tween.Delay(Math.Max(movement.Clip.Length, cloudsTime) + delay, () => Finish(movement.Covers, onComplete)).Start();
     }

@@ -1,4 +1,4 @@
-namespace Quarrowfall.Kit.Controls;
+namespace Quarrowfall.Town.Ui.Hud;
 
 /// <summary>Bounces now and then, so that the player sees what it stands for.</summary>
 public sealed class CoinIconAnim : Component

@@ -1,4 +1,6 @@
-namespace Quarrowfall.Kit.Screens;
+using Quarrowfall.Player.Rewards;
+
+namespace Game;
 
 /// <summary>What everybody may ask of the town's screen, with its counters and buttons, without knowing how it is made.</summary>
 public interface IGameScreen
@@ -23,15 +25,14 @@ public interface IGameScreen
     /// <param name="isAlone">Older lines go for it.</param>
     void Tell(string text, bool isAlone = false);
 
-    /// <summary>Where the player's things of a kind are counted, or where a part of the screen stands; null where there is no such place.</summary>
-    Node? PlaceOf(string kindOrPart);
+    /// <summary>Where a part of the screen stands; null where there is no such place.</summary>
+    Node? PlaceOf(string part);
 
     /// <summary>Lets the picture of something that the player has got fly to where it is counted.</summary>
-    /// <param name="kind">The name of the reward's kind.</param>
     /// <param name="from">What it flies away from, on the screen or in the town; the middle of the screen without it.</param>
     /// <param name="pieces">How many pictures fly, one after the other.</param>
     /// <param name="delay">Seconds until they leave.</param>
-    void Receive(string kind, string picture, Node? from = null, int pieces = 1, float delay = 0);
+    void Receive(RewardName kind, string picture, Node? from = null, int pieces = 1, float delay = 0);
 }
 
 /// <summary>The screen of this run of the game.</summary>
@@ -67,9 +68,9 @@ public sealed class GameScreen
         {
         }
 
-        public Node? PlaceOf(string kindOrPart) => null;
+        public Node? PlaceOf(string part) => null;
 
-        public void Receive(string kind, string picture, Node? from = null, int pieces = 1, float delay = 0)
+        public void Receive(RewardName kind, string picture, Node? from = null, int pieces = 1, float delay = 0)
         {
         }
     }

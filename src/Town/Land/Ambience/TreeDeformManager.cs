@@ -1,4 +1,4 @@
-namespace Quarrowfall.Kit.Motion;
+namespace Quarrowfall.Town.Land.Ambience;
 
 /// <summary>The wind in the town's trees. Only a part of them sways, as each costs some work in every frame.</summary>
 public sealed class TreeDeformManager : Singleton<TreeDeformManager>

@@ -1,4 +1,4 @@
-namespace Quarrowfall.Kit.Motion;
+namespace Quarrowfall.Town.Land.Ambience;
 
 /// <summary>Lets the sprite on its object bend in the wind: the foot stays, the top goes furthest.</summary>
 public sealed class TreeDeformer : Component

@@ -1,4 +1,6 @@
-namespace Quarrowfall.Kit.Transitions;
+using Quarrowfall.Town.Land;
+
+namespace Game;
 
 /// <summary>Clouds that cover the town and open on it again. They cover the screen from the first frame on, behind the splash screen.</summary>
 public sealed class CloudsTransition : Component
@@ -31,7 +33,7 @@ public sealed class CloudsTransition : Component
         }
         visible = AreMovingIn = true;
         float time = m_transitionHideAnimation.Length;
-        TownView.Current.ZoomOut(time);
+        Map.Instance!.mapPanZoom.ZoomOut(time);
         Move("TransitionHide", time, applyTouchLocker, applyWindowsLocker, () =>
         {
             AreMovingIn = false;
@@ -47,7 +49,7 @@ public sealed class CloudsTransition : Component
         visible = false;
         AreMovingOut = true;
         float time = m_transitionShowAnimation.Length;
-        TownView.Current.FlyToQuest(time);
+        Map.Instance!.mapPanZoom.FlyToQuest(time);
         Move("TransitionShow", Math.Max(time - LastWisps, 0), applyTouchLocker, applyWindowsLocker, () =>
         {
             AreMovingOut = false;
