@@ -192,7 +192,6 @@ public static class ConsoleCommands
         resources.UpdateStorages();
     }
 
-    /// <summary>The player has nothing left: no resources, money, lives or bonuses.</summary>
     /// <summary>Gives the first laboratory and the first academy something to do.</summary>
     private static void MakeBoosters()
     {
@@ -200,6 +199,7 @@ public static class ConsoleCommands
         State.Player.PassiveBonuses.Craftings[0].Add((int)PassiveBonusType.StepPlus, BoosterTime);
     }
 
+    /// <summary>The player has nothing left: no resources, money, lives or bonuses.</summary>
     private static void EmptyResources()
     {
         GameState state = State.Current;

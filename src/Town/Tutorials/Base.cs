@@ -22,6 +22,9 @@ public abstract class Base : Component
 
     private MapObject? pointedAt;
 
+    /// <summary>It has something to say when there is time for it. Until then others may come first.</summary>
+    internal bool IsWaiting { get; private protected set; }
+
     protected static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
     /// <summary>The player can do in his town what he likes; only then a hint may ask something of him.</summary>

@@ -107,6 +107,15 @@ public sealed partial class Tutorial : Singleton<Tutorial>
             Instance.Complete();
     }
 
+    /// <summary>Breaks the running lesson off if it still waits for its time. Answers whether it did.</summary>
+    public static bool Postpone()
+    {
+        if (Running == null || !Running.IsWaiting)
+            return false;
+        CancelTutorial();
+        return true;
+    }
+
     /// <summary>Breaks the running lesson off, as if it had never begun: the state that it taught about is exchanged.</summary>
     public static void CancelTutorial()
     {

@@ -13,16 +13,17 @@ public static class TutorialOnTownLoadLauncher
     /// <summary>What there is besides levels, and the quest or chapter after which the player hears of it.</summary>
     private static readonly (Type Lesson, string Quest)[] Later =
     [
+        // The next chapter begins with it, so it comes before what the player may have missed.
+        (Type.RestoreAllDecoration, "loc00"),
         (Type.Decoration, "loc00q02"),
         (Type.ThirdQuestNew, "loc00q02"),
         (Type.DailyBonus, "loc00q03"),
         (Type.EnterName, "loc00q04"),
         (Type.Stock, "loc00q05"),
-        (Type.RestoreAllDecoration, "loc00"),
         (Type.ToDoList, "loc01q01"),
     ];
 
-    /// <param name="isNewStay">The player has just come to the town.</param>
+    /// <param name="isNewStay">The player has just come to the town, or nothing could be said since then.</param>
     public static void TryToLaunchTutorials(GameQuestsManager story, bool isNewStay)
     {
         if (State.Current.IsAlien)

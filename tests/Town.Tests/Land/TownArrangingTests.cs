@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Numbers;
@@ -40,11 +41,32 @@ public sealed class TownArrangingTests : PlayedTown
         Tap(OnScreen(new Cell(48, 54).Position));
         Assert.Equal((null, new(48, 60)), (Objects.MovingObject, The("d_bench").Cell));
 
+        // The same when something else is shown to him meanwhile.
+        Carry("d_bench", new(43, 53));
+        Objects.Select(The("d_lantern"));
+        Assert.Equal((The("d_lantern"), The("d_bench")), (Objects.MovingObject, Place.MapCellsController.GetObject(new(48, 60))));
+        Objects.UnselectCurrent();
+        Host.Run(0.5);
+
         // Things of one size change places.
         Carry("d_bench", new(50, 58));
         Host.Run(1);
         Assert.Equal((new Cell(50, 58), new Cell(48, 60)), (The("d_bench").Cell, The("d_lantern").Cell));
         Assert.Equal((The("d_bench"), The("d_lantern")), (Place.MapCellsController.GetObject(new(50, 58)), Place.MapCellsController.GetObject(new(48, 60))));
+    }
+
+    [Fact]
+    public void WhatHidesAChosenThingTurnsToGlassWithAllThatMovesOnIt()
+    {
+        ComeBack([Record("b_waterMill", 46, 56), Record("d_lantern", 49, 59), Record("b_playerHouse", 39, 66, 0)]);
+        SpriteRenderer[] mill = [.. The("b_waterMill").Object.GetAllInChildren<SpriteRenderer>()];
+        Assert.True(mill.Length > 1);
+        Objects.Select(The("d_lantern"));
+        Host.Run(0.5);
+        Assert.All(mill, static part => Assert.Equal(0.4f, part.Alpha, 0.01f));
+        Objects.UnselectCurrent();
+        Host.Run(0.5);
+        Assert.All(mill, static part => Assert.Equal(1, part.Alpha, 0.01f));
     }
 
     /// <summary>A path lies under what stands on it, so the two never change places.</summary>

@@ -34,6 +34,22 @@ public sealed class OrchardTests : PlayedGame
         Assert.Equal((true, false, false), (IsOver(Type.RestoreAllDecoration), IsOver(Type.NewLocationStart), Tutorial.IsTutorialActive()));
     }
 
+    /// <summary>The player has gone straight on, and the lesson about the shop still waits for its time.</summary>
+    [Fact]
+    public void TheOrchardComesBeforeWhatCanWait()
+    {
+        Host.Run(4);
+        StoryPlayer.FinishQuests(Story.Config.Puzzles[0].Quests.Count - 1);
+        Tutorial.CompleteSomeTutorials([.. Enum.GetValues<Type>().Except([Type.RestoreAllDecoration, Type.NewLocationStart, Type.ToDoList, Type.Decoration])]);
+        State.Player.Save(force: true);
+        Start();
+        OpenTown.WaitFor(Host);
+        Assert.True(Tutorial.IsTutorialActive(Type.Decoration));
+        for (int half = 0; half < 200 && !Tutorial.IsTutorialActive(Type.RestoreAllDecoration); half++)
+            StoryPlayer.PlayOn(Host);
+        Assert.Equal(StoryPhase.Offered, Story.Phase);
+    }
+
     /// <summary>The game knows all lessons but those of the second chapter and the one that is named.</summary>
     private void StartChapter(params Type[] had)
     {

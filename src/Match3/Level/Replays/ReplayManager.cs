@@ -160,14 +160,14 @@ public static class ReplayManager
         TurnInfo turn = replay.turns[Now.NextTurn++];
         GameFieldController board = GameControllerBase.GameFieldController;
         CellView first = board.GetCellView(turn.row1, turn.column1), second = board.GetCellView(turn.row2, turn.column2);
-        bool hasElements = first != null && second != null && first.ElementView != null && second.ElementView != null;
+        bool hasCells = first != null && second != null;
         switch (turn.type)
         {
-            case TurnInfo.TurnType.Swap when hasElements:
+            case TurnInfo.TurnType.Swap when hasCells && !second!.CellModel.IsHole() && PossibleMatchController.MayMove(first!, second):
                 MatchLogic.Instance.Turn(first!, second!, () => GiveUp("a move that makes nothing", turn));
                 break;
-            case TurnInfo.TurnType.Exchange when hasElements:
-                MatchLogic.Instance.Exchange(first!, second!);
+            case TurnInfo.TurnType.Exchange when hasCells && !first!.IsCellEmpty && !second!.IsCellEmpty:
+                MatchLogic.Instance.Exchange(first, second);
                 break;
             case TurnInfo.TurnType.DoubleClick when first != null && first.Holds(ElementType.Super):
                 MatchLogic.Instance.DoubleClickCell(first!);

@@ -64,7 +64,12 @@ public sealed class TownStory : Component
         Story.Changed -= LookForLessons;
     }
 
-    private void LookForLessons() => hasLookedForLessons = false;
+    /// <summary>What has become due now comes before a hint that still waits for its time.</summary>
+    private void LookForLessons()
+    {
+        isNewStay |= Tutorial.Postpone();
+        hasLookedForLessons = false;
+    }
 
     private void TellWhenLivesCome() => Run(Stage.Current.Show(Act.LastLevel, static () => DialogsManager.GetWindowFSMLumoUI("SarvikHealthInProgressWindow").Show()));
 }

@@ -12,7 +12,7 @@ public sealed class DailyBonusTutorial : Suggestion
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.Until(() => IsTimeForLessons);
+        yield return Wait.For(WaitForTime());
         map.Run(Stage.Current.Show(Act.DailyBonus, static () => DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show()));
         yield return Wait.Until(static () => IsBonusShown || !Stage.Current.IsOpen);
         yield return Wait.Seconds(WindowTime);

@@ -21,7 +21,7 @@ public sealed class Decoration : Suggestion
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.Until(() => IsTimeForLessons);
+        yield return Wait.For(WaitForTime());
         Node shop = PartOf(HudPart.Shop);
         int least = DecorationDescription.ForSale(ShopGroup.Bushes_Trees).Min(static offer => offer.Price.Cost.Val);
         if (!State.Player.Tutorials.Contains((int)Tutorial.Type.Decoration))

@@ -17,7 +17,7 @@ public sealed class StockTutorial : Suggestion
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.Until(() => IsTimeForLessons);
+        yield return Wait.For(WaitForTime());
 
         // Most likely something that the player has bought himself.
         MapObject? example = map.MapObjectsController.Objects.LastOrDefault(known => known.storable && known.isDecoration && !known.IsFlat && known.LocationId <= map.LocationsManager.CurrentLocationId);

@@ -14,6 +14,13 @@ public abstract class Suggestion : Base
     /// <summary>What the player has earned comes first.</summary>
     protected bool IsTimeForLessons => IsTownCalm && !Story.IsRewardDue;
 
+    protected IEnumerator<Wait> WaitForTime()
+    {
+        IsWaiting = true;
+        yield return Wait.Until(() => IsTimeForLessons);
+        IsWaiting = false;
+    }
+
     /// <summary>The player has chosen something that suits. Whatever else he has touched is let go at once, and the hint goes on.</summary>
     protected bool IsChosen(Predicate<MapObject> suits)
     {
@@ -31,7 +38,7 @@ public abstract class Suggestion : Base
         float read = 0;
         while (read < ReadingTime && !IsOver())
         {
-            yield return Wait.Until(() => IsTimeForLessons);
+            yield return Wait.For(WaitForTime());
 
             // What the hint is about may have gone meanwhile.
             if (IsOver())

@@ -11,6 +11,9 @@ public sealed class MapHUDScaler(Map m_Map)
     /// <summary>Where the display doesn't tell.</summary>
     private const float UnknownDensity = 500;
 
+    /// <summary>In the template's units: below it the counters would cover the town's name, and the play button the offers.</summary>
+    private static readonly Vector2 LeastRoom = new(1020, 680);
+
     public void ScaleHUD()
     {
         Vector2 size = Screen.Size;
@@ -33,10 +36,11 @@ public sealed class MapHUDScaler(Map m_Map)
         if (!m_Map.Object.IsActiveInScene)
             return;
         Node hud = LguiHud.Current!.Node;
+        Vector2 whole = hud.Parent!.Rect!.Size, largest = whole / LeastRoom;
+        scale = Math.Clamp(scale, 1, Math.Max(1, Math.Min(largest.X, largest.Y)));
         hud.LocalScale = new(scale, scale, 1);
 
         // Its edges stay on those of the window.
-        Vector2 whole = hud.Parent!.Rect!.Size;
         hud.Rect!.SizeDelta = whole / scale - whole;
     }
 }
