@@ -27,7 +27,7 @@ internal static class StoryPlayer
     /// <summary>Seconds from one deed to the next.</summary>
     public const double Pause = 0.5;
 
-    private static readonly string[] WindowsToClose = ["ComicsWindow", "RankUpWindow", CollectionGrabWindow.WindowName, CollectionsWindow.WindowName];
+    private static readonly string[] WindowsToClose = ["ComicsWindow", CollectionGrabWindow.WindowName, CollectionsWindow.WindowName];
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
@@ -49,10 +49,10 @@ internal static class StoryPlayer
         GoOn();
     }
 
-    /// <summary>The daily bonus comes by itself, and so does an offer.</summary>
+    /// <summary>What comes by itself.</summary>
     public static void ClosePopups()
     {
-        foreach (string popup in (string[])[DailyBonusWindow.WindowName, CoinsIconLumoUI.WindowName])
+        foreach (string popup in (string[])["RankUpWindow", DailyBonusWindow.WindowName, CoinsIconLumoUI.WindowName])
             if (DialogsManager.IsWindowActive(popup))
                 DialogsManager.GetWindowFSMLumoUI(popup).Hide();
     }

@@ -89,7 +89,11 @@ public sealed class FeastTests : PlayedGame
             GameEventModel feast = Feast;
             foreach (string level in feast.Levels)
                 Win(feast, level);
-            Events.FinishEvent(feast);
+            NewYearEventWindow.Show(feast);
+            Host.Run(1);
+            NewYearEventWindow window = DialogsManager.GetWindowReference<NewYearEventWindow>(NewYearEventWindow.WindowName)!;
+            Assert.False(window.Object.FindDeep("close")!.IsActive);
+            window.OnTakeClick();
             Host.Run(6);
             DialogsManager.GetWindowReference<ChestRewardWindow>(NewYearEventWindow.RewardWindowName)!.StartFly();
             Host.Run(4);

@@ -25,6 +25,7 @@ public sealed class NewYearEventWindow : Component
     [Setting] private SceneObject thanks = null!;
     [Setting] private Label thanksText = null!;
     [Setting] private SceneObject takeButton = null!;
+    [Setting] private SceneObject close = null!;
 
     private GameEventModel feast = null!;
 
@@ -54,6 +55,9 @@ public sealed class NewYearEventWindow : Component
         ShowSnowMen([.. feast.Levels.Select(level => progress.IsCompleteLevel(feast.EventId, level))]);
         bool isWon = progress.IsEventCompleteAllLevel(feast);
         takeButton.SetActive(isWon);
+
+        // Nobody should leave his prize behind.
+        close.SetActive(!isWon);
         thanks.SetActive(isWon && feast.FinishDialog.Dialog.Count > 0);
         if (thanks.IsActive)
             thanksText.Term = feast.FinishDialog.Dialog[0].Message;

@@ -1,0 +1,108 @@
+using Quarrowfall.Engine.Routines;
+using Game;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.Stages;
+
+/// <summary>The key goes to whoever is on top.</summary>
+public sealed class EscapeTests : PlayedTown
+{
+    private void Escape(double time = 1)
+    {
+        Input.Queue.KeyDown(Key.Escape);
+        Host.Step();
+        Input.Queue.KeyUp(Key.Escape);
+        Host.Run(time);
+    }
+
+    private void Answer(string button)
+    {
+        Host.World.Find("MessageBoxWindow")!.FindDeep(button)!.Get<Button>()!.Press();
+        Host.Run(1.5);
+    }
+
+    [Fact]
+    public void InTheTownItAsksAboutLeavingAndSpeakersArentDisturbed()
+    {
+        Escape();
+        Assert.True(MessageBox.Visible);
+        Answer("right");
+
+        Place.MapBuildingProcessController.Start("d_bench");
+        Host.Run(1);
+        Escape();
+        Assert.Equal((null, false), (Place.MapObjectsController.MovingObject, MessageBox.Visible));
+
+        Place.Run(Speak());
+        Host.Run(2);
+        Escape();
+        Assert.True(Stage.Current.IsSpeaking && !MessageBox.Visible);
+
+        static IEnumerator<Wait> Speak()
+        {
+            using Turn turn = Stage.Current.Ask(Act.Story);
+            yield return turn.Begin;
+            yield return Wait.For(CutSceneManager.Instance.Play(DialogType.CutScene, new([new(CitizenName.Councillor, "Tutorial/tutorial_step_20.10")]), showSkip: false));
+        }
+    }
+
+    [Fact]
+    public void InALevelItOpensThePauseAndClosesItAgain()
+    {
+        LguiHud.Current!.PlayQuests();
+        Main.Instance.synchronizer.SwitchToMatch3();
+        Host.Run(6);
+        DialogsManager.GetActiveWindow()!.Hide();
+        Host.Run(4);
+        Escape();
+        WindowAnimationController? pause = DialogsManager.GetActiveWindow();
+        Assert.Equal("ExitWindow", pause?.Object.Name);
+        Escape();
+        Assert.Equal((null, false), (DialogsManager.GetActiveWindow(), MessageBox.Visible));
+    }
+
+    /// <summary>A visit has failed, and its message was read: the way home goes on, whatever is asked meanwhile.</summary>
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(0.4)]
+    [InlineData(0.65)]
+    public void AnAnswerCountsAlsoWhenTheKeyFollowsAtOnce(double later)
+    {
+        Visits.SwitchToAlien("nobody");
+        for (double left = 20; !MessageBox.Visible && left > 0; left -= 0.1)
+            Host.Run(0.1);
+        Host.Run(1);
+        Host.World.Find("MessageBoxWindow")!.FindDeep("middle")!.Get<Button>()!.Press();
+        Host.Run(later);
+        Escape(2);
+        if (MessageBox.Visible)
+            Answer("right");
+        OpenTown.WaitFor(Host);
+    }
+
+    [Fact]
+    public void TheConsoleClosesByItAndByItsOwnButton()
+    {
+        Choose();
+        Escape();
+        AssertClosed();
+        Tools!.Console.ToggleConsole();
+        Host.Step();
+        Tools.Object.Find("background/close")!.Get<Button>()!.Press();
+        AssertClosed();
+
+        void AssertClosed()
+        {
+            Host.Run(1);
+            Assert.False(Tools!.Object.Find("background")!.IsActiveInScene || MessageBox.Visible);
+            Assert.Equal(Main.timeScale, Host.World.Clock.Scale);
+        }
+    }
+}

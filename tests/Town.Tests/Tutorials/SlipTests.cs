@@ -1,0 +1,104 @@
+using Game;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Ui.Hud;
+using Quests;
+using Tutorial = Tutorials.Tutorial;
+
+namespace Quarrowfall.Town.Tests.Tutorials;
+
+/// <summary>The player does something else than a lesson asks for: by mistake, or because he wants to.</summary>
+public sealed class SlipTests : PlayedTown
+{
+    private static MapObjectsController Things => Place.MapObjectsController;
+
+    private static bool IsHintShown => Tutorial.Instance.message.Object.IsActiveInScene;
+
+    /// <summary>Only this lesson is left, and the story has come so far.</summary>
+    private void Begin(Tutorial.Type lesson, string after)
+    {
+        Choose("StoryAfter", after);
+        State.Player.Tutorials = [.. Enum.GetValues<Tutorial.Type>().Except([lesson, Tutorial.Type.DragObject]).Cast<int>()];
+        State.Player.GameCurrency = 900;
+        State.Player.HighestPrestigeRank = 9;
+        State.Player.Save(force: true);
+        StartInTown();
+        if (!Tutorial.IsTutorialActive(lesson))
+            Assert.True(Tutorial.StartTutorial(lesson));
+        Host.Run(4);
+        Assert.True(IsHintShown);
+    }
+
+    [Fact]
+    public void WhoeverTouchesSomethingElseIsStillShownWhatToMend()
+    {
+        Begin(Tutorial.Type.ToDoList, "loc01q01");
+        Things.Select(Things.Objects.First(static thing => thing.identifier == "b_tavern"));
+        Host.Run(1);
+        Assert.Equal((null, true), (Things.SelectedObject, IsHintShown));
+        MapObject[] hares = [.. Things.Objects.Where(static thing => thing.identifier == "d_statue_stone_broken")];
+        MapObject pointed = hares.Single(static hare => hare.Popups.IsPopupVisible<InformerHelperArrow>());
+        Things.Select(pointed);
+        Host.Run(1);
+        Assert.Same(pointed, Things.SelectedObject);
+
+        // He lets it go before he has mended it.
+        Things.UnselectCurrent();
+        Host.Run(4);
+        Assert.True(IsHintShown && pointed.Popups.IsPopupVisible<InformerHelperArrow>());
+    }
+
+    [Fact]
+    public void WhatCantBeStoredIsLetGoAgain()
+    {
+        Begin(Tutorial.Type.Stock, "loc00q05");
+        Things.Select(Things.Objects.First(static thing => thing.identifier == "b_tavern"));
+        Host.Run(1);
+        Assert.Equal((null, true), (Things.SelectedObject, IsHintShown));
+    }
+
+    /// <summary>A hint would cover the ground.</summary>
+    [Fact]
+    public void NobodySpeaksWhileSomethingLooksForItsPlace()
+    {
+        Begin(Tutorial.Type.ThirdQuestNew, "loc00q02");
+        Place.MapBuildingProcessController.Start("d_bench");
+        Host.Run(1);
+        Assert.False(IsHintShown || Tutorial.Instance.arrow.Object.IsActiveInScene);
+        Things.UnmoveCurrent();
+        Host.Run(2);
+        Assert.True(IsHintShown);
+    }
+
+    [Fact]
+    public void WhoBeginsWithARoadCanStopBuildingIt()
+    {
+        Begin(Tutorial.Type.Decoration, "loc00q02");
+        Place.MapBuildingProcessController.Start("road_path");
+        Host.Run(1);
+        Things.Build(Things.MovingObject!);
+        Host.Run(1);
+        Assert.False(IsHintShown);
+        Things.MovingObject!.Popups.GetOrCreatePopup<BuildPopup>().Object.FindDeep("no")!.Get<Button>()!.Press();
+        Host.Run(1);
+        Assert.Null(Things.MovingObject);
+    }
+
+    /// <summary>A developer plays the opening in a town that has had it.</summary>
+    [Theory]
+    [InlineData("MapIntro")]
+    [InlineData("MapFlashback")]
+    public void TheOpeningLeadsBackToThePlayersTown(string lesson)
+    {
+        Host.Run(2);
+        string[] town = [.. Things.Objects.Select(static thing => thing.identifier).Order()];
+        Choose("StartTutorial", lesson);
+        Host.Run(5);
+        OpenTown.WaitFor(Host);
+        Assert.Equal(town, Things.Objects.Select(static thing => thing.identifier).Order());
+        Assert.True(LguiHud.Current!.IsHudShown);
+    }
+}
