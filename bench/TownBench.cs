@@ -3,6 +3,7 @@ using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
@@ -35,7 +36,7 @@ public unsafe class TownBench
         SceneLoader.Load("game");
         Tutorials.Tutorial.CompleteAllTutorials();
         host.Run(SecondsToOpen);
-        while (CutSceneManager.Instance.IsDialogPlaying)
+        while (Stage.Current.IsSpeaking)
         {
             CutSceneManager.Instance.ShowNextDialogBox();
             host.Run(1);

@@ -104,7 +104,7 @@ internal static class RandomHand
     }
 
     private static string Describe(Session session) =>
-        $"touches are {(TouchLocker.Locked ? "locked" : "free")}, synchronizing {Main.Instance.synchronizer.IsSynchronizing}, "
+        $"touches are {(Stage.Current.AreTouchesHeld ? "locked" : "free")}, synchronizing {Main.Instance.synchronizer.IsSynchronizing}, "
         + $"hud shown {LguiHud.Current?.IsHudShown}, moving {LguiHud.Current?.IsHudMoving}, the stage is {Stage.Current.Present?.Act.ToString() ?? "free"}, "
         + $"window {DialogsManager.GetActiveWindow()?.Name}, board {session.Find("Match3") != null}, case {Main.Instance.synchronizer.CaseTransition?.State}";
 

@@ -24,7 +24,7 @@ public sealed class MeetingTests : PlayedGame
     [Fact]
     public void WhoSpeaksShowsWhatHeFeelsAndAllGoTheirWayHoweverFastThePlayerTaps()
     {
-        while (!CutSceneManager.Instance.IsDialogPlaying)
+        while (!Stage.Current.IsSpeaking)
             Host.Run(0.1);
         foreach (DialogMessage line in FirstQuest.StartDialog.Dialog)
         {

@@ -36,7 +36,7 @@ public sealed class PlacingTests : PlayedTown
         Tap(OnPanel(LguiHud.Current!.m_LifeAreaButton.Node));
         Tap(OnPanel(LguiHud.Current.m_QuestsButton.Node));
         Host.Run(1);
-        Assert.Equal((bought, false), (Objects.MovingObject, DialogsManager.IsAnyWindowActive()));
+        Assert.Equal((bought, false), (Objects.MovingObject, Stage.Current.IsWindowOpen));
 
         // Also when the thing was carried away from the middle.
         View.ZoomTo(View.pinchMin, View.Position - new Vector2(0, 1.9f), 0.1f);

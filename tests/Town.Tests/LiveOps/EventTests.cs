@@ -31,7 +31,7 @@ public sealed class EventTests : PlayedGame
     {
         Button.Get<EventButton>()!.Button.NotFsmAction!();
         Host.Run(2);
-        if (CutSceneManager.Instance.IsDialogPlaying)
+        if (Stage.Current.IsSpeaking)
             CutSceneManager.Instance.ForceStopDialog();
         Host.Run(1);
     }

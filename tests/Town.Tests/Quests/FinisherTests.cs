@@ -66,7 +66,7 @@ public sealed class FinisherTests : PlayedGame
 
         Host.World.Find("play")!.Get<Button>()!.Press();
         Host.Run(2);
-        if (CutSceneManager.Instance.IsDialogPlaying)
+        if (Stage.Current.IsSpeaking)
             CutSceneManager.Instance.ForceStopDialog();
         Host.Run(2);
         Assert.True(MessageBox.Visible);
@@ -114,7 +114,7 @@ public sealed class FinisherTests : PlayedGame
             Finisher.TakeReward();
             TakePrize();
             Host.Run(9);
-            if (CutSceneManager.Instance.IsDialogPlaying)
+            if (Stage.Current.IsSpeaking)
                 CutSceneManager.Instance.ForceStopDialog();
             Host.Run(1);
             Assert.True(town.MapObjectsController.GetBuildingCount(prize) > count || town.HighestLevelOf(prize) > level, $"Round {round}: no {prize}.");

@@ -52,7 +52,7 @@ public sealed class AccountTests : ServerStand
         Assert.Equal(("anna", State.Player.GameId), (HeardBy("social_connect")[0].Query["social_id"], HeardBy("social_connect")[0].Query["game_state_id"]));
         WaitUntil(static () => State.Player.Name == "anna");
         Host.Run(2);
-        Assert.False(DialogsManager.IsAnyWindowActive());
+        Assert.False(Stage.Current.IsWindowOpen);
     }
 
     [Fact]

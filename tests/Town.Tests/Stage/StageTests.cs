@@ -12,7 +12,7 @@ public sealed class StageTests : PlayedTown
 
     private readonly List<Act> came = [];
 
-    private static bool IsTownOpen => Stage.Current.IsFree && LguiHud.Current is { IsHudShown: true, IsHudMoving: false } && !TouchLocker.Locked;
+    private static bool IsTownOpen => Stage.Current.IsFree && LguiHud.Current is { IsHudShown: true, IsHudMoving: false } && !Stage.Current.AreTouchesHeld;
 
     private IEnumerator<Wait> Come(Act act, double stay = 0.5)
     {
@@ -65,7 +65,7 @@ public sealed class StageTests : PlayedTown
         SceneObject owner = new("Somebody", Place.Node);
         Routine routine = owner.Add<Runner>().Run(end == "failed" ? Fail() : Come(Act.Story, 1000));
         Host.Run(1);
-        Assert.True(Stage.Current.IsTaken && TouchLocker.Locked && !LguiHud.Current!.IsHudShown);
+        Assert.True(Stage.Current.IsTaken && Stage.Current.AreTouchesHeld && !LguiHud.Current!.IsHudShown);
         switch (end)
         {
             case "broken off":

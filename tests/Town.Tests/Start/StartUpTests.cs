@@ -69,7 +69,7 @@ public sealed class StartUpTests : IDisposable
         LguiHud.Current!.PlayQuests();
         Main.Instance.synchronizer.SwitchToMatch3();
         host.Run(5);
-        Assert.Equal((false, true, true), (IsThere("Town"), IsThere("Match3"), DialogsManager.IsAnyWindowActive()));
+        Assert.Equal((false, true, true), (IsThere("Town"), IsThere("Match3"), Stage.Current.IsWindowOpen));
 
         Main.Instance.synchronizer.SwitchToTown();
         Main.Instance.synchronizer.RestartMatchGame();

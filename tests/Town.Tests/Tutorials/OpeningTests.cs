@@ -21,7 +21,7 @@ public sealed class OpeningTests() : PlayedGame(withOpening: true)
         {
             Assert.True(half < 200, "The opening doesn't come to its end.");
             Host.Run(0.5);
-            if (CutSceneManager.Instance.IsDialogPlaying)
+            if (Stage.Current.IsSpeaking)
                 CutSceneManager.Instance.ShowNextDialogBox();
         }
     }
@@ -35,7 +35,7 @@ public sealed class OpeningTests() : PlayedGame(withOpening: true)
         Map.Instance.Save();
         ListenUntil(static () => GameQuestsSingleton.Instance.QuestsManager.Phase == StoryPhase.Played);
         Host.Run(1);
-        Assert.Equal((false, false, 0), (IsBakeryWhole, TouchLocker.Locked, State.Player.Map.List("objects").OfType<Table>().Single(static thing => thing.Text("identifier") == "b_bakery").Int("level", 1)));
+        Assert.Equal((false, false, 0), (IsBakeryWhole, Stage.Current.AreTouchesHeld, State.Player.Map.List("objects").OfType<Table>().Single(static thing => thing.Text("identifier") == "b_bakery").Int("level", 1)));
         Assert.Equal([20, 21], State.Player.Tutorials);
     }
 

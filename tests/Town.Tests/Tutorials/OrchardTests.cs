@@ -64,7 +64,7 @@ public sealed class OrchardTests : PlayedGame
     private void GoOn()
     {
         Host.Run(0.5);
-        if (CutSceneManager.Instance.IsDialogPlaying)
+        if (Stage.Current.IsSpeaking)
             CutSceneManager.Instance.ShowNextDialogBox();
         else if (Tutorial.IsTutorialActive())
             Tutorial.Instance.tapCatcher.Click.Invoke();

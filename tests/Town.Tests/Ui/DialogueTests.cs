@@ -29,7 +29,7 @@ public sealed class DialogueTests : PlayedTown
             new(CitizenName.Councillor, "Welcome! The town has waited for you for a long time.") { IsTerm = false },
             new(CitizenName.GirlAssistant, "Look at the old bakery. Its oven has been cold since the storm, and everybody longs for warm bread. Shall we light it again?") { IsTerm = false },
             new(CitizenName.Miller, "I have the flour!") { IsTerm = false });
-        Assert.True(Player.IsDialogPlaying && TouchLocker.Locked);
+        Assert.True(Player.IsDialogPlaying && Stage.Current.AreTouchesHeld);
         Host.Run(1);
         Tap();
 
@@ -41,7 +41,7 @@ public sealed class DialogueTests : PlayedTown
         Host.Run(1);
         Tap();
         Host.Run(1);
-        Assert.False(Player.IsDialogPlaying || TouchLocker.Locked);
+        Assert.False(Player.IsDialogPlaying || Stage.Current.AreTouchesHeld);
         Assert.Equal(6, seen.Count);
         Assert.Null(Host.World.Find("Dialogues"));
     }

@@ -82,7 +82,7 @@ public sealed class HudTests : PlayedTown
         DialogsManager.GetWindowFSMLumoUI("RankUpWindow").Hide();
         Host.Run(1);
         Escape();
-        Assert.False(DialogsManager.IsAnyWindowActive() || TouchLocker.Locked);
+        Assert.False(Stage.Current.AreTouchesHeld);
 
         void Escape()
         {
@@ -125,7 +125,7 @@ public sealed class HudTests : PlayedTown
         DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Hide();
         Host.Run(3);
         Assert.Equal("196", Text(Hud.Object, "coins"));
-        Assert.False(TouchLocker.Locked);
+        Assert.False(Stage.Current.AreTouchesHeld);
 
         State.Player.Energy.ChangeEnergy(0);
         Press("play");

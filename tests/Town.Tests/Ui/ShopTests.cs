@@ -50,8 +50,8 @@ public sealed class ShopTests : PlayedTown
         Press("buy_coins_1");
         Press("pay");
         Host.Run(1);
-        Assert.Equal((5, 40, false), (State.Player.Energy.GetCurrentEnergy(), Coins, DialogsManager.IsAnyWindowActive()));
-        Assert.False(TouchLocker.Locked);
+        Assert.Equal((5, 40, false), (State.Player.Energy.GetCurrentEnergy(), Coins, Stage.Current.IsWindowOpen));
+        Assert.False(Stage.Current.AreTouchesHeld);
     }
 
     /// <summary>The coins of the present are too few; then it is for the player to go on.</summary>
@@ -144,7 +144,7 @@ public sealed class ShopTests : PlayedTown
         Assert.False(counter.FindDeep("plus")!.IsActive);
         Tap(Host.World.Find<Camera>()!.ToScreen(counter.Node.WorldPosition));
         Host.Run(1);
-        Assert.False(DialogsManager.IsAnyWindowActive());
+        Assert.False(Stage.Current.IsWindowOpen);
 
         // Whoever comes there in another way is told why nothing can be had.
         DialogsManager.GetWindowFSMLumoUI(CoinsLumoUI.WindowName).Show();

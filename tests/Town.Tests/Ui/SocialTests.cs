@@ -52,7 +52,7 @@ public sealed class SocialTests : IDisposable
         window.FindDeep(star)!.Get<Button>()!.Press();
         window.FindDeep("rate")!.Get<Button>()!.Press();
         host.Run(0.5);
-        Assert.Equal((isLed, true, false), (log.Contains($"Open {Page}"), State.Player.RatedApp, DialogsManager.IsAnyWindowActive()));
+        Assert.Equal((isLed, true, false), (log.Contains($"Open {Page}"), State.Player.RatedApp, Stage.Current.IsWindowOpen));
     }
 
     [Fact]

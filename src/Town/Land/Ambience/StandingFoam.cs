@@ -14,7 +14,7 @@ public sealed class StandingFoam : Component
 
     protected override void OnUpdate()
     {
-        bool isTalking = CutSceneManager.Instance.IsDialogPlaying;
+        bool isTalking = Stage.Current.IsSpeaking;
         isOver |= wasTalking && !isTalking;
         wasTalking = isTalking && Array.Exists(rows, static row => row.IsPlaying);
         if (isOver || !wasTalking)
