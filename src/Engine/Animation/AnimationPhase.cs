@@ -1,4 +1,3 @@
-using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Timing;
 
 namespace Quarrowfall.Engine.Animation;

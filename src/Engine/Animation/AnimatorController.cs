@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Animation;
 
 /// <summary>

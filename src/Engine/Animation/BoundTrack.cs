@@ -1,8 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Engine.Templates;
-
 namespace Quarrowfall.Engine.Animation;
 
 /// <summary>A clip's track together with the thing that it moves.</summary>

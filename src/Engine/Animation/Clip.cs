@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Animation;
 

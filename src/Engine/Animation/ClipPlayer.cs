@@ -1,7 +1,3 @@
-using Quarrowfall.Engine.Logging;
-using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Engine.Templates;
-
 namespace Quarrowfall.Engine.Animation;
 
 /// <summary>

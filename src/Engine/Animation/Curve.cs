@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quarrowfall.Engine.Templates;
 
 namespace Quarrowfall.Engine.Animation;
 

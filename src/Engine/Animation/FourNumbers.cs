@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-
 namespace Quarrowfall.Engine.Animation;
 
 /// <summary>Packs every kind of value that can change bit by bit into four numbers, and back. Compiled members call these by name.</summary>

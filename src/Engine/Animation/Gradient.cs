@@ -1,6 +1,4 @@
 using System.Globalization;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Templates;
 
 namespace Quarrowfall.Engine.Animation;
 

@@ -1,9 +1,6 @@
 using System.Collections.Concurrent;
 using System.Linq.Expressions;
-using System.Numerics;
 using System.Reflection;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Animation;
 

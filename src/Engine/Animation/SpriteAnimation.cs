@@ -1,6 +1,3 @@
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Animation;
 
 /// <summary>Shows pictures one after the other on the object's image or sprite.</summary>

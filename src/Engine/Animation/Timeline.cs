@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Animation;
 
 /// <summary>Plays several clips on its object, each from its own moment on.</summary>

@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using Quarrowfall.Engine.Logging;
 
 namespace Quarrowfall.Engine.Assets;
 

@@ -1,9 +1,6 @@
 using System.Text;
 using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Graphics.Pictures;
-using Quarrowfall.Engine.Logging;
-using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Engine.Templates;
 
 namespace Quarrowfall.Engine.Assets;
 

@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using NVorbis;
-using Quarrowfall.Engine.Templates;
 using SDL;
 using static SDL.SDL3;
 

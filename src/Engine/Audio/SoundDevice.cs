@@ -1,4 +1,3 @@
-using Quarrowfall.Engine.Logging;
 using SDL;
 using static SDL.SDL3;
 

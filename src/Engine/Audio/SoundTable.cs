@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Audio;
 
 /// <summary>All sounds by the names that the game uses for them: "sounds/sounds.xml". Their files lie in "sounds/music" and "sounds/effects".</summary>

@@ -1,7 +1,4 @@
-using System.Numerics;
 using Quarrowfall.Engine.Graphics.Rendering;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Graphics;
 

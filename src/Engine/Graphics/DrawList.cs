@@ -1,8 +1,6 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Graphics.Rendering;
-using Quarrowfall.Engine.Maths;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics;

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Graphics;
 

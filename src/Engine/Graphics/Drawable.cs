@@ -1,6 +1,3 @@
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Graphics;
 
 /// <summary>Anything that can be seen. Order: sorting layer, order, depth (smaller z in front), then the hierarchy.</summary>

@@ -1,9 +1,6 @@
 using System.Diagnostics;
 using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Graphics.Rendering;
-using Quarrowfall.Engine.Logging;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Graphics;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarrowfall.Engine.Graphics;
 
 /// <summary>The window's drawing area in pixels.</summary>

@@ -1,4 +1,3 @@
-using Quarrowfall.Engine.Maths;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics;

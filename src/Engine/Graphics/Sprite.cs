@@ -1,9 +1,6 @@
-using System.Numerics;
 using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Hosting;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Templates;
 
 namespace Quarrowfall.Engine.Graphics;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-
 namespace Quarrowfall.Engine.Graphics;
 
 /// <summary>A sprite's own shape, for what bends: corners in its node's plane, their places in the picture, and triangles.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Graphics;
 
 /// <summary>Shows a sprite in the world, a hundredth of a world unit for each of its units, with its pivot on the node.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-
 namespace Quarrowfall.Engine.Graphics;
 
 /// <summary>A corner of a mesh: its place in the world, the place in the picture as fractions from its lower left corner, and its colour.</summary>

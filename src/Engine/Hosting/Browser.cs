@@ -1,4 +1,3 @@
-using Quarrowfall.Engine.Logging;
 using static SDL.SDL3;
 
 namespace Quarrowfall.Engine.Hosting;

@@ -1,4 +1,3 @@
-using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Hosting;

@@ -1,6 +1,5 @@
 using System.ComponentModel;
 using System.Diagnostics;
-using Quarrowfall.Engine.Logging;
 using SDL;
 using static SDL.SDL3;
 

@@ -1,12 +1,9 @@
 using System.Net.NetworkInformation;
-using System.Numerics;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 using Quarrowfall.Engine.Assets;
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Hosting;

@@ -1,4 +1,3 @@
-using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Graphics.Rendering;
 using SDL;
 using static SDL.SDL3;

@@ -1,11 +1,9 @@
 using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Audio;
-using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Graphics.Rendering;
 using Quarrowfall.Engine.Inputs;
-using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using SDL;
 using static SDL.SDL3;

@@ -1,8 +1,5 @@
 using Quarrowfall.Engine.Assets;
-using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Graphics.Rendering;
-using Quarrowfall.Engine.Logging;
-using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Timing;
 
 namespace Quarrowfall.Engine.Hosting;

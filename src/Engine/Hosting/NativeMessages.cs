@@ -1,6 +1,3 @@
-using Quarrowfall.Engine.Logging;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Hosting;
 
 /// <summary>Where libraries outside the game, as those of a shop or a publisher, report to it: by the name of an object and of a message.</summary>

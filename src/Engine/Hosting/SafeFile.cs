@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
-using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Hosting;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
-using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using SDL;
 

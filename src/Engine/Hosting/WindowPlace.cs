@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quarrowfall.Engine.Graphics;
 using SDL;
 using static SDL.SDL3;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Inputs;
 
 /// <summary>

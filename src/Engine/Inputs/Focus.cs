@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Inputs;
 
 /// <summary>Can be the element that keys go to.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Graphics;
-
 namespace Quarrowfall.Engine.Inputs;
 
 /// <summary>Says, for each touch on its object or below it in the hierarchy, whether it hits there; a touch refused reaches what lies behind.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Inputs;
 
 /// <summary>Fingers, mouse and keys as they are in this frame.</summary>

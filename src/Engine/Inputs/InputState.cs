@@ -1,6 +1,3 @@
-using Quarrowfall.Engine.Logging;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Inputs;
 
 /// <summary>Works off a world's input queue at the beginning of each frame and remembers what is down.</summary>

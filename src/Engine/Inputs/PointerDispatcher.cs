@@ -1,6 +1,3 @@
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Inputs;
 
 /// <summary>Turns a touch's way over the screen into the events that components hear.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarrowfall.Engine.Maths;
 
 /// <summary>An upright rectangle; y points up, so (X, Y) is its lower left corner.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Maths;
-
 namespace Quarrowfall.Engine.Particles;
 
 /// <summary>Particles that are born all at once.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-
 namespace Quarrowfall.Engine.Particles;
 
 /// <summary>One living particle. Its place and speed are in the system's own plane, or in the world's when it lives there.</summary>

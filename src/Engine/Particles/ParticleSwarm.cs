@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Maths;
-
 namespace Quarrowfall.Engine.Particles;
 
 /// <summary>The living particles of a system: how each is born, moves, looks and ends.</summary>

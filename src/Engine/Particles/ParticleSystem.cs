@@ -1,8 +1,4 @@
 using Quarrowfall.Engine.Animation;
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
-using System.Numerics;
 
 namespace Quarrowfall.Engine.Particles;
 

@@ -1,6 +1,3 @@
-using Quarrowfall.Engine.Logging;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Routines;
 
 /// <summary>Work that goes on over several frames. However it ends, its "finally" blocks run and give back what it held.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Templates;
-
 namespace Quarrowfall.Engine.Scenes;
 
 /// <summary>The components that want one kind of step, in the order in which they were switched on.</summary>

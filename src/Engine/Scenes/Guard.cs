@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Logging;
-
 namespace Quarrowfall.Engine.Scenes;
 
 /// <summary>Keeps an error inside the callback that made it.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-
 namespace Quarrowfall.Engine.Scenes;
 
 /// <summary>Changes how the graphics of the interface on its node and below it are shown.</summary>

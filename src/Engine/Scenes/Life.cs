@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Templates;
-
 namespace Quarrowfall.Engine.Scenes;
 
 /// <summary>

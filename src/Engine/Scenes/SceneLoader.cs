@@ -1,5 +1,4 @@
 using Quarrowfall.Engine.Assets;
-using Quarrowfall.Engine.Templates;
 
 namespace Quarrowfall.Engine.Scenes;
 

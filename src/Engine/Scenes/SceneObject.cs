@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Templates;
-
 namespace Quarrowfall.Engine.Scenes;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-
 namespace Quarrowfall.Engine.Scenes;
 
 /// <summary>

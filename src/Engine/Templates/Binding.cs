@@ -1,6 +1,4 @@
 using System.Reflection;
-using Quarrowfall.Engine.Logging;
-using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Templates;
 

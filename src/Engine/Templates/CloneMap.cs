@@ -1,7 +1,4 @@
 using System.Collections;
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Templates;
 

@@ -1,9 +1,7 @@
 using System.Collections;
-using System.Numerics;
 using System.Xml;
 using System.Xml.Linq;
 using Quarrowfall.Engine.Assets;
-using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Templates;
 

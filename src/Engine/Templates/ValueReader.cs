@@ -1,10 +1,7 @@
 using System.Collections;
 using System.Globalization;
-using System.Numerics;
 using System.Reflection;
 using Quarrowfall.Engine.Assets;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Templates;
 

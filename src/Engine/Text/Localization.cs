@@ -1,6 +1,5 @@
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Hosting;
-using Quarrowfall.Engine.Logging;
 
 namespace Quarrowfall.Engine.Text;
 

@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Quarrowfall.Engine.Maths;
 
 namespace Quarrowfall.Engine.Text;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quarrowfall.Engine.Maths;
 
 namespace Quarrowfall.Engine.Text;
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarrowfall.Engine.Text;
 
 /// <summary>

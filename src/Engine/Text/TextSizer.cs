@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Text;
 
 /// <summary>Keeps a label's rectangle as large as its text needs, for the groups and scroll views that arrange it.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-
 namespace Quarrowfall.Engine.Text;
 
 /// <summary>How a text looks. All measures are interface units.</summary>

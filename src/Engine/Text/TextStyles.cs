@@ -1,7 +1,4 @@
 using Quarrowfall.Engine.Assets;
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Logging;
-using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Text;
 

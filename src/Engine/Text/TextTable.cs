@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Logging;
-
 namespace Quarrowfall.Engine.Text;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Timing;
 
 /// <summary>The running world's clock, in short words.</summary>

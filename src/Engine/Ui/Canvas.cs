@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Ui;
 
 /// <summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Timing;
 

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Ui;
 
 /// <summary>Children below each other, from the top.</summary>

@@ -1,8 +1,4 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Ui;

@@ -1,6 +1,4 @@
 using Quarrowfall.Engine.Inputs;
-using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Engine.Templates;
 using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Ui;

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Maths;
-
 namespace Quarrowfall.Engine.Ui;
 
 /// <summary>Makes the triangles of an image: one quad, nine for a sliced one, a fan for a radial one.</summary>

@@ -1,7 +1,5 @@
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
-using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Engine.Templates;
 using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Ui;

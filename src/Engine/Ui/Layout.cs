@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Ui;
 
 /// <summary>Lets the layout groups of a world work, inner ones first, once a frame.</summary>

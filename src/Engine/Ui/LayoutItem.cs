@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Ui;
 
 /// <summary>What an object asks of the group that arranges it.</summary>

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Ui;
 
 /// <summary>Children side by side, from the left.</summary>

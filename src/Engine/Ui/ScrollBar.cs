@@ -1,8 +1,4 @@
-using System.Numerics;
 using Quarrowfall.Engine.Inputs;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Engine.Templates;
 
 namespace Quarrowfall.Engine.Ui;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
 using Quarrowfall.Engine.Inputs;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Engine.Templates;
 using Quarrowfall.Engine.Timing;
 
 namespace Quarrowfall.Engine.Ui;

@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Scenes;
-
 namespace Quarrowfall.Engine.Ui;
 
 /// <summary>Toggles of which only one is on at a time. Switching one on first switches the other off, with its event, then runs the event of the new one.</summary>

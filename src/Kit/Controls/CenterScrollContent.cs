@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Inputs;
-
 namespace Quarrowfall.Kit.Controls;
 
 /// <summary>Beside a scroll view with pages as wide as itself: when the player lets go, the nearest page comes to its place.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Inputs;
-
 namespace Quarrowfall.Kit.Controls;
 
 /// <summary>Lets the player drag its object, and tells a template's other components of it. Each hears where the finger is on the screen.</summary>

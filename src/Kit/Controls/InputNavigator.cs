@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Inputs;
-
 namespace Quarrowfall.Kit.Controls;
 
 /// <summary>Stands on the object that holds the windows: Tab leads to the next field of the topmost one that takes text, from the last back to the first.</summary>

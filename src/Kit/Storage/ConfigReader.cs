@@ -1,10 +1,8 @@
 using System.Collections;
-using System.Numerics;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
-using Quarrowfall.Kit.Numbers;
 
 namespace Quarrowfall.Kit.Storage;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Kit.Texts;
 

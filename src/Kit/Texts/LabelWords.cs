@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Text;
-
 namespace Quarrowfall.Kit.Texts;
 
 /// <summary>Where words stand in a label, so that something can be put behind them. Characters are counted without the text's tags.</summary>

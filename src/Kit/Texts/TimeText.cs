@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Text;
-
 namespace Quarrowfall.Kit.Texts;
 
 /// <summary>Times as players read them.</summary>

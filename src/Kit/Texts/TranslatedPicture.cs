@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Text;
-
 namespace Quarrowfall.Kit.Texts;
 
 /// <summary>Shows the picture that the texts name for the player's language, for words that are drawn.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Inputs;
-
 namespace Quarrowfall.Kit.Windows;
 
 /// <summary>

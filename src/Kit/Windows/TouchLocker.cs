@@ -1,6 +1,3 @@
-using Quarrowfall.Engine.Inputs;
-using Quarrowfall.Engine.Ui;
-
 namespace Quarrowfall.Kit.Windows;
 
 /// <summary>

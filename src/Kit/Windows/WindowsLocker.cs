@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Ui;
-
 namespace Quarrowfall.Kit.Windows;
 
 /// <summary>A counted lock of the windows alone: the image on this object lies over them and catches their touches.</summary>

@@ -1,6 +1,4 @@
-using Quarrowfall.Match3.Effects;
 using Quarrowfall.Match3.Effects.Blasts;
-using Quarrowfall.Match3.Effects.Elements;
 using Point = Quarrowfall.Match3.Demonstration.GameField.Point;
 
 namespace Quarrowfall.Match3.Demonstration;

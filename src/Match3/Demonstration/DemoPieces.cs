@@ -1,7 +1,3 @@
-using MatchGame;
-using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Actions;
-using Quarrowfall.Match3.Effects.Flights;
 using Point = Quarrowfall.Match3.Demonstration.GameField.Point;
 
 namespace Quarrowfall.Match3.Demonstration;

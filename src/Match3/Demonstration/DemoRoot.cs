@@ -1,10 +1,6 @@
 using System.Globalization;
 using System.Reflection;
-using MatchGame;
-using Quarrowfall.Match3.Effects;
 using Quarrowfall.Match3.Effects.Blasts;
-using Quarrowfall.Match3.Effects.Elements;
-using Quarrowfall.Match3.Effects.Flights;
 using Point = Quarrowfall.Match3.Demonstration.GameField.Point;
 
 namespace Quarrowfall.Match3.Demonstration;

@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Elements;
-using Quarrowfall.Match3.Effects.Flights;
 using Quarrowfall.Match3.Effects.Stars;
 using Point = Quarrowfall.Match3.Demonstration.GameField.Point;
 

@@ -1,9 +1,4 @@
-using MatchGame;
-using Quarrowfall.Match3.Effects;
 using Quarrowfall.Match3.Effects.Blasts;
-using Quarrowfall.Match3.Effects.Particles;
-using Quarrowfall.Match3.Effects.Elements;
-using Quarrowfall.Match3.Effects.Flights;
 using Quarrowfall.Match3.Effects.Stars;
 using Point = Quarrowfall.Match3.Demonstration.GameField.Point;
 

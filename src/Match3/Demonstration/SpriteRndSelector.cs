@@ -1,6 +1,3 @@
-using MatchGame;
-using Quarrowfall.Match3.Effects.Flights;
-
 namespace Quarrowfall.Match3.Demonstration;
 
 /// <summary>Shows one of several pictures: a gem by chance, or any of them by its number.</summary>

@@ -1,4 +1,3 @@
-using Quarrowfall.Match3.Effects.Actions;
 using Quarrowfall.Match3.Effects.Blasts;
 
 namespace Quarrowfall.Match3.Effects;

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Actions;
-
 namespace Quarrowfall.Match3.Effects;
 
 /// <summary>Hands out composite effects by name, a fresh copy for every play, and knows the layers of the board's scene that they use.</summary>

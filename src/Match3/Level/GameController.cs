@@ -1,4 +1,3 @@
-using Quarrowfall.Match3.Effects;
 using Quarrowfall.Player.Publishing;
 
 namespace MatchGame;

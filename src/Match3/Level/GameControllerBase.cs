@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Particles;
-
 namespace MatchGame;
 
 /// <summary>

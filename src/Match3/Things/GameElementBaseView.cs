@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Flights;
-
 namespace MatchGame;
 
 /// <summary>

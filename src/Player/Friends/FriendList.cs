@@ -1,5 +1,3 @@
-using Game;
-
 namespace Quarrowfall.Player.Friends;
 
 /// <summary>The player's friends, as far as this device knows them. The first is one that everybody has.</summary>

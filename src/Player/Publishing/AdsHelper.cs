@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Player.Publishing;
 
 /// <summary>Films that pay something to whoever watches them to the end, a few times a day in each place.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Player.Publishing;
 
 /// <summary>Stands around a button that offers a film for coins, and shows it as long as the day has a film left for its place.</summary>

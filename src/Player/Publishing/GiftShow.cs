@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Player.Publishing;
 
 /// <summary>Shows what a film or greetings have brought. The window in which they were offered makes way meanwhile.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Player.Publishing;
 
 /// <summary>Greetings from the town that the player can show to others; the first ones of a day bring lives.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Player.Publishing;
 
 /// <summary>Some days on which every won level counts, and the 2nd, the 10th and the 20th pay. The server's calendar tells the days; without one the game has its own.</summary>

@@ -1,4 +1,3 @@
-using Game;
 using Quarrowfall.Player.Store;
 using Kind = Quarrowfall.Player.Reports.Analytics.CityEventCategory;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text;
-using Game;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Store;
 

@@ -1,5 +1,3 @@
-using Game;
-
 namespace Quarrowfall.Player.Rewards;
 
 /// <summary>What rewards can consist of.</summary>

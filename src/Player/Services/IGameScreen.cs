@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Game;
 
 /// <summary>What everybody may ask of the town's screen, with its counters and buttons, without knowing how it is made.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Player.Store;
 
 /// <summary>A product in the coin shop.</summary>

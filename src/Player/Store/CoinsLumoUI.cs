@@ -1,5 +1,4 @@
 using Quarrowfall.Player.Publishing;
-using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Player.Store;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Quarrowfall.Player.Publishing;
-using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Player.Store;
 

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Citizens;
 
 /// <summary>Whose pictures somebody has: his own, but for the scientist, who may be a creature by now.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Popups;
-using Quests;
-
 namespace Citizens;
 
 /// <summary>Lets one of the people give a quest. He stays outside until it is done, so that the player can find him.</summary>

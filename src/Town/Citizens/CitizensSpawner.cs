@@ -1,7 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
-using Quests;
-
 namespace Citizens;
 
 /// <summary>Everybody of the story who is in the town now, each at most once.</summary>

@@ -1,7 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Ui.Dialogues;
-
 namespace Citizens;
 
 /// <summary>People who come together to look at something great, and go their way again when everything about it is said.</summary>

@@ -1,7 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Popups;
-using Quests;
-
 namespace Citizens;
 
 /// <summary>Somebody of the story who lives in the town: walks about, and says something when he is tapped.</summary>

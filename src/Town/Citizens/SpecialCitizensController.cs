@@ -1,8 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-using Quests;
-
 namespace Citizens;
 
 /// <summary>Stands on the town's root and fills the town with its people. Which of them are there follows from what stands in the town.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land;
-
 namespace Quarrowfall.Town.DevTools;
 
 /// <summary>A button of the developer console. One with choices offers them instead of running.</summary>

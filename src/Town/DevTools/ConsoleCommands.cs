@@ -1,22 +1,15 @@
 using System.Globalization;
-using Game;
 using Game.Debugging;
 using lGui.M3;
 using MatchGame;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Buildings;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.Reminders;
 using Quarrowfall.Town.Server;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
 using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Town.DevTools;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Quarrowfall.Town.Land.Objects;
 
 namespace Game;
 

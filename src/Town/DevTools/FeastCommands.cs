@@ -1,8 +1,6 @@
 using Quarrowfall.Player.Publishing;
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.LiveOps.LutBoxes;
-using Quests;
 
 namespace Quarrowfall.Town.DevTools;
 

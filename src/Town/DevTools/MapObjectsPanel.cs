@@ -1,7 +1,3 @@
-using Game;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.DevTools;
 
 /// <summary>Lists the kinds of things that stand in the town and shows the first of each kind at any of its levels, to compare their sizes.</summary>

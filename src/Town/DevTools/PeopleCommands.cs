@@ -1,10 +1,6 @@
 using Citizens;
 using Game.Cutscenes;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
-using Quests;
 
 namespace Quarrowfall.Town.DevTools;
 

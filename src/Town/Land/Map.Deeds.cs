@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land;
 
 /// <summary>What can be done in the town, as far as somebody counts it.</summary>

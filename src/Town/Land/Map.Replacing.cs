@@ -1,6 +1,4 @@
 using Quarrowfall.Town.Land.Effects;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
 
 namespace Quarrowfall.Town.Land;
 

@@ -1,9 +1,4 @@
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Effects;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Objects.Behaviours;
-using Quests;
 
 namespace Quarrowfall.Town.Land;
 

@@ -2,16 +2,12 @@ using Citizens;
 using Quarrowfall.Player.Friends;
 using Quarrowfall.Town.Land.Buildings;
 using Quarrowfall.Town.Land.Colours;
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Ground;
 using Quarrowfall.Town.Land.Locations;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Land.Prizes;
 using Quarrowfall.Town.Land.Roads;
 using Quarrowfall.Town.Land.View;
-using Quests;
 
 namespace Quarrowfall.Town.Land;
 

@@ -1,11 +1,8 @@
 using Citizens;
 using Quarrowfall.Town.Land.Ambience;
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Locations;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.LiveOps.Events;
-using Quests;
 
 namespace Quarrowfall.Town.Land;
 

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land;
 
 /// <summary>A town as a designer draws it: streets from cell to cell, and what stands beside them. The one in which the story begins is "town/plan".</summary>

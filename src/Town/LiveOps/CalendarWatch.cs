@@ -1,6 +1,4 @@
 using Quarrowfall.Town.LiveOps.Events;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
 
 namespace Quarrowfall.Town.LiveOps;
 

@@ -1,9 +1,7 @@
 using Quarrowfall.Player.Publishing;
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Player.Store;
 using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.LiveOps.Events;
-using Quests;
 using Tutorials;
 
 namespace Quarrowfall.Town.LiveOps;

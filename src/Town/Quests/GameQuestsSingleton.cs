@@ -1,4 +1,3 @@
-using Game;
 using MatchGame;
 
 namespace Quests;

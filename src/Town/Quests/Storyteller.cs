@@ -1,7 +1,4 @@
 using Citizens;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Rewards;
 

@@ -1,8 +1,6 @@
 using Quarrowfall.Town.Land.Gardens;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.LiveOps.Events;
-using Quests;
 
 namespace Quarrowfall.Town.Reminders;
 

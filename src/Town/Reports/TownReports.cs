@@ -1,9 +1,6 @@
 using System.Text.RegularExpressions;
 using Citizens;
 using Quarrowfall.Player.Reports;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land.Objects;
-using Quests;
 using Kind = Quarrowfall.Player.Reports.Analytics.CityEventCategory;
 
 namespace Quarrowfall.Town.Reports;

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Quarrowfall.Town.Server;
 
 /// <summary>Ends the test of other levels or configurations in which the player takes part.</summary>

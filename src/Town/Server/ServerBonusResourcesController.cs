@@ -1,5 +1,4 @@
 using Quarrowfall.Town.LiveOps.Mails;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Server;
 

@@ -1,4 +1,3 @@
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Ui.Dialogues;
 
 namespace Quarrowfall.Town.Stages;

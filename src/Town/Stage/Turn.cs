@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
-
 namespace Quarrowfall.Town.Stages;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land;
-
 namespace Game;
 
 /// <summary>Clouds that cover the town and open on it again. They cover the screen from the first frame on, behind the splash screen.</summary>

@@ -1,5 +1,4 @@
 using MatchGame;
-using Quests;
 
 namespace Game;
 

@@ -1,7 +1,6 @@
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.Server.Social;
-using Quarrowfall.Town.Ui.Hud;
 using Tutorials;
 
 namespace Game;

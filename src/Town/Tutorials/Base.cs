@@ -1,10 +1,5 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
 
 namespace Tutorials;
 

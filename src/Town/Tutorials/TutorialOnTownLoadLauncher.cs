@@ -1,4 +1,3 @@
-using Quests;
 using Type = Tutorials.Tutorial.Type;
 
 namespace Tutorials;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Quarrowfall.Engine.Graphics.Rendering;
-using Quarrowfall.Engine.Logging;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics.Pictures;

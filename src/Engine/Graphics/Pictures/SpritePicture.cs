@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Graphics.Rendering;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics.Pictures;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarrowfall.Engine.Graphics.Pictures;
 
 /// <summary>Makes sprites of the resources' picture files.</summary>

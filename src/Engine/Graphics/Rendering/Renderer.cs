@@ -1,6 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
 using Quarrowfall.Engine.Graphics.Pictures;
-using Quarrowfall.Engine.Maths;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics.Rendering;

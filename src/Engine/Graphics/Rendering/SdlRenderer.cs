@@ -1,4 +1,3 @@
-using Quarrowfall.Engine.Maths;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Maths;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics.Rendering;

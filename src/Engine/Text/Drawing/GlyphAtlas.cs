@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Scenes;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Text.Drawing;

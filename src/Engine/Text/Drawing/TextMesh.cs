@@ -1,7 +1,4 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Text.Lines;
 
 namespace Quarrowfall.Engine.Text.Drawing;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Graphics;
-
 namespace Quarrowfall.Engine.Text.Drawing;
 
 /// <summary>

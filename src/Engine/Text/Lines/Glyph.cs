@@ -1,5 +1,3 @@
-using System.Numerics;
-using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Text.Fonts;
 
 namespace Quarrowfall.Engine.Text.Lines;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Quarrowfall.Engine.Text.Lines;
 
 /// <summary>Says where each character of a laid-out text stands.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using System.Runtime.InteropServices;
-using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Text.Fonts;
 
 namespace Quarrowfall.Engine.Text.Lines;

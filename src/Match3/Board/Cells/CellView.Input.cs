@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace MatchGame;
 
 // The board's touch surface: drags begin here, taps go to the swap controller, and a held super element shows what its blast would reach.

@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects.Actions;
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace MatchGame;
 
 public enum SwapWithShakeType

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Particles;
-
 namespace MatchGame;
 
 /// <summary>Builds the board of a level that has been checked, and hands every part of the level to the controller that runs it.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace MatchGame;
 
 /// <summary>Shows a move to a player who hasn't made one for a while, again and again until they do.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Actions;
-
 namespace MatchGame;
 
 /// <summary>One or two elements give a short nudge toward the point halfway between them: the answer to the finger before a swap, and the refusal after one.</summary>

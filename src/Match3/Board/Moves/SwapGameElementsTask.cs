@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace MatchGame;
 
 /// <summary>Shows two elements changing places, or one moving into an empty cell.</summary>

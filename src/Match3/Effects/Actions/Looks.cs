@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace Quarrowfall.Match3.Effects.Actions;
 
 public sealed class CurveScaleEffectActionSettings : BaseEffectActionSettings

@@ -1,7 +1,3 @@
-using MatchGame;
-using Quarrowfall.Match3.Effects.Actions;
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace Quarrowfall.Match3.Effects.Blasts;
 
 /// <summary>A super element explodes: a flash, a ring, lights on the cells that it hits, and a wave that tells the board cell by cell how far it has come.</summary>

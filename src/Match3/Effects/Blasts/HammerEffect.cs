@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace Quarrowfall.Match3.Effects.Blasts;
 
 /// <summary>The hammer booster strikes a cell and shakes what lies around it.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Actions;
-
 namespace Quarrowfall.Match3.Effects.Blasts;
 
 /// <summary>How a wave grows over the board and what it does to the cells that it reaches.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Actions;
-
 namespace Quarrowfall.Match3.Effects.Elements;
 
 /// <summary>Arrows that beckon until they are stopped.</summary>

@@ -1,6 +1,3 @@
-using MatchGame;
-using Quarrowfall.Match3.Effects.Actions;
-
 namespace Quarrowfall.Match3.Effects.Elements;
 
 /// <summary>Elements melt into a new one: they are drawn to its place and fade, and it grows there in a glow.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Actions;
-
 namespace Quarrowfall.Match3.Effects.Elements;
 
 /// <summary>Shows a possible move: its element leans toward where it could go, and what it would match with swells and glows.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Actions;
-
 namespace Quarrowfall.Match3.Effects.Elements;
 
 /// <summary>Changes how some objects look for a while: their opacity, colour, glow, size and turn, all at once.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Actions;
-
 namespace Quarrowfall.Match3.Effects.Elements;
 
 /// <summary>Objects draw back, go to a place and come to rest there with another nudge.</summary>

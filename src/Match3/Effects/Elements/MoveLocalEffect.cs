@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Actions;
-
 namespace Quarrowfall.Match3.Effects.Elements;
 
 /// <summary>Pushes objects away from a point and lets them come back, as a wave does that runs over the board.</summary>

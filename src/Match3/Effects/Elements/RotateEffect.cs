@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Actions;
-
 namespace Quarrowfall.Match3.Effects.Elements;
 
 /// <summary>Turns objects, usually until it is stopped.</summary>

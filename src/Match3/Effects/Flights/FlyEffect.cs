@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects.Actions;
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace Quarrowfall.Match3.Effects.Flights;
 
 /// <summary>Items fly to a point, each in its own time; the effect ends when the longest flight is over.</summary>

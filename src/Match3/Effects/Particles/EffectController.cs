@@ -1,5 +1,3 @@
-using MatchGame;
-
 namespace Quarrowfall.Match3.Effects.Particles;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using MatchGame;
-
 namespace Quarrowfall.Match3.Effects.Particles;
 
 /// <summary>Tells when a short effect has come to its point, and gives it back to its pool when it is over.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace Quarrowfall.Match3.Effects.Stars;
 
 /// <summary>The star panel bursts when its slider is full.</summary>

@@ -1,7 +1,4 @@
-using Quarrowfall.Match3.Effects.Actions;
 using Quarrowfall.Match3.Effects.Blasts;
-using Quarrowfall.Match3.Effects.Elements;
-using Quarrowfall.Match3.Effects.Flights;
 
 namespace Quarrowfall.Match3.Effects.Stars;
 

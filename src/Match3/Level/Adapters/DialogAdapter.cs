@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Audio;
-
 namespace MatchGame;
 
 /// <summary>The level's way to its windows.</summary>

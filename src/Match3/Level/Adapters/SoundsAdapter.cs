@@ -1,6 +1,3 @@
-using Game;
-using Quarrowfall.Engine.Audio;
-
 namespace MatchGame;
 
 /// <summary>The board's way to its sounds. Names that the game has no sound for are silence.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects;
-
 namespace MatchGame;
 
 /// <summary>

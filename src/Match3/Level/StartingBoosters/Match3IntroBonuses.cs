@@ -1,5 +1,3 @@
-using static MatchGame.IntroductoryBonusesController;
-
 namespace MatchGame;
 
 /// <summary>

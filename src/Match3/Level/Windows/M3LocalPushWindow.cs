@@ -1,6 +1,4 @@
-using MatchGame;
 using Quarrowfall.Player.Reports;
-using Quarrowfall.Player.Rewards;
 
 namespace lGui.M3;
 

@@ -1,6 +1,5 @@
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
-using Quarrowfall.Player.Rewards;
 
 namespace MatchGame;
 

@@ -1,8 +1,6 @@
 using System.Globalization;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Player.Store;
 
 namespace MatchGame;
 

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace MatchGame;
 
 /// <summary>An element that holds another one and gives its cell to it when it opens.</summary>

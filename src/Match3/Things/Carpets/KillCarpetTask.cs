@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Particles;
-
 namespace MatchGame;
 
 /// <summary>Shows a carpet losing a level, or going.</summary>

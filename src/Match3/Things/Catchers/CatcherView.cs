@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace MatchGame;
 
 /// <summary>The place where weights leave the board at the bottom, or balloons at the top. An arrow beckons over the bottom one.</summary>

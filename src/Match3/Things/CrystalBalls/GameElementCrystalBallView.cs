@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Particles;
-
 namespace MatchGame;
 
 /// <summary>A clear ball that nothing can destroy until a match beside it has filled it with its colour.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects.Particles;
-using Quarrowfall.Match3.Effects.Flights;
-
 namespace MatchGame;
 
 /// <summary>A diamond's cage opens further; when it is gone, the diamond flies to its target, or bursts where no target asks for it.</summary>

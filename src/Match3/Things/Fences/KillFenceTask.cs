@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Particles;
-
 namespace MatchGame;
 
 /// <summary>A fence breaks. The board doesn't wait for its pieces.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects.Particles;
-using Quarrowfall.Match3.Effects.Flights;
-
 namespace MatchGame;
 
 /// <summary>A flower opens its last petal and flies to the target that counts flowers. The board goes on when it sets out.</summary>

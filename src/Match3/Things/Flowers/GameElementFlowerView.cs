@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace MatchGame;
 
 /// <summary>A flower that is matched by its colour and opens a petal with every hit. In full bloom it is picked.</summary>

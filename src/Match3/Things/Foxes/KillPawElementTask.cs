@@ -1,7 +1,3 @@
-using Quarrowfall.Match3.Effects.Particles;
-using Quarrowfall.Match3.Effects.Elements;
-using Quarrowfall.Match3.Effects.Flights;
-
 namespace MatchGame;
 
 /// <summary>A matched paw flies to a fox and gives it a step. The board waits for it, because the fox walks at the end of the turn.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace MatchGame;
 
 /// <summary>Shows a fox hopping into the next cell, in exchange with what was there.</summary>

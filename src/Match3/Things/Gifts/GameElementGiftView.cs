@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Particles;
-
 namespace MatchGame;
 
 /// <summary>

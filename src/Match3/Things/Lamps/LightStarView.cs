@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Flights;
-
 namespace MatchGame;
 
 /// <summary>The light that a full lamp has put on an element. When the element dies, it flies to the level's target for light stars.</summary>

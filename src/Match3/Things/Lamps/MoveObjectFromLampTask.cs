@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Particles;
 using Quarrowfall.Match3.Effects.Stars;
 
 namespace MatchGame;

@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Flights;
-
 namespace MatchGame;
 
 /// <summary>A light star flies from its dead element to the target that counts light stars. The board doesn't wait for it.</summary>

@@ -1,7 +1,3 @@
-using Quarrowfall.Match3.Effects.Particles;
-using Quarrowfall.Match3.Effects.Elements;
-using Quarrowfall.Match3.Effects.Flights;
-
 namespace MatchGame;
 
 /// <summary>A pearl leaves its shell and flies to the target that counts pearls. The board doesn't wait for it.</summary>

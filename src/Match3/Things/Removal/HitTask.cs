@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects.Particles;
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace MatchGame;
 
 /// <summary>

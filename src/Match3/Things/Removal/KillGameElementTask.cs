@@ -1,8 +1,3 @@
-using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Particles;
-using Quarrowfall.Match3.Effects.Elements;
-using Quarrowfall.Match3.Effects.Flights;
-
 namespace MatchGame;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Match3.Effects.Elements;
-using Quarrowfall.Match3.Effects.Flights;
-
 namespace MatchGame;
 
 /// <summary>Star dust that flies from an exploded super element to the star of the bonus panel.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Match3.Effects.Elements;
-
 namespace MatchGame;
 
 /// <summary>Shows matched elements melting into the super element that their match has made. The turn goes on while it still plays.</summary>

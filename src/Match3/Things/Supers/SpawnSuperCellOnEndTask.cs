@@ -1,7 +1,3 @@
-using Quarrowfall.Match3.Effects;
-using Quarrowfall.Match3.Effects.Elements;
-using Quarrowfall.Match3.Effects.Flights;
-
 namespace MatchGame;
 
 /// <summary>Shows a move that was left at the end of a won level: it leaves the counter as a spark and turns an element into a super element.</summary>

@@ -1,8 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Popups;
-using Quests;
-
 namespace Citizens;
 
 /// <summary>Brings those who speak to a building, where they show what they feel, and lets them go their way again. Nothing waits for them.</summary>

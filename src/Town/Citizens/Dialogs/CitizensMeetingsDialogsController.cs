@@ -1,7 +1,4 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quests;
 
 namespace Citizens;
 

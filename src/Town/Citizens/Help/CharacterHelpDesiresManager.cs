@@ -1,7 +1,4 @@
 using Quarrowfall.Player.Payments;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Ui.Dialogues;
-using Quests;
 
 namespace Citizens;
 

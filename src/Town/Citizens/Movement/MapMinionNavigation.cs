@@ -1,7 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Citizens;
 
 /// <summary>Where people can walk, and where they might want to go.</summary>

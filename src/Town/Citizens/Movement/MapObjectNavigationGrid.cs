@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Citizens;
 
 /// <summary>Makes a thing of the town a place that people go to. A house with a door is also one that they go into.</summary>

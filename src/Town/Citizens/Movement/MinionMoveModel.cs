@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-
 namespace Citizens;
 
 /// <summary>One of the town's people as a walker: how he moves in general, and what he does at the moment.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-
 namespace Citizens;
 
 /// <summary>A quarter of a cell of the town: people walk on a finer grid than houses stand on. Rows run to the upper left, columns to the upper right.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land;
-
 namespace Citizens;
 
 /// <summary>

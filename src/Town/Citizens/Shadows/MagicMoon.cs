@@ -1,6 +1,4 @@
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Ambience;
-using Quests;
 
 namespace Citizens;
 

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Citizens;
 
 /// <summary>Chooses who greets a player that comes back, and how; or who tells him that something can be built.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quests;
-
 namespace Citizens;
 
 /// <summary>Lets the statue speak, like anybody else of the town.</summary>

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Citizens;
 
 /// <summary>Whoever says something when he is tapped: one of the people, or the goddess.</summary>

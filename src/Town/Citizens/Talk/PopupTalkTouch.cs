@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Popups;
-
 namespace Citizens;
 
 /// <summary>What somebody in the town says, in a bubble over his head.</summary>

@@ -1,8 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
-
 namespace Citizens;
 
 /// <summary>Somebody's wish for decorations: how many he has, what he pays, and the way to more of them.</summary>

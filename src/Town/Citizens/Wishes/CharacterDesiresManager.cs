@@ -1,10 +1,5 @@
 using Quarrowfall.Player.Reports;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
 
 namespace Citizens;
 

@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization;
-using Quarrowfall.Town.Land;
-using Quests;
 
 namespace Citizens;
 

@@ -1,6 +1,3 @@
-using Quarrowfall.Player.Rewards;
-using Quests;
-
 namespace Citizens;
 
 /// <summary>The town's to-do list: what is done of it, what isn't, and the chest that waits at its end.</summary>

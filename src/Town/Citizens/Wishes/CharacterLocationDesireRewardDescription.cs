@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Citizens;
 
 /// <summary>The chest for a finished list, kept as its record.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Citizens;
 
 /// <summary>A line of the to-do list, with a way to the next thing that it is about.</summary>

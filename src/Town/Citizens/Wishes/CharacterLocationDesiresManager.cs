@@ -1,6 +1,3 @@
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Ui.Rewards;
 
 namespace Citizens;

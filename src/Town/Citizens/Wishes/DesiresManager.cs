@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Ui.Dialogues;
-using Quests;
-
 namespace Citizens;
 
 /// <summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Popups;
-
 namespace Citizens;
 
 /// <summary>Shows over somebody's head what he wants. He wants one thing at a time.</summary>

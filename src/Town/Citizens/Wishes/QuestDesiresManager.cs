@@ -1,7 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
-using Quests;
-
 namespace Citizens;
 
 /// <summary>Leads wishes from the quest that wakes them to their reward. Whatever is due follows from the player's state, so nothing gets lost when the game ends.</summary>

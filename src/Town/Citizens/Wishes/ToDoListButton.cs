@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Ui.Hud;
-
 namespace Citizens;
 
 /// <summary>The way to the to-do list on the town's screen, with how much of it is done. It is there while there is a list.</summary>

@@ -1,7 +1,4 @@
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.BottomPanel;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Land.Shop;
 

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quests;
-
 namespace Quarrowfall.Town.Land.Ambience;
 
 /// <summary>The night, wet from the great wash. It hangs on a yard across the top of a tower and drips, until a quest takes it down.</summary>

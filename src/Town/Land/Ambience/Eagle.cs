@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-
 namespace Quarrowfall.Town.Land.Ambience;
 
 /// <summary>A bird over the town; it answers when it is tapped.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Ambience;
 
 /// <summary>

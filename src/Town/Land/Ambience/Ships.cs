@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Ambience;
 
 /// <summary>Little ships that have found the way to their harbour: they sail rounds on the water nearest to it.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-
 namespace Quarrowfall.Town.Land.Ambience;
 
 /// <summary>Clouds that drift over the town, each with its shadow on the ground, and begin anew when they have passed.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.LiveOps.Events;
 
 namespace Quarrowfall.Town.Land.Ambience;

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-
 namespace Quarrowfall.Town.Land.Ambience;
 
 /// <summary>What moves in falling water: light runs down in it, glints come and go, spray flickers, and rings of foam spread at its foot.</summary>

@@ -1,15 +1,9 @@
 using Quarrowfall.Player.Payments;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Masters;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Objects.Behaviours;
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.Reports;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Land.BottomPanel;
 

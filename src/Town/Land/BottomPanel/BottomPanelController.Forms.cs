@@ -1,11 +1,7 @@
 using Game.Cutscenes;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Reports;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
 
 namespace Quarrowfall.Town.Land.BottomPanel;
 

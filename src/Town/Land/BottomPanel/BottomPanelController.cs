@@ -1,10 +1,6 @@
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Locations;
 using Quarrowfall.Town.Land.Masters;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Popups;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
 using Tutorials;
 
 namespace Quarrowfall.Town.Land.BottomPanel;

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Roads;
 

@@ -1,4 +1,3 @@
-using Quarrowfall.Engine.Ui;
 using Quarrowfall.Town.Land.Locations;
 
 namespace Quarrowfall.Town.Land.BottomPanel;

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Popups;
-
 namespace Quarrowfall.Town.Land.Buildings;
 
 /// <summary>Tells those who draw the town's plan the cell of a thing, also while they carry it.</summary>

@@ -1,6 +1,4 @@
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.View;
-using Quarrowfall.Town.Ui.Dialogues;
 
 namespace Quarrowfall.Town.Land.Buildings;
 

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Popups;
-
 namespace Quarrowfall.Town.Land.Buildings;
 
 /// <summary>Makes boosters, one after the other, and shows how far it is. While it is rebuilt the work lies still.</summary>

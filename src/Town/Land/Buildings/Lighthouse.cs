@@ -1,6 +1,4 @@
 using Citizens;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
 
 namespace Quarrowfall.Town.Land.Buildings;
 

@@ -1,4 +1,3 @@
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.LiveOps.Daily;
 using Tutorials;
 

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Buildings;
 
 /// <summary>A building that holds resources. What lies before it tells how full it is.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Buildings;
 
 /// <summary>A level that gives the town room for resources; each further building of the kind gives some more.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Buildings;
 
 /// <summary>Fog drifts over it as soon as its district lies in the light.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Buildings;
 
 /// <summary>The first star that is back from the night. It has a cold: it sneezes now and then, and whenever somebody taps what it sits in.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-
 namespace Quarrowfall.Town.Land.Colours;
 
 /// <summary>Sparks and petals that run ahead of the colour while it comes back to the ground.</summary>

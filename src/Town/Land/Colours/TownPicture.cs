@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Colours;
 
 /// <summary>Shows a thing of the town with as much colour as the curse leaves it. While the colour comes back both of its pictures are drawn.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Effects;
 
 /// <summary>A short firework over something that has just been finished; what the building has to say waits until it is over.</summary>

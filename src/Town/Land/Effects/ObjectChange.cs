@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Effects;
 
 /// <summary>A thing of the town that has come in another's place, while the player still sees the old one.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Prizes;
-
 namespace Quarrowfall.Town.Land.Gardens;
 
 /// <summary>What a building is making now. It is kept with the town, so that the work goes on while nobody plays.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Popups;
-
 namespace Quarrowfall.Town.Land.Gardens;
 
 /// <summary>Shows over a building what it has made.</summary>

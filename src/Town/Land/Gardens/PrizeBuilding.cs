@@ -1,10 +1,6 @@
 using Quarrowfall.Town.Land.Effects;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Objects.Behaviours;
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prizes;
 using Quarrowfall.Town.Reports;
-using Quarrowfall.Town.Ui.Hud;
 using Tutorials;
 
 namespace Quarrowfall.Town.Land.Gardens;

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Grid;
 
 /// <summary>What there is to know of one cell.</summary>

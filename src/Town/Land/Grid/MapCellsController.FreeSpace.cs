@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Grid;
 
 /// <summary>Where the town has room for something new.</summary>

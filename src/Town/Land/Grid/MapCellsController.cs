@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Grid;
 
 /// <summary>The town's grid: what stands where, and where something may be built.</summary>

@@ -1,5 +1,4 @@
 using Quarrowfall.Town.Land.Colours;
-using Quarrowfall.Town.Land.Grid;
 
 namespace Quarrowfall.Town.Land.Ground;
 

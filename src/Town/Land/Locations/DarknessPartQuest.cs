@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Popups;
-using Quests;
-
 namespace Quarrowfall.Town.Land.Locations;
 
 /// <summary>Lets a district in the dark wear the bubble of the quest that opens it.</summary>

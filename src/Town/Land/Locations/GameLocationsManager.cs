@@ -1,6 +1,3 @@
-using Citizens;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
 using Tutorials;
 

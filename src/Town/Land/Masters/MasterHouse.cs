@@ -1,4 +1,3 @@
-using Quarrowfall.Town.Land.Popups;
 using ElementKey = Game.ItemLevel.ElementKey;
 
 namespace Quarrowfall.Town.Land.Masters;

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quests;
 using ElementKey = Game.ItemLevel.ElementKey;
 
 namespace Quarrowfall.Town.Land.Masters;

@@ -1,6 +1,4 @@
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects.Behaviours;
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Land.Roads;
 using Quarrowfall.Town.Land.View;

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-
 namespace Quarrowfall.Town.Land.Objects;
 
 /// <summary>Where an object stands: its cells, its depth and its district.</summary>

@@ -1,9 +1,6 @@
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Buildings;
 using Quarrowfall.Town.Land.Effects;
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects.Behaviours;
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Roads;
 
 namespace Quarrowfall.Town.Land.Objects;

@@ -1,5 +1,3 @@
-using Game;
-
 namespace Quarrowfall.Town.Land.Objects;
 
 /// <summary>Shows a thing of the town in a window's image, corrected as the configuration says.</summary>

@@ -1,6 +1,4 @@
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Prices;
-using Quests;
 
 namespace Quarrowfall.Town.Land.Objects;
 

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects.Behaviours;
-
 namespace Quarrowfall.Town.Land.Objects;
 
 /// <summary>Lets an object be touched where it is painted, and answer at once: it yields to the finger, and bounces with its sound when tapped.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Objects.Behaviours;
-using Quarrowfall.Town.Land.Popups;
-
 namespace Quarrowfall.Town.Land.Objects;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using System.Text;
 using Quarrowfall.Town.Land.Effects;
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Roads;
 
 namespace Quarrowfall.Town.Land.Objects;

@@ -1,4 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 
 namespace Quarrowfall.Town.Land.Objects;

@@ -1,7 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Objects.Behaviours;
-using Quarrowfall.Town.Ui.Hud;
-
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>Over something new while the player looks for its place: build it here, or give it back.</summary>

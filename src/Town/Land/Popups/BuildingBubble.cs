@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>Lets a building wear a bubble.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>The name of the selected object and, for what grows, its level.</summary>

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>The house of the collector, who keeps the player's album. He calls when something can be put together.</summary>

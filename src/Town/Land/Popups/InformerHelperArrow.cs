@@ -1,5 +1,3 @@
-using Quarrowfall.Engine.Ui;
-
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>Swings over a thing of the town that the player should tap.</summary>

@@ -1,7 +1,4 @@
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.LiveOps.Events;
-using Quarrowfall.Town.Ui.Dialogues;
-using Quests;
 
 namespace Quarrowfall.Town.Land.Popups;
 

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>What floats over one object of the town: each kind at most once, made when it is first needed.</summary>

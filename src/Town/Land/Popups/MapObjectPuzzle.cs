@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Ui.Dialogues;
-
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>Lets a building wear the bubble of the finished picture.</summary>

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>Lets a building give a quest: it can wear the quest's bubble.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Ui.Dialogues;
-
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>Lets somebody or something of the town wear a bubble. It comes when nobody talks and the town's screen is there.</summary>

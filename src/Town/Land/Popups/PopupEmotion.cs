@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>Over the head of somebody who speaks in a dialogue: what he feels.</summary>

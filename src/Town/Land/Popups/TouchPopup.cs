@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
-
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>A bubble over a thing of the town that the player taps.</summary>

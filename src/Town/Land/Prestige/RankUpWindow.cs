@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Town.Land.Prestige;
 
 /// <summary>Celebrates a new rank of the town, and pays for it when it closes.</summary>

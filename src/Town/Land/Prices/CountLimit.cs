@@ -1,6 +1,4 @@
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prestige;
-using Quests;
 
 namespace Quarrowfall.Town.Land.Prices;
 

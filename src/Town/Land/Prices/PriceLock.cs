@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Quarrowfall.Town.Land.Prices;
 
 /// <summary>Says what keeps the player from having something, beside the money.</summary>

@@ -1,5 +1,4 @@
 using Quarrowfall.Player.Payments;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Land.Prices;
 

@@ -1,7 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
-
 namespace Quarrowfall.Town.Land.Prizes;
 
 /// <summary>Something for the player's album. The collector, who keeps it, takes it in.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Town.Land.Prizes;
 
 /// <summary>Coins or dust that lie in the town.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Prizes;
 
 /// <summary>Something to pick up that lies in the town: it pays when it is tapped, and flies to where the player finds it. Each kind has a template in resources/town/prizes.</summary>

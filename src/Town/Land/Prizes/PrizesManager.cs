@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Prizes;
 
 /// <summary>What lies in the town to be picked up. It stays there until somebody takes it, also over night.</summary>

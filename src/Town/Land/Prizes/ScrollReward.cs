@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Town.Land.Prizes;
 
 /// <summary>A scroll with decorations. Whoever takes it finds them in the shop, where they are his already.</summary>

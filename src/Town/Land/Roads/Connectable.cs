@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Roads;
 
 /// <summary>A building that needs a road is worth its prestige a second time while roads join it to the player's house.</summary>

@@ -1,8 +1,6 @@
 using Citizens;
 using Quarrowfall.Town.Land.Colours;
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Ground;
-using Quarrowfall.Town.Land.Objects;
 
 namespace Quarrowfall.Town.Land.Roads;
 

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.Roads;
 
 /// <summary>Knows where the town's roads lead from the player's house.</summary>

@@ -1,7 +1,4 @@
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Ground;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Objects.Behaviours;
 
 namespace Quarrowfall.Town.Land.Roads;
 

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
 
 namespace Quarrowfall.Town.Land.Shop;

@@ -1,6 +1,4 @@
 using Quarrowfall.Player.Payments;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Reports;
 

@@ -1,7 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
-
 namespace Quarrowfall.Town.Land.View;
 
 /// <summary>How the camera flies to places by itself, and where it may be at all.</summary>

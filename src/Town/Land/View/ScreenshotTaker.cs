@@ -1,5 +1,3 @@
-using Game;
-
 namespace Quarrowfall.Town.Land.View;
 
 /// <summary>Takes pictures of the town, without what floats over its houses.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quarrowfall.Town.Land.View;
 
 /// <summary>What the player can see of the town's ground: parts of it lie behind houses and trees, or under the clouds.</summary>

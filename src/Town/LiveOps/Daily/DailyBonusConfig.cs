@@ -1,5 +1,4 @@
 using System.Text.Json.Serialization;
-using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Town.LiveOps.Daily;
 

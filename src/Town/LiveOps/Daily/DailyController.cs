@@ -1,4 +1,3 @@
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Reports;
 
 namespace Quarrowfall.Town.LiveOps.Daily;

@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Town.LiveOps.Daily;
 
 /// <summary>The card of a day in the daily bonus.</summary>

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Quarrowfall.Town.LiveOps.Events;
 
 /// <summary>A way into an event on the town's screen, with the time that is left.</summary>

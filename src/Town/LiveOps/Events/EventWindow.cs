@@ -1,6 +1,3 @@
-using Quarrowfall.Player.Rewards;
-using Quests;
-
 namespace Quarrowfall.Town.LiveOps.Events;
 
 /// <summary>An event: what it is about, how long it lasts, the winding way through its levels, and what waits at the end.</summary>

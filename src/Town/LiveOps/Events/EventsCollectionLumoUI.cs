@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Quarrowfall.Town.LiveOps.Events;
 
 /// <summary>All events that are on, side by side.</summary>

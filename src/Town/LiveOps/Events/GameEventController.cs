@@ -1,16 +1,11 @@
 using Game.Cutscenes;
 using MatchGame;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.LutBoxes;
 using Quarrowfall.Town.LiveOps.NewYear;
 using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Rewards;
-using Quests;
 
 namespace Quarrowfall.Town.LiveOps.Events;
 

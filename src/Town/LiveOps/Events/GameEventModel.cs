@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization;
-using Quarrowfall.Player.Rewards;
-using Quests;
 
 namespace Quarrowfall.Town.LiveOps.Events;
 

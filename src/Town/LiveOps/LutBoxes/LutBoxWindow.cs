@@ -1,4 +1,3 @@
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Shop;
 
 namespace Quarrowfall.Town.LiveOps.LutBoxes;

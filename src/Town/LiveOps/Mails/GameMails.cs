@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Town.LiveOps.Mails;
 
 /// <summary>The mails that wait for the player, the oldest first.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Town.LiveOps.Mails;
 
 /// <summary>What a mail can bring; saves hold the numbers.</summary>

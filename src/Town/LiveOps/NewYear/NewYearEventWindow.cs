@@ -1,6 +1,4 @@
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.LiveOps.Events;
-using Quests;
 
 namespace Quarrowfall.Town.LiveOps.NewYear;
 

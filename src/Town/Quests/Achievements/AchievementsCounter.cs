@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Quests;
 
 /// <summary>Stands on the town's root and counts what the player does there.</summary>

@@ -1,4 +1,3 @@
-using Quarrowfall.Player.Rewards;
 using static Quests.GameAchievement;
 using static Quests.GameAchievementLevel;
 

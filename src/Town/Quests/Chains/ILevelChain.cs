@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quests;
 
 /// <summary>Levels beside the story that are played one after another for somebody, and pay together.</summary>

@@ -1,7 +1,4 @@
-using Game;
 using MatchGame;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Ui.Dialogues;
 
 namespace Quests;

@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quests;
 
 /// <summary>The window of a chain of levels: for whom they are played, how far the player is, and what they pay.</summary>

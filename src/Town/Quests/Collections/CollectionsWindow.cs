@@ -1,7 +1,4 @@
-using Game;
 using Game.Cutscenes;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
 
 namespace Quests;
 

@@ -1,5 +1,3 @@
-using Game;
-
 namespace Quests;
 
 /// <summary>The player's album: what was found, and which wonders were put together from it.</summary>

@@ -1,10 +1,5 @@
-using Game;
 using Game.Cutscenes;
 using MatchGame;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Rewards;
 

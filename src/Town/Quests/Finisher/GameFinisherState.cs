@@ -1,5 +1,3 @@
-using Game;
-
 namespace Quests;
 
 /// <summary>How far the player is in the rounds after the story, and what the town has got for them.</summary>

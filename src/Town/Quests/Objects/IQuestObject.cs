@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Popups;
-
 namespace Quests;
 
 /// <summary>Whoever gives a quest on the map: a building or, later, one of the people. It wears the quest's bubble.</summary>

@@ -1,9 +1,4 @@
 using Citizens;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Reports;
 using Tutorials;
 

@@ -1,7 +1,4 @@
 using Game.Cutscenes;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.View;
 
 namespace Quests;

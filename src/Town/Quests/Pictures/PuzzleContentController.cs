@@ -1,4 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.View;
 
 namespace Quests;

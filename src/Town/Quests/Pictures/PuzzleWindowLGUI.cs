@@ -1,6 +1,4 @@
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Reports;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quests;
 

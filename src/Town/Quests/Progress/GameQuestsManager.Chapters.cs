@@ -1,5 +1,3 @@
-using Game;
-
 namespace Quests;
 
 /// <summary>Which chapter and which quest of it comes next.</summary>

@@ -1,8 +1,6 @@
-using Game;
 using Game.Social;
 using MatchGame;
 using Quarrowfall.Player.Reports;
-using Quarrowfall.Player.Rewards;
 
 namespace Quests;
 

@@ -1,4 +1,3 @@
-using Game;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.Reports;
 

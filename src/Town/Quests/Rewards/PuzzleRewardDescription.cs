@@ -1,6 +1,4 @@
 using System.Text.Json.Serialization;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land.Prizes;
 
 namespace Quests;
 

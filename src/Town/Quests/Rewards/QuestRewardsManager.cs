@@ -1,11 +1,5 @@
 using Game.Cutscenes;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Reports;
-using Quarrowfall.Town.Ui.Hud;
 
 namespace Quests;
 

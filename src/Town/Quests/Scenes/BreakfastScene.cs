@@ -1,8 +1,4 @@
 using Citizens;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-using Quests;
 
 namespace Game.Cutscenes;
 

@@ -1,8 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-using Quests;
-
 namespace Game.Cutscenes;
 
 /// <summary>Where an earned building comes: what has to go for it, and what changes around it.</summary>

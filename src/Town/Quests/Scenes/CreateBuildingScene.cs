@@ -1,7 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud;
-
 namespace Game.Cutscenes;
 
 /// <summary>Magic fills the screen; what stood there fades away, and the earned building appears.</summary>

@@ -1,10 +1,6 @@
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Effects;
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Ground;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prizes;
-using Quests;
 
 namespace Game.Cutscenes;
 

@@ -1,9 +1,5 @@
 using Citizens;
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Effects;
-using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Objects;
-using Quests;
 
 namespace Game.Cutscenes;
 

@@ -1,6 +1,4 @@
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Effects;
-using Quarrowfall.Town.Land.Objects;
 
 namespace Game.Cutscenes;
 

@@ -1,6 +1,4 @@
 using Citizens;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
 
 namespace Game.Cutscenes;

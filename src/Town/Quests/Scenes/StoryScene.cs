@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
-
 namespace Game.Cutscenes;
 
 /// <summary>What some quests give instead of a building, with a scene of its own. Each can be played again without harm: a game that ends in the middle of one plays it anew.</summary>

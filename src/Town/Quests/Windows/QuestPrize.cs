@@ -1,6 +1,5 @@
 using Game.Cutscenes;
 using Quarrowfall.Town.Land.Locations;
-using Quarrowfall.Town.Land.Objects;
 
 namespace Quests;
 

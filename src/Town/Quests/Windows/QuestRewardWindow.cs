@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land;
-
 namespace Quests;
 
 /// <summary>Holds up what a quest gives while the camera flies to its place. The player lets it go, and it drops into the town.</summary>

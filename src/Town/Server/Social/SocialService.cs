@@ -1,5 +1,4 @@
 using Quarrowfall.Player.Friends;
-using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Hud.Counters;
 
 namespace Quarrowfall.Town.Server.Social;

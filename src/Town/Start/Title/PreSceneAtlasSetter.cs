@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Publishing;
-
 namespace Quarrowfall.Town.Start.Title;
 
 /// <summary>The title screen: shows how far the start is, lets the player in, and loads the town behind its picture.</summary>

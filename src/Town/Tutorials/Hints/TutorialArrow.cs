@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
-
 namespace Tutorials;
 
 /// <summary>Swings towards something that the player should tap, on the screen or in the town, and goes with it when it moves.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-
 namespace Tutorials;
 
 /// <summary>Shades the whole screen but for one thing of the town.</summary>

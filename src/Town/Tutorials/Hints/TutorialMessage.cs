@@ -1,6 +1,5 @@
 using Quarrowfall.Town.Reports;
 using Quarrowfall.Town.Ui.Dialogues;
-using Quests;
 
 namespace Tutorials;
 

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>The player has tapped a quest's bubble too early: says how many stars are missing, and where to win them.</summary>

@@ -1,5 +1,4 @@
 using Quarrowfall.Town.LiveOps.Daily;
-using Quests;
 
 namespace Tutorials;
 

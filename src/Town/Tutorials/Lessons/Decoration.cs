@@ -1,8 +1,4 @@
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Shop;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
 
 namespace Tutorials;
 

@@ -1,6 +1,4 @@
-using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Names;
-using Quests;
 
 namespace Tutorials;
 

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>The first quest: where to play, and where the won stars go.</summary>

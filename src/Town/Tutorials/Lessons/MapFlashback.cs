@@ -1,10 +1,5 @@
 using Citizens;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Ambience;
-using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Locations;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
 
 namespace Tutorials;
 

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>The first words of the game; then clouds lead back to the town as it was.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>Two people look around in the district that has just been put in order, and then the town is the player's again.</summary>

@@ -1,7 +1,4 @@
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Leaderboards;
-using Quests;
 
 namespace Tutorials;
 

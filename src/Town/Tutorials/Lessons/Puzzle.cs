@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>The first piece of the chapter's picture: where it is, and what it is good for.</summary>

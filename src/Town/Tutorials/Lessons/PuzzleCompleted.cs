@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>The first picture is whole: where it shows what to dig up. The story waits for that, so the hint does too.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>Leads the player through one of the first quests: points at the play button until a level is won, and at the quest's bubble when all are.</summary>

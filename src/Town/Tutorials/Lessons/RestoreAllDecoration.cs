@@ -1,7 +1,4 @@
 using Game.Cutscenes;
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
 
 namespace Tutorials;
 

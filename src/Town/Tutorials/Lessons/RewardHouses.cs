@@ -1,8 +1,5 @@
 using Quarrowfall.Town.Land.Gardens;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prizes;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
 
 namespace Tutorials;
 

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>The same once more for the second quest.</summary>

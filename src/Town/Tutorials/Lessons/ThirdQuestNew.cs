@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>A last reminder of where the levels are.</summary>

@@ -1,7 +1,4 @@
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prices;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
 
 namespace Tutorials;
 

@@ -1,4 +1,3 @@
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Server;
 

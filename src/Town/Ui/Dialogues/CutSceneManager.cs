@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quests;
-
 namespace Quarrowfall.Town.Ui.Dialogues;
 
 /// <summary>Plays the story's dialogues, one at a time: each tap of the player brings the next line.</summary>

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Quarrowfall.Town.Ui.Dialogues;
 
 /// <summary>Two people before the darkened town, and what they say between them. New words push the older ones up.</summary>

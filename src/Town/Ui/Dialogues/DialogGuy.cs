@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Quarrowfall.Town.Ui.Dialogues;
 
 /// <summary>One who speaks: portrait and name. A narrator has neither.</summary>

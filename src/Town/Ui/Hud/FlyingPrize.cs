@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Ambience;
-
 namespace Quarrowfall.Town.Ui.Hud;
 
 /// <summary>Pictures that fly between the town and the counters on the screen.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.View;
 using Tutorials;
 

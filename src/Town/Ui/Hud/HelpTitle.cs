@@ -1,5 +1,3 @@
-using Quarrowfall.Kit.Messages;
-
 namespace Quarrowfall.Town.Ui.Hud;
 
 /// <summary>What a window puts into the lines that explain its parts.</summary>

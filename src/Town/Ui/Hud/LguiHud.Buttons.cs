@@ -1,14 +1,9 @@
 using Citizens;
 using Quarrowfall.Player.Reports;
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.LiveOps.Mails;
 using Quarrowfall.Town.Ui.Leaderboards;
-using Quarrowfall.Town.Ui.Lives;
-using Quests;
 using Tutorials;
 
 namespace Quarrowfall.Town.Ui.Hud;

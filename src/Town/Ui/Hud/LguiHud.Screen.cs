@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Rewards;
-
 namespace Quarrowfall.Town.Ui.Hud;
 
 /// <summary>What all others may ask of the town's screen.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land;
-
 namespace Quarrowfall.Town.Ui.Hud;
 
 /// <summary>When the screen comes and goes, and what of it comes alone.</summary>

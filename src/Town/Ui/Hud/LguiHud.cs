@@ -1,9 +1,6 @@
-using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Locations;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.LiveOps.Mails;
-using Quests;
 
 namespace Quarrowfall.Town.Ui.Hud;
 

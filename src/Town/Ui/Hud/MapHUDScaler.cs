@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land;
-
 namespace Quarrowfall.Town.Ui.Hud;
 
 /// <summary>Makes the town's screen larger on displays on which it would be small. Nobody asks for it but developers: the interface follows the window's size anyway.</summary>

@@ -1,8 +1,6 @@
-using MatchGame;
 using Quarrowfall.Player.Payments;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Reports;
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Ui.Hud.Counters;
 using GameConfig = Game.GameConfig;

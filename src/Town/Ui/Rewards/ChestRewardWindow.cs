@@ -1,6 +1,3 @@
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Ui.Hud;
-
 namespace Quarrowfall.Town.Ui.Rewards;
 
 /// <summary>A chest opens and shows what it holds. The player takes it, and everything flies to where it is counted.</summary>

@@ -1,8 +1,3 @@
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
-
 namespace Quarrowfall.Town.Ui.Rewards;
 
 /// <summary>Something for the town that comes by a magic scroll, and what comes with it.</summary>

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
 /// <summary>The great statue in its clouds. They leave it once, in the story or soon after it, and never come back.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Popups;
-
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
 /// <summary>An object's way off the map. Clearing something away takes its time, which doesn't stand still while nobody plays; keeping it for later takes none.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
 /// <summary>Houses and trees turn half transparent while they would hide what the player has in the hand.</summary>

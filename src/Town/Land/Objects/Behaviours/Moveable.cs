@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
 /// <summary>

@@ -1,4 +1,3 @@
-using Quarrowfall.Player.Rewards;
 using StoreType = Game.DecorationsInStore.StoreType;
 
 namespace Quarrowfall.Town.Land.Objects.Behaviours;

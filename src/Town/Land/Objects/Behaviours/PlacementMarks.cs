@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Grid;
-
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
 /// <summary>What shows around an object that the player has taken up: an arrow on each side and, once it has left its place, the cells below it. Green where it may stand, else red.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Popups;
-
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
 /// <summary>What a tap on an object leads to, and how a selected one shows itself.</summary>

@@ -1,5 +1,3 @@
-using Quarrowfall.Town.Land.Popups;
-
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
 /// <summary>Stands on a building site and tells when its time is up.</summary>

@@ -1,5 +1,4 @@
 using Quarrowfall.Town.Land.Effects;
-using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Reports;
 
 namespace Quarrowfall.Town.Land.Objects.Behaviours;

@@ -1,5 +1,4 @@
 using Quarrowfall.Town.Land.Prizes;
-using Quests;
 
 namespace Tutorials;
 

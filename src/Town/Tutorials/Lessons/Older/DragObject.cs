@@ -1,7 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>How something finds a better place.</summary>

@@ -1,7 +1,4 @@
-using Quarrowfall.Player.Rewards;
-using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prizes;
-using Quests;
 
 namespace Tutorials;
 

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>The first level begins as soon as the story has said what it is for.</summary>

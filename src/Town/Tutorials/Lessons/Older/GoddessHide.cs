@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>The goddess has had enough of being looked at, and puts on a disguise.</summary>

@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>

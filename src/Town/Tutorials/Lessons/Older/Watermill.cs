@@ -1,6 +1,3 @@
-using Quarrowfall.Town.Land.Objects;
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>The miller shows his mill: that on the water, or what the town has instead.</summary>

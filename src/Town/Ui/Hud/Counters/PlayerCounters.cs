@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Quarrowfall.Town.Ui.Hud.Counters;
 
 // What the player owns, also while another town is visited.
