@@ -1,0 +1,51 @@
+#!/usr/bin/env python3
+"""Levels that can't be won, or not as they are meant to be, are refused with the line that is to blame."""
+import pathlib
+import tempfile
+import unittest
+
+from kit.lessons import read_words
+from kit.level import Level
+from kit.mapfile import Mistake
+from kit.wishes import Wish
+
+# Each as the rest of a map, what is said about it, and the line where it stands.
+REFUSED = {
+    "an island without a way out": ("target: Color6 Red 20\nboard:\n  ????\n  ????\n  ####\n  ??##", "nothing can be matched", 9),
+    "a carpet at the foot of a column": ("target: Carpet 1\nboard:\n  ???#\n  ????\n  ???#\n  #?##\ncarpets:\n  ....\n  ....\n  ....\n  .1..", None, None),
+    "a carpet that no match can reach": ("target: Carpet 1\nboard:\n  ???#\n  ???#\n  #?##\n  #??#\ncarpets:\n  ....\n  ....\n  ....\n  ..1.", "no match can reach the carpets", 14),
+    "ice that no match can reach": ("target: Color6 Red 20\nboard:\n  ???#\n  ##?#\n  ##??\nice:\n  ....\n  ....\n  ...1", "no match can reach the ice", 12),
+    "seven balloons for one": ("target: Balloon 1\nboard:\n  ???????\n  OOOOOOO", "there are 7", 4),
+    "one balloon more than wanted": ("target: Balloon 1\nboard:\n  ????\n  O??O", None, None),
+    "a lesson that makes no match": ("target: Color6 Red 20\nlesson 0: match3.lesson.balloon move 0,0 1,0\nboard:\n  bgrb\n  Obgr", "brings no match", 5),
+    "the lesson of the balloons": ("target: Balloon 1\nlesson 0: match3.lesson.balloon move 0,0 1,0\nboard:\n  bgrb\n  Obbr", None, None),
+}
+
+
+class Maps(unittest.TestCase):
+    def test_what_cannot_be_played_is_refused_where_it_stands(self):
+        words = read_words()
+        with tempfile.TemporaryDirectory() as folder:
+            path = pathlib.Path(folder) / "level.txt"
+            for name, (rest, said, line) in REFUSED.items():
+                path.write_text(f"idea: {name}\nhint: 50\nturns: 20\n{rest}\n", encoding="utf-8")
+                with self.subTest(name):
+                    if said is None:
+                        Level(path, words).check()
+                        continue
+                    with self.assertRaisesRegex(Mistake, said) as refused:
+                        Level(path, words).check()
+                    self.assertEqual(line, refused.exception.line)
+
+
+class Wishes(unittest.TestCase):
+    def test_a_level_is_off_by_the_games_that_miss_its_wish_or_end_in_a_wink(self):
+        usual, wink, lost = [12] * 10, [4] * 2 + [12] * 8, [12] * 7 + [99] * 3
+        for hint, goals, off in ((usual, usual, 0), (lost, usual, 0), ([99] * 6 + lost[:4], usual, 10), (usual, lost, 18), (usual, wink, 10)):
+            with self.subTest(hint=hint, goals=goals):
+                self.assertEqual(off, Wish("hint: 50\ngoals: 88-100\n").off(20, hint, goals))
+        self.assertEqual(0, Wish("hint: 90\ngoals: 95-100\n").off(20, wink, wink), "the first levels may be short")
+
+
+if __name__ == "__main__":
+    unittest.main()
