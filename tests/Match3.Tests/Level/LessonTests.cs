@@ -50,6 +50,19 @@ public sealed class LessonTests
         Assert.Empty(stage.Faults);
     }
 
+    /// <summary>The balloon's lesson shows a swap that the board takes, and with it the balloon flies away.</summary>
+    [Fact]
+    public void TheFirstBalloonRisesByTheMoveThatIsShown()
+    {
+        using LevelStage stage = new();
+        stage.Begin(new("loc00q05_2"));
+        Assert.True(Lessons.IsActivate);
+        (CellView charm, CellView balloon) = Lessons.WantedSwap!.Value;
+        stage.Drag(charm, balloon);
+        Assert.Equal((1, 1, false), (LevelStage.Level.CurrentTurn, GameControllerBase.TargetController.Targets[0].CountView, Lessons.IsActivate));
+        Assert.Empty(stage.Faults);
+    }
+
     /// <summary>The player can see for himself what a note speaks of, and goes on playing.</summary>
     [Fact]
     public void ANoteDoesntStopPlay()

@@ -7,13 +7,15 @@ internal abstract class MachinePlayer
 {
     public static readonly MachinePlayer ByHint = new HintPlayer(), ForGoals = new GoalPlayer();
 
-    /// <summary>The next move; null on a board that offers none.</summary>
-    public abstract Move? Choose();
+    /// <summary>The next move; null on a board that offers none. A lesson lets nobody make another one than its own.</summary>
+    public Move? Choose() => GameControllerBase.TutorialController.WantedSwap is { } swap ? new(swap.From, swap.To) : ChooseFreely();
+
+    protected abstract Move? ChooseFreely();
 
     /// <summary>Follows the hint that the game shows to whoever waits.</summary>
     private sealed class HintPlayer : MachinePlayer
     {
-        public override Move? Choose() =>
+        protected override Move? ChooseFreely() =>
             MatchHelperController.FindMove() is { } move ? new(move.PossibleCell, move.MissingCell)
             : SuperCells.CalculateSuperCells() is [var super, ..] ? new(super, super)
             : null;
@@ -22,10 +24,10 @@ internal abstract class MachinePlayer
     /// <summary>Makes of all moves the one that helps the level's goals most at once, and follows the hint when none helps more.</summary>
     private sealed class GoalPlayer : MachinePlayer
     {
-        public override Move? Choose()
+        protected override Move? ChooseFreely()
         {
             Wishes wishes = new();
-            Move? best = ByHint.Choose();
+            Move? best = ByHint.ChooseFreely();
             float most = best is { } shown ? new MoveWorth(wishes).Of(shown) : 0;
             foreach (Move move in Move.All())
                 if (new MoveWorth(wishes).Of(move) is var worth && worth > most)

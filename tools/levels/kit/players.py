@@ -9,7 +9,7 @@ import tempfile
 ROOT = pathlib.Path(__file__).parents[3]
 PROGRAM = ROOT / "tools/Play/bin/Release/net10.0/Quarrowfall.Play.dll"
 AT_ONCE = int(os.environ.get("CORES", "3"))
-LEVELS_AT_A_TIME = 4
+LEVELS_AT_A_TIME = 2
 PLAYERS = ("hint", "goals")
 NEVER = 999
 

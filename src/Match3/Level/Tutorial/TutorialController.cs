@@ -66,6 +66,13 @@ public sealed class TutorialController : Component, IPointerClick
 
     public string GetStartingBonusTutorialTerm(BonusActivityModel.BonusType kind) => Find(kind)?.m_TutorialLocalizationKey ?? "";
 
+    /// <summary>The swap that this turn's lesson asks for, shown or about to be: who plays by machine makes it too.</summary>
+    public (CellView From, CellView To)? WantedSwap => (m_description.m_Steps ?? [])
+        .Where(static step => step.m_GameStepId == GameControllerBase.Instance.CurrentTurn.ToString()).SelectMany(static step => step.m_DoubleArrows ?? [])
+        .Select(static arrow => (CellAt(arrow.m_FirstElementY, arrow.m_FirstElementX), CellAt(arrow.m_SecondElementY, arrow.m_SecondElementX)))
+        .Where(static swap => PossibleMatchController.IsMove(swap.Item1, swap.Item2))
+        .Select(static swap => ((CellView, CellView)?)swap).FirstOrDefault();
+
     private TutorialBonusActivityDescription? Find(BonusActivityModel.BonusType kind) => Array.Find(activities, entry => entry.m_BonusType == kind);
 
     // The level begins
