@@ -31,11 +31,17 @@ public sealed class FeastTests : PlayedGame
     private void Win(GameEventModel feast, string level)
     {
         OpenTown.CloseWindows(Host);
+        Return(feast, level);
+        OpenTown.CloseWindows(Host);
+    }
+
+    /// <summary>The player comes back from a won level.</summary>
+    private void Return(GameEventModel feast, string level)
+    {
         Match3ResultAdapter.ClearData();
         Match3ResultAdapter.SendLevelResult(new(level, 1, 5, 0), QuestType.GameEvent, 0, feast.EventId);
         Match3ResultAdapter.ExitFromMatch();
         Host.Run(2);
-        OpenTown.CloseWindows(Host);
     }
 
     [Fact]
@@ -188,16 +194,16 @@ public sealed class FeastTests : PlayedGame
     [InlineData(true)]
     public void WhoeverPlacesAPrizeIsLedBackToTheEvent(bool leavesTheTown)
     {
-        int ledBack = 0;
+        Events.HoldNow(GameEventType.HappyNewYear);
+        GameEventModel feast = Feast;
         State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, "d_wish_star", 1);
-        Map.Instance!.Run(Stage.Current.Show(Act.LastLevel, static () => DecorationsWindow.ShowEventItem("d_wish_star")));
-        Map.Instance.Run(Stage.Current.Show(Act.LastLevel, () => ledBack++));
-        Host.Run(1);
+        Map town = Map.Instance!;
+        town.Run(Stage.Current.Show(Act.LastLevel, static () => DecorationsWindow.ShowEventItem("d_wish_star")));
+        Return(feast, feast.Levels.First(level => !feast.LutBoxes.ContainsKey(level)));
         DecorationItem star = Host.World.FindAll<DecorationItem>().Single();
         star.BuyButton.Object.Get<Engine.Ui.Button>()!.Press();
         Host.Run(2);
-        Assert.Equal(0, ledBack);
-        Map town = Map.Instance;
+        Assert.False(IsFeastOpen());
         if (leavesTheTown)
         {
             town.Object.SetActive(false);
@@ -206,12 +212,15 @@ public sealed class FeastTests : PlayedGame
         else
             town.MapObjectsController.Build(town.MapObjectsController.MovingObject!);
         Host.Run(2);
-        Assert.Equal(leavesTheTown ? 0 : 1, ledBack);
+        Assert.Equal(!leavesTheTown, IsFeastOpen());
+        DialogsManager.GetWindowFSMLumoUI(NewYearEventWindow.WindowName).Hide();
         DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Show();
         Host.Run(1);
         DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
-        Host.Run(1);
-        Assert.Equal(leavesTheTown ? 0 : 1, ledBack);
+        Host.Run(2);
+        Assert.False(IsFeastOpen());
+
+        static bool IsFeastOpen() => DialogsManager.IsWindowActive(NewYearEventWindow.WindowName);
     }
 
     /// <summary>Whoever has won the feast and left its prize found snow in June.</summary>
