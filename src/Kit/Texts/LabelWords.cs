@@ -7,15 +7,6 @@ public static class LabelWords
     public static Vector2 GetLetterPosition(this Label label, int index) =>
         label.Characters[index] is { IsVisible: true } character ? character.Left : Vector2.Zero;
 
-    /// <summary>The next character that is seen, or the same index when none follows.</summary>
-    public static int FindNextCharIndex(this Label label, int index)
-    {
-        for (int next = index + 1; next < label.Characters.Count; next++)
-            if (label.Characters[next].IsVisible)
-                return next;
-        return index;
-    }
-
     /// <summary>The width from the first to the last of some characters.</summary>
     public static float GetWordSize(this Label label, int first, int last) =>
         Vector2.Distance(label.Characters[first].Left, label.Characters[last].Right);

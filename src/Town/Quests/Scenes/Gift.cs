@@ -7,18 +7,14 @@ namespace Game.Cutscenes;
 /// <param name="give">Answers what stands in the town now, if anything does.</param>
 public sealed class Gift(Func<MapObject?> give)
 {
-    private float givenAt;
-
     public bool IsGiven { get; private set; }
     public MapObject? Built { get; private set; }
-
-    public float SecondsSince => Time.Now - givenAt;
 
     public void Give()
     {
         if (IsGiven)
             return;
         State.Player.SaveTogether(() => Built = give());
-        (IsGiven, givenAt) = (true, Time.Now);
+        IsGiven = true;
     }
 }
