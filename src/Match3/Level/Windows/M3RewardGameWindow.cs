@@ -12,6 +12,9 @@ public sealed class M3RewardGameWindow : Component
     private const float WindowTime = 0.35f;
     private const float FlightTime = 0.6f, FlightPause = 0.15f, FlightArch = 1.2f;
 
+    /// <summary>Seconds in which the emptied box goes, and its size at the end of them.</summary>
+    private const float EmptyTime = 0.25f, EmptySize = 0.85f;
+
     [Setting] private RewardParam _magicDust = null!;
     [Setting] private RewardParam _stars = null!;
 
@@ -25,6 +28,9 @@ public sealed class M3RewardGameWindow : Component
 
     /// <summary>Doubles the dust for a film; this edition doesn't offer it.</summary>
     [Setting] private LumoUISimpleButton _sarvikAdsButton = null!;
+
+    /// <summary>Holds the rewards with their amounts, until they fly.</summary>
+    [Setting] private OpacityGroup _box = null!;
 
     /// <summary>Lies above the window; the flying pictures are copied there.</summary>
     [Setting] private Node _flightLayer = null!;
@@ -46,6 +52,7 @@ public sealed class M3RewardGameWindow : Component
         _nextLevelBubble.SetActive(nextLevel is not null);
         _tapToContinue.SetActive(level.ShowExitToTownButton || nextLevel is null);
         isFly = false;
+        ShowBox(1);
         _sarvikAdsButton.Object.SetActive(magicDust > 0 && AdsHelper.IsOffered(AdsHelper.DoubleDust));
     }
 
@@ -122,6 +129,7 @@ public sealed class M3RewardGameWindow : Component
                 delay += FlightPause;
             }
         }
+        Tween.Value(EmptyTime).Target(_box).OnUpdate(progress => ShowBox(1 - progress)).Start();
 
         void CountUp(CustomCounter counter, int total)
         {
@@ -135,6 +143,12 @@ public sealed class M3RewardGameWindow : Component
             };
             counter.SetValue(total);
         }
+    }
+
+    private void ShowBox(float strength)
+    {
+        _box.Alpha = strength;
+        _box.Node.LocalScale = new(float.Lerp(EmptySize, 1, strength));
     }
 
     private void Fly(SceneObject picture, Node target, float delay, Action arrived)
