@@ -25,6 +25,13 @@ public sealed class MapFlashback : Base
     /// <summary>Over the square, towards the fountain.</summary>
     private static readonly NavCell[] WayOfTheWarlock = [.. Enumerable.Range(0, 6).Select(static step => new NavCell(93, 103 - step))];
 
+    /// <summary>Where the councillor awaits him, before the fountain.</summary>
+    private static readonly NavCell PlaceOfTheCouncillor = new(95, 96);
+
+    /// <summary>Everybody else dances behind the fountain, so many hops: until nobody feels like it any more.</summary>
+    private static readonly Vector2 DanceFloor = new Cell(53, 52).Position;
+    private const int MostDancers = 20, Hops = 60;
+
     protected override IEnumerator<Wait> Run() => Perform(_ => LookBack());
 
     private IEnumerator<Wait> LookBack()
@@ -53,8 +60,15 @@ public sealed class MapFlashback : Base
 
     private IEnumerator<Wait> DialogWithWarlock()
     {
+        CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
+        ScenarioCitizen? councillor = people.GetOrCreateCitizenByName(CitizenName.Councillor);
+        Crowd.Gather(map, DanceFloor, MostDancers);
+        foreach (ScenarioCitizen dancer in people.Citizens)
+            dancer.MoveLogic.Rejoice(dancer.MoveModel.Cell, Hops);
+        if (councillor != null)
+            councillor.MoveLogic.GoToMeeting([PlaceOfTheCouncillor], MinionDirection.SouthEast);
         yield return Wait.For(Say(new DialogMessage(CitizenName.Councillor, "Tutorial/tutorial_step_20.20") { Zoom = new(Square.X, Square.Y, NearZoom, 1) }));
-        ScenarioCitizen? warlock = map.Get<SpecialCitizensController>()!.Citizens.GetOrCreateCitizenByName(CitizenName.Warlock);
+        ScenarioCitizen? warlock = people.GetOrCreateCitizenByName(CitizenName.Warlock);
 
         // Everything holds its breath until the haze has gone; only he is heard.
         Sound.EffectsVolume = Hush;
@@ -63,7 +77,7 @@ public sealed class MapFlashback : Base
         if (warlock != null)
         {
             ShowAppearance(WayOfTheWarlock[0]);
-            warlock.MoveLogic.GoToMeeting(WayOfTheWarlock);
+            warlock.MoveLogic.GoToMeeting(WayOfTheWarlock, MinionDirection.SouthWest);
             yield return Wait.Until(() => warlock == null || warlock.MoveModel.State != MinionMoveModel.MoveState.Meeting, LongestWalk);
         }
         yield return Wait.For(Say(
