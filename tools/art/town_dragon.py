@@ -272,16 +272,30 @@ def thicket(s):
         s.bush(x, y, k, colours[i % len(colours)])
 
 
-def eye():
-    """Five more minutes: her left eye, half open, to be laid over the closed one."""
-    s = Iso(-97, -103, 62, 58)
-    s.layer('eye')
-    s.g(transform='translate(-34 -64) rotate(-3)')
-    s.g(clip_path=s.clip('M-61 -12C-61 -32 -48 -39 -32 -39C-16 -39 -4 -31 -4 -12C-4 5 -16 15 -32 15C-48 15 -61 6 -61 -12Z'))
-    head(s, False, 'o-', .5, (-2, -2))
-    s.end()
-    s.end()
-    s.save('town/dragon_hill_eye.svg')
+def opening_eye():
+    """Five more minutes: her left eye as it opens, half, to be laid over the closed one."""
+    for step, lid in enumerate((.95, .82, .7, .6, .5), 1):
+        s = Iso(-97, -103, 62, 58)
+        s.layer('eye')
+        s.g(transform='translate(-34 -64) rotate(-3)')
+        s.g(clip_path=s.clip('M-61 -12C-61 -32 -48 -39 -32 -39C-16 -39 -4 -31 -4 -12C-4 5 -16 15 -32 15C-48 15 -61 6 -61 -12Z'))
+        head(s, False, 'o-', lid, (-2, -2))
+        s.end()
+        s.end()
+        s.save(f'town/dragon_hill_eye_{step}.svg')
+
+
+def closing_eyes():
+    """Both eyes of the one who is awake, each picture a little more closed, to be laid over the open ones."""
+    for step, (eyes, lid) in enumerate((('oo', .2), ('oo', .4), ('oo', .6), ('oo', .78), ('oo', .95), ('--', 0)), 1):
+        s = Iso(-106, -192, 144, 70)
+        s.layer('eyes')
+        s.g(transform='translate(-34 -146) rotate(-3) scale(1.06)')
+        s.g(clip_path=s.clip('M-64 -10C-64 -36 -48 -40 -30 -38H30C48 -40 64 -36 64 -10C64 8 48 14 30 13H-30C-48 14 -64 8 -64 -10Z'))
+        head(s, True, eyes, lid)
+        s.end()
+        s.end()
+        s.save(f'town/dragon_eyes_{step}.svg')
 
 
 def snore():
@@ -781,7 +795,8 @@ if __name__ == '__main__':
     for awake in (0, 1):
         dragon_hill(awake)
     dragon_hill(False, hidden=True)
-    eye()
+    opening_eye()
+    closing_eyes()
     snore()
     camp()
     for level in (1, 2):

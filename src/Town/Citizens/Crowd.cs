@@ -1,3 +1,5 @@
+using Quarrowfall.Town.Ui.Dialogues;
+
 namespace Citizens;
 
 /// <summary>People who come together to look at something great, and go their way again when everything about it is said.</summary>
@@ -30,6 +32,14 @@ public static class Crowd
             citizen.MoveLogic.GoToMeeting([cell], looking);
         map.Run(SendHome(coming));
         return taken.Count == 0 ? null : taken[0];
+    }
+
+    /// <summary>Brings one of the story's people to the free ground nearest to a place.</summary>
+    public static void Bring(Map map, CitizenName who, Vector2 place, MinionDirection looking)
+    {
+        ScenarioCitizen? guest = map.Get<SpecialCitizensController>()!.Citizens.GetOrCreateCitizenByName(who);
+        if (guest != null)
+            Gather(map, place, most: 0, looking, guest);
     }
 
     private static IEnumerator<Wait> SendHome(ScenarioCitizen[] guests)

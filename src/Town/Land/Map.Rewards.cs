@@ -19,7 +19,8 @@ public sealed partial class Map
     /// Places what a reward gives, finished, or raises what stands there already: by one level at most, and never down.
     /// The prestige that it brings is paid.
     /// </summary>
-    public MapObject? BuildReward(string identifier, Cell cell, int level)
+    /// <param name="isQuiet">Without any celebration; whoever gives it shows later what it is worth.</param>
+    public MapObject? BuildReward(string identifier, Cell cell, int level, bool isQuiet = false)
     {
         // What the player has selected takes no cells, and would be buried.
         MapObjectsController.CancelMovingAndSelection();
@@ -40,7 +41,14 @@ public sealed partial class Map
         }
         if (standing == null)
             return null;
-        standing.Celebrate(level > 1 ? BuildDoneEffect.EffectType.Upgrade : BuildDoneEffect.EffectType.Build, standing.CurrentLevel.Prestige - before);
+        int gain = standing.CurrentLevel.Prestige - before;
+        if (isQuiet)
+        {
+            Colours.Spread(standing);
+            BookPrestige(gain);
+        }
+        else
+            standing.Celebrate(level > 1 ? BuildDoneEffect.EffectType.Upgrade : BuildDoneEffect.EffectType.Build, gain);
         OnDeedDone(standing.isDecoration ? TownDeed.Decorated : level > 1 ? TownDeed.Upgraded : TownDeed.Built, standing);
         ObjectBuilt.Invoke(standing);
         return standing;
@@ -158,7 +166,7 @@ public sealed partial class Map
     }
 
     /// <summary>Lets what was booked be seen.</summary>
-    private static void ShowPrestige(MapObject from, int amount)
+    internal static void ShowPrestige(MapObject from, int amount)
     {
         if (amount <= 0 || State.Current.IsAlien)
             return;

@@ -102,6 +102,8 @@ public sealed class Storyteller(Map map, GameQuestsManager story)
     {
         using Turn turn = Stage.Current.Ask(Act.Story);
         yield return turn.Begin;
+        if (quest.Reward.BuildingInfo.IsQuiet)
+            story.QuestRewardsManager.LookAtReward(map, quest);
         yield return Wait.For(EndQuest(quest, turn));
     }
 
@@ -110,9 +112,14 @@ public sealed class Storyteller(Map map, GameQuestsManager story)
     {
         if (quest.Reward.CollectionItemId is { Length: > 0 } find)
             yield return map.Run(ShowFind(find, turn));
-        if (quest.RewardPuzzlePiece)
+        bool isQuiet = quest.Reward.BuildingInfo.IsQuiet;
+        if (quest.RewardPuzzlePiece && !isQuiet)
             yield return map.Run(story.QuestRewardsManager.PuzzleAnimation(turn));
         yield return map.Run(dialogs.PlayFinishDialog(quest, CanSkipDialog, ShowMeetings));
+        if (isQuiet)
+            yield return map.Run(story.QuestRewardsManager.ShowQuietPay(map, quest));
+        if (quest.RewardPuzzlePiece && isQuiet)
+            yield return map.Run(story.QuestRewardsManager.PuzzleAnimation(turn));
         story.FinishQuest();
     }
 

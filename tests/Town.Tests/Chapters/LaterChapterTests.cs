@@ -5,6 +5,8 @@ using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Stages;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Chapters;
@@ -92,5 +94,39 @@ public sealed class LaterChapterTests : PlayedGame
         Assert.Equal((levelThen, cottages + more), (Map.Instance!.MapCellsController.GetObject(plot)!.CurrentLevel.level, CountCottages()));
 
         static int CountCottages() => Things.Objects.Count(static thing => thing.identifier == Cottage);
+    }
+
+    /// <summary>The town has everything when the hill has turned over, but nothing may disturb the first look of her who lies there.</summary>
+    [Fact]
+    public void WhatAQuietMomentPaysFliesAfterTheLastWord()
+    {
+        const string hill = "b_dragonHill";
+        Host.Run(4);
+        GoTo(6);
+        Start();
+        for (int half = 0; half < 1500 && Story is not { CurrentQuest.ID: "loc06q06", Phase: StoryPhase.RewardWaits }; half++)
+            StoryPlayer.PlayOn(Host);
+        int coins = State.Player.PremiumCurrency;
+        for (int half = 0; half < 100 && Story.Phase == StoryPhase.RewardWaits; half++)
+            StoryPlayer.PlayOn(Host);
+        Assert.Equal((StoryPhase.Rewarded, coins + 30, 1), (Story.Phase, State.Player.PremiumCurrency, Map.Instance!.HighestLevelOf(hill)));
+
+        // Until the last word, and a moment longer.
+        int flying = 0, spoken = 0;
+        for (int half = 0; half < 60 && (spoken == 0 || Stage.Current.IsSpeaking); half++)
+        {
+            StoryPlayer.PlayOn(Host);
+            spoken += Stage.Current.IsSpeaking ? 1 : 0;
+            flying += CountFlying();
+        }
+        Assert.Equal((0, true), (flying, spoken > 0));
+        for (int half = 0; half < 8 && flying == 0; half++)
+        {
+            Host.Run(0.5);
+            flying += CountFlying();
+        }
+        Assert.NotEqual(0, flying);
+
+        static int CountFlying() => FlyingPrize.Sky.Children.Count(static flying => flying.Object.Name == "prize");
     }
 }

@@ -40,6 +40,9 @@ public sealed class NightSky : Drawable
     private float hung = float.NegativeInfinity, smallestHung = float.NegativeInfinity, faded = float.NegativeInfinity;
     private int sounded;
 
+    /// <summary>What was seen when the smallest star began to shine: it stays there, wherever the camera goes.</summary>
+    private Rect morning;
+
     public override Rect LocalBounds => IsHanging || IsSmallestHanging || IsFading ? new(-100, -100, 200, 200) : default;
 
     private float Passed => Time.Now - hung;
@@ -90,8 +93,11 @@ public sealed class NightSky : Drawable
         }
         if (IsSmallestHanging)
             DrawSmallest(list, new(view.X + view.Width / 2, view.Top), view.Height / 2, scale, Time.Now - smallestHung);
-        if (IsFading)
-            DrawMorning(list, new(view.X + view.Width / 2, view.Top), scale, Time.Now - faded);
+        if (!IsFading)
+            return;
+        if (Time.Now - faded < SmallestShines)
+            morning = view;
+        DrawMorning(list, new(morning.X + morning.Width / 2, morning.Top), ScaleIn(morning), Time.Now - faded);
     }
 
     private void DrawCloth(DrawList list, Vector2 top, float scale)

@@ -28,6 +28,10 @@ public sealed partial class MapPanZoom
     public Tween ZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null) =>
         Fly(zoom, position, time, delay, Easing.EaseInOutQuad, complete);
 
+    /// <summary>The same to nearer than the player can go: a face, say. The next flight leads back.</summary>
+    /// <param name="height">What is seen from top to bottom.</param>
+    public Tween CloseUp(float height, Vector2 position, float time) => Fly(height / 2, position, time, 0, Easing.EaseInOutQuad, null, nearest: height / 2);
+
     /// <summary>The same for whoever waits until the camera is there. Meanwhile the player can only watch.</summary>
     public IEnumerator<Wait> Visit(float zoom, Vector2 position, float time)
     {
@@ -67,18 +71,30 @@ public sealed partial class MapPanZoom
 
     public void StopFollowing() => followed = null;
 
-    private Tween Fly(float zoom, Vector2 position, float time, float delay, Func<float, float> easing, Action? complete)
+    private Tween Fly(float zoom, Vector2 position, float time, float delay, Func<float, float> easing, Action? complete, float? nearest = null)
     {
         string tag = mapCamera.Name + FlightTag;
         Tween.StopTagged(tag);
         Vector2 startPosition = panKm.Current;
-        float startSize = pinchKm.Current, endSize = Math.Clamp(zoom, pinchMin, pinchMax);
+        float startSize = pinchKm.Current, endSize = Math.Clamp(zoom, nearest ?? pinchMin, pinchMax);
+        LetSee(Math.Min(startSize, endSize));
         return flight = Tween.Value(time, delay).RealTime().Tags(tag).OnUpdate(progress =>
         {
             float way = easing(progress);
             panKm.SetExactTarget(Vector2.Lerp(startPosition, position, way));
             pinchKm.SetExactTarget(startSize + (endSize - startSize) * way);
-        }).OnFinal(complete).OnComplete(() => pinch = endSize).Start();
+        }).OnFinal(complete).OnComplete(() =>
+        {
+            pinch = endSize;
+            LetSee(endSize);
+        }).Start();
+    }
+
+    /// <summary>The view springs back to what the player may see, unless a flight leads nearer.</summary>
+    private void LetSee(float nearest)
+    {
+        pinchKm.SetBounds(Math.Min(pinchMin, nearest), pinchMax);
+        pinchKm.SetLimit(Math.Min(pinchMinLimit, nearest), pinchMaxLimit);
     }
 
     /// <summary>What <see cref="ObjectsScale"/> is when so much is seen.</summary>

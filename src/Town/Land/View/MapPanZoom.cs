@@ -114,8 +114,7 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
     {
         pinch = pinchDefault;
         pinchKm = new(Math.Clamp(pinchDefault, pinchMin, pinchMax));
-        pinchKm.SetBounds(pinchMin, pinchMax);
-        pinchKm.SetLimit(pinchMinLimit, pinchMaxLimit);
+        LetSee(pinchMin);
         mapCamera.Size = pinchKm.Current;
         UpdateBoundsAndScale();
         TouchLocker.ReleaseTouches.Add(ReleaseTouches);

@@ -16,5 +16,8 @@ public sealed record BuildingDescription([property: JsonPropertyName("id")] stri
 
     /// <summary>Scrolls of the building are dropped on the map as well.</summary>
     [JsonPropertyName("m_dropScroll")] public bool DropScroll { get; init; }
+
+    /// <summary>A moment that nothing may disturb: no card announces it, nothing bounces, and what the quest pays flies after the last word.</summary>
+    [JsonPropertyName("quiet")] public bool IsQuiet { get; init; }
     [JsonPropertyName("premiumCoinsCount")] public int PremiumCoinsCount { get; init; }
 }

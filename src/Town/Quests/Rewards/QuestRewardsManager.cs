@@ -17,6 +17,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
 
     private const float PieceSize = 130;
 
+    /// <summary>Half the height of what is seen when the coins of a quiet moment fly, and the seconds for that.</summary>
+    private const float WholeReward = 3, LookAtPay = 1.6f;
+
     private int flown;
 
     /// <summary>Whoever gave the quest has them. They stay in the player's state until the quest is finished.</summary>
@@ -67,6 +70,11 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
             State.Player.SaveTogether(() => Pay(map, quest));
             yield break;
         }
+        if (quest.Reward.BuildingInfo.IsQuiet)
+        {
+            yield return PlaceReward(map, quest, () => Pay(map, quest));
+            yield break;
+        }
         map.mapPanZoom.ZoomTo(quest.Reward.PinchZoom, PlaceOf(map, quest), PuzzleQuest.RewardFlightTime);
         bool isTaken = false;
         QuestRewardWindow.Show(quest, SpotOf(map, quest), () => isTaken = true);
@@ -95,17 +103,38 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         BuildingDescription reward = quest.Reward.BuildingInfo;
         if (quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Decoration || reward.DropScroll)
             CutsceneCaller.DropDecorations(map, reward, quest.ScrollPosition);
-        int coins = reward.PremiumCoinsCount;
-        if (coins > 0)
+        if (reward.PremiumCoinsCount > 0)
         {
-            // The camera is there already when nothing stands there.
             MapObject? built = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building ? map.MapObjectsController.FindExistingObject(reward.Id) : null;
             if (built != null)
-                TownReports.RewardBuilt(built, coins);
-            new Reward(RewardName.coin, coins).Give(built == null ? null : built.Node);
-            GameScreen.Current.ShowCounters();
+                TownReports.RewardBuilt(built, reward.PremiumCoinsCount);
+            Reward coins = new(RewardName.coin, reward.PremiumCoinsCount);
+            coins.Give();
+            if (!reward.IsQuiet)
+                ShowPay(coins, built);
         }
         quests.NoteRewarded();
+    }
+
+    public void LookAtReward(Map map, PuzzleQuest quest) => map.mapPanZoom.ZoomTo(WholeReward, PlaceOf(map, quest), PuzzleQuest.RewardFlightTime);
+
+    /// <summary>After the last word of a quiet moment the player sees what it has paid him: the town has had it since then.</summary>
+    public IEnumerator<Wait> ShowQuietPay(Map map, PuzzleQuest quest)
+    {
+        LookAtReward(map, quest);
+        yield return Wait.Seconds(PuzzleQuest.RewardFlightTime);
+        MapObject? raised = map.MapObjectsController.FindExistingObject(CutsceneCaller.ThingOf(quest.Reward.BuildingInfo.Id));
+        ShowPay(new(RewardName.coin, quest.Reward.BuildingInfo.PremiumCoinsCount), raised);
+        if (raised != null)
+            Map.ShowPrestige(raised, raised.CurrentLevel.Prestige);
+        yield return Wait.Seconds(LookAtPay);
+    }
+
+    /// <param name="from">The camera is there already when nothing stands there.</param>
+    private static void ShowPay(Reward coins, MapObject? from)
+    {
+        coins.Fly(from == null ? null : from.Node);
+        GameScreen.Current.ShowCounters();
     }
 
     /// <summary>What the quest builds. Something new without a place of its own gets free ground in plain sight, beside whoever gave the quest.</summary>

@@ -26,7 +26,7 @@ internal sealed class BuildingSite
         Clear();
         foreach (HouseMoveDescription move in territory.Moves)
             map.StepAside(move);
-        MapObject? built = map.BuildReward(building.Id, Old != null ? Old.Cell : new((int)building.Position.X, (int)building.Position.Y), building.Level);
+        MapObject? built = map.BuildReward(building.Id, Old != null ? Old.Cell : new((int)building.Position.X, (int)building.Position.Y), building.Level, building.IsQuiet);
         foreach (StreetDescription street in territory.Streets)
             map.LayStreet(street);
         if (territory.IsFilled)

@@ -39,7 +39,7 @@ public static class CutsceneCaller
     public static Routine Run(Map map, BuildingDescription building, TerritoryDescription territory, Action note)
     {
         BuildingSite site = new(map, building, territory);
-        return Give(map, site.Build, note, gift => CreateBuildingScene.Play(site, gift));
+        return Give(map, site.Build, note, gift => building.IsQuiet && site.Old != null ? FirstEyeScene.Play(map, site, gift) : CreateBuildingScene.Play(site, gift));
     }
 
     /// <summary>The same for something that may stand anywhere: it gets a free place in plain sight.</summary>

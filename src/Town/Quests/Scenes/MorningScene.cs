@@ -1,8 +1,10 @@
+using Citizens;
 using Quarrowfall.Town.Land.Ambience;
+using Quarrowfall.Town.Land.Buildings;
 
 namespace Game.Cutscenes;
 
-/// <summary>The night ends. The last star is the morning star, and by its light the hill that snores opens her eyes.</summary>
+/// <summary>The night ends. The last star is the morning star, and by its light the hill that snores raises her head and opens her eyes.</summary>
 internal sealed class MorningScene : StoryScene
 {
     private const float FlightTime = 1;
@@ -12,20 +14,37 @@ internal sealed class MorningScene : StoryScene
     private static readonly Vector2 Over = new(0, 1.6f);
     private const int Awake = 2;
 
+    /// <summary>Seconds of the way to her face, and those in which nobody says a word.</summary>
+    private const float ApproachTime = 2, Silence = 1.4f;
+
+    /// <summary>There her grandson waits for her.</summary>
+    private static readonly Vector2 AtHerPaw = new(-1.35f, 0.55f);
+
     public override string Thing => "b_dragonHill";
 
     public override MapObject? Give(Map map)
     {
         MapObject? hill = StageIn(map);
-        return hill == null ? null : map.BuildReward(Thing, hill.Cell, Awake);
+        return hill == null ? null : map.BuildReward(Thing, hill.Cell, Awake, isQuiet: true);
     }
 
     public override IEnumerator<Wait> Play(Map map, Gift gift)
     {
         MapObject? hill = StageIn(map);
-        if (hill != null)
-            map.mapPanZoom.ZoomTo(Zoom, hill.Cell.Position + hill.Middle + Over, FlightTime);
+        if (hill == null)
+            yield break;
+        DragonHill grandmother = hill.Object.Get<DragonHill>()!;
+        map.mapPanZoom.ZoomTo(Zoom, hill.Cell.Position + hill.Middle + Over, FlightTime);
         yield return Wait.Seconds(map.Object.GetInChildren<Night>()!.Break());
+        grandmother.HoldBreath();
+        Crowd.Bring(map, CitizenName.Vururezo, hill.Cell.Position + AtHerPaw, MinionDirection.NorthEast);
+        CloseUp.Of(map, grandmother, ApproachTime);
+        yield return Wait.Seconds(ApproachTime);
+        SpriteRenderer asleep = hill.LeavePicture();
         gift.Give();
+        CloseUp.Of(map, grandmother, DragonHill.RisingTime);
+        yield return Wait.For(grandmother.RaiseHead(asleep));
+        yield return grandmother.OpenEyes();
+        yield return Wait.Seconds(Silence);
     }
 }
