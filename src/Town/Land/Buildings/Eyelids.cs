@@ -34,6 +34,6 @@ public sealed class Eyelids : SpriteRenderer
     private void Draw(DrawList list, Sprite step, float strength)
     {
         if (strength > 0)
-            list.AddSprite(step, LocalBounds, Node.WorldMatrix, Color.WithAlpha(Color.A * strength));
+            list.AddSprite(Map.Instance!.Colours.SnowOn(step) ?? step, LocalBounds, Node.WorldMatrix, Color.WithAlpha(Color.A * strength));
     }
 }
