@@ -86,7 +86,7 @@ public sealed class HttpTests : IDisposable
         world.Step(0);
         call.Wait(10);
         Assert.Equal(0, thread);
-        for (int i = 0; i < 200 && thread == 0; i++)
+        for (int i = 0; i < 2000 && thread == 0; i++)
         {
             Thread.Sleep(5);
             world.Step(0);

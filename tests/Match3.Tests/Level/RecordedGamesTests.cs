@@ -6,7 +6,6 @@ using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;
-using Xunit.Abstractions;
 
 namespace Quarrowfall.Match3.Tests.Level;
 

@@ -2,16 +2,20 @@ using System.Diagnostics;
 using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
+using Xunit.Runner.InProc.SystemConsole;
 
 namespace Quarrowfall.Town.Tests.SuddenEnds;
 
 /// <summary>
 /// The whole game in a process of its own: it leads to one moment and ends hard at a given change of the data folder.
-/// Arguments: the folder, the moment's name, the number of the change; with 0 it ends as soon as the player's state has been written once.
+/// Arguments: <see cref="Word"/>, the folder, the moment's name, the number of the change; with 0 it ends as soon as the player's state has been written once.
 /// It tells each change on a line.
 /// </summary>
 internal static class EndingProcess
 {
+    /// <summary>The first argument, without which the program runs its tests.</summary>
+    public const string Word = "end";
+
     /// <summary>Seconds of the game in which everything that a moment brings about has reached the disk.</summary>
     private const double LongEnough = 8;
 
@@ -20,9 +24,15 @@ internal static class EndingProcess
 
     private const string StateFile = "prefs-gamestate.txt";
 
-    private static void Main(string[] arguments)
+    private static async Task<int> Main(string[] arguments)
     {
-        (string folder, Moment moment, int end) = (arguments[0], Moment.All.First(known => known.Name == arguments[1]), int.Parse(arguments[2]));
+        if (arguments is [Word, string folder, string moment, string end])
+            Play(folder, Moment.All.First(known => known.Name == moment), int.Parse(end));
+        return await ConsoleRunner.Run(arguments);
+    }
+
+    private static void Play(string folder, Moment moment, int end)
+    {
         HeadlessHost host = Start(folder);
         moment.Prepare();
         State.Player.Save(force: true);
