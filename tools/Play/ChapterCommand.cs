@@ -1,8 +1,6 @@
 using System.Globalization;
 using Game;
 using MatchGame;
-using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Engine.Timing;
 using Quarrowfall.Play.Players;
 using Quarrowfall.Town.Stages;
 using Quests;
@@ -12,8 +10,8 @@ namespace Quarrowfall.Play;
 /// <summary>Plays a chapter of the story several times from the same beginning, by players who behave as differently as players do. All of them have to get the same.</summary>
 internal static class ChapterCommand
 {
-    /// <summary>Seconds of game time in which the story has to come to another level, quest or chapter.</summary>
-    private const double Patience = 900;
+    /// <summary>Seconds of game time in which any player has to get on in the story.</summary>
+    private const double Patience = 240;
 
     /// <summary>Until the town stands, with whatever a new player finds in it.</summary>
     private const double FirstStart = 6;
@@ -26,13 +24,13 @@ internal static class ChapterCommand
         string chapter = words[0];
         int[] seeds = [.. words[1].Split('-').Select(static seed => int.Parse(seed, CultureInfo.InvariantCulture))];
         string beginning = Prepare(session, chapter);
-        Takings calm = Play(session, beginning, chapter, () => GoOn(session));
-        Expect("with a visit to the board before each reward", () => GoOnWithBoards(session));
+        Takings calm = Play(session, beginning, chapter, _ => GoOn(session));
+        Expect("with a visit to the board before each reward", _ => GoOnWithBoards(session));
         for (int seed = seeds[0]; seed <= seeds[^1]; seed++)
             Expect($"restlessly, with seed {seed}", new RestlessPlayer(session, seed).GoOn);
         return $"{calm.Pieces} pieces, {calm.Coins} coins and all else each time";
 
-        void Expect(string way, Action goOn)
+        void Expect(string way, Action<Witness> goOn)
         {
             Console.WriteLine($"    {way}");
             Takings taken = Play(session, beginning, chapter, goOn);
@@ -56,7 +54,7 @@ internal static class ChapterCommand
     }
 
     /// <summary>Plays a copy of the save until the chapter is over.</summary>
-    private static Takings Play(Session session, string beginning, string chapter, Action goOn)
+    private static Takings Play(Session session, string beginning, string chapter, Action<Witness> goOn)
     {
         session.UseFreshFolder();
         foreach (string file in Directory.GetFiles(beginning, "*", SearchOption.AllDirectories))
@@ -66,23 +64,17 @@ internal static class ChapterCommand
             File.Copy(file, copy);
         }
         session.Restart();
-        Purse purse = new(chapter);
-        string place = "";
-        double quiet = 0;
-        session.Stepped = () =>
+        Witness witness = new(chapter);
+        session.Stepped = witness.Look;
+        while (witness.Takings is null)
         {
-            purse.Look();
-            (quiet, place) = Place is { } now && now != place ? (0, now) : (quiet + Clock.FixedStep, place);
-        };
-        while (!Story.IsPuzzleComplete(chapter))
-        {
-            goOn();
-            if (quiet > Patience)
-                throw new PlayException($"the story stands still at {place}, {Story.Phase}");
+            goOn(witness);
+            if (witness.Quiet > Patience)
+                throw new PlayException($"the story stands still at {Witness.Place}");
         }
         session.Stepped = null;
         session.End();
-        return purse.Takings;
+        return witness.Takings;
     }
 
     private static void GoOn(Session session)
@@ -100,7 +92,4 @@ internal static class ChapterCommand
         else
             StoryPlayer.GoOn();
     }
-
-    /// <summary>Null while the game starts.</summary>
-    private static string? Place => Story.CurrentPuzzle is { } chapter ? $"{chapter.ID}, {Story.CurrentQuest?.ID} with {Story.CurrentQuest?.DoneLevelsCount} levels" : null;
 }

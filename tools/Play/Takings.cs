@@ -1,25 +1,35 @@
 using Game;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Timing;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quests;
 
 namespace Quarrowfall.Play;
 
-/// <summary>What the story has given a player in a chapter: the town's houses with their levels, the newest district, the finds in the album, the pieces of the picture, and the coins.</summary>
-internal sealed record Takings(string Houses, int District, string Finds, int Pieces, int Coins);
+/// <summary>What the story has given a player in a chapter: the town's houses with their levels, what still lies in pieces, the newest district, the finds in the album, the pieces of the picture, and the coins.</summary>
+internal sealed record Takings(string Houses, int Broken, int District, string Finds, int Pieces, int Coins);
 
-/// <summary>Counts what a chapter gives, while others spend and win whatever they like. It looks at each frame.</summary>
-internal sealed class Purse(string chapter)
+/// <summary>Watches a player in each frame of a chapter: what the story gives him, while he spends and wins whatever he likes; and whether he gets on in it.</summary>
+internal sealed class Witness(string chapter)
 {
     private int pieces, earned, coins;
     private World? run;
     private StoryPhase phase;
-    private Takings? takings;
+    private string place = "";
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
-    public Takings Takings => takings!;
+    private static IEnumerable<MapObject> Things => Map.Instance!.MapObjectsController.Objects;
+
+    /// <summary>Seconds of game time in which the story hasn't got on.</summary>
+    public double Quiet { get; private set; }
+
+    /// <summary>Null until the chapter is over.</summary>
+    public Takings? Takings { get; private set; }
+
+    /// <summary>Where the player is in the story; empty while the game starts.</summary>
+    public static string Place => Story.CurrentPuzzle is { } chapter ? $"{chapter.ID}, {Story.CurrentQuest?.ID} with {Story.CurrentQuest?.DoneLevelsCount} levels, {Story.Phase}" : "";
 
     public void Look()
     {
@@ -27,15 +37,18 @@ internal sealed class Purse(string chapter)
         if (run == World.Current && phase != Story.Phase && Story.Phase is StoryPhase.Rewarded or StoryPhase.ChestTaken)
             earned += State.Player.PremiumCurrency - coins;
         (run, phase, coins) = (World.Current, Story.Phase, State.Player.PremiumCurrency);
+
         if (Story.CurrentPuzzle?.ID == chapter)
             pieces = Math.Max(pieces, Story.GetCompleteQuestPieces(withPuzzle: true));
-        else if (takings is null && Story.IsPuzzleComplete(chapter))
-            takings = new(Houses, State.Player.LastOpenLocationId, Finds, pieces, earned);
+        else if (Takings is null && Story.IsPuzzleComplete(chapter))
+            Takings = new(Houses, Things.Count(static thing => thing.broken && !thing.isAppearing), State.Player.LastOpenLocationId, Finds, pieces, earned);
+
+        (Quiet, place) = Place is not "" and var now && now != place ? (0, now) : (Quiet + Clock.FixedStep, place);
     }
 
     /// <summary>Those that the story builds. Decorations are the player's to put elsewhere.</summary>
     private static string Houses => string.Join(", ", Story.Config.Quests.Select(static quest => quest.Reward.BuildingInfo.Id).Concat(Story.Config.Puzzles.Select(static puzzle => puzzle.Reward.BuildingInfo.Id))
-        .Where(static id => !id.StartsWith("d_", StringComparison.Ordinal)).Distinct().Order().SelectMany(static id => Map.Instance!.MapObjectsController.Objects.Where(thing => thing.identifier == id)).Select(static thing => $"{thing.identifier} {thing.CurrentLevel.level}"));
+        .Where(static id => !id.StartsWith("d_", StringComparison.Ordinal)).Distinct().Order().SelectMany(static id => Things.Where(thing => thing.identifier == id)).Select(static thing => $"{thing.identifier} {thing.CurrentLevel.level}"));
 
     private static string Finds => string.Join(", ", new GameCollectionsManager(State.Player).CurrentCollectionSingleItems.Where(static item => item.Count > 0).Select(static item => $"{item.Id} {item.Count}"));
 }

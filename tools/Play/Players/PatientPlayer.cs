@@ -146,7 +146,7 @@ internal sealed class PatientPlayer(Session session)
             return;
         }
         int letters = window.Object.GetAllInChildren<Label>(false).Sum(static label => label.Text.Length);
-        Do($"looks at {window.Name}", Math.Min(Glance + letters / LettersASecond, LongestWindow), () => session.Tap(WayOn.In(session, window, passesTown: true)));
+        Do($"looks at {window.Name}", Math.Min(Glance + letters / LettersASecond, LongestWindow), () => session.Tap(WayOn.In(session, window, isKeen: true)));
     }
 
     /// <summary>For the words in an object of that name; a glance when there are none.</summary>

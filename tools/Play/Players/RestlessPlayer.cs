@@ -16,6 +16,9 @@ namespace Quarrowfall.Play.Players;
 /// </summary>
 internal sealed class RestlessPlayer(Session session, int seed)
 {
+    /// <summary>Seconds for which he does what he likes without getting on in the story.</summary>
+    private const double Stubborn = 60;
+
     /// <summary>What would change the town's houses, which are the story's here.</summary>
     private static readonly string[] Builders = ["clear", "to_stock", "cancel", "speed_up"];
 
@@ -26,13 +29,22 @@ internal sealed class RestlessPlayer(Session session, int seed)
     /// <summary>Mostly before anybody has understood what appeared; sometimes he watches for a while.</summary>
     private double Pause => chance.Next(10) switch
     {
-        < 6 => 0.02 + chance.NextDouble() * 0.5,
+        < 3 => chance.NextDouble() * 0.15,
+        < 6 => 0.1 + chance.NextDouble() * 0.4,
         < 9 => 0.5 + chance.NextDouble() * 1.5,
         _ => 2 + chance.NextDouble() * 4,
     };
 
-    public void GoOn()
+    public void GoOn(Witness witness)
     {
+        // Who gets nowhere calms down, and starts no game again: the story has to go on without that.
+        if (witness.Quiet > Stubborn)
+        {
+            Note("calmly on");
+            session.Run(StoryPlayer.Pause);
+            WayOn.Take(session);
+            return;
+        }
         session.Run(Pause);
         if (State.Player.Energy.IsEnergyOver && chance.Next(10) == 0)
             State.Player.Energy.ChangeEnergy(Game.GameConfig.MaxLifeCount);
@@ -55,7 +67,7 @@ internal sealed class RestlessPlayer(Session session, int seed)
                 break;
             default:
                 Note("on");
-                WayOn.Take(session, passesTown: chance.Next(3) == 0);
+                WayOn.Take(session, isKeen: chance.Next(3) == 0);
                 break;
         }
     }
@@ -76,5 +88,5 @@ internal sealed class RestlessPlayer(Session session, int seed)
         && !Builders.Contains(button.Object.Name) && button.Get<FormButton>() == null;
 
     /// <summary>Whoever wants to know what led to a fault reads it there.</summary>
-    private void Note(string deed) => File.AppendAllText(diary, FormattableString.Invariant($"{session.World.Clock.RealSeconds:0.00} {deed}\n"));
+    private void Note(string deed) => File.AppendAllText(diary, FormattableString.Invariant($"{session.World.Clock.RealSeconds:0.00} {Witness.Place}: {deed}\n"));
 }

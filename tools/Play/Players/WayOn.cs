@@ -16,27 +16,30 @@ internal static class WayOn
     /// <summary>What leads on in a window, the first that there is.</summary>
     private static readonly string[] Buttons = ["take", "continue", "next", "confirm", "read", "on", "dig", "add", "play", "buy", "right", "middle", "done", "close", "give_up"];
 
+    /// <summary>Of these, what only somebody presses who can't get enough of the board.</summary>
+    private static readonly string[] Keen = ["next", "add", "buy"];
+
     private static WindowAnimationController? TopWindow =>
         DialogsManager.WindowsLgui.Node.Children.Select(static child => child.Object.Get<WindowAnimationController>()).LastOrDefault(static window => window != null && window.IsActiveWindow);
 
     /// <summary>One step; nothing when there is nothing to do but to wait.</summary>
-    /// <param name="passesTown">Goes from a won level straight into the next one.</param>
-    public static void Take(Session session, bool passesTown = false)
+    /// <param name="isKeen">Goes from a won level straight into the next one, and pays for more turns.</param>
+    public static void Take(Session session, bool isKeen = false)
     {
         if (Stage.Current.IsSpeaking || Tutorial.WaitsForTap)
             session.Tap(Screen.Size / 2);
         else if (TopWindow is var window && window != null)
-            session.Tap(In(session, window, passesTown));
+            session.Tap(In(session, window, isKeen));
         else if (GameController.IsActiceMatchGame)
             ConsoleCommands.All.First(static command => command.Name == "Task End").Run!();
-        else if ((session.Find("yes") ?? session.Find("play")) is { } button)
+        else if ((session.Find("yes") ?? session.Find("home") ?? session.Find("play")) is { } button)
             session.Tap(session.PlaceOf(button));
     }
 
     /// <summary>Where a window is touched to go on. Those without a button for that go with a touch beside them.</summary>
-    public static Vector2 In(Session session, WindowAnimationController window, bool passesTown)
+    public static Vector2 In(Session session, WindowAnimationController window, bool isKeen)
     {
-        Button[] buttons = [.. window.Object.GetAllInChildren<Button>(false).Where(button => button is { Enabled: true, Interactable: true } && (passesTown || button.Object.Name != "next"))];
+        Button[] buttons = [.. window.Object.GetAllInChildren<Button>(false).Where(button => button is { Enabled: true, Interactable: true } && (isKeen || !Keen.Contains(button.Object.Name)))];
         return Buttons.Select(name => Array.FindLast(buttons, button => button.Object.Name == name)).FirstOrDefault(static found => found is not null) is { } way
             ? session.PlaceOf(way.Object) : new(Screen.Width / 2, Screen.Height * 0.05f);
     }
