@@ -181,6 +181,22 @@ def arrow(s):
 panel('ui_arrow', 104, 70, arrow, (52, 33))
 
 
+# ---- a signpost's arrow with room for a sign (anchor = the sign's middle, round which it turns)
+def way(s):
+    def arm(r, tip):
+        """Around the sign, and away from it to a point."""
+        x, y = r * .42, r * .9075
+        return f'M{x} {-y}A{r} {r} 0 1 0 {x} {y}L{tip - 3} 3Q{tip} 0 {tip - 3} -3Z'
+    s.path(arm(35, 64), SHADOW, stroke=SHADOW, stroke_width=3, opacity=.3, transform='translate(1 3)')
+    s.path(arm(34, 63), '#7d3c0a', stroke='#7d3c0a', stroke_width=3)
+    s.path(arm(32.4, 59), s.lin(0, -36, 0, 36, *GOLD))
+    s.path(circle(27), '#9c4a0c')
+    s.path(circle(25.6), s.lin(0, -25, 0, 25, (0, '#ffffff'), (.7, '#fff6e2'), (1, '#f4dcae')))
+
+
+panel('ui_way', 108, 84, way, (40, 40))
+
+
 # ---- victory: laurels, a crown and a star; defeat: a cloud over a dropped hat; the board without a move left
 def laurel(s, m):
     s.path(f'M{8 * m} 62C{64 * m} 56 {82 * m} 10 {62 * m} -36', 'none', stroke='#12502f', stroke_width=5, stroke_linecap='round')

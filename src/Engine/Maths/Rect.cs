@@ -22,6 +22,8 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         return FromCorners(min, Vector2.Max(min, max));
     }
 
+    public Rect MovedTo(Vector2 min) => new(min.X, min.Y, Width, Height);
+
     public Rect Union(Rect other) => FromCorners(Vector2.Min(Min, other.Min), Vector2.Max(Max, other.Max));
 
     /// <summary>The upright rectangle around this one after it was moved, turned or scaled.</summary>

@@ -1,25 +1,32 @@
 namespace Quarrowfall.Kit.Messages;
 
-/// <summary>A short line over the screen that fades by itself. Three at most are there at a time.</summary>
+/// <summary>A short line over the screen, above or below what else there is to see, that fades when it has been read. Three at most are there at a time.</summary>
 public sealed class AlertMessage : Component
 {
-    /// <summary>Seconds for which it can be read before it begins to fade.</summary>
+    /// <summary>Seconds for which even the shortest can be read before it begins to fade.</summary>
     public const float AlertDelay = 0.7f;
 
     private const int Most = 3;
     private const float FadeTime = 1, LineHeight = 40;
-    private const string MoveTag = "alert-tween-text-move", OpacityTag = "alert-tween-text-opacity";
+
+    /// <summary>From the screen's middle to where the lines like to stand, and between the heights that are tried.</summary>
+    private const float UsualHeight = 170, Step = 20;
+
+    /// <summary>The band's two ends, where it fades out.</summary>
+    private const float Ends = 150;
 
     private static List<AlertMessage> m_alerts => Remembered<List<AlertMessage>>.Value ??= [];
 
     [Setting] private Label m_text = null!;
+    [Setting] private OpacityGroup group = null!;
 
-    public static AlertMessage CreateAlert(string text, SceneObject root, float posX, float posY, bool clearOldAlerts)
+    public static AlertMessage CreateAlert(string text, SceneObject root, bool clearOldAlerts)
     {
         AlertMessage template = Resources.Load<AlertMessage>("Prefabs/AlertPrefab") ?? throw new FileNotFoundException("There is no template for alerts.");
+        m_alerts.RemoveAll(static gone => gone == null);
 
         // Whoever taps again and again reads the same line once.
-        if (clearOldAlerts || m_alerts is [.., var newest] && newest != null && newest.m_text.Text == text)
+        if (clearOldAlerts || m_alerts is [.., var newest] && newest.m_text.Text == text)
             DeleteAllAlerts();
         while (m_alerts.Count >= Most)
         {
@@ -28,13 +35,16 @@ public sealed class AlertMessage : Component
         }
 
         // Those that can still be read make room.
+        Vector3? place = m_alerts is [.., var last] ? last.Node.LocalPosition : null;
         foreach (AlertMessage older in m_alerts)
-            if (older != null)
-                older.Node.LocalPosition += new Vector3(0, LineHeight, 0);
-        AlertMessage alert = template.Clone(root.Node, new(posX, posY, 0));
+            older.Node.LocalPosition += new Vector3(0, LineHeight, 0);
+        AlertMessage alert = template.Clone(root.Node, Vector3.Zero);
         alert.m_text.Text = text;
+        UiRect band = alert.Node.Rect!;
+        band.Width = Math.Min(alert.m_text.Measure().X + Ends, root.Node.UseRect().Width);
+        alert.Node.LocalPosition = place ?? FindPlace(root.Node, band.Size);
         m_alerts.Add(alert);
-        Tween.Delay(AlertDelay, alert.FadeOut).Target(alert).Tags(MoveTag).Start();
+        Tween.Delay(Math.Max(AlertDelay, ReadingTime.Of(text)), alert.FadeOut).Target(alert).Start();
         return alert;
     }
 
@@ -52,10 +62,13 @@ public sealed class AlertMessage : Component
         m_alerts.Clear();
     }
 
-    private void FadeOut()
+    private static Vector3 FindPlace(Node root, Vector2 size)
     {
-        if (this == null)
-            return;
-        Tween.Value(FadeTime).From(1).To(0).OnUpdate(alpha => m_text.Alpha = alpha).Target(this).Tags(OpacityTag).Start();
+        FreeRoom room = new(root, [root]);
+        float highest = room.Whole.Height / 2 - size.Y;
+        IEnumerable<float> heights = Enumerable.Range(0, (int)(2 * highest / Step) + 1).Select(row => highest - row * Step);
+        return new(0, room.Choose(heights.OrderBy(static height => Math.Abs(height - UsualHeight)), height => [new(-size.X / 2, height - size.Y / 2, size.X, size.Y)]), 0);
     }
+
+    private void FadeOut() => Tween.Value(FadeTime).From(1).To(0).OnUpdate(alpha => group.Alpha = alpha).OnComplete(() => DeleteAlert(this)).Target(this).Start();
 }

@@ -9,9 +9,6 @@ namespace Tutorials;
 /// </summary>
 public abstract class Base : Component
 {
-    /// <summary>How high the words stand: from 0 for the screen's top to 1 for its bottom.</summary>
-    protected const float UsualHeight = 0.75f;
-
     protected Tutorial tutorial { get; private set; } = null!;
     protected Map map { get; private set; } = null!;
 
@@ -58,6 +55,18 @@ public abstract class Base : Component
             HideHint();
         }
     }
+
+    /// <summary>Somebody explains something; both the words and the arrow find a place where they cover nothing.</summary>
+    /// <param name="toTap">An arrow points at it.</param>
+    /// <param name="about">Has to be seen, too: what the player moves, or a part of a window.</param>
+    protected void Explain(CitizenName speaker, string term, Node? toTap = null, Node? about = null)
+    {
+        if (toTap != null)
+            tutorial.arrow.Highlight(toTap);
+        tutorial.message.Show(speaker, term, about != null ? about : toTap != null ? toTap : pointedAt != null ? PictureOf(pointedAt) : null);
+    }
+
+    protected static Node PictureOf(MapObject thing) => thing.CurrentLevel.Picture.Node;
 
     /// <summary>Shows an arrow over a thing of the town; it goes with the hint.</summary>
     protected void PointAt(MapObject thing)
@@ -117,7 +126,7 @@ public abstract class Base : Component
     /// <param name="thing">What it is about, if that can be shown.</param>
     protected IEnumerator<Wait> Speak(CitizenName speaker, string term, Sprite? thing = null)
     {
-        tutorial.message.Show(speaker, term, UsualHeight, -550, thing: thing);
+        tutorial.message.Show(speaker, term, thing: thing);
         yield return Wait.For(WaitForTap(TutorialMessage.AppearTime));
         HideHint();
     }

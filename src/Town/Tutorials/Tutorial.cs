@@ -62,9 +62,6 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     /// <summary>Somebody has said something, and waits for a tap.</summary>
     public static bool WaitsForTap => Running != null && Instance.tapCatcher.Object.IsActiveInScene;
 
-    /// <summary>How far from the screen's lower edge a lesson's speaker reaches; 0 while nobody speaks.</summary>
-    public static float HeightOfWords => Running == null ? 0 : Instance.message.Height;
-
     private static Base? Running => World.Current.IsQuitting ? null : Instance.currentTutorial;
 
     /// <summary>Whether a lesson runs; any of them for <see cref="Type.None"/>.</summary>

@@ -1,6 +1,8 @@
 using MatchGame;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
 
 namespace Quarrowfall.Match3.Tests.Level;
 
@@ -79,6 +81,26 @@ public sealed class LessonTests
         stage.Run(6);
         Assert.False(note.IsActive);
         Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>The panel is narrow: an arrow that always came from the board's side would stand on the next booster.</summary>
+    [Theory]
+    [InlineData(TutorialGameStepElementHighlightedObjectType.BombBonus)]
+    [InlineData(TutorialGameStepElementHighlightedObjectType.SwapBonus)]
+    [InlineData(TutorialGameStepElementHighlightedObjectType.Goal)]
+    public void AnArrowCoversNeitherTheBoardNorTheRestOfThePanel(TutorialGameStepElementHighlightedObjectType part)
+    {
+        BonusActivityModel.BonusType[] boosters = [BonusActivityModel.BonusType.Star, BonusActivityModel.BonusType.FirstLevelBonus, BonusActivityModel.BonusType.SecondLevelBonus];
+        using LevelStage stage = new(Board, teach: _ => new()
+        {
+            m_Steps = [new() { m_GameStepId = "0", m_HighlightedObjects = [part], m_Dialog = Words }],
+            m_GlobalSettings = new() { m_BonusesActivity = [.. boosters.Select(static kind => new TutorialBonusActivityDescription { m_BonusType = kind, m_IsActive = true })] },
+        });
+        stage.Begin();
+        Rect arrow = OnScreen.PlaceOf(Lessons.Object.FindDeep("pointers")!.Node.Children.Last(static pointer => pointer.Object.IsActive));
+        IEnumerable<Node> others = ((string[])["hammer", "swap", "star", "goals", "moves"]).Select(static name => World.Current.Find("panel")!.FindDeep(name)!.Node)
+            .Concat(GameControllerBase.GameFieldController.FindCells(static _ => true).Select(static cell => cell.Node));
+        Assert.DoesNotContain(others, other => OnScreen.PlaceOf(other).Overlaps(arrow));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Game;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
@@ -26,6 +27,21 @@ public sealed class SuggestionTests : PlayedGame
     private static LguiHud Hud => LguiHud.Current!;
 
     private static bool IsHintShown => Tutorial.Instance.message.Object.IsActiveInScene;
+
+    /// <summary>What the player could tap or has to drag is neither behind the speaker and his words nor behind the arrow.</summary>
+    private static void AssertHintCoversNothing()
+    {
+        Assert.True(IsHintShown);
+        Node lesson = Tutorial.Instance.Node;
+        (Graphic Graphic, Rect Place)[] seen = [.. OnScreen.Graphics];
+        Rect[] hint = [.. seen.Where(each => each.Graphic.Node.IsChildOf(lesson)).Select(static each => each.Place)];
+        IEnumerable<Rect> needed = seen.Where(each => each.Graphic.Object.Get<Button>() != null && !each.Graphic.Node.IsChildOf(lesson)).Select(static each => each.Place);
+        if (Map.Instance!.MapObjectsController.MovingObject is var placed && placed != null)
+            needed = needed.Append(OnScreen.PlaceOf(placed.CurrentLevel.Picture.Node));
+
+        // The arrow may touch what it points at.
+        Assert.DoesNotContain(needed, place => hint.Any(part => part.Intersect(place) is { Width: > 10, Height: > 10 }));
+    }
 
     private void Press(Node button)
     {
@@ -83,10 +99,12 @@ public sealed class SuggestionTests : PlayedGame
         State.Player.GameCurrency = 0;
         Tutorial.StartTutorial(Tutorial.Type.Decoration);
         Host.Run(1);
+        AssertHintCoversNothing();
         Press(Hud.m_BuildingsStoreButton.Node);
+        AssertHintCoversNothing();
         Press(DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy!);
         MapObject bought = Map.Instance!.MapObjectsController.MovingObject!;
-        Assert.True(IsHintShown);
+        AssertHintCoversNothing();
 
         // Who gives it back is led to the shop again.
         bought.Popups.GetOrCreatePopup<BuildPopup>().Object.FindDeep("no")!.Get<Button>()!.Press();

@@ -1,11 +1,16 @@
+using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Lives;
+using Quests;
 
 namespace Quarrowfall.Town.Tests.Ui;
 
@@ -54,6 +59,44 @@ public sealed class HudTests : PlayedTown
         Host.Run(1);
         Assert.Equal((shown, 0), (MathF.Round(settings.AnchoredPosition.X), MathF.Round(top.AnchoredPosition.Y)));
         Assert.True(Hud.m_QuestsButton.AttachedButton.Enabled && Hud.m_LifeAreaButton.Object.IsActiveInScene && Hud.m_QuestStars.IsActiveInScene);
+    }
+
+    /// <summary>Wherever the camera goes, an arrow at the edge leads back to a quest that can't be seen, and stands on no button.</summary>
+    [Fact]
+    public void TheWayBackToTheQuestIsShownBesideTheButtons()
+    {
+        Map town = Map.Instance!;
+        SceneObject arrow = FollowButtonLogic.Current!.Object.FindDeep("back")!;
+        Vector2 quest = GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance.Node.WorldPosition is var place ? new(place.X, place.Y) : default;
+        Assert.False(arrow.IsActive);
+        foreach (Vector2 way in (Vector2[])[new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(-1, 0.4f)])
+        {
+            town.mapPanZoom.ZoomTo(town.mapPanZoom.pinchMin, quest + way * 16, 0.1f);
+            Host.Run(1);
+            Rect sign = Engine.Ui.OnScreen.PlaceOf(arrow.Node);
+            Assert.True(arrow.IsActive);
+            Assert.DoesNotContain(Engine.Ui.OnScreen.Graphics, each => each.Graphic.Node.IsChildOf(Hud.Node) && !each.Graphic.Node.IsChildOf(arrow.Node) && each.Graphic.Object.Get<Button>() != null && each.Place.Overlaps(sign));
+        }
+    }
+
+    /// <summary>A short line stays until it has been read, a long one longer, and neither hides a quest's number.</summary>
+    [Fact]
+    public void LinesStayUntilTheyAreReadAndHideNothing()
+    {
+        Assert.InRange(TimeOf("Done!"), 1, 3);
+        Assert.InRange(TimeOf("Stars still missing: 2. Tap the green button and win them!"), 4, 7);
+
+        double TimeOf(string text)
+        {
+            GameScreen.Current.Tell(text);
+            Host.Run(0.5);
+            Rect line = Engine.Ui.OnScreen.PlaceOf(Host.World.Find<AlertMessage>()!.Node);
+            Assert.DoesNotContain(Engine.Ui.OnScreen.Graphics, each => each.Graphic is Label && each.Graphic.Object.GetInParents<AlertMessage>() == null && each.Place.Overlaps(line));
+            double time = 0.5;
+            for (; Host.World.Find<AlertMessage>() != null; time += 0.1)
+                Host.Run(0.1);
+            return time;
+        }
     }
 
     [Fact]

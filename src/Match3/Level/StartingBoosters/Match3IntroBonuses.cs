@@ -32,7 +32,7 @@ public sealed class Match3IntroBonuses : Component
             return;
         m_dialogText.Term = GameControllerBase.TutorialController.GetStartingBonusTutorialTerm(taught.ActivityType);
         m_dialogWindow.SetActive(true);
-        pointers.PointAt(taught.Node, TutorialSingleArrowType.Top);
+        pointers.PointAt(taught.Node);
     }
 
     /// <summary>The player has touched a booster, or goes.</summary>

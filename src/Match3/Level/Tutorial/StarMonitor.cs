@@ -3,9 +3,6 @@ namespace MatchGame;
 /// <summary>Shows the player how to use a bonus star, as soon as one lies next to a chip.</summary>
 public static class StarMonitor
 {
-    /// <summary>How high the words stand for a star in each row, so that they don't cover it.</summary>
-    private static readonly float[] DialogHeights = [0.4f, 0.5f, 0.6f, 0.7f, 0.2f, 0.3f, 0.3f, 0.4f, 0.5f];
-
     /// <summary>The step for the first star that can be swapped with a chip, best with one that the level asks for; null when there is none.</summary>
     public static TutorialStepDescription? FindStep(StarMonitorSettingsDescription monitor)
     {
@@ -26,7 +23,7 @@ public static class StarMonitor
             m_LocalizationId = monitor.m_Dialog?.m_LocalizationId ?? "",
             m_PreviewText = monitor.m_Dialog?.m_PreviewText ?? "",
             m_PercentX = 0.5f,
-            m_PercentY = DialogHeights[star.CellModel.m_row],
+            m_PercentY = 0.2f,
         },
         m_HighlightedCells = [Open(star), Open(chip)],
         m_DoubleArrows =

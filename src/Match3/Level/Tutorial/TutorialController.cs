@@ -234,14 +234,13 @@ public sealed class TutorialController : Component, IPointerClick
         spotlight.TakesAllTouches = step.m_PressToContinue;
         if (shown.Length > 0)
             spotlight.Show(shown.Where(static cell => cell.Cell != null));
-        foreach (TutorialGameStepElementHighlightedObjectType kind in step.m_HighlightedObjects ?? [])
-            Highlight(kind);
+        Node[] parts = [.. (step.m_HighlightedObjects ?? []).Select(Highlight).OfType<Node>()];
         foreach (TutorialSingleArrowDescription arrow in step.m_SingleArrows ?? [])
             pointers.PointAt(CellAt(arrow.m_RowToPoint, arrow.m_ColumnToPoint), arrow.m_Side, arrow.m_ClickFinger);
         foreach (TutorialDoubleArrowDescription arrow in step.m_DoubleArrows ?? [])
             pointers.ShowMove(CellAt(arrow.m_FirstElementY, arrow.m_FirstElementX), CellAt(arrow.m_SecondElementY, arrow.m_SecondElementX));
         if (step.m_Dialog is { m_PreviewText: not "" } words)
-            dialog.Show(TextOf(words), new(words.m_PercentX, words.m_PercentY), words.m_flip);
+            dialog.Show(TextOf(words), new(words.m_PercentX, words.m_PercentY), words.m_flip, shown.Where(static cell => cell.Cell != null).Select(static cell => cell.Cell.Node).Concat(parts).Append(m_continueText.Node));
         else
             dialog.Hide();
     }
@@ -267,23 +266,27 @@ public sealed class TutorialController : Component, IPointerClick
         _ => null,
     };
 
-    private void Highlight(TutorialGameStepElementHighlightedObjectType kind)
+    /// <returns>What is shown; null when the level doesn't have it.</returns>
+    private Node? Highlight(TutorialGameStepElementHighlightedObjectType kind)
     {
         Node? element = PartOfPanel(kind);
         if (element == null)
-            return;
+            return null;
         StepType = kind;
         if (!element.Object.IsActiveInScene)
-            return;
+            return null;
         spotlight.Show(element, isOpen: kind == TutorialGameStepElementHighlightedObjectType.BombBonus);
         PointAt(element);
+        return element;
     }
 
-    /// <summary>The panel stands at the left edge of the screen.</summary>
+    /// <summary>The arrow leaves the board and the rest of the panel in sight.</summary>
     private void PointAt(Node? partOfPanel)
     {
-        if (partOfPanel != null && partOfPanel.Object.IsActiveInScene)
-            pointers.PointAt(partOfPanel, TutorialSingleArrowType.Right);
+        if (partOfPanel == null || !partOfPanel.Object.IsActiveInScene)
+            return;
+        IEnumerable<Node> cells = GameControllerBase.GameFieldController.FindCells(static cell => !cell.CellModel.IsHole()).Select(static cell => cell.Node);
+        pointers.PointAt(partOfPanel, cells.Concat([m_targets, m_turnsTimer, m_bombBonus, m_swapBonus, m_bonusStar, m_points]).Where(part => part != partOfPanel && part.Object.IsActiveInScene));
     }
 
     /// <summary>Whether the player may move this cell's element now.</summary>

@@ -3,9 +3,6 @@ namespace MatchGame;
 /// <summary>One line below the board about something that the player can see for himself. It doesn't stop play.</summary>
 public sealed class TutorialNote : Component
 {
-    /// <summary>However soon the player goes on, the words stay for so long.</summary>
-    private const float ReadingTime = 5;
-
     private const float FadeTime = 0.25f;
 
     /// <summary>The strip's two ends, where it fades out.</summary>
@@ -17,10 +14,14 @@ public sealed class TutorialNote : Component
     private float age;
     private bool mayLeave;
 
+    /// <summary>However soon the player goes on, the words stay until they have been read.</summary>
+    private float readingTime;
+
     public void Show(string message)
     {
         Object.SetActive(true);
         words.Text = message;
+        readingTime = ReadingTime.Of(message);
         UiRect strip = Node.UseRect();
         strip.Size = strip.Size with { X = words.Measure().X + Ends };
         group.Alpha = age = 0;
@@ -36,7 +37,7 @@ public sealed class TutorialNote : Component
     protected override void OnUpdate()
     {
         age += Time.Delta;
-        bool leaves = mayLeave && age > ReadingTime || GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
+        bool leaves = mayLeave && age > readingTime || GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
         group.Alpha = Math.Clamp(group.Alpha + (leaves ? -1 : 1) * Time.Delta / FadeTime, 0, 1);
         if (leaves && group.Alpha == 0)
             Hide();

@@ -5,6 +5,9 @@ public sealed class TutorialPointers : Component
 {
     private const float Distance = 12, Swing = 10, SwingsASecond = 1.4f, MoveTime = 1, RestTime = 0.5f;
 
+    /// <summary>From where an arrow points best, if there is room.</summary>
+    private static readonly TutorialSingleArrowType[] Sides = [TutorialSingleArrowType.Left, TutorialSingleArrowType.Right, TutorialSingleArrowType.Top, TutorialSingleArrowType.Bottom];
+
     /// <summary>Points to the right.</summary>
     [Setting] private SceneObject arrow = null!;
 
@@ -13,8 +16,25 @@ public sealed class TutorialPointers : Component
 
     private readonly List<SceneObject> shown = [];
 
-    /// <summary>An arrow beside a part of the interface.</summary>
-    public void PointAt(Node element, TutorialSingleArrowType side) => PointAt(element, side, hasHand: false);
+    /// <summary>An arrow beside a part of the interface, where it covers the least.</summary>
+    /// <param name="neighbours">Have to be seen, too, although they are neither words nor buttons.</param>
+    public void PointAt(Node element, params IEnumerable<Node> neighbours)
+    {
+        FreeRoom room = new(Node, [Node, element]);
+        foreach (Node neighbour in neighbours)
+            room.Keep(neighbour);
+        Rect place = OnScreen.PlaceOf(element, Node);
+        Vector2 size = arrow.Node.Rect!.Size;
+        PointAt(element, room.Choose(Sides, side => [WayBeside(side)]), hasHand: false);
+
+        Rect WayBeside(TutorialSingleArrowType side)
+        {
+            Vector2 outwards = DirectionOf(side).Outwards, way = new(size.X + Distance + 2 * Swing, size.Y);
+            if (outwards.X == 0)
+                way = new(way.Y, way.X);
+            return new Rect(0, 0, way.X, way.Y).MovedTo(place.Center + outwards * (place.Size + way) / 2 - way / 2);
+        }
+    }
 
     public void PointAt(CellView cell, TutorialSingleArrowType side, bool hasHand)
     {
@@ -38,17 +58,19 @@ public sealed class TutorialPointers : Component
 
     private void PointAt(Node element, TutorialSingleArrowType side, bool hasHand)
     {
-        (Vector2 outwards, float turn) = side switch
-        {
-            TutorialSingleArrowType.Top => (Vector2.UnitY, 270f),
-            TutorialSingleArrowType.Right => (Vector2.UnitX, 180f),
-            TutorialSingleArrowType.Bottom => (-Vector2.UnitY, 90f),
-            _ => (-Vector2.UnitX, 0f),
-        };
+        (Vector2 outwards, float turn) = DirectionOf(side);
         SceneObject pointer = Add(arrow);
         pointer.Node.LocalRotation = new(0, 0, turn);
         Run(Nod(pointer, hasHand ? Add(hand) : null, element, outwards));
     }
+
+    private static (Vector2 Outwards, float Turn) DirectionOf(TutorialSingleArrowType side) => side switch
+    {
+        TutorialSingleArrowType.Top => (Vector2.UnitY, 270),
+        TutorialSingleArrowType.Right => (Vector2.UnitX, 180),
+        TutorialSingleArrowType.Bottom => (-Vector2.UnitY, 90),
+        _ => (-Vector2.UnitX, 0),
+    };
 
     private SceneObject Add(SceneObject template)
     {

@@ -1,26 +1,30 @@
 namespace Tutorials;
 
-/// <summary>Swings towards something that the player should tap, on the screen or in the town, and goes with it when it moves.</summary>
+/// <summary>Swings towards something that the player should tap, on the screen or in the town, from a side where it covers nothing, and goes with it when it moves.</summary>
 public sealed class TutorialArrow : Component
 {
     private const float Distance = 35, Swing = 32, SwingTime = 1, Swelling = 0.2f, FadeTime = 0.3f;
 
-    /// <summary>Points to the right.</summary>
+    /// <summary>What it points at may move so far before another side could be better.</summary>
+    private const float Far = 60;
+
+    /// <summary>From where it may point, best from the left; at rest it points to the right.</summary>
+    private static readonly (Vector2 Outwards, float Turn)[] Sides = [(-Vector2.UnitX, 0), (Vector2.UnitX, 180), (Vector2.UnitY, -90), (-Vector2.UnitY, 90)];
+
     [Setting] private Image _arrowImage = null!;
 
     private Node? _followObject;
-    private HudSide _side;
-    private Vector2 shift;
+    private (Vector2 Outwards, float Turn) side;
+    private Rect chosenFor;
     private float time;
 
-    /// <param name="side">Where the arrow stands, seen from what it points at.</param>
-    /// <param name="delta">Moves it from its usual place.</param>
-    public void Highlight(Node widget, HudSide side, Vector2 delta = default)
+    public void Highlight(Node widget)
     {
-        (_followObject, _side, shift, time) = (widget, side, delta, 0);
+        (_followObject, time) = (widget, 0);
         Object.SetActive(true);
         _arrowImage.Alpha = 0;
         Fade(1);
+        ChooseSide();
         OnLateUpdate();
     }
 
@@ -31,47 +35,44 @@ public sealed class TutorialArrow : Component
         Fade(0).OnComplete(() => Object.SetActive(false));
     }
 
+    /// <summary>Nothing that looks for a place shall stand where it swings.</summary>
+    public void KeepWayFree(FreeRoom room)
+    {
+        if (_followObject != null)
+            room.Keep(WayBeside(OnScreen.PlaceOf(_followObject, Node.Parent!), side.Outwards));
+    }
+
     /// <summary>After everything else has moved.</summary>
     protected override void OnLateUpdate()
     {
         if (_followObject == null)
             return;
-        (Vector2 outwards, float turn) = _side switch
-        {
-            HudSide.Top => (Vector2.UnitY, -90f),
-            HudSide.Right => (Vector2.UnitX, 180f),
-            HudSide.Bottom => (-Vector2.UnitY, 90f),
-            _ => (-Vector2.UnitX, 0f),
-        };
+        Rect target = OnScreen.PlaceOf(_followObject, Node.Parent!);
+        if (Vector2.Distance(target.Center, chosenFor.Center) > Far)
+            ChooseSide();
         time += Time.RealDelta;
         float way = 0.5f - 0.5f * MathF.Cos(time / SwingTime * MathF.PI), size = 1 - Swelling + 2 * Swelling * way;
-        Rect target = PlaceOf(_followObject);
-        Node.LocalPosition = new(target.Center + outwards * (target.Size / 2 + new Vector2(Distance - Swing * way)) + shift, 0);
-        Node.LocalRotation = new(0, 0, turn);
+        Node.LocalPosition = new(target.Center + side.Outwards * (target.Size / 2 + new Vector2(Distance - Swing * way)), 0);
+        Node.LocalRotation = new(0, 0, side.Turn);
         Node.LocalScale = new(size, size, 1);
     }
 
     protected override void OnDisabled() => Tween.Stop(this);
 
-    /// <summary>The widget's rectangle on the arrow's own layer; a point for what has none.</summary>
-    private Rect PlaceOf(Node widget)
+    private void ChooseSide()
     {
-        if (widget.Rect is null)
-        {
-            Vector3 point = ToLayer(widget.WorldPosition);
-            return new(point.X, point.Y, 0, 0);
-        }
-        Span<Vector3> corners = stackalloc Vector3[4];
-        widget.Rect.GetWorldCorners(corners);
-        Vector3 min = ToLayer(corners[0]), max = ToLayer(corners[2]);
-        return Rect.FromCorners(new(min.X, min.Y), new(max.X, max.Y));
+        FreeRoom room = new(Node.Parent!, [Node, _followObject!]);
+        chosenFor = OnScreen.PlaceOf(_followObject!, Node.Parent!);
+        side = room.Choose(Sides, each => [WayBeside(chosenFor, each.Outwards)]);
+    }
 
-        Vector3 ToLayer(Vector3 world)
-        {
-            Main main = Main.Instance;
-            bool isInTown = !main.cameraLGUI.Sees(widget.Object.Layer);
-            return Node.Parent!.ToLocal(isInTown ? main.cameraLGUI.ToWorld(main.camera3D.ToScreen(world)) : world);
-        }
+    /// <summary>All that the arrow covers while it swings.</summary>
+    private Rect WayBeside(Rect target, Vector2 outwards)
+    {
+        float length = Node.Rect!.Width + Distance, thickness = Node.Rect.Height;
+        Vector2 size = new(outwards.X != 0 ? length : thickness, outwards.Y != 0 ? length : thickness);
+        Vector2 middle = target.Center + outwards * (target.Size + size) / 2;
+        return Rect.FromCorners(middle - size / 2, middle + size / 2);
     }
 
     private TweenNumber Fade(float to)

@@ -3,7 +3,10 @@ using Quarrowfall.Town.Ui.Dialogues;
 
 namespace Tutorials;
 
-/// <summary>One of the town's people beside a speech bubble. New words replace the old ones with a small pop.</summary>
+/// <summary>
+/// One of the town's people beside a speech bubble. They stand where there is nothing to do and nothing else to read, and step aside when
+/// what they speak of comes their way. New words replace the old ones with a small pop.
+/// </summary>
 public sealed class TutorialMessage : Component
 {
     /// <summary>Seconds until the words can be read.</summary>
@@ -12,12 +15,29 @@ public sealed class TutorialMessage : Component
     /// <summary>How much wider the bubble gets for a picture beside the words.</summary>
     private const float RoomForThing = 82;
 
+    /// <summary>Between the words and the bubble's edge.</summary>
+    private const float WordsMargin = 26;
+
     private const float Swollen = 1.25f;
+
+    /// <summary>Where they like to stand, seen from the screen's middle: as in a dialogue.</summary>
+    private static readonly Vector2 Usual = new(-550, -262);
+
+    /// <summary>So much around what they speak of stays free, and around what the player looks for a place for.</summary>
+    public const float Around = 70, AroundPlaced = 170;
+
+    /// <summary>How soon they have stepped aside.</summary>
+    private const float Haste = 9;
 
     [Setting] private OpacityGroup group = null!;
     [Setting] private Image m_CharacterIcon = null!;
     [Setting] private Label m_CharacterName = null!;
     [Setting] private Label m_Message = null!;
+
+    [Setting] private Node bubble = null!;
+
+    /// <summary>All that is in the bubble. It stays readable when the rest is mirrored.</summary>
+    [Setting] private Node inside = null!;
 
     /// <summary>The plate behind words that the text puts into brackets together with a picture.</summary>
     [Setting] private Image _backGround = null!;
@@ -25,24 +45,59 @@ public sealed class TutorialMessage : Component
     /// <summary>What the words are about.</summary>
     [Setting] private Image m_thingImage = null!;
 
-    private float wordsMargin;
-    private float left, share;
+    private Node? subject;
+    private float around;
+    private Vector2 screenSize;
 
-    /// <summary>From the screen's lower edge to the top of the speaker; 0 while nobody speaks.</summary>
-    public float Height => Object.IsActive ? Node.LocalPosition.Y + (Node.Parent!.Rect!.Height - Node.Rect!.Height) / 2 + m_CharacterIcon.Node.Rect!.Height : 0;
+    /// <summary>The whole of speaker and bubble, and where their subject was when they chose this place.</summary>
+    private Rect own, avoided;
 
-    protected override void OnCreated() => wordsMargin = -m_Message.Node.Rect!.OffsetMax.X;
+    /// <summary>The speaker stands on the right.</summary>
+    private bool isMirrored;
 
-    /// <summary>The window may get another height while somebody speaks.</summary>
-    protected override void OnUpdate() => Place();
+    private Vector3 Place => new(isMirrored ? own.Right : own.X, own.Center.Y, 0);
 
-    private void Place() => Node.LocalPosition = new(left, Node.Parent!.Rect!.Height * (0.5f - share), 0);
+    private bool HasSubjectComeHere => subject != null
+        && OnScreen.PlaceOf(subject, Node.Parent!) is var now && now.Overlaps(own) && Vector2.Distance(now.Center, avoided.Center) > Around;
 
-    /// <param name="verticalPositionPercent">From 0 for the screen's top to 1 for its bottom.</param>
-    /// <param name="deltaXPx">The left edge, seen from the screen's middle.</param>
+    /// <summary>The window may get another size while somebody speaks, and the player may drag what the words are about.</summary>
+    protected override void OnUpdate()
+    {
+        if (Node.Parent!.Rect!.Size != screenSize || HasSubjectComeHere)
+            ChoosePlace(isMirrored);
+        Node.LocalPosition = Vector3.Lerp(Node.LocalPosition, Place, Math.Min(Time.RealDelta * Haste, 1));
+    }
+
+    /// <param name="sides">Whether they may stand mirrored, or not, or both; the first is the better one.</param>
+    private void ChoosePlace(params bool[] sides)
+    {
+        Node layer = Node.Parent!;
+        TutorialArrow arrow = Tutorial.Instance.arrow;
+        FreeRoom room = new(layer, [Node, arrow.Node]);
+        arrow.KeepWayFree(room);
+        if (subject != null)
+        {
+            room.Keep(subject, around);
+            avoided = OnScreen.PlaceOf(subject, layer);
+        }
+        screenSize = layer.Rect!.Size;
+        UiRect words = bubble.Rect!, speaker = m_CharacterIcon.Node.Rect!;
+        Vector2 size = new(Node.Rect!.Width + Math.Max(words.OffsetMax.X, 0), Node.Rect.Height);
+        Rect left = new(Usual.X, Usual.Y, size.X, size.Y), right = left.MovedTo(new(-left.Right, left.Y));
+        (own, isMirrored) = room.Choose(
+            sides.SelectMany(side => room.PlacesNear(side ? right : left).Select(place => (place, side))),
+            ((Rect Place, bool IsMirrored) choice) =>
+            [
+                new(choice.IsMirrored ? choice.Place.X : choice.Place.Right - words.Width, choice.Place.Y, words.Width, size.Y),
+                new(choice.IsMirrored ? choice.Place.Right - speaker.Width : choice.Place.X, choice.Place.Y, speaker.Width, speaker.Height),
+            ]);
+    }
+
+    /// <param name="about">Stays in sight.</param>
+    /// <param name="distance">So does as much around it.</param>
     /// <param name="isTerm">The words are to be translated; otherwise they are shown as they stand.</param>
     /// <param name="thing">A picture beside the words.</param>
-    public void Show(CitizenName character, string words, float verticalPositionPercent, float deltaXPx, bool isTerm = true, Sprite? thing = null)
+    public void Show(CitizenName character, string words, Node? about = null, float distance = Around, bool isTerm = true, Sprite? thing = null)
     {
         Sound.Play("text");
         TownReports.LessonStep(words);
@@ -56,22 +111,23 @@ public sealed class TutorialMessage : Component
             return;
         }
         Say();
+        Scale(1);
         group.Alpha = 0;
-        Node.LocalScale = Vector3.One;
         Object.SetActive(true);
         Change(1, 1, AppearTime);
 
         void Say()
         {
-            (left, share) = (deltaXPx, verticalPositionPercent);
-            Place();
             m_CharacterName.Term = character.ToString();
             m_CharacterIcon.Sprite = Resources.Load<Sprite>($"Characters/{character}");
-            UiRect bubble = m_Message.Node.Parent!.Rect!, text = m_Message.Node.Rect!;
+            UiRect text = m_Message.Node.Rect!;
             m_thingImage.Object.SetActive(thing is not null);
             m_thingImage.Sprite = thing;
-            bubble.OffsetMax = new(thing is null ? 0 : RoomForThing, bubble.OffsetMax.Y);
-            text.OffsetMax = new(-(thing is null ? wordsMargin : wordsMargin + RoomForThing), text.OffsetMax.Y);
+            bubble.Rect!.OffsetMax = new(thing is null ? 0 : RoomForThing, bubble.Rect.OffsetMax.Y);
+            text.OffsetMax = new(-(thing is null ? WordsMargin : WordsMargin + RoomForThing), text.OffsetMax.Y);
+            (subject, around) = (about, distance);
+            ChoosePlace(false, true);
+            Node.LocalPosition = Place;
             m_Message.Text = isTerm ? Localization.Translate(words) : words;
             HighlightedWords.Show(m_Message, _backGround);
         }
@@ -86,12 +142,19 @@ public sealed class TutorialMessage : Component
     private TweenValue Change(float alpha, float scale, float time)
     {
         Tween.Stop(this);
-        float oldAlpha = group.Alpha, oldScale = Node.LocalScale.X;
+        float oldAlpha = group.Alpha, oldScale = Node.LocalScale.Y;
         return Tween.Value(time).RealTime().Target(this).OnUpdate(progress =>
         {
             group.Alpha = float.Lerp(oldAlpha, alpha, progress);
             float size = float.Lerp(oldScale, scale, progress);
-            Node.LocalScale = new(size, size, 1);
+            Scale(size);
         }).Start();
+    }
+
+    private void Scale(float size)
+    {
+        float side = isMirrored ? -1 : 1;
+        Node.LocalScale = new(size * side, size, 1);
+        inside.LocalScale = m_CharacterName.Node.LocalScale = new(side, 1, 1);
     }
 }

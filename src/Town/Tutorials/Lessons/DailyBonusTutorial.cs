@@ -5,7 +5,7 @@ namespace Tutorials;
 /// <summary>The first daily bonus, and that there will be others.</summary>
 public sealed class DailyBonusTutorial : Suggestion
 {
-    private const float WindowTime = 0.5f, HeightUnderWindow = 0.88f;
+    private const float WindowTime = 0.5f;
 
     private static bool IsBonusShown => DialogsManager.IsWindowActive(DailyBonusWindow.WindowName);
 
@@ -16,6 +16,6 @@ public sealed class DailyBonusTutorial : Suggestion
         yield return Wait.Until(static () => IsBonusShown || !Stage.Current.IsOpen);
         yield return Wait.Seconds(WindowTime);
         yield return Wait.For(HintWhile(static () => IsBonusShown, () =>
-            tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_110.30", HeightUnderWindow, -660)));
+            Explain(CitizenName.Councillor, "Tutorial/tutorial_step_110.30")));
     }
 }

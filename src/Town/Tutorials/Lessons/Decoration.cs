@@ -8,8 +8,6 @@ public sealed class Decoration : Suggestion
     /// <summary>Seconds in which the shop's button comes, and in which its window does.</summary>
     private const float ButtonTime = 0.4f, WindowTime = 0.5f;
 
-    private const float HeightUnderShop = 0.87f;
-
     private static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
 
     /// <summary>Something from the shop stands in the town.</summary>
@@ -37,24 +35,17 @@ public sealed class Decoration : Suggestion
         bool isGivenBack = true;
         while (isGivenBack)
         {
-            yield return Wait.For(Suggest(() =>
-            {
-                tutorial.arrow.Highlight(shop, HudSide.Right);
-                tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.10", UsualHeight, -486);
-            }, static () => IsShopOpen));
+            yield return Wait.For(Suggest(() => Explain(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.10", shop), static () => IsShopOpen));
             if (!IsShopOpen)
                 yield break;
             yield return Wait.Seconds(WindowTime);
             Node? offer = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy;
             yield return Wait.For(HintWhile(() => IsShopOpen && offer != null && offer.Object.IsActiveInScene, () =>
-            {
-                tutorial.arrow.Highlight(offer!, HudSide.Top);
-                tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", HeightUnderShop, -660);
-            }));
+                Explain(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", offer)));
             yield return Wait.Until(static () => !IsShopOpen);
             isGivenBack = IsPlacing && !IsPlaced;
             yield return Wait.For(HintWhile(() => IsPlacing && !IsPlaced, () =>
-                tutorial.message.Show(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.30", UsualHeight, -600)));
+                ExplainPlacing(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.30")));
             isGivenBack &= !IsPlaced;
         }
     }

@@ -9,10 +9,7 @@ public sealed class EnterName : Suggestion
     {
         if (State.Player.EnteredName != "")
             yield break;
-        yield return Wait.For(Suggest(() =>
-        {
-            tutorial.arrow.Highlight(PartOf(HudPart.TownName), HudSide.Right, new(-30, 0));
-            tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_02.10", UsualHeight, -486);
-        }, static () => DialogsManager.IsWindowActive(EnterNameWindowLUI.WindowName)));
+        yield return Wait.For(Suggest(() => Explain(CitizenName.Councillor, "Tutorial/tutorial_step_02.10", PartOf(HudPart.TownName)),
+            static () => DialogsManager.IsWindowActive(EnterNameWindowLUI.WindowName)));
     }
 }

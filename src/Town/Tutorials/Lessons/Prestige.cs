@@ -8,24 +8,14 @@ public sealed class Prestige : Suggestion
     /// <summary>Seconds in which the board of towns opens, and the longest that it may take to come.</summary>
     private const float WindowTime = 0.5f, LongestWait = 6;
 
-    private const float HeightUnderBoard = 0.87f;
-
     private static bool IsBoardOpen => DialogsManager.IsWindowActive(LeaderboardWindow.WindowName);
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.For(Suggest(() =>
-        {
-            tutorial.arrow.Highlight(PartOf(nameof(RewardName.Presige)), HudSide.Bottom, new(0, -26));
-            Tell("tutorial_prestige_1", UsualHeight);
-        }));
+        yield return Wait.For(Suggest(() => Tell("tutorial_prestige_1", PartOf(nameof(RewardName.Presige)))));
         if (!Services.Server.IsThere)
             yield break;
-        yield return Wait.For(Suggest(() =>
-        {
-            tutorial.arrow.Highlight(PartOf(HudPart.Boards), HudSide.Left);
-            Tell("tutorial_prestige_board", UsualHeight);
-        }, static () => IsBoardOpen));
+        yield return Wait.For(Suggest(() => Tell("tutorial_prestige_board", PartOf(HudPart.Boards)), static () => IsBoardOpen));
         if (!IsBoardOpen)
             yield break;
 
@@ -35,18 +25,18 @@ public sealed class Prestige : Suggestion
         yield return Wait.Until(() => board.HasTowns || !IsBoardOpen, LongestWait);
         if (!board.HasTowns || !IsBoardOpen)
             yield break;
-        Tell("tutorial_prestige_2", HeightUnderBoard);
+        Tell("tutorial_prestige_2");
         yield return Wait.For(WaitForTap(TutorialMessage.AppearTime, static () => IsBoardOpen));
         if (IsBoardOpen)
         {
             board.ScrollToTop();
-            Tell("tutorial_prestige_3", HeightUnderBoard);
+            Tell("tutorial_prestige_3");
             yield return Wait.For(WaitForTap(LeaderboardPrestigeTab.ScrollTime, static () => IsBoardOpen));
         }
         HideHint();
     }
 
-    private void Tell(string term, float height) => tutorial.message.Show(CitizenName.Councillor, term, height, -486);
+    private void Tell(string term, Node? toTap = null) => Explain(CitizenName.Councillor, term, toTap);
 
     protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.ThirdQuestNew);
 }

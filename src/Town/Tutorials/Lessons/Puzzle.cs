@@ -5,9 +5,6 @@ public sealed class Puzzle : Base
 {
     private const float PauseBeforeArrow = 0.225f, PauseInWindow = 0.5f, PauseAfter = 0.3f;
 
-    /// <summary>Over the pieces that are still missing.</summary>
-    private const float HeightInWindow = 0.4f;
-
     private static bool IsPictureOpen => DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName);
 
     protected override IEnumerator<Wait> Run() => Perform(ShowPicture);
@@ -18,17 +15,17 @@ public sealed class Puzzle : Base
         Button button = picture.Object.Get<Button>()!;
         picture.Object.SetActive(true);
         yield return turn.Bring(HudPart.Picture);
-        tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_50.10", UsualHeight, -486);
+        tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_50.10", picture);
         yield return Wait.Seconds(PauseBeforeArrow);
         turn.CatchesTouches = false;
         button.Enabled = true;
-        tutorial.arrow.Highlight(picture, HudSide.Top, new(0, 20));
+        tutorial.arrow.Highlight(picture);
         yield return Wait.Until(static () => IsPictureOpen);
-        tutorial.arrow.Hide();
+        HideHint();
         button.Enabled = false;
         turn.PutAway(HudPart.Picture);
         yield return Wait.Seconds(PauseInWindow);
-        tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_50.20", HeightInWindow, -440);
+        Explain(CitizenName.Councillor, "Tutorial/tutorial_step_50.20", about: DialogsManager.GetWindowReference<PuzzleWindowLGUI>(PuzzleWindowLGUI.WindowName)!.Object.GetInChildren<PuzzleContentController>()!.Node);
         yield return Wait.For(WaitForTap(TutorialMessage.AppearTime, static () => IsPictureOpen));
         tutorial.message.Hide();
         if (IsPictureOpen)

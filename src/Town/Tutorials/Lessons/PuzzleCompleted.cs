@@ -16,15 +16,14 @@ public class PuzzleCompleted : Base
     {
         while (!IsOver)
         {
-            yield return Wait.For(Hint(static () => true, static () => IsOver || IsPictureOpen, () =>
-            {
-                tutorial.arrow.Highlight(PartOf(HudPart.Picture), HudSide.Top, new(0, 20));
-                tutorial.message.Show(Speaker, OpenTerm, UsualHeight, -486);
-            }));
-            if (IsPictureOpen && DigTerm != "")
-                tutorial.message.Show(Speaker, DigTerm, UsualHeight, -640);
+            yield return Wait.For(Hint(static () => true, static () => IsOver || IsPictureOpen, () => Explain(Speaker, OpenTerm, PartOf(HudPart.Picture))));
             if (IsPictureOpen)
-                tutorial.arrow.Highlight(DialogsManager.GetWindowReference<PuzzleWindowLGUI>(PuzzleWindowLGUI.WindowName)!.DigButton, HudSide.Right);
+            {
+                Node dig = DialogsManager.GetWindowReference<PuzzleWindowLGUI>(PuzzleWindowLGUI.WindowName)!.DigButton;
+                tutorial.arrow.Highlight(dig);
+                if (DigTerm != "")
+                    Explain(Speaker, DigTerm, about: dig);
+            }
             yield return Wait.Until(static () => !IsPictureOpen);
             HideHint();
         }

@@ -28,11 +28,7 @@ public abstract class QuestLesson : Base
         bool IsFinished() => Story.GetQuestCompleteTotalCount(taught.ID) > 0;
     }
 
-    private void PointAtPlay()
-    {
-        tutorial.arrow.Highlight(PartOf(HudPart.Play), HudSide.Left, new(-30, 0));
-        tutorial.message.Show(CitizenName.Councillor, PlayTerm, UsualHeight, -600);
-    }
+    private void PointAtPlay() => Explain(CitizenName.Councillor, PlayTerm, PartOf(HudPart.Play));
 
     private void PointAtBubble()
     {
@@ -40,7 +36,6 @@ public abstract class QuestLesson : Base
         if (!Entity.Exists(giver))
             return;
         map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, giver.GetCellPosition(), FlightTime);
-        tutorial.arrow.Highlight(giver.PopupQuestTouchInstance.Node, HudSide.Left);
-        tutorial.message.Show(CitizenName.Councillor, RewardTerm, UsualHeight, -600);
+        Explain(CitizenName.Councillor, RewardTerm, giver.PopupQuestTouchInstance.Node);
     }
 }

@@ -19,14 +19,9 @@ public sealed class RewardHouses : Suggestion
             // Another one each time: the bubble comes and goes.
             Node bubble = building.Popups.GetOrCreatePopup<InformerGarden>().Node;
             map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, new(bubble.WorldPosition.X, bubble.WorldPosition.Y), FlightTime);
-            tutorial.arrow.Highlight(bubble, HudSide.Left);
-            tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_130.10", UsualHeight, -600);
+            Explain(CitizenName.Councillor, "Tutorial/tutorial_step_130.10", bubble);
         }, () => building == null || !garden.IsReadyToDrop));
         Prize? prize = map.Prizes.Of(building);
-        yield return Wait.For(HintWhile(() => prize != null, () =>
-        {
-            tutorial.arrow.Highlight(prize!.Node, HudSide.Top);
-            tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_130.30", UsualHeight, -600);
-        }));
+        yield return Wait.For(HintWhile(() => prize != null, () => Explain(CitizenName.Councillor, "Tutorial/tutorial_step_130.30", prize!.Node)));
     }
 }

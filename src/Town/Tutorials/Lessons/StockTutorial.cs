@@ -5,7 +5,7 @@ namespace Tutorials;
 /// <summary>What stands in the way can be put into the stock, and comes back from there for nothing.</summary>
 public sealed class StockTutorial : Suggestion
 {
-    private const float FlightTime = 1, WindowTime = 0.5f, HeightUnderShop = 0.87f;
+    private const float FlightTime = 1, WindowTime = 0.5f;
 
     private static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
 
@@ -23,37 +23,25 @@ public sealed class StockTutorial : Suggestion
         {
             map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, example.Cell.Position, FlightTime);
             PointAt(example);
-            Say("Tutorial/tutorial_step_150.10", UsualHeight);
+            Say("Tutorial/tutorial_step_150.10");
         }, () => example == null || IsChosen(static thing => thing.storable)));
         if (Selected == null)
             yield break;
         MapObject stored = Selected;
-        yield return Wait.For(HintWhile(() => Selected == stored, () =>
-        {
-            tutorial.arrow.Highlight(PartOf(HudPart.ToStock), HudSide.Top);
-            Say("Tutorial/tutorial_step_150.20", UsualHeight);
-        }));
+        yield return Wait.For(HintWhile(() => Selected == stored, () => Say("Tutorial/tutorial_step_150.20", PartOf(HudPart.ToStock), PictureOf(stored))));
         if (map.MapObjectsController.Objects.Contains(stored))
             yield break;
-        yield return Wait.For(Suggest(() =>
-        {
-            tutorial.arrow.Highlight(PartOf(HudPart.Shop), HudSide.Right);
-            Say("Tutorial/tutorial_step_150.30", UsualHeight);
-        }, static () => IsShopOpen));
+        yield return Wait.For(Suggest(() => Say("Tutorial/tutorial_step_150.30", PartOf(HudPart.Shop)), static () => IsShopOpen));
         if (!IsShopOpen)
             yield break;
         yield return Wait.Seconds(WindowTime);
         DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!;
-        yield return Wait.For(HintWhile(() => IsShopOpen && !shop.GetTab(ShopTab.Stock).IsOn, () =>
-        {
-            tutorial.arrow.Highlight(shop.GetTab(ShopTab.Stock).Node, HudSide.Top);
-            Say("Tutorial/tutorial_step_150.40", HeightUnderShop);
-        }));
+        yield return Wait.For(HintWhile(() => IsShopOpen && !shop.GetTab(ShopTab.Stock).IsOn, () => Say("Tutorial/tutorial_step_150.40", shop.GetTab(ShopTab.Stock).Node)));
         Node? kept = IsShopOpen ? shop.FirstToBuy : null;
-        yield return Wait.For(HintWhile(() => IsShopOpen && kept != null && kept.Object.IsActiveInScene, () => tutorial.arrow.Highlight(kept!, HudSide.Top)));
+        yield return Wait.For(HintWhile(() => IsShopOpen && kept != null && kept.Object.IsActiveInScene, () => tutorial.arrow.Highlight(kept!)));
         yield return Wait.Until(static () => !IsShopOpen);
-        yield return Wait.For(HintWhile(() => IsPlacing, () => Say("Tutorial/tutorial_step_140.30", UsualHeight)));
+        yield return Wait.For(HintWhile(() => IsPlacing, () => ExplainPlacing(CitizenName.WarehouseKeeper, "Tutorial/tutorial_step_140.30")));
 
-        void Say(string term, float height) => tutorial.message.Show(CitizenName.WarehouseKeeper, term, height, -660);
+        void Say(string term, Node? toTap = null, Node? about = null) => Explain(CitizenName.WarehouseKeeper, term, toTap, about);
     }
 }

@@ -1,3 +1,5 @@
+using Quests;
+
 namespace Tutorials;
 
 /// <summary>A lesson about something that can wait. Who has read a hint and goes another way isn't told again.</summary>
@@ -49,6 +51,10 @@ public abstract class Suggestion : Base
 
         bool IsOver() => isFollowed?.Invoke() ?? read >= ReadingTime && Input.Touches.Any(static touch => touch.IsDown);
     }
+
+    /// <summary>Somebody says what to do with what has to find its place; the ground around it stays free.</summary>
+    protected void ExplainPlacing(CitizenName speaker, string term) =>
+        tutorial.message.Show(speaker, term, PictureOf(map.MapObjectsController.MovingObject!), TutorialMessage.AroundPlaced);
 
     /// <summary>Shows a hint for as long as it makes sense.</summary>
     protected IEnumerator<Wait> HintWhile(Func<bool> makesSense, Action show)

@@ -11,9 +11,6 @@ public sealed class ToDoList : Suggestion
     private const int LeastStatues = 2;
     private const float Closeness = 2.8f, FlightTime = 2;
 
-    /// <summary>The bottom panel stays free.</summary>
-    private const float HeightOverPanel = 0.55f;
-
     private MapObject? Selected => map.MapObjectsController.SelectedObject;
 
     protected override IEnumerator<Wait> Run()
@@ -31,21 +28,14 @@ public sealed class ToDoList : Suggestion
             {
                 map.mapPanZoom.ZoomTo(Closeness, statue.Cell.Position, FlightTime);
                 PointAt(statue);
-                Tell("Tutorial/tutorial_step_135.10", UsualHeight);
+                Explain(CitizenName.Councillor, "Tutorial/tutorial_step_135.10");
             }, () => statue == null || IsChosen(thing => thing == statue)));
             if (statue == null || Selected != statue)
                 yield break;
             yield return Wait.For(HintWhile(() => statue != null && Selected == statue, () =>
-            {
-                Node? button = GameScreen.Current.PlaceOf(HudPart.FirstForm);
-                if (button != null)
-                    tutorial.arrow.Highlight(button, HudSide.Left, new(-30, 0));
-                Tell("Tutorial/tutorial_step_135.20", HeightOverPanel);
-            }));
+                Explain(CitizenName.Councillor, "Tutorial/tutorial_step_135.20", GameScreen.Current.PlaceOf(HudPart.FirstForm), PictureOf(statue))));
         }
         yield return Wait.Seconds(FlightTime);
         yield return Wait.For(SpeakUp(CitizenName.Councillor, "Tutorial/tutorial_step_135.04"));
     }
-
-    private void Tell(string term, float height) => tutorial.message.Show(CitizenName.Councillor, term, height, -550);
 }

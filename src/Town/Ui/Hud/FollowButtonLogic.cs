@@ -1,12 +1,23 @@
 using Quarrowfall.Town.Land.View;
-using Tutorials;
 
 namespace Quarrowfall.Town.Ui.Hud;
 
-/// <summary>Points from the screen's edge to a bubble that the camera has lost, the quest's first, and brings the camera back to it.</summary>
+/// <summary>
+/// An arrow at the very edge of the screen to a bubble that can't be seen, the quest's first; a tap brings the camera back to it.
+/// What lies below a button is as good as outside, and the arrow itself keeps clear of them all.
+/// </summary>
 public sealed class FollowButtonLogic : Component
 {
     private const float FlightTime = 0.5f;
+
+    /// <summary>Seconds after which the screen's buttons may have changed.</summary>
+    private const float LookTime = 0.25f;
+
+    /// <summary>So far apart are the places along the edges that are tried.</summary>
+    private const float Step = 12;
+
+    /// <summary>How far it may turn from the edge towards the bubble, in degrees.</summary>
+    private const float MostTurn = 50;
 
     [Setting] private SceneObject _followButton = null!;
 
@@ -17,13 +28,13 @@ public sealed class FollowButtonLogic : Component
     /// <summary>Below the sign: how far the quest is.</summary>
     [Setting] private Label _starProgressText = null!;
 
-    /// <summary>What stays free between the button and the edges, where the other buttons are. It also keeps clear of what somebody says.</summary>
-    [Setting] private Vector4 margins;
-
     private readonly List<TouchPopup> followed = [];
 
     /// <summary>The one to which the button leads now.</summary>
     private TouchPopup? lost;
+
+    private FreeRoom? room;
+    private float lastLook;
 
     /// <summary>None where there is no town's screen.</summary>
     public static FollowButtonLogic? Current { get => Remembered<FollowButtonLogic>.Value; private set => Remembered<FollowButtonLogic>.Value = value; }
@@ -53,19 +64,55 @@ public sealed class FollowButtonLogic : Component
         _followButton.SetActive(lost != null);
         if (lost == null)
             return;
-        Vector2 place = OnScreen(lost);
         sign.Sprite = Resources.Load<Sprite>(lost.FollowSign!);
         _starProgressText.Text = lost.FollowText;
-        Rect screen = Node.Rect!.Local;
-        Vector2 wanted = screen.Min + place * screen.Size;
-        float lowest = Math.Max(margins.Y, Tutorial.HeightOfWords + _followButton.Node.Rect!.Height / 2);
-        Vector2 stand = Vector2.Clamp(wanted, screen.Min + new Vector2(margins.X, lowest), new Vector2(screen.Right, screen.Top) - new Vector2(margins.Z, margins.W));
-        _followButton.Node.Rect!.AnchoredPosition = stand - screen.Center;
-        _arrowImage.LocalRotation = new(0, 0, MathF.Atan2(wanted.Y - stand.Y, wanted.X - stand.X) * 180 / MathF.PI);
+        PointTo(OnScreen.PlaceOf(lost.Node, Node).Center);
     }
 
-    private static bool IsLost(TouchPopup bubble) => bubble.IsShown && OnScreen(bubble) is { X: < 0 or > 1 } or { Y: < 0 or > 1 };
+    /// <summary>Everything on the screen that lies over the town.</summary>
+    private FreeRoom Room
+    {
+        get
+        {
+            if (room is null || Time.RealNow > lastLook + LookTime)
+                (room, lastLook) = (new(Node, [Node], among: LguiHud.Current!.Node.Parent), Time.RealNow);
+            return room;
+        }
+    }
 
-    /// <summary>From 0 to 1 for what the camera sees.</summary>
-    private static Vector2 OnScreen(TouchPopup bubble) => Main.Instance.camera3D.ToScreen(bubble.Node.WorldPosition) / Screen.Size;
+    private bool IsLost(TouchPopup bubble)
+    {
+        if (!bubble.IsShown)
+            return false;
+
+        // Its sign and number are in its middle.
+        Rect place = OnScreen.PlaceOf(bubble.Node, Node), middle = Rect.FromCorners(Vector2.Lerp(place.Min, place.Center, 0.5f), Vector2.Lerp(place.Max, place.Center, 0.5f));
+        return !middle.Overlaps(Room.Whole) || !Room.IsFree(middle.Intersect(Room.Whole));
+    }
+
+    private void PointTo(Vector2 target)
+    {
+        Vector2 size = _followButton.Node.Rect!.Size;
+        Rect edge = Rect.FromCorners(Room.Whole.Min + size / 2, Room.Whole.Max - size / 2);
+        Vector2 wanted = Vector2.Clamp(target, edge.Min, edge.Max);
+        (Vector2 stand, float outwards) = Room.Choose(PlacesAlong(edge).OrderBy(place => Vector2.DistanceSquared(place.Place, wanted)), place => [Rect.FromCorners(place.Place - size / 2, place.Place + size / 2)]);
+        _followButton.Node.Rect.AnchoredPosition = stand - Room.Whole.Center;
+        float turn = MathF.IEEERemainder(MathF.Atan2(target.Y - stand.Y, target.X - stand.X) * 180 / MathF.PI - outwards, 360);
+        _arrowImage.LocalRotation = new(0, 0, outwards + Math.Clamp(turn, -MostTurn, MostTurn));
+    }
+
+    /// <summary>Places on the four edges, and the direction that leads out there.</summary>
+    private static IEnumerable<(Vector2 Place, float Outwards)> PlacesAlong(Rect edge)
+    {
+        for (float y = edge.Y; y <= edge.Top; y += Step)
+        {
+            yield return (new(edge.Right, y), 0);
+            yield return (new(edge.X, y), 180);
+        }
+        for (float x = edge.X; x <= edge.Right; x += Step)
+        {
+            yield return (new(x, edge.Top), 90);
+            yield return (new(x, edge.Y), -90);
+        }
+    }
 }

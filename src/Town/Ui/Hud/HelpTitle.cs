@@ -9,12 +9,10 @@ public interface IHelpTitleParams
 /// <summary>Makes a title or a picture in a window explain itself in a short line when it is tapped.</summary>
 public sealed class HelpTitle : Component
 {
-    /// <summary>Where the line comes, from the screen's middle.</summary>
-    [Setting] private Vector2 m_TitlePos;
     [Setting] private string m_IDLocalization = "cancel";
 
     protected override void OnCreated() => Get<Button>()!.Click.Add(() =>
-        LguiHud.Current!.ShowAlertTranslate(m_IDLocalization, strs: Object.GetInParents<IHelpTitleParams>()?.GetTitleParams(), posX: m_TitlePos.X, posY: m_TitlePos.Y));
+        LguiHud.Current!.ShowAlertTranslate(m_IDLocalization, strs: Object.GetInParents<IHelpTitleParams>()?.GetTitleParams()));
 
     protected override void OnDisabled() => AlertMessage.DeleteAllAlerts();
 }

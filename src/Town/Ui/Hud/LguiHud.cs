@@ -108,12 +108,12 @@ public sealed partial class LguiHud : Component
 
     /// <param name="term">What to say, or a finished text.</param>
     /// <param name="strs">Put into the text's places.</param>
-    public void ShowAlertTranslate(string term, bool translate = true, string[]? strs = null, float posX = 0, float posY = 0, bool clearOldAlerts = false)
+    public void ShowAlertTranslate(string term, bool translate = true, string[]? strs = null, bool clearOldAlerts = false)
     {
         if (m_alertsRoot == null)
             return;
         string text = translate ? Localization.Translate(term) : term;
-        AlertMessage.CreateAlert(strs is null ? text : string.Format(text, strs), m_alertsRoot, posX, posY, clearOldAlerts);
+        AlertMessage.CreateAlert(strs is null ? text : string.Format(text, strs), m_alertsRoot, clearOldAlerts);
     }
 
     protected override void OnCreated()

@@ -22,7 +22,7 @@ public sealed class DragObject : Base
         yield return Wait.For(Hint(static () => true, () => thing == null || Moving == thing, () =>
         {
             PointAt(thing!);
-            tutorial.message.Show(CitizenName.Councillor, "Tutorial/tutorial_step_110.20", UsualHeight, -550);
+            Explain(CitizenName.Councillor, "Tutorial/tutorial_step_110.20");
         }));
         yield return Wait.Until(() => thing == null || Moving != thing);
     }

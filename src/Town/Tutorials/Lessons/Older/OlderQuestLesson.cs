@@ -30,7 +30,7 @@ public abstract class OlderQuestLesson : Base
                 yield break;
             yield return Wait.For(ShowLevel(quest));
             yield return Wait.For(Hint(IsPlayed, () => quest.DoneLevelsCount > won || IsFinished(),
-                () => tutorial.arrow.Highlight(PartOf(HudPart.Play), HudSide.Left, new(-30, 0))));
+                () => tutorial.arrow.Highlight(PartOf(HudPart.Play))));
         }
         yield return Wait.Until(IsFinished);
 
@@ -46,7 +46,7 @@ public abstract class OlderQuestLesson : Base
             yield return Wait.Frame;
         BaseQuestLevelItem? next = DialogsManager.GetWindowReference<QuestWindowLGUI>(QuestWindowLGUI.WindowName)!.GetQuestLevelItem(quest.Levels.TakeWhile(static level => level.IsDone).Count());
         if (IsWindowOpen && next != null)
-            tutorial.arrow.Highlight(next.Node, HudSide.Bottom, new(0, -20));
+            tutorial.arrow.Highlight(next.Node);
         yield return Wait.Until(static () => !IsWindowOpen);
         HideHint();
     }

@@ -7,9 +7,6 @@ public sealed class Restoration : Base
 {
     private const float Zoom = 2.8f, FlightTime = 0.7f, RestoringTime = 2;
 
-    /// <summary>The bottom panel stays free.</summary>
-    private const float HeightOverPanel = 0.55f;
-
     private MapObject? Selected => map.MapObjectsController.SelectedObject;
 
     protected override IEnumerator<Wait> Run()
@@ -33,7 +30,7 @@ public sealed class Restoration : Base
             {
                 tutorial.fade.Show(broken);
                 PointAt(broken);
-                tutorial.message.Show(CitizenName.Councillor, "tutorial_restoration_3", UsualHeight, -550);
+                Explain(CitizenName.Councillor, "tutorial_restoration_3");
                 yield return Wait.Until(() => broken == null || Selected != null || !IsTownFree);
                 tutorial.fade.Hide();
                 HideHint();
@@ -45,7 +42,7 @@ public sealed class Restoration : Base
             Node? button = GameScreen.Current.PlaceOf(HudPart.FirstForm);
             if (button == null)
                 yield break;
-            tutorial.arrow.Highlight(button, HudSide.Top);
+            tutorial.arrow.Highlight(button);
             yield return Wait.Until(() => broken == null || Selected != broken);
             tutorial.arrow.Hide();
         }
