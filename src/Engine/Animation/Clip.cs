@@ -17,11 +17,7 @@ public sealed class Clip : DataAsset
 
     /// <summary>Seconds; without it the clip ends with its last key or event.</summary>
     [Setting]
-    public float Length
-    {
-        get => length >= 0 ? length : length = FindLength();
-        set => length = value;
-    }
+    public float Length { get => length >= 0 ? length : length = FindLength(); set => length = value; }
 
     [Setting] public bool Loop { get; set; }
     [Setting] public List<ClipTrack> Tracks { get; set; } = [];

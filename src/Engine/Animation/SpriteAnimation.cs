@@ -27,9 +27,6 @@ public sealed class SpriteAnimation : Component, IAnimated
         Show();
     }
 
-    /// <summary>Stays at the picture that shows.</summary>
-    public void Stop() => IsPlaying = false;
-
     protected internal override void OnEnabled()
     {
         Object.World!.Part<AnimationPhase>().Add(this);

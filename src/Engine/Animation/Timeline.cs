@@ -38,9 +38,6 @@ public sealed class Timeline : Component, IAnimated
         Begin(from: -1);
     }
 
-    /// <summary>Stops where it is.</summary>
-    public void Stop() => IsPlaying = false;
-
     protected internal override void OnEnabled()
     {
         Object.World!.Part<AnimationPhase>().Add(this);

@@ -12,38 +12,16 @@ public static class Sound
     public static string Music => Stage.Music;
 
     /// <summary>Seconds in which one piece of music gives way to the next, from the next change on.</summary>
-    public static float CrossFade
-    {
-        get => Stage.CrossFade;
-        set => Stage.CrossFade = value;
-    }
-
-    public static float MusicVolume
-    {
-        get => Stage.MusicVolume;
-        set => Stage.MusicVolume = value;
-    }
+    public static float CrossFade { get => Stage.CrossFade; set => Stage.CrossFade = value; }
 
     /// <summary>The music goes on unheard.</summary>
-    public static bool IsMusicMuted
-    {
-        get => Stage.IsMusicMuted;
-        set => Stage.IsMusicMuted = value;
-    }
+    public static bool IsMusicMuted { get => Stage.IsMusicMuted; set => Stage.IsMusicMuted = value; }
 
     /// <summary>With a loud effect's own volume the product counts, up to full volume.</summary>
-    public static float EffectsVolume
-    {
-        get => Stage.EffectsVolume;
-        set => Stage.EffectsVolume = value;
-    }
+    public static float EffectsVolume { get => Stage.EffectsVolume; set => Stage.EffectsVolume = value; }
 
     /// <summary>Silences what plays and keeps new effects from starting; only loops begin unheard.</summary>
-    public static bool AreEffectsMuted
-    {
-        get => Stage.AreEffectsMuted;
-        set => Stage.AreEffectsMuted = value;
-    }
+    public static bool AreEffectsMuted { get => Stage.AreEffectsMuted; set => Stage.AreEffectsMuted = value; }
 
     /// <summary>The files that were started last, the newest at the end, for tests that can't hear them.</summary>
     public static IReadOnlyList<string> Played => Stage.Played;

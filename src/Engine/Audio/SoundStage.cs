@@ -25,7 +25,6 @@ internal sealed class SoundStage
     }
 
     public float CrossFade { get; set; } = 1;
-    public float MusicVolume { get; set; } = 1;
     public float EffectsVolume { get; set; } = 1;
     public bool IsMusicMuted { get; set; }
     public bool AreEffectsMuted { get; set; }
@@ -59,7 +58,7 @@ internal sealed class SoundStage
             Remember(name);
         }
         voice.FadeIn(CrossFade);
-        voice.Step(0, IsMusicMuted ? 0 : MusicVolume);
+        voice.Step(0, IsMusicMuted ? 0 : 1);
     }
 
     public Voice Play(string name, float volume, float pitch, bool loop, SceneObject? on)
@@ -134,7 +133,7 @@ internal sealed class SoundStage
 
     private void Step()
     {
-        Step(music, IsMusicMuted ? 0 : MusicVolume);
+        Step(music, IsMusicMuted ? 0 : 1);
         Step(effects, EffectsLevel);
     }
 

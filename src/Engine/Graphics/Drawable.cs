@@ -28,11 +28,7 @@ public abstract class Drawable : Component
     [Setting] public int Order { get; set; }
     [Setting] public virtual Color Color { get; set; } = Color.White;
 
-    public float Alpha
-    {
-        get => Color.A;
-        set => Color = Color.WithAlpha(value);
-    }
+    public float Alpha { get => Color.A; set => Color = Color.WithAlpha(value); }
 
     /// <summary>What it covers in its node's own plane.</summary>
     public abstract Rect LocalBounds { get; }

@@ -53,8 +53,6 @@ public sealed class HttpCall
     /// <summary>Blocks until the answer is there, at most so many seconds; false when it isn't.</summary>
     public bool Wait(float seconds) => work.Wait(TimeSpan.FromSeconds(seconds));
 
-    public void Cancel() => cancel.Cancel();
-
     private async Task<HttpCall> Run(HttpClient client, HttpRequestMessage request)
     {
         try

@@ -28,11 +28,7 @@ public sealed class SceneObject : Entity
     public string Tag { get; set; } = "";
 
     /// <summary>Decides which cameras draw the object: they name the layers they see. An object without one of its own is in its parent's.</summary>
-    public int Layer
-    {
-        get => OwnLayer ?? (Node.Parent is { } parent ? parent.Object.Layer : 0);
-        set => OwnLayer = value;
-    }
+    public int Layer { get => OwnLayer ?? (Node.Parent is { } parent ? parent.Object.Layer : 0); set => OwnLayer = value; }
 
     internal int? OwnLayer { get; set; }
 
@@ -65,8 +61,6 @@ public sealed class SceneObject : Entity
     }
 
     public T Add<T>() where T : Component, new() => (T)Add(new T());
-
-    public Component Add(Type type) => Add((Component)Activator.CreateInstance(type)!);
 
     private Component Add(Component component)
     {

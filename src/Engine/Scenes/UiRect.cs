@@ -26,37 +26,17 @@ public sealed class UiRect
     /// <summary>A child came, went or changed its place among its siblings.</summary>
     public event Action? OnChildrenChanged;
 
-    public Vector2 AnchorMin
-    {
-        get => anchorMin;
-        set => Set(ref anchorMin, value);
-    }
+    public Vector2 AnchorMin { get => anchorMin; set => Set(ref anchorMin, value); }
 
-    public Vector2 AnchorMax
-    {
-        get => anchorMax;
-        set => Set(ref anchorMax, value);
-    }
+    public Vector2 AnchorMax { get => anchorMax; set => Set(ref anchorMax, value); }
 
-    public Vector2 Pivot
-    {
-        get => pivot;
-        set => Set(ref pivot, value);
-    }
+    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
 
     /// <summary>The pivot, seen from the point between the anchors.</summary>
-    public Vector2 AnchoredPosition
-    {
-        get => anchoredPosition;
-        set => Set(ref anchoredPosition, value);
-    }
+    public Vector2 AnchoredPosition { get => anchoredPosition; set => Set(ref anchoredPosition, value); }
 
     /// <summary>How much larger the rectangle is than the space between its anchors.</summary>
-    public Vector2 SizeDelta
-    {
-        get => sizeDelta;
-        set => Set(ref sizeDelta, value);
-    }
+    public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
 
     public Vector2 Size
     {
@@ -64,17 +44,9 @@ public sealed class UiRect
         set => SizeDelta = value - ParentRect.Size * (anchorMax - anchorMin);
     }
 
-    public float Width
-    {
-        get => Size.X;
-        set => Size = new(value, Size.Y);
-    }
+    public float Width { get => Size.X; set => Size = new(value, Size.Y); }
 
-    public float Height
-    {
-        get => Size.Y;
-        set => Size = new(Size.X, value);
-    }
+    public float Height { get => Size.Y; set => Size = new(Size.X, value); }
 
     /// <summary>The lower left corner, seen from the lower left anchor.</summary>
     public Vector2 OffsetMin

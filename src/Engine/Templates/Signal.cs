@@ -15,9 +15,6 @@ public sealed class Signal : IClonable
 
     public void Remove(Action listener) => listeners = Without(listeners, listener);
 
-    /// <summary>Removes what code has added; the template's bindings stay.</summary>
-    public void Clear() => listeners = [];
-
     /// <summary>Calls everyone who listens as the call begins, even if one of them changes the list or fails.</summary>
     public void Invoke()
     {
@@ -58,9 +55,6 @@ public sealed class Signal<T> : IClonable
     public void Add(Action<T> listener) => listeners = [.. listeners, listener];
 
     public void Remove(Action<T> listener) => listeners = Signal.Without(listeners, listener);
-
-    /// <inheritdoc cref="Signal.Clear"/>
-    public void Clear() => listeners = [];
 
     /// <inheritdoc cref="Signal.Invoke"/>
     public void Invoke(T value)

@@ -89,19 +89,11 @@ public sealed class Label : Graphic
 
     /// <summary>The letters' size in units of the interface.</summary>
     [Setting]
-    public float Size
-    {
-        get => size.Or(named.Size);
-        set => isTextNew |= size.Set(value);
-    }
+    public float Size { get => size.Or(named.Size); set => isTextNew |= size.Set(value); }
 
     /// <summary>How heavy the letters are: 400 regular, 500 medium, 600 semi-bold, 700 bold.</summary>
     [Setting]
-    public int Weight
-    {
-        get => weight.Or(named.Weight);
-        set => isTextNew |= weight.Set(value);
-    }
+    public int Weight { get => weight.Or(named.Weight); set => isTextNew |= weight.Set(value); }
 
     [Setting]
     public override Color Color
@@ -117,25 +109,13 @@ public sealed class Label : Graphic
 
     /// <summary>How far the outline stands out around the letters; 0 for none.</summary>
     [Setting]
-    public float Outline
-    {
-        get => outline.Or(named.Outline);
-        set => isLookNew |= outline.Set(value);
-    }
+    public float Outline { get => outline.Or(named.Outline); set => isLookNew |= outline.Set(value); }
 
     [Setting]
-    public Color OutlineColor
-    {
-        get => outlineColor.Or(named.OutlineColor);
-        set => isLookNew |= outlineColor.Set(value);
-    }
+    public Color OutlineColor { get => outlineColor.Or(named.OutlineColor); set => isLookNew |= outlineColor.Set(value); }
 
     [Setting]
-    public Color ShadowColor
-    {
-        get => shadowColor.Or(named.ShadowColor);
-        set => isLookNew |= shadowColor.Set(value);
-    }
+    public Color ShadowColor { get => shadowColor.Or(named.ShadowColor); set => isLookNew |= shadowColor.Set(value); }
 
     [Setting] public TextAlign Align { get; set => isPlaceNew |= Change(ref field, value); }
 

@@ -17,9 +17,5 @@ public static class Time
     /// <inheritdoc cref="Timing.Clock.RealNow"/>
     public static float RealNow => Clock.RealNow;
 
-    public static float Scale
-    {
-        get => Clock.Scale;
-        set => Clock.Scale = value;
-    }
+    public static float Scale { get => Clock.Scale; set => Clock.Scale = value; }
 }

@@ -30,11 +30,7 @@ public class Rand
     public static Rand Logic => logic ??= new();
 
     /// <summary>The seed last given; setting it starts the sequence anew.</summary>
-    public int Seed
-    {
-        get => lastSeed;
-        set => Fill(value);
-    }
+    public int Seed { get => lastSeed; set => Fill(value); }
 
     /// <inheritdoc cref="Next(int, int)"/>
     public static int Range(int min, int max) => Default.Next(min, max);

@@ -5,9 +5,5 @@ public sealed class Remembered<T> where T : class
 {
     private T? thing;
 
-    public static T? Value
-    {
-        get => World.Current.Part<Remembered<T>>().thing;
-        set => World.Current.Part<Remembered<T>>().thing = value;
-    }
+    public static T? Value { get => World.Current.Part<Remembered<T>>().thing; set => World.Current.Part<Remembered<T>>().thing = value; }
 }

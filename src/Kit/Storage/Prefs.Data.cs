@@ -39,11 +39,7 @@ public static partial class Prefs
         /// <summary>The store was written, as far as the disk took it.</summary>
         public event Action? Saved;
 
-        public object? this[string key]
-        {
-            get => Values[key];
-            set => Set(key, value);
-        }
+        public object? this[string key] { get => Values[key]; set => Set(key, value); }
 
         /// <inheritdoc cref="Table.Get{T}(object)"/>
         public T? Get<T>(string key) => Values.Get<T>(key);

@@ -22,11 +22,7 @@ public sealed class Table : Dictionary<object, object?>
             this[key] = value;
     }
 
-    public new object? this[object key]
-    {
-        get => TryGetValue(key, out object? value) ? value : null;
-        set => base[key] = value;
-    }
+    public new object? this[object key] { get => TryGetValue(key, out object? value) ? value : null; set => base[key] = value; }
 
     /// <summary>
     /// The value of a key, or the kind's zero value when there is none. Kinds are exact: where an int is asked, a byte or a double is an error.

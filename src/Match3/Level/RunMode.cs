@@ -12,11 +12,7 @@ public static class RunMode
 
     private const string Key = "game_run_mode";
 
-    public static GameMode Current
-    {
-        get => (GameMode)Preferences.GetInt(Key);
-        set => Preferences.Set(Key, (int)value);
-    }
+    public static GameMode Current { get => (GameMode)Preferences.GetInt(Key); set => Preferences.Set(Key, (int)value); }
 
     public static bool IsDeveloper => Current != GameMode.None;
 }

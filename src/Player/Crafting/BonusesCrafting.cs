@@ -31,11 +31,7 @@ public sealed class BonusesCrafting
     public IReadOnlyList<Craft> Craftings => orders;
 
     /// <summary>How many orders the building takes.</summary>
-    public int QueueSize
-    {
-        get => prefs.Get(queueSizeKey, UsualQueueSize);
-        set => prefs.Set(queueSizeKey, value);
-    }
+    public int QueueSize { get => prefs.Get(queueSizeKey, UsualQueueSize); set => prefs.Set(queueSizeKey, value); }
 
     public bool CanCraft => orders.Count < QueueSize;
 

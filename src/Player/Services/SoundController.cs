@@ -6,23 +6,11 @@ public static class SoundController
     private const string Day = "Map", Night = "Night", Dance = "Shadows";
     private const string MusicKey = "isMusicMuted", EffectsKey = "isSoundMuted", VibrationKey = "isVibrationDisable";
 
-    public static bool IsMusicMuted
-    {
-        get => Prefs.Defaults.Get(MusicKey, false);
-        set => Change(MusicKey, value);
-    }
+    public static bool IsMusicMuted { get => Prefs.Defaults.Get(MusicKey, false); set => Change(MusicKey, value); }
 
-    public static bool IsSfxMuted
-    {
-        get => Prefs.Defaults.Get(EffectsKey, false);
-        set => Change(EffectsKey, value);
-    }
+    public static bool IsSfxMuted { get => Prefs.Defaults.Get(EffectsKey, false); set => Change(EffectsKey, value); }
 
-    public static bool IsVibrationDisabled
-    {
-        get => Prefs.Defaults.Get(VibrationKey, true);
-        set => Change(VibrationKey, value);
-    }
+    public static bool IsVibrationDisabled { get => Prefs.Defaults.Get(VibrationKey, true); set => Change(VibrationKey, value); }
 
     /// <summary>Brings what is heard in line with the settings; needed once at the start.</summary>
     public static void Apply()

@@ -22,11 +22,7 @@ public sealed class SwapElementsController : Component
 
     public bool IsLocked { get; private set; }
 
-    public CellView? SelectedCell
-    {
-        get => m_CelectedCell;
-        set => m_CelectedCell = IsLocked ? m_CelectedCell : value;
-    }
+    public CellView? SelectedCell { get => m_CelectedCell; set => m_CelectedCell = IsLocked ? m_CelectedCell : value; }
 
     /// <summary>Where the last drag went.</summary>
     public Direction GetDirection() => _TurnDirection;

@@ -16,8 +16,6 @@ public sealed class AnalyticsAdapter
 
     public static void AddBuySteps() => Now.m_buyStepsCount++;
 
-    public static void SendBuyPremiumCoinInMatch3(string levelId, Table data) => Report(levelId, "BuyPremiumCoinM3", data);
-
     public static void SendStartEvent(string levelId, IReadOnlyList<TargetBase> targets, int turns, string levelSessionId, Table bonuses)
     {
         Table data = GetStandartTable(targets, turns, levelSessionId);

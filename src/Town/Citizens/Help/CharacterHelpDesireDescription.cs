@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Citizens;
 
 /// <summary>A way to answer somebody who asks for help.</summary>

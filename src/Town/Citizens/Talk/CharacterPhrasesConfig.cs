@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Citizens;
 
 /// <summary>What the people say when they are tapped, and what they say by themselves. It depends on how far the story is.</summary>

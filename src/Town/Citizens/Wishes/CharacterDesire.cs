@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Citizens;
 
 /// <summary>Somebody wishes for some copies of a decoration, and pays in prestige or coins.</summary>

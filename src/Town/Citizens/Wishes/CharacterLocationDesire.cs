@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Citizens;
 
 /// <summary>A list of what has to go from a district: broken things that want to be made whole, and what lies in the way. A chest is paid for all of it.</summary>

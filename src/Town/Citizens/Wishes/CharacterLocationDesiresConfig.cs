@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Citizens;
 
 /// <summary>The lists of what has to be done in the districts, by the quest that wakes them.</summary>

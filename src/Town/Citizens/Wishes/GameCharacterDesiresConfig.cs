@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Citizens;
 
 /// <summary>What people wish for, by the quest that wakes it.</summary>

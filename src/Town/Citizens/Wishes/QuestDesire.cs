@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Citizens;
 
 /// <summary>How far a wish is. Saves hold the numbers.</summary>

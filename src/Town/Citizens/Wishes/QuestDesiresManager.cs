@@ -13,11 +13,7 @@ public abstract class QuestDesiresManager<T> : DesiresManager<T> where T : Quest
     private List<T> used = [];
 
     /// <summary>People keep such wishes to themselves, unless a developer lets them speak.</summary>
-    public static bool IsOn
-    {
-        get => State.Player.GetFlagValues(Switch);
-        set => State.Player.SetFlagValue(Switch, value);
-    }
+    public static bool IsOn { get => State.Player.GetFlagValues(Switch); set => State.Player.SetFlagValue(Switch, value); }
 
     protected override IEnumerable<T> ActiveDesires => IsOn ? used.Where(static desire => desire.State is CharacterDesireState.Active or CharacterDesireState.Satisfied) : [];
 

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Game;
 
 /// <summary>How the picture of a thing is corrected where windows show it: its size (0 for its own), and how far it is moved in a frame of 120 x 120.</summary>

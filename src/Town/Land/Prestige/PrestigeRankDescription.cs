@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quarrowfall.Town.Land.Prestige;
 
 /// <summary>A rank of the town, and what the player gets on reaching it.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quarrowfall.Town.Land.Prestige;
 
 /// <summary>The ranks that a town can reach, from the lowest on.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quarrowfall.Town.LiveOps.Daily;
 
 /// <summary>What the player gets on each day of the daily bonus. After the last day it begins anew.</summary>

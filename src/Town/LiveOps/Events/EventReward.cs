@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quarrowfall.Town.LiveOps.Events;
 
 /// <summary>What lies in the chest at an event's end.</summary>

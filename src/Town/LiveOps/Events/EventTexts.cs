@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quarrowfall.Town.LiveOps.Events;
 
 /// <summary>What an event's window says: terms, or texts as they stand.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quarrowfall.Town.LiveOps.Events;
 
 /// <summary>A feast of the town with levels of its own, which lasts for some days.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quarrowfall.Town.LiveOps.Events;
 
 /// <summary>All events that the town knows.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quarrowfall.Town.LiveOps.LutBoxes;
 
 /// <summary>One of the things that may lie in a box; of two the one with the greater chance comes more often.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>Something that the player can be proud of, in levels that each want more of it.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>All that can be achieved, in the order in which it is shown.</summary>

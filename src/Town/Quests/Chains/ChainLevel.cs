@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>A level of a round or an event as their configurations hold it.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>A line of a dialogue as the configurations of rounds and events hold it.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>A wonder for the town, put together from things that were found; counted when it is.</summary>

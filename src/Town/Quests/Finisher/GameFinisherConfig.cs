@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>The rounds that follow the story, in the order in which they come; after the last comes the first again.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>What a round brings: a chest, and something for the town.</summary>

@@ -6,25 +6,13 @@ public sealed class GameFinisherState(GameState player)
     private const string RoundKey = "current_finisher_play_quest_id", LevelsKey = "user_complete_finisher_levels", StartedKey = "user_is_start_play_finisher";
     private const string DialogsKey = "user_finish_finisher_dialog", PendingKey = "finisher_decoration", RewardsKey = "user_reward_finisher_decorations";
 
-    public string CurrentPlayFinisherId
-    {
-        get => player.Get(RoundKey, "");
-        private set => player.Set(RoundKey, value);
-    }
+    public string CurrentPlayFinisherId { get => player.Get(RoundKey, ""); private set => player.Set(RoundKey, value); }
 
     /// <summary>The player has gone on after the story's end.</summary>
-    public bool IsFinisherStarted
-    {
-        get => player.Get(StartedKey, false);
-        set => player.Set(StartedKey, value);
-    }
+    public bool IsFinisherStarted { get => player.Get(StartedKey, false); set => player.Set(StartedKey, value); }
 
     /// <summary>A decoration that was won, and that the town doesn't have yet; empty for none.</summary>
-    public string PendingDecoration
-    {
-        get => player.Get(PendingKey, "");
-        set => player.Set(PendingKey, value);
-    }
+    public string PendingDecoration { get => player.Get(PendingKey, ""); set => player.Set(PendingKey, value); }
 
     /// <summary>Older saves have a list with the levels' plain names.</summary>
     private string[] Levels => player.Get(LevelsKey, "") is { Length: > 0 } json ? JsonHelper.FromJson<string>(json)

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>A building or decoration that a reward places or improves.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>A picture that stands for a quest's reward in place of the reward's own.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>What a quest gives when it is won.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>What a finished chapter gives: a building for the town, and a chest with the rest.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>Cells of the map that a reward clears of weeds and rubble before something is built there.</summary>

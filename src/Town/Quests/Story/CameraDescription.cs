@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>A place of the town's camera: a cell of the map, how much is seen, and the seconds of the flight there.</summary>

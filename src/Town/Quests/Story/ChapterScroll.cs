@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>The scroll that a chapter leaves: its picture, and the terms of its name and text.</summary>

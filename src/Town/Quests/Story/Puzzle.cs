@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>A chapter of the story. Its quests pay the pieces of a picture; when that is whole, what it shows is dug up in the town.</summary>

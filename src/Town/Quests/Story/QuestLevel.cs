@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Quests;
 
 /// <summary>A match-3 level of a quest. The id is also the name of the level's file.</summary>
