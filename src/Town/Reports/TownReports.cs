@@ -23,18 +23,9 @@ internal static partial class TownReports
 
     public static void PictureDug(Puzzle puzzle)
     {
-        PuzzleRewardDescription reward = puzzle.Reward;
-        CityReports.Button("Puzzle", new Table
-        {
-            [puzzle.ID] = "dig",
-            ["GameCurrency"] = reward.GameCurrency.Count,
-            ["PremiumCurrency"] = reward.PremiumCurrency.Count,
-            ["LifesCount"] = reward.Lifes.Count,
-            ["IntroFirstBonus"] = reward.IntroFirstBonus.Count,
-            ["IntroSecondBonus"] = reward.IntroSecondBonus.Count,
-            ["IntroThirdBonus"] = reward.IntroThirdBonus.Count,
-            ["InMatchBonus"] = reward.InMatchBonus.Count,
-        });
+        Table told = CountsOf(puzzle.Reward.GetChestRewards().Rewards);
+        (told[puzzle.ID], told["LifesCount"]) = ("dig", puzzle.Reward.Lifes.Count);
+        CityReports.Button("Puzzle", told);
     }
 
     /// <summary>A lesson has come to these words, which are named after its number and the step's.</summary>
@@ -153,22 +144,21 @@ internal static partial class TownReports
 
     public static void EventWon(string eventId, IReadOnlyList<Reward> rewards)
     {
-        int Count(RewardName name) => rewards.Where(reward => reward.Name == name).Sum(static reward => reward.Quantity);
-        Analytics.SendCityAnalytic(Kind.EventWindow, new()
-        {
-            ["success"] = eventId,
-            ["Reward"] = new Table
-            {
-                ["GameCurrency"] = Count(RewardName.dust),
-                ["PremiumCurrency"] = Count(RewardName.coin),
-                ["InfinityLife"] = Count(RewardName.heart_infinite),
-                ["IntroFirstBonus"] = Count(RewardName.Bonus_001),
-                ["IntroSecondBonus"] = Count(RewardName.Bonus_002),
-                ["IntroThirdBonus"] = Count(RewardName.Bonus_003),
-                ["InMatchBonus"] = Count(RewardName.Bonus_sladge),
-                ["Prestige"] = Count(RewardName.Presige),
-                ["Decoration"] = rewards.FirstOrDefault(static reward => reward.Name == RewardName.decoration).Decoration ?? "",
-            },
-        });
+        Table won = CountsOf(rewards);
+        (won["InfinityLife"], won["Prestige"]) = (CountOf(RewardName.heart_infinite, rewards), CountOf(RewardName.Presige, rewards));
+        won["Decoration"] = rewards.FirstOrDefault(static reward => reward.Name == RewardName.decoration).Decoration ?? "";
+        Analytics.SendCityAnalytic(Kind.EventWindow, new() { ["success"] = eventId, ["Reward"] = won });
     }
+
+    private static Table CountsOf(IEnumerable<Reward> rewards) => new()
+    {
+        ["GameCurrency"] = CountOf(RewardName.dust, rewards),
+        ["PremiumCurrency"] = CountOf(RewardName.coin, rewards),
+        ["IntroFirstBonus"] = CountOf(RewardName.Bonus_001, rewards),
+        ["IntroSecondBonus"] = CountOf(RewardName.Bonus_002, rewards),
+        ["IntroThirdBonus"] = CountOf(RewardName.Bonus_003, rewards),
+        ["InMatchBonus"] = CountOf(RewardName.Bonus_sladge, rewards),
+    };
+
+    private static int CountOf(RewardName name, IEnumerable<Reward> rewards) => rewards.Where(reward => reward.Name == name).Sum(static reward => reward.Quantity);
 }
