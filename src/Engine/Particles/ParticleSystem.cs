@@ -109,6 +109,16 @@ public sealed class ParticleSystem : Drawable, IAnimated
             system.isEmitting = false;
     }
 
+    /// <summary>Ends everything at once, on this system and all below it.</summary>
+    public void Clear()
+    {
+        foreach (ParticleSystem system in Object.GetAllInChildren<ParticleSystem>())
+        {
+            system.isEmitting = false;
+            system.swarm.Clear();
+        }
+    }
+
     /// <summary>Births outside the plan.</summary>
     public void Emit(int births)
     {
