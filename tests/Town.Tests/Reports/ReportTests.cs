@@ -59,6 +59,7 @@ public sealed class ReportTests : PlayedGame
 
     private void EndChapter()
     {
+        Tutorial.CompleteSomeTutorials(Tutorial.Type.RestoreAllDecoration);
         StoryPlayer.FinishQuests(Story.Config.Puzzles[0].Quests.Count - 1);
         Start();
         for (int half = 0; half < 600 && !Story.IsPuzzleComplete(Story.Config.Puzzles[0].ID); half++)
