@@ -12,7 +12,7 @@ public sealed class FreeRoom
     /// <summary>So much may be covered without being missed: shadows and the air around letters.</summary>
     private const float Unnoticed = 150;
 
-    /// <summary>What is larger, as a part of the screen, catches touches for something else.</summary>
+    /// <summary>What is larger, as a part of the screen, is no button, although a tap on it does something.</summary>
     private const float LargestButton = 0.3f;
 
     /// <summary>What stays free at the screen's edges.</summary>
@@ -44,7 +44,7 @@ public sealed class FreeRoom
             Rect place = OnScreen.ToPlane(pixels, plane);
             if (graphic is Label)
                 taken.Add((place, OfText));
-            else if (graphic.CatchesTouches && AreaOf(place) < AreaOf(Whole) * LargestButton && graphic.Object.GetInParents<IPointerClick>() is not null)
+            else if (AreaOf(place) < AreaOf(Whole) * LargestButton && graphic.Object.GetInParents<IPointerClick>() is not null)
                 taken.Add((place, OfButton));
         }
     }

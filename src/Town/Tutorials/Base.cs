@@ -25,8 +25,9 @@ public abstract class Base : Component
     /// <summary>Besides, the camera rests. A hint that leads it somewhere must not stop another flight.</summary>
     protected bool IsTownCalm => IsTownFree && !map.mapPanZoom.IsZooming;
 
-    /// <summary>A part of the screen, or the place where rewards of a kind are counted, to point at.</summary>
-    protected static Node PartOf(string name) => GameScreen.Current.PlaceOf(name)!;
+    /// <summary>A part of the screen, to point at.</summary>
+    protected static Node PartOf(string name) =>
+        GameScreen.Current.PlaceOf(name) is var part && part != null ? part : throw new InvalidOperationException($"The screen has no {name}.");
 
     internal void Begin(Tutorial manager, Map town)
     {

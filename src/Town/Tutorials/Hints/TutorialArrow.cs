@@ -5,8 +5,11 @@ public sealed class TutorialArrow : Component
 {
     private const float Distance = 35, Swing = 32, SwingTime = 1, Swelling = 0.2f, FadeTime = 0.3f;
 
-    /// <summary>What it points at may move so far before another side could be better.</summary>
-    private const float Far = 60;
+    /// <summary>Only the corners of its picture are wider than this part of it.</summary>
+    private const float Slimness = 0.75f;
+
+    /// <summary>What moves less from one frame to the next rests.</summary>
+    private const float Still = 1;
 
     /// <summary>From where it may point, best from the left; at rest it points to the right.</summary>
     private static readonly (Vector2 Outwards, float Turn)[] Sides = [(-Vector2.UnitX, 0), (Vector2.UnitX, 180), (Vector2.UnitY, -90), (-Vector2.UnitY, 90)];
@@ -15,12 +18,14 @@ public sealed class TutorialArrow : Component
 
     private Node? _followObject;
     private (Vector2 Outwards, float Turn) side;
-    private Rect chosenFor;
+    private Rect target;
+    private bool isTargetMoving;
     private float time;
 
     public void Highlight(Node widget)
     {
         (_followObject, time) = (widget, 0);
+        isTargetMoving = false;
         Object.SetActive(true);
         _arrowImage.Alpha = 0;
         Fade(1);
@@ -39,7 +44,7 @@ public sealed class TutorialArrow : Component
     public void KeepWayFree(FreeRoom room)
     {
         if (_followObject != null)
-            room.Keep(WayBeside(OnScreen.PlaceOf(_followObject, Node.Parent!), side.Outwards));
+            room.Keep(WayBeside(side.Outwards));
     }
 
     /// <summary>After everything else has moved.</summary>
@@ -47,8 +52,10 @@ public sealed class TutorialArrow : Component
     {
         if (_followObject == null)
             return;
-        Rect target = OnScreen.PlaceOf(_followObject, Node.Parent!);
-        if (Vector2.Distance(target.Center, chosenFor.Center) > Far)
+        Rect now = OnScreen.PlaceOf(_followObject, Node.Parent!);
+        bool isMoving = Vector2.Distance(now.Center, target.Center) > Still, hasArrived = isTargetMoving && !isMoving;
+        (target, isTargetMoving) = (now, isMoving);
+        if (hasArrived)
             ChooseSide();
         time += Time.RealDelta;
         float way = 0.5f - 0.5f * MathF.Cos(time / SwingTime * MathF.PI), size = 1 - Swelling + 2 * Swelling * way;
@@ -62,14 +69,14 @@ public sealed class TutorialArrow : Component
     private void ChooseSide()
     {
         FreeRoom room = new(Node.Parent!, [Node, _followObject!]);
-        chosenFor = OnScreen.PlaceOf(_followObject!, Node.Parent!);
-        side = room.Choose(Sides, each => [WayBeside(chosenFor, each.Outwards)]);
+        target = OnScreen.PlaceOf(_followObject!, Node.Parent!);
+        side = room.Choose(Sides, each => [WayBeside(each.Outwards)]);
     }
 
     /// <summary>All that the arrow covers while it swings.</summary>
-    private Rect WayBeside(Rect target, Vector2 outwards)
+    private Rect WayBeside(Vector2 outwards)
     {
-        float length = Node.Rect!.Width + Distance, thickness = Node.Rect.Height;
+        float length = Node.Rect!.Width + Distance, thickness = Node.Rect.Height * Slimness;
         Vector2 size = new(outwards.X != 0 ? length : thickness, outwards.Y != 0 ? length : thickness);
         Vector2 middle = target.Center + outwards * (target.Size + size) / 2;
         return Rect.FromCorners(middle - size / 2, middle + size / 2);

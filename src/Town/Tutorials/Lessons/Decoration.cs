@@ -40,7 +40,7 @@ public sealed class Decoration : Suggestion
                 yield break;
             yield return Wait.Seconds(WindowTime);
             Node? offer = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy;
-            yield return Wait.For(HintWhile(() => IsShopOpen && offer != null && offer.Object.IsActiveInScene, () =>
+            yield return Wait.For(HintWhile(() => IsShopOpen && !IsPlacing && offer != null && offer.Object.IsActiveInScene, () =>
                 Explain(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", offer)));
             yield return Wait.Until(static () => !IsShopOpen);
             isGivenBack = IsPlacing && !IsPlaced;

@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Leaderboards;
 
 namespace Tutorials;
@@ -12,7 +13,7 @@ public sealed class Prestige : Suggestion
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.For(Suggest(() => Tell("tutorial_prestige_1", PartOf(nameof(RewardName.Presige)))));
+        yield return Wait.For(Suggest(() => Tell("tutorial_prestige_1", PartOf(HudPart.Prestige))));
         if (!Services.Server.IsThere)
             yield break;
         yield return Wait.For(Suggest(() => Tell("tutorial_prestige_board", PartOf(HudPart.Boards)), static () => IsBoardOpen));

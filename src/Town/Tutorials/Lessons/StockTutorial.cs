@@ -38,7 +38,7 @@ public sealed class StockTutorial : Suggestion
         DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!;
         yield return Wait.For(HintWhile(() => IsShopOpen && !shop.GetTab(ShopTab.Stock).IsOn, () => Say("Tutorial/tutorial_step_150.40", shop.GetTab(ShopTab.Stock).Node)));
         Node? kept = IsShopOpen ? shop.FirstToBuy : null;
-        yield return Wait.For(HintWhile(() => IsShopOpen && kept != null && kept.Object.IsActiveInScene, () => tutorial.arrow.Highlight(kept!)));
+        yield return Wait.For(HintWhile(() => IsShopOpen && !IsPlacing && kept != null && kept.Object.IsActiveInScene, () => tutorial.arrow.Highlight(kept!)));
         yield return Wait.Until(static () => !IsShopOpen);
         yield return Wait.For(HintWhile(() => IsPlacing, () => ExplainPlacing(CitizenName.WarehouseKeeper, "Tutorial/tutorial_step_140.30")));
 

@@ -17,7 +17,7 @@ public sealed class FollowButtonLogic : Component
     private const float Step = 12;
 
     /// <summary>How far it may turn from the edge towards the bubble, in degrees.</summary>
-    private const float MostTurn = 50;
+    private const float MostTurn = 30;
 
     [Setting] private SceneObject _followButton = null!;
 
