@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Quarrowfall.Engine.Graphics.Rendering;
 using SkiaSharp;
 
@@ -15,6 +16,12 @@ internal sealed class Atlas(Renderer renderer)
     /// <summary>What wasn't wanted for so many frames isn't on the screen any more.</summary>
     private const int Recent = 30;
 
+    /// <summary>
+    /// A frame that took long counts as those that a quick machine had shown meanwhile, up to so many: else a slow one,
+    /// which has the least room, would keep longest what has gone from the screen.
+    /// </summary>
+    private const int LongestFrame = 6;
+
     /// <summary>The share of a page that must be on the screen when room is scarce.</summary>
     private const float WorthKeeping = 0.7f;
 
@@ -26,7 +33,8 @@ internal sealed class Atlas(Renderer renderer)
 
     private readonly PicturePainter painter = new();
     private readonly List<AtlasPage> pages = [];
-    private int frame, lastChange;
+    private int frame, lastChange, nextLook;
+    private long begun = Stopwatch.GetTimestamp();
 
     /// <summary>Pictures are so many steps below the right one, as the screen shows more than the budget holds.</summary>
     private int coarser;
@@ -42,7 +50,8 @@ internal sealed class Atlas(Renderer renderer)
 
     public void BeginFrame()
     {
-        frame++;
+        frame += Math.Clamp((int)(Stopwatch.GetElapsedTime(begun).TotalSeconds * 60), 1, LongestFrame);
+        begun = Stopwatch.GetTimestamp();
         if (missing + replaced > 0)
             lastChange = frame;
         missing = replaced = 0;
@@ -203,8 +212,10 @@ internal sealed class Atlas(Renderer renderer)
         }
 
         // What was decided last takes some frames to show.
-        if (frame % Recent == 0 && (Bytes > Budget || coarser > 0))
-            Rearrange();
+        if (frame < nextLook || Bytes <= Budget && coarser == 0)
+            return;
+        nextLook = frame + Recent;
+        Rearrange();
     }
 
     /// <summary>
