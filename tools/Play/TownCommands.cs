@@ -116,7 +116,7 @@ internal static class TownCommands
     {
         _ = session.World;
         Map? map = Map.Instance;
-        return map != null ? map : throw new PlayException("the town isn't there; start opens it");
+        return map != null ? map : throw new PlayException("the town isn't there; it comes some seconds after start");
     }
 
     private static MapObject Find(Map map, string[] words)

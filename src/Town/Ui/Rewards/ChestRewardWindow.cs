@@ -41,6 +41,9 @@ public sealed class ChestRewardWindow : Component
         DialogsManager.GetWindowFSMLumoUI(windowName).Show(0.6f);
         yield return Wait.Until(() => window.isTaken);
         DialogsManager.GetWindowFSMLumoUI(windowName).Hide();
+
+        // The counters are to be seen in full light.
+        using IDisposable light = TouchLocker.Hold(0);
         turn.Bring(HudPart.AllCounters);
         window.saveRewards.FlyFrom(window.m_rewards);
         yield return Wait.Seconds(FlightTime);
