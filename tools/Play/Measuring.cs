@@ -16,8 +16,9 @@ internal static class Measuring
     /// One game. All turns are those that the level must give; turns that are won on the way come on top of them.
     /// </summary>
     /// <param name="Won">Null for a game that isn't won.</param>
+    /// <param name="Moves">All that were made, in won turns too.</param>
     /// <param name="Collected">For each goal the turns after which the first, the second and so on was there.</param>
-    private sealed record Game(int? Won, List<int>[] Collected);
+    private sealed record Game(int? Won, int Moves, List<int>[] Collected);
 
     /// <summary>
     /// Writes a line of JSON for each level and player. The players get the given number of turns whatever the level says,
@@ -50,17 +51,17 @@ internal static class Measuring
         while (!BoardCommands.HasWon)
         {
             if (level.TurnsLeftLogic == 0)
-                return new(null, collected);
+                return new(null, level.CurrentTurn, collected);
             needed = Math.Max(needed, turns - level.TurnsLeftLogic + 1);
             int before = level.CurrentTurn;
 
             // A swap that went back costs nothing; who would try it again for ever takes the hint instead.
             if (!BoardCommands.TryMove(session, player) || level.CurrentTurn == before && (!BoardCommands.TryMove(session, MachinePlayer.ByHint) || level.CurrentTurn == before))
-                return new(null, collected);
+                return new(null, level.CurrentTurn, collected);
             for (int i = 0; i < goals.Count; i++)
                 while (collected[i].Count < goals[i].CountLogic)
                     collected[i].Add(needed);
         }
-        return new(needed, collected);
+        return new(needed, level.CurrentTurn, collected);
     }
 }

@@ -12,7 +12,7 @@ import re
 import subprocess
 import sys
 
-from kit.players import needed, play, prepare
+from kit.players import made, needed, play, prepare
 from kit.table import Table
 from kit.wishes import Wish, rate
 
@@ -29,9 +29,10 @@ def main():
     for level, *played in play(levels, GAMES, MOST_TURNS):
         text, (hint, goals) = (HERE / f"{level}.txt").read_text(encoding="utf-8"), needed(played)
         turns = int(re.search(r"^turns: (\d+)$", text, re.MULTILINE)[1])
-        table.put(level, text, hint, goals)
+        moves = made(played[1])
+        table.put(level, text, hint, goals, moves)
         others = range(max(1, turns - 6), turns + 7, 2)
-        print(f"{level}: {'' if Wish(text).off(turns, hint, goals) == 0 else 'NOT AS WISHED: '}{turns} turns, hint {rate(hint, turns)} %, goals {rate(goals, turns)} %;",
+        print(f"{level}: {'' if Wish(text).off(turns, hint, goals, moves) == 0 else 'NOT AS WISHED: '}{turns} turns, hint {rate(hint, turns)} %, goals {rate(goals, turns)} %;",
               ", ".join(f"{other}: {rate(hint, other)}/{rate(goals, other)}" for other in others), flush=True)
     if "--only-show" not in sys.argv:
         table.save()

@@ -19,7 +19,7 @@ from kit import checks
 from kit.elements import KINDS, TARGETS
 from kit.lessons import read_words
 from kit.level import Level
-from kit.players import NEVER, needed, play, prepare
+from kit.players import NEVER, made, needed, play, prepare
 from kit.table import Table
 from kit.wishes import Wish, rate
 
@@ -116,16 +116,16 @@ class Search:
         return str(made), targets, there
 
     def is_promising(self, played):
-        hint, goals = needed(played)
-        return min(self.wish.off(turns, hint, goals) for turns in range(FEWEST_TURNS, MOST_TURNS + 1)) < HOPELESS
+        (hint, goals), moves = needed(played), made(played[1])
+        return min(self.wish.off(turns, hint, goals, moves) for turns in range(FEWEST_TURNS, MOST_TURNS + 1)) < HOPELESS
 
     def keep_best(self, text, played):
         """Keeps the turns that fit best."""
-        hint, goals = needed(played)
+        (hint, goals), moves = needed(played), made(played[1])
         for turns in range(FEWEST_TURNS, MOST_TURNS + 1):
-            off = self.wish.off(turns, hint, goals) + min(0.9, self.risk(turns, hint, goals))
+            off = self.wish.off(turns, hint, goals, moves) + min(0.9, self.risk(turns, hint, goals))
             if self.best is None or off < self.best[0]:
-                self.best = off, re.sub(r"^turns: \d+$", f"turns: {turns}", text, flags=re.MULTILINE), hint, goals
+                self.best = off, re.sub(r"^turns: \d+$", f"turns: {turns}", text, flags=re.MULTILINE), hint, goals, moves
 
     def explore(self, text, targets, there, played):
         """Finds the goals that promise most."""
@@ -153,14 +153,14 @@ class Search:
         return (abs(rate(goals, turns) - middle) + max(0, self.wish.hint + 6 - rate(hint, turns)) + max(0, 16 - turns, turns - 30)) / 30
 
     def show(self):
-        off, text, hint, goals = self.best
+        off, text, hint, goals, moves = self.best
         turns, colors = (re.search(rf"^{key}: (.*)$", text, re.MULTILINE)[1] for key in ("turns", "colors"))
         wanted = ", ".join(re.findall(r"^target: (.*)$", text, re.MULTILINE))
         print(f"{self.name}: {'fits' if off < 1 else f'{off:.0f} OFF'}: {turns} turns, {wanted}; {colors}; hint {rate(hint, int(turns))} %, goals {rate(goals, int(turns))} %", flush=True)
         if "--write" in sys.argv:
             (HERE / f"{self.name}.txt").write_text(text, encoding="utf-8")
             table = Table()
-            table.put(self.name, text, hint, goals)
+            table.put(self.name, text, hint, goals, moves)
             table.save()
 
 

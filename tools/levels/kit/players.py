@@ -43,3 +43,8 @@ def _run(levels, games, turns):
 def needed(played):
     """For each player how many turns each of the games needed."""
     return [[game["Won"] or NEVER for game in games] for games in played]
+
+
+def made(played):
+    """How many moves each won game took; with won turns these are more than it needed."""
+    return [game["Moves"] if game["Won"] else NEVER for game in played]

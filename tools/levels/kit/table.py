@@ -18,11 +18,11 @@ class Table:
         self.before = text[:text.index("| Level |")]
         self.rows = {match[1]: match[0] for match in ROW.finditer(text)}
 
-    def put(self, level, text, hint, goals):
-        """What a map says and how many turns the games of both players needed."""
+    def put(self, level, text, hint, goals, moves):
+        """What a map says, how many turns the games of both players needed, and the moves of the second."""
         idea, turns = (re.search(rf"^{key}: (.*)$", text, re.MULTILINE)[1] for key in ("idea", "turns"))
         self.rows[level] = " | ".join(map(str, (
-            f"| {level}", idea, turns, Wish(text), f"{rate(hint, int(turns))} %", f"{rate(goals, int(turns))} %", fewest(goals), f"{middle(goals)} to {middle(hint)} |")))
+            f"| {level}", idea, turns, Wish(text), f"{rate(hint, int(turns))} %", f"{rate(goals, int(turns))} %", fewest(moves), f"{middle(goals)} to {middle(hint)} |")))
 
     def save(self):
         there = sorted((level for level in self.rows if (FOLDER / f"{level}.txt").exists()), key=lambda level: (not level.startswith("loc"), *in_order(level)))

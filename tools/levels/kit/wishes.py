@@ -18,11 +18,11 @@ class Wish:
     def __str__(self):
         return f"{self.hint} %, {self.least} to {self.most} %"
 
-    def off(self, turns, hint, goals):
-        """By how many games in a hundred a level misses its wish, from the turns that each game of both players needed."""
+    def off(self, turns, hint, goals, moves=None):
+        """By how many games in a hundred a level misses its wish, from the turns that each game of both players needed, and the moves of the second."""
         by_hint, for_goals = rate(hint, turns), rate(goals, turns)
         off = max(0, self.hint - by_hint) + max(0, self.least - for_goals, for_goals - self.most)
-        return off if self.hint >= FOR_BEGINNERS else off + max(0, winks(turns, goals) - SELDOM)
+        return off if self.hint >= FOR_BEGINNERS else off + max(0, winks(turns, moves or goals) - SELDOM)
 
 
 def rate(needed, turns):
@@ -30,6 +30,6 @@ def rate(needed, turns):
     return 100 * sum(one <= turns for one in needed) // len(needed)
 
 
-def winks(turns, needed):
+def winks(turns, moves):
     """How many of a hundred games are over in a wink."""
-    return 100 * sum(one < max(FEWEST_MOVES, turns * SMALLEST_PART) for one in needed) / len(needed)
+    return 100 * sum(one < max(FEWEST_MOVES, turns * SMALLEST_PART) for one in moves) / len(moves)
