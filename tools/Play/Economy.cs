@@ -27,7 +27,7 @@ internal static class Economy
     private const double ForDecorations = 0.15;
 
     /// <summary>Coins for some more turns in a level that is almost won, for one in how many lost games he pays them, and how many such rescues he keeps the coins for.</summary>
-    private const int Rescue = GameConfig.m_oneStepCostFirstPurchase * GameConfig.m_additionStepsAmount, LossesARescue = 3, KeptRescues = 2;
+    private const int Rescue = GameConfig.m_oneStepCostFirstPurchase * GameConfig.m_additionStepsAmount, LossesARescue = 3, KeptRescues = 3;
 
     private const string ChapterPrefix = "loc", BuildingPrefix = "b_";
 
