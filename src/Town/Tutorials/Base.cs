@@ -149,11 +149,13 @@ public abstract class Base : Component
             tutorial.tapCatcher.Object.SetActive(true);
             yield return Wait.Seconds(delay);
             tutorial.tapCatcher.Click.Add(OnTap);
+            tutorial.message.goOn.SetActive(true);
             yield return Wait.Until(() => isTapped || makesSense?.Invoke() == false);
         }
         finally
         {
             tutorial.tapCatcher.Click.Remove(OnTap);
+            tutorial.message.goOn.SetActive(false);
             tutorial.tapCatcher.Object.SetActive(false);
         }
 

@@ -83,10 +83,10 @@ internal sealed class PatientPlayer(Session session)
             LookAt(window);
         else if (IsOnBoard())
             ThinkAndMove();
-        else if (Stage.Current.AreTouchesHeld || session.Find("play") == null && session.Find("yes") == null && !IsTapWanted())
-            return;
         else if (IsTapWanted())
             Do("reads a lesson", ReadingTime("message"), () => session.Tap(Screen.Size / 2));
+        else if (Stage.Current.AreTouchesHeld || session.Find("play") == null && session.Find("yes") == null)
+            return;
         else if (session.Find("yes") is var yes && yes != null && Map.Instance!.IsPlacing)
             Do("places it", Glance * 2, () => Press("yes"));
         else if (Tutorial.IsTutorialActive(Tutorial.Type.Decoration) && session.Find("shop") != null)

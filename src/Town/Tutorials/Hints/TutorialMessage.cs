@@ -39,6 +39,9 @@ public sealed class TutorialMessage : Component
     /// <summary>All that is in the bubble. It stays readable when the rest is mirrored.</summary>
     [Setting] private Node inside = null!;
 
+    /// <summary>There while a tap anywhere is waited for.</summary>
+    [Setting] public SceneObject goOn = null!;
+
     /// <summary>The plate behind words that the text puts into brackets together with a picture.</summary>
     [Setting] private Image _backGround = null!;
 
