@@ -16,27 +16,31 @@ public static class OnScreen
     /// <summary>
     /// All images and labels that the player sees, without what groups and clip areas hide of them. What lies behind a window or its shade isn't there for him.
     /// </summary>
-    public static IEnumerable<(Graphic Graphic, Rect Place)> Graphics
+    public static IEnumerable<(Graphic Graphic, Rect Place)> Graphics => Find(static _ => true);
+
+    /// <summary>Those of them that are asked for.</summary>
+    public static IEnumerable<(Graphic Graphic, Rect Place)> Find(Func<Graphic, bool> isWanted)
     {
-        get
+        Rect screen = new(0, 0, Screen.Width, Screen.Height);
+        List<(Graphic Graphic, Rect Place, Camera Camera)> seen = [], covers = [];
+        foreach (Graphic graphic in World.Current.Part<TouchTargets>().Graphics)
         {
-            Rect screen = new(0, 0, Screen.Width, Screen.Height);
-            List<(Graphic Graphic, Rect Place, Camera Camera)> seen = [], covers = [];
-            foreach (Graphic graphic in World.Current.Part<TouchTargets>().Graphics)
-            {
-                if (graphic.Color.A <= 0 || graphic.Node.IsSquashed || CameraOf(graphic.Object) is not { } camera)
-                    continue;
-                Surroundings surroundings = Surroundings.Of(graphic.Node);
-                Rect bounds = (graphic is Label label ? label.TextBounds : graphic.LocalBounds).Transform(graphic.Node.WorldMatrix);
-                Rect place = Through(camera, surroundings.IsClipped ? bounds.Intersect(surroundings.Clip) : bounds).Intersect(screen);
-                if (surroundings.Opacity <= 0 || place is not { Width: > 0, Height: > 0 })
-                    continue;
+            bool isFound = isWanted(graphic);
+            if (!isFound && !graphic.CatchesTouches || graphic.Color.A <= 0 || graphic.Node.IsSquashed || CameraOf(graphic.Object) is not { } camera)
+                continue;
+            Rect bounds = (graphic is Label label ? label.TextBounds : graphic.LocalBounds).Transform(graphic.Node.WorldMatrix);
+            if (!Through(camera, bounds).Overlaps(screen))
+                continue;
+            Surroundings surroundings = Surroundings.Of(graphic.Node);
+            Rect place = Through(camera, surroundings.IsClipped ? bounds.Intersect(surroundings.Clip) : bounds).Intersect(screen);
+            if (surroundings.Opacity <= 0 || place is not { Width: > 0, Height: > 0 })
+                continue;
+            if (isFound)
                 seen.Add((graphic, place, camera));
-                if (graphic.CatchesTouches && graphic.Color.A * surroundings.Opacity > Transparent)
-                    covers.Add((graphic, place, camera));
-            }
-            return from each in seen where !covers.Exists(cover => IsOver(cover, each)) select (each.Graphic, each.Place);
+            if (graphic.CatchesTouches && graphic.Color.A * surroundings.Opacity > Transparent)
+                covers.Add((graphic, place, camera));
         }
+        return from each in seen where !covers.Exists(cover => IsOver(cover, each)) select (each.Graphic, each.Place);
     }
 
     /// <summary>The camera through which the player sees an object; null when none shows it.</summary>
@@ -69,7 +73,7 @@ public static class OnScreen
     }
 
     private static bool IsOver((Graphic Graphic, Rect Place, Camera Camera) cover, (Graphic Graphic, Rect Place, Camera Camera) other) =>
-        cover.Place.Union(other.Place) == cover.Place && cover.Graphic != other.Graphic
+        cover.Place.X <= other.Place.X && cover.Place.Y <= other.Place.Y && cover.Place.Right >= other.Place.Right && cover.Place.Top >= other.Place.Top && cover.Graphic != other.Graphic
         && (cover.Camera == other.Camera ? DrawOrder.Compare(cover.Graphic, other.Graphic) > 0 : cover.Camera.Order > other.Camera.Order);
 
     private static Rect Through(Camera camera, Rect world) => Rect.FromCorners(camera.ToScreen(new(world.Min, 0)), camera.ToScreen(new(world.Max, 0)));

@@ -37,16 +37,18 @@ public sealed class FreeRoom
     /// <param name="among">Only what belongs to it counts; everything without it.</param>
     public FreeRoom(Node plane, ReadOnlySpan<Node> own, Node? among = null) : this(plane)
     {
-        foreach ((Graphic graphic, Rect pixels) in OnScreen.Graphics)
+        Node[] placed = [.. own];
+        foreach ((Graphic graphic, Rect pixels) in OnScreen.Find(IsNeeded))
         {
-            if (among != null && !graphic.Node.IsChildOf(among) || IsPartOf(own, graphic.Node))
-                continue;
             Rect place = OnScreen.ToPlane(pixels, plane);
             if (graphic is Label)
                 taken.Add((place, OfText));
-            else if (AreaOf(place) < AreaOf(Whole) * LargestButton && graphic.Object.GetInParents<IPointerClick>() is not null)
+            else if (AreaOf(place) < AreaOf(Whole) * LargestButton)
                 taken.Add((place, OfButton));
         }
+
+        bool IsNeeded(Graphic graphic) => (among == null || graphic.Node.IsChildOf(among)) && !Array.Exists(placed, graphic.Node.IsChildOf)
+            && (graphic is Label || graphic.Object.GetInParents<IPointerClick>() is not null);
     }
 
     /// <summary>The whole screen.</summary>
@@ -91,14 +93,6 @@ public sealed class FreeRoom
         foreach ((Rect other, float each) in taken)
             cost += each * AreaOf(place.Intersect(other));
         return cost;
-    }
-
-    private static bool IsPartOf(ReadOnlySpan<Node> own, Node node)
-    {
-        foreach (Node part in own)
-            if (node.IsChildOf(part))
-                return true;
-        return false;
     }
 
     private static float AreaOf(Rect place) => place.Width * place.Height;

@@ -33,6 +33,9 @@ public sealed class FollowButtonLogic : Component
     /// <summary>The one to which the button leads now.</summary>
     private TouchPopup? lost;
 
+    /// <summary>The bubble's place and the room in which the arrow found its own.</summary>
+    private (Vector2, FreeRoom?) pointedTo;
+
     private FreeRoom? room;
     private float lastLook;
 
@@ -92,10 +95,16 @@ public sealed class FollowButtonLogic : Component
 
     private void PointTo(Vector2 target)
     {
+        if ((target, Room) == pointedTo)
+            return;
+        pointedTo = (target, Room);
         Vector2 size = _followButton.Node.Rect!.Size;
         Rect edge = Rect.FromCorners(Room.Whole.Min + size / 2, Room.Whole.Max - size / 2);
         Vector2 wanted = Vector2.Clamp(target, edge.Min, edge.Max);
-        (Vector2 stand, float outwards) = Room.Choose(PlacesAlong(edge).OrderBy(place => Vector2.DistanceSquared(place.Place, wanted)), place => [Rect.FromCorners(place.Place - size / 2, place.Place + size / 2)]);
+        (Vector2 stand, float outwards, float nearest) = (wanted, 0, float.MaxValue);
+        foreach ((Vector2 place, float way) in PlacesAlong(edge))
+            if (Vector2.DistanceSquared(place, wanted) is var distance && distance < nearest && Room.IsFree(Rect.FromCorners(place - size / 2, place + size / 2)))
+                (stand, outwards, nearest) = (place, way, distance);
         _followButton.Node.Rect.AnchoredPosition = stand - Room.Whole.Center;
         float turn = MathF.IEEERemainder(MathF.Atan2(target.Y - stand.Y, target.X - stand.X) * 180 / MathF.PI - outwards, 360);
         _arrowImage.LocalRotation = new(0, 0, outwards + Math.Clamp(turn, -MostTurn, MostTurn));
