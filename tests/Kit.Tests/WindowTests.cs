@@ -172,6 +172,27 @@ public sealed class WindowTests : IDisposable
         Assert.Equal(1, DialogsManager.WindowsLgui.Node.ChildCount);
     }
 
+    /// <summary>A scene in which the player can only watch goes on in full light when a window of it closes.</summary>
+    [Fact]
+    public void AWindowTakesItsShadeAlongThoughSomebodyElseHoldsTouches()
+    {
+        using (TouchLocker.Hold())
+        {
+            WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("ShopWindow"), over = DialogsManager.GetWindowFSMLumoUI("PlainWindow", "Match3/");
+            window.Show(0.6f);
+            over.Show(0.2f);
+            Step(1);
+            over.Hide();
+            Step(1);
+            Assert.Equal(0.6f, shade.Alpha, 3);
+            window.EndShowWindowAnimation();
+            window.Hide();
+            Step(1);
+            Assert.Equal((true, 0), (TouchLocker.Locked, shade.Alpha));
+        }
+        Assert.False(TouchLocker.Locked);
+    }
+
     [Fact]
     public void TouchesComeBackWithTheEndOfTheShade()
     {

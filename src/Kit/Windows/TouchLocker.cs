@@ -2,21 +2,21 @@ namespace Quarrowfall.Kit.Windows;
 
 /// <summary>
 /// Keeps the player from touching anything while something must not be interrupted: the scene's colliders feel nothing, and the image
-/// on this object, which may shade the screen, catches what would reach the interface behind it. Locks are counted; each needs its unlock.
+/// on this object, which may shade the screen, catches what would reach the interface behind it. Each lock needs its unlock, and takes its shade along.
 /// </summary>
 public sealed class TouchLocker : Singleton<TouchLocker>
 {
     private const float FadeTime = 0.4f, PauseBeforeFadeOut = 0.03f;
 
+    private readonly List<Taken> locks = [];
     private Image background = null!;
     private Tween? fade;
-    private int lockCount;
 
     /// <summary>Touches are about to be cut off or let through: whoever follows a finger has to let it go.</summary>
     public static Signal ReleaseTouches { get; } = new();
 
     /// <summary>Someone holds a lock. After the last one touches come back only when the shade has gone.</summary>
-    public static bool Locked => Instance != null && Instance.lockCount > 0;
+    public static bool Locked => Instance != null && Instance.locks.Count > 0;
 
     /// <summary>Whether a second finger reaches the scene.</summary>
     public static bool Multitouch
@@ -37,21 +37,26 @@ public sealed class TouchLocker : Singleton<TouchLocker>
     public static void Lock(float opacity = -1)
     {
         if (Instance != null)
-            Instance.TakeLock(opacity);
+            Instance.Take(new(opacity));
     }
 
     /// <summary>A lock that belongs to whoever disposes of it: in a routine's "using" it goes with the routine.</summary>
     public static IDisposable Hold(float opacity = -1)
     {
-        Lock(opacity);
-        return new Held();
+        Taken held = new(opacity) { IsHeld = true };
+        if (Instance != null)
+            Instance.Take(held);
+        return held;
     }
 
-    /// <summary>Gives one lock back, or all of them.</summary>
+    /// <summary>Gives back the last lock that belongs to nobody, or all of them.</summary>
     public static void Unlock(bool force = false)
     {
-        if (Instance != null)
-            Instance.GiveBackLock(force);
+        if (Instance == null)
+            return;
+        if (force)
+            Instance.locks.Clear();
+        Instance.GiveBack(Instance.locks.FindLast(static taken => !taken.IsHeld));
     }
 
     /// <summary>Lets touches through to the scene at once if no lock is held, without waiting for the shade to go.</summary>
@@ -73,18 +78,19 @@ public sealed class TouchLocker : Singleton<TouchLocker>
         background.Enabled = false;
     }
 
-    private void TakeLock(float opacity)
+    private void Take(Taken taken)
     {
-        bool isFirst = lockCount++ == 0;
+        locks.Add(taken);
+        bool isFirst = locks.Count == 1;
         if (isFirst)
         {
             StopFade();
             SwitchCameras(false);
         }
-        if (opacity >= 0)
+        if (taken.Opacity >= 0)
         {
             background.Enabled = true;
-            FadeTo(opacity);
+            FadeTo(taken.Opacity);
         }
         else if (isFirst)
         {
@@ -93,11 +99,16 @@ public sealed class TouchLocker : Singleton<TouchLocker>
         }
     }
 
-    private void GiveBackLock(bool force)
+    private void GiveBack(Taken? taken)
     {
-        lockCount = force ? 0 : Math.Max(lockCount - 1, 0);
-        if (lockCount > 0)
+        if (taken is not null)
+            locks.Remove(taken);
+        if (locks.Count > 0)
+        {
+            if (taken is { Opacity: >= 0 })
+                FadeTo(locks.FindLast(static other => other.Opacity >= 0)?.Opacity ?? 0, PauseBeforeFadeOut);
             return;
+        }
         if (!background.Enabled)
         {
             SwitchCameras(true);
@@ -127,15 +138,16 @@ public sealed class TouchLocker : Singleton<TouchLocker>
             camera.Enabled = on;
     }
 
-    private sealed class Held : IDisposable
+    /// <summary>A lock, with the shade that it wants; one that is held belongs to whoever disposes of it.</summary>
+    private sealed class Taken(float opacity) : IDisposable
     {
-        private bool isOver;
+        public float Opacity => opacity;
+        public bool IsHeld { get; init; }
 
         public void Dispose()
         {
-            if (!isOver)
-                Unlock();
-            isOver = true;
+            if (Instance != null && Instance.locks.Contains(this))
+                Instance.GiveBack(this);
         }
     }
 }
