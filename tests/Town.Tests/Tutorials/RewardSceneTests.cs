@@ -138,10 +138,13 @@ public sealed class RewardSceneTests : PlayedTown
     }
 
     [Fact]
-    public void TheStatueStaysWithoutItsClouds()
+    public void TheStatueKeepsItsCloudsUntilItsSceneAndNeverGetsThemBack()
     {
+        Place.LocationsManager.OpenLocation(120);
+        State.Player.Save(force: true);
+        Start();
+        Host.Run(12);
         MapObject statue = Place.MapObjectsController.FindExistingObject("b_mysteryStatue")!;
-        Host.Run(8);
         Assert.True(Clouds(statue).IsActive);
         CutsceneCaller.RunScene(Place, "s03", () => calls++);
         Host.Run(4);

@@ -30,10 +30,14 @@ public sealed class CrystalStatue : Component, IMapObjectPart
         clouds.SetActive(State.Current.IsStatueInClouds);
         statue.Disguise = State.Current.IsStatueInClouds ? "_clouds" : "";
 
-        // In the dark nobody would see them go.
-        if (State.Current.IsStatueInClouds && !State.Current.IsAlien && mapObject.Map.MapCellsController.IsOpen(mapObject.Cell)
-            && GameQuestsSingleton.Instance.QuestsManager.CurrentPuzzle == null)
-            Tween.Delay(AfterStory, RemoveClouds).Target(this).Start();
+        Tween.Delay(AfterStory, RemoveUntoldClouds).Target(this).Start();
+    }
+
+    /// <summary>In some towns the story is over, and has never led here. In the dark nobody would see the clouds go.</summary>
+    private void RemoveUntoldClouds()
+    {
+        if (State.Current.IsStatueInClouds && !State.Current.IsAlien && statue.Map.MapCellsController.IsOpen(statue.Cell) && GameQuestsSingleton.Instance.QuestsManager.IsMainGameComplete)
+            RemoveClouds();
     }
 
     public void RemoveClouds()
