@@ -24,6 +24,9 @@ internal sealed class BreakfastScene : StoryScene
     /// <summary>Seconds between the first and the second who gives himself away, and for the branches to fall.</summary>
     private const float Gap = 0.45f, FallTime = 0.9f, LeavesTime = 4, LookTime = 1.6f;
 
+    /// <summary>So much is seen when everybody looks at the trees, and when they speak.</summary>
+    private const float NearTable = 3;
+
     private const int Hosts = 5, Hops = 2;
     private const float FallenAngle = -85;
 
@@ -65,7 +68,9 @@ internal sealed class BreakfastScene : StoryScene
             guest.MoveLogic.GoToMeeting([.. Enumerable.Range(0, Steps + 1).Select(step => seat.Plus(Steps - step, 0))], MinionDirection.South);
             guests.Add((guest, seat));
         }
-        yield return Wait.Seconds(WalkTime + Silence);
+        yield return Wait.Seconds(WalkTime);
+        map.mapPanZoom.CloseUp(NearTable, middle, Silence);
+        yield return Wait.Seconds(Silence);
         foreach ((ScenarioCitizen guest, NavCell seat) in guests)
         {
             Unmask(map, guest, seat);
@@ -75,7 +80,7 @@ internal sealed class BreakfastScene : StoryScene
         yield return Wait.Seconds(FlightTime);
         gift.Give();
         yield return Wait.Seconds(LookTime);
-        map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, middle - UnderTable, FlightTime);
+        map.mapPanZoom.CloseUp(NearTable, middle - UnderTable, FlightTime);
     }
 
     private static void Unmask(Map map, ScenarioCitizen guest, NavCell seat)

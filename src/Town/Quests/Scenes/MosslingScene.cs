@@ -17,8 +17,12 @@ internal sealed class MosslingScene : StoryScene
     private const float GrowthTime = 1.2f;
     private const int Hops = 6, Onlookers = 6;
 
-    /// <summary>Where people stand, seen from the moon; and where the camera looks when he speaks: he is over the words then.</summary>
-    private static readonly Vector2 BeforeMoon = new(0, -0.8f), UnderHim = new(0, 0.3f);
+    /// <summary>Where people stand, seen from the moon.</summary>
+    private static readonly Vector2 BeforeMoon = new(0, -0.8f);
+
+    /// <summary>What the camera sees from top to bottom when he speaks, and how far he is over its middle: the words come below.</summary>
+    private const float NearHim = 3;
+    private static readonly Vector2 UnderHim = new(0, 0.3f);
 
     private static readonly Vector3 FirstPulse = new(0.06f, 0.06f, 0), SecondPulse = new(0.14f, 0.14f, 0), SmallMoon = new(0.6f, 0.6f, 1);
 
@@ -72,7 +76,7 @@ internal sealed class MosslingScene : StoryScene
             if (stand is not { } here || creature == null)
                 yield break;
             creature.MoveLogic.Rejoice(here, Hops);
-            map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, here.Position - UnderHim, FlightTime);
+            map.mapPanZoom.CloseUp(NearHim, here.Position - UnderHim, FlightTime);
         }
         finally
         {

@@ -1,0 +1,58 @@
+namespace Quarrowfall.Town.Land.Buildings;
+
+/// <summary>When the library has got its shelves all overdue books fly home like pigeons, for as long as people talk about it.</summary>
+public sealed class OverdueBooks : Component
+{
+    /// <summary>Seconds until the first comes, between two of them, and of the way; and after which no more come however long people talk.</summary>
+    private const float First = 1, Gap = 0.18f, FlightTime = 3.4f, Longest = 60;
+
+    /// <summary>They come from everywhere but from below, where people speak: each from so many degrees beside the last one.</summary>
+    private const float Lowest = -15, Reach = 210, Turn = 77;
+
+    /// <summary>Where they come from, in halves of the view, and how high they flutter on the way.</summary>
+    private const float Outside = 1.25f, Flutter = 0.12f;
+    private const float FarSize = 1.3f, HomeSize = 0.45f;
+
+    /// <summary>Those that circle over the roof. The others look like them.</summary>
+    [Setting] private Node flock = null!;
+
+    private MapObject library = null!;
+
+    protected override void OnCreated() => library = Object.GetInParents<MapObject>()!;
+
+    protected override void OnEnabled() => library.Map.ObjectBuilt.Add(OnBuilt);
+
+    protected override void OnDisabled() => library.Map.ObjectBuilt.Remove(OnBuilt);
+
+    private void OnBuilt(MapObject built)
+    {
+        if (built == library)
+            Run(ComeHome());
+    }
+
+    private IEnumerator<Wait> ComeHome()
+    {
+        yield return Wait.Seconds(First);
+        float end = Time.Now + Longest;
+        for (int number = 0; Stage.Current.IsTaken && Time.Now < end; number++)
+        {
+            Fly(number);
+            yield return Wait.Seconds(Gap);
+        }
+    }
+
+    private void Fly(int number)
+    {
+        SceneObject book = flock.Child(number % flock.ChildCount).Object.Clone(library.Map.ObjectsRoot);
+        Rect view = library.Map.mapPanZoom.mapCamera.WorldArea;
+        (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(Lowest + number * Turn % Reach));
+        Vector2 from = view.Center + new Vector2(cos, sin) * view.Size / 2 * Outside;
+        Tween.Value(FlightTime).Target(book).OnUpdate(progress =>
+        {
+            Vector2 home = new(flock.WorldPosition.X, flock.WorldPosition.Y);
+            Vector2 place = Vector2.Lerp(from, home, Easing.EaseOutSine(progress)) + new Vector2(0, Flutter * MathF.Sin(progress * 20 + number));
+            book.Node.WorldPosition = new(place, flock.WorldPosition.Z);
+            book.Node.LocalScale = new(float.Lerp(FarSize, HomeSize, progress));
+        }).OnComplete(book.Destroy).Start();
+    }
+}
