@@ -12,6 +12,9 @@ public sealed class Match3IntroBonuses : Component
     [Setting] private Label m_dialogText = null!;
     [Setting] private TutorialPointers pointers = null!;
 
+    /// <summary>What the boosters are for. The citizen says it better, and the arrow may need the room.</summary>
+    [Setting] private SceneObject heading = null!;
+
     private Match3StartingBonusItemView? taught;
 
     /// <summary>The level begins, and teaches this booster.</summary>
@@ -32,6 +35,7 @@ public sealed class Match3IntroBonuses : Component
             return;
         m_dialogText.Term = GameControllerBase.TutorialController.GetStartingBonusTutorialTerm(taught.ActivityType);
         m_dialogWindow.SetActive(true);
+        heading.SetActive(false);
         pointers.PointAt(taught.Node);
     }
 
@@ -40,6 +44,7 @@ public sealed class Match3IntroBonuses : Component
     {
         taught = null;
         m_dialogWindow.SetActive(false);
+        heading.SetActive(true);
         pointers.Clear();
     }
 }

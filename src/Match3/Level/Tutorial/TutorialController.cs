@@ -286,7 +286,8 @@ public sealed class TutorialController : Component, IPointerClick
         if (partOfPanel == null || !partOfPanel.Object.IsActiveInScene)
             return;
         IEnumerable<Node> cells = GameControllerBase.GameFieldController.FindCells(static cell => !cell.CellModel.IsHole()).Select(static cell => cell.Node);
-        pointers.PointAt(partOfPanel, cells.Concat([m_targets, m_turnsTimer, m_bombBonus, m_swapBonus, m_bonusStar, m_points]).Where(part => part != partOfPanel && part.Object.IsActiveInScene));
+        Node[] parts = [m_targets, m_turnsTimer, m_bombBonus, m_swapBonus, m_bonusStar, m_points];
+        pointers.PointAt(partOfPanel, [.. cells.Concat(parts.Where(part => part != partOfPanel && part.Object.IsActiveInScene))]);
     }
 
     /// <summary>Whether the player may move this cell's element now.</summary>

@@ -5,6 +5,9 @@ public sealed class TutorialPointers : Component
 {
     private const float Distance = 12, Swing = 10, SwingsASecond = 1.4f, MoveTime = 1, RestTime = 0.5f;
 
+    /// <summary>Seconds after which other things may stand beside an element: a window opens piece by piece.</summary>
+    private const float LookTime = 0.5f;
+
     /// <summary>From where an arrow points best, if there is room.</summary>
     private static readonly TutorialSingleArrowType[] Sides = [TutorialSingleArrowType.Left, TutorialSingleArrowType.Right, TutorialSingleArrowType.Top, TutorialSingleArrowType.Bottom];
 
@@ -18,28 +21,22 @@ public sealed class TutorialPointers : Component
 
     /// <summary>An arrow beside a part of the interface, where it covers the least.</summary>
     /// <param name="neighbours">Have to be seen, too, although they are neither words nor buttons.</param>
-    public void PointAt(Node element, params IEnumerable<Node> neighbours)
+    public void PointAt(Node element, params Node[] neighbours)
     {
-        FreeRoom room = new(Node, [Node, element]);
-        foreach (Node neighbour in neighbours)
-            room.Keep(neighbour);
-        Rect place = OnScreen.PlaceOf(element, Node);
-        Vector2 size = arrow.Node.Rect!.Size;
-        PointAt(element, room.Choose(Sides, side => [WayBeside(side)]), hasHand: false);
+        Run(Nod(Add(arrow), null, element, FindSide));
 
-        Rect WayBeside(TutorialSingleArrowType side)
+        TutorialSingleArrowType FindSide()
         {
-            Vector2 outwards = DirectionOf(side).Outwards, way = new(size.X + Distance + 2 * Swing, size.Y);
-            if (outwards.X == 0)
-                way = new(way.Y, way.X);
-            return new Rect(0, 0, way.X, way.Y).MovedTo(place.Center + outwards * (place.Size + way) / 2 - way / 2);
+            FreeRoom room = new(Node, [Node, element]);
+            Array.ForEach(neighbours, neighbour => room.Keep(neighbour));
+            return room.Choose(Sides, side => [WayBeside(OnScreen.PlaceOf(element, Node), DirectionOf(side).Outwards)]);
         }
     }
 
     public void PointAt(CellView cell, TutorialSingleArrowType side, bool hasHand)
     {
         if (cell != null)
-            PointAt(cell.Node, side, hasHand);
+            Run(Nod(Add(arrow), hasHand ? Add(hand) : null, cell.Node, () => side));
     }
 
     /// <summary>A hand that drags one cell's element to the other, again and again.</summary>
@@ -56,12 +53,13 @@ public sealed class TutorialPointers : Component
         shown.Clear();
     }
 
-    private void PointAt(Node element, TutorialSingleArrowType side, bool hasHand)
+    /// <summary>All that an arrow covers while it nods.</summary>
+    private Rect WayBeside(Rect place, Vector2 outwards)
     {
-        (Vector2 outwards, float turn) = DirectionOf(side);
-        SceneObject pointer = Add(arrow);
-        pointer.Node.LocalRotation = new(0, 0, turn);
-        Run(Nod(pointer, hasHand ? Add(hand) : null, element, outwards));
+        Vector2 size = arrow.Node.Rect!.Size, way = new(size.X + Distance + 2 * Swing, size.Y);
+        if (outwards.X == 0)
+            way = new(way.Y, way.X);
+        return new Rect(0, 0, way.X, way.Y).MovedTo(place.Center + outwards * (place.Size + way) / 2 - way / 2);
     }
 
     private static (Vector2 Outwards, float Turn) DirectionOf(TutorialSingleArrowType side) => side switch
@@ -83,11 +81,18 @@ public sealed class TutorialPointers : Component
     /// <summary>Asked in every frame, because a window of another size has other places.</summary>
     private Vector3 MiddleOf(Node node) => Node.ToLocal(node.ToWorld(new(node.Rect!.Local.Center, 0)));
 
-    private IEnumerator<Wait> Nod(SceneObject pointer, SceneObject? finger, Node element, Vector2 outwards)
+    private IEnumerator<Wait> Nod(SceneObject pointer, SceneObject? finger, Node element, Func<TutorialSingleArrowType> findSide)
     {
-        Vector2 reach = outwards * (element.Rect!.Size / 2 + new Vector2(pointer.Node.Rect!.Width / 2 + Distance));
+        (Vector2 outwards, float turn, float nextLook) = (default, 0, 0);
         for (float time = 0; element != null; time += Time.Delta)
         {
+            if (time >= nextLook)
+            {
+                (outwards, turn) = DirectionOf(findSide());
+                pointer.Node.LocalRotation = new(0, 0, turn);
+                nextLook += LookTime;
+            }
+            Vector2 reach = outwards * (element.Rect!.Size / 2 + new Vector2(pointer.Node.Rect!.Width / 2 + Distance));
             float away = Swing * (0.5f + 0.5f * MathF.Sin(time * SwingsASecond * MathF.Tau));
             Vector3 middle = MiddleOf(element);
             pointer.Node.LocalPosition = middle + new Vector3(reach + outwards * away, 0);
