@@ -4,6 +4,7 @@ from emblems import *
 STAR = ('#7d3c0a', '#d4700c', '#ffb71f', '#ffe86b', '#fffbd2')
 SAND = ('#8a5220', '#d0883c', '#f2c46c', '#ffe9a0', '#fffbe0')
 PAPER = ('#6b3a1c', '#dba868', '#f8e3b6', '#fffaf0', '#ffffff')
+DUST = ('#3b1a6e', '#6a2cc0', '#c85cf0', '#ffb0f4', '#ffe8ff')
 FIRE = ('#7a1420', '#d8320e', '#ff7d1a', '#ffcf3d', '#fff8c4')
 
 
@@ -159,8 +160,34 @@ def _(s):
 @icon('dust_pile')
 def _(s):
     d = 'M-28 21C-26 10 -15 10 -11 1C-7 -9 -3 -14 2 -14C8 -13 8 -4 13 2C18 9 27 10 28 21C28 26 -28 26 -28 21Z'
-    s.solid(d, ('#3b1a6e', '#6a2cc0', '#c85cf0', '#ffb0f4', '#ffe8ff'), (-28, -14, 56, 40), rim=4)
+    s.solid(d, DUST, (-28, -14, 56, 40), rim=4)
     s.path(sparkle(-12, 13, 5) + sparkle(8, 8, 7) + sparkle(18, 18, 3.6) + sparkle(-2, -20, 6) + sparkle(19, -12, 5) + sparkle(-19, -6, 4), '#fff7ff', stroke='#c85cf0', stroke_width=.8)
+
+
+@icon('dust_jar')
+def _(s):
+    def dust():
+        s.path('M-26 -4C-16 -10 -8 -1 2 -5C10 -8 18 -3 26 -7V28H-26Z', s.lin(-10, -6, 12, 26, (0, '#ffb0f4'), (.4, '#d65cf0'), (1, '#6a2cc0')))
+        s.path('M-26 -4C-16 -10 -8 -1 2 -5C10 -8 18 -3 26 -7', 'none', stroke='#ffe2ff', stroke_width=2.2)
+        s.path(sparkle(-9, 9, 4.4) + sparkle(8, 5, 6) + sparkle(14, 17, 3.6) + sparkle(-2, 19, 4), '#fff7ff')
+    s.solid('M-15 -17H15C23 -14 25 -8 25 -1V19C25 25 22 27 16 27H-16C-22 27 -25 25 -25 19V-1C-25 -8 -23 -14 -15 -17Z',
+            ('#3b1a6e', '#6a4cc0', '#a9b4f0', '#e2f0ff', '#ffffff'), (-25, -17, 50, 44), rim=4, extra=dust,
+            over=lambda: s.path('M-20 13V-1C-20 -7 -17 -10 -12 -11C-14 -6 -15 -3 -15 2V13C-15 17 -20 17 -20 13Z', '#fff', opacity=.85))
+    s.solid(rr(-16, -27, 32, 10, 3.4), OAK, (-16, -27, 32, 10), rim=2.4, line=2.4, drop=False)
+
+
+@icon('dust_barrel')
+def _(s):
+    s.solid('M-22 -8C-20 -16 -12 -15 -8 -21C-4 -27 4 -28 8 -21C12 -15 20 -16 22 -8Z', DUST, (-22, -27, 44, 20), rim=3)
+    s.path(sparkle(-8, -14, 4) + sparkle(4, -19, 5) + sparkle(13, -12, 3.4) + sparkle(-20, -22, 4.4) + sparkle(21, -23, 5), '#fff7ff', stroke='#c85cf0', stroke_width=.8)
+
+    def staves():
+        s.path('M-13 -10C-17 2 -17 16 -13 28M-4.4 -10C-6 2 -6 16 -4.4 28M4.4 -10C6 2 6 16 4.4 28M13 -10C17 2 17 16 13 28', 'none', stroke='#7c4322', stroke_width=1.8)
+        for y in (-2, 19):
+            s.path(f'M-30 {y}C-14 {y + 4} 14 {y + 4} 30 {y}', 'none', stroke='#7d3c0a', stroke_width=7.6)
+            s.path(f'M-30 {y}C-14 {y + 4} 14 {y + 4} 30 {y}', 'none', stroke=s.lin(-24, 0, 24, 0, *GOLD), stroke_width=4.2)
+    s.solid('M-22 -9C-10 -6 10 -6 22 -9C28 2 28 16 22 25C10 29 -10 29 -22 25C-28 16 -28 2 -22 -9Z', OAK, (-27, -9, 54, 37), rim=4, extra=staves,
+            over=lambda: shine(s, 'M-21 10C-22 5 -20 1 -18 0C-16 1 -17 5 -17 9C-17 13 -20 14 -21 10Z'))
 
 
 @icon('bag')
