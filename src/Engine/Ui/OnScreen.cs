@@ -14,11 +14,8 @@ public static class OnScreen
     private const float Transparent = 0.3f;
 
     /// <summary>
-    /// All images and labels that the player sees, without what groups and clip areas hide of them. What lies behind a window or its shade isn't there for him.
+    /// The images and labels of a kind that the player sees, without what groups and clip areas hide of them. What lies behind a window or its shade isn't there for him.
     /// </summary>
-    public static IEnumerable<(Graphic Graphic, Rect Place)> Graphics => Find(static _ => true);
-
-    /// <summary>Those of them that are asked for.</summary>
     public static IEnumerable<(Graphic Graphic, Rect Place)> Find(Func<Graphic, bool> isWanted)
     {
         Rect screen = new(0, 0, Screen.Width, Screen.Height);

@@ -33,7 +33,7 @@ public sealed class SuggestionTests : PlayedGame
     {
         Assert.True(IsHintShown);
         Node lesson = Tutorial.Instance.Node;
-        (Graphic Graphic, Rect Place)[] seen = [.. OnScreen.Graphics];
+        (Graphic Graphic, Rect Place)[] seen = [.. OnScreen.Find(static _ => true)];
         Rect[] hint = [.. seen.Where(each => each.Graphic.Node.IsChildOf(lesson)).Select(static each => each.Place)];
         IEnumerable<Rect> needed = seen.Where(each => each.Graphic.Object.Get<Button>() != null && !each.Graphic.Node.IsChildOf(lesson)).Select(static each => each.Place);
         if (Map.Instance!.MapObjectsController.MovingObject is var placed && placed != null)

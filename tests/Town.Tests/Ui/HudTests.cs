@@ -75,7 +75,9 @@ public sealed class HudTests : PlayedTown
             Host.Run(1);
             Rect sign = Engine.Ui.OnScreen.PlaceOf(arrow.Node);
             Assert.True(arrow.IsActive);
-            Assert.DoesNotContain(Engine.Ui.OnScreen.Graphics, each => each.Graphic.Node.IsChildOf(Hud.Node) && !each.Graphic.Node.IsChildOf(arrow.Node) && each.Graphic.Object.Get<Button>() != null && each.Place.Overlaps(sign));
+            Assert.DoesNotContain(
+                Engine.Ui.OnScreen.Find(seen => seen.Node.IsChildOf(Hud.Node) && !seen.Node.IsChildOf(arrow.Node) && seen.Object.Get<Button>() != null),
+                button => button.Place.Overlaps(sign));
         }
     }
 
@@ -91,7 +93,7 @@ public sealed class HudTests : PlayedTown
             GameScreen.Current.Tell(text);
             Host.Run(0.5);
             Rect line = Engine.Ui.OnScreen.PlaceOf(Host.World.Find<AlertMessage>()!.Node);
-            Assert.DoesNotContain(Engine.Ui.OnScreen.Graphics, each => each.Graphic is Label && each.Graphic.Object.GetInParents<AlertMessage>() == null && each.Place.Overlaps(line));
+            Assert.DoesNotContain(Engine.Ui.OnScreen.Find(static seen => seen is Label && seen.Object.GetInParents<AlertMessage>() == null), words => words.Place.Overlaps(line));
             double time = 0.5;
             for (; Host.World.Find<AlertMessage>() != null; time += 0.1)
                 Host.Run(0.1);

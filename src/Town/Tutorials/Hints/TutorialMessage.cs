@@ -12,6 +12,9 @@ public sealed class TutorialMessage : Component
     /// <summary>Seconds until the words can be read.</summary>
     public const float AppearTime = 0.6f;
 
+    /// <summary>So much around what they speak of stays free, and around what the player looks for a place for.</summary>
+    public const float Around = 70, AroundPlaced = 170;
+
     /// <summary>How much wider the bubble gets for a picture beside the words.</summary>
     private const float RoomForThing = 82;
 
@@ -22,9 +25,6 @@ public sealed class TutorialMessage : Component
 
     /// <summary>Where they like to stand, seen from the screen's middle: as in a dialogue.</summary>
     private static readonly Vector2 Usual = new(-550, -262);
-
-    /// <summary>So much around what they speak of stays free, and around what the player looks for a place for.</summary>
-    public const float Around = 70, AroundPlaced = 170;
 
     /// <summary>How soon they have stepped aside.</summary>
     private const float Haste = 9;
