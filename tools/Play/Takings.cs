@@ -46,9 +46,13 @@ internal sealed class Witness(string chapter)
         (Quiet, place) = Place is not "" and var now && now != place ? (0, now) : (Quiet + Clock.FixedStep, place);
     }
 
-    /// <summary>Those that the story builds. Decorations are the player's to put elsewhere.</summary>
+    /// <summary>All that the story builds. Decorations are the player's to put elsewhere, or to keep for later.</summary>
     private static string Houses => string.Join(", ", Story.Config.Quests.Select(static quest => quest.Reward.BuildingInfo.Id).Concat(Story.Config.Puzzles.Select(static puzzle => puzzle.Reward.BuildingInfo.Id))
-        .Where(static id => !id.StartsWith("d_", StringComparison.Ordinal)).Distinct().Order().SelectMany(static id => Things.Where(thing => thing.identifier == id)).Select(static thing => $"{thing.identifier} {thing.CurrentLevel.level}"));
+        .Distinct().Order().Select(static id => (Id: id, Standing: Things.Where(thing => thing.identifier == id).ToArray()))
+        .Select(static house => house.Id.StartsWith("d_", StringComparison.Ordinal)
+            ? $"{house.Standing.Length + Enum.GetValues<DecorationsInStore.StoreType>().Sum(store => State.Player.DecorationsInStore.GetDecorations(store).GetValueOrDefault(house.Id))} {house.Id}"
+            : string.Join(", ", house.Standing.Select(static thing => $"{thing.identifier} {thing.CurrentLevel.level}")))
+        .Where(static text => text != "" && !text.StartsWith("0 ", StringComparison.Ordinal)));
 
     private static string Finds => string.Join(", ", new GameCollectionsManager(State.Player).CurrentCollectionSingleItems.Where(static item => item.Count > 0).Select(static item => $"{item.Id} {item.Count}"));
 }

@@ -54,11 +54,16 @@ internal sealed class RestlessPlayer(Session session, int seed)
                 Note("the game dies");
                 session.Restart();
                 break;
+            case 1:
+                Note("the game is closed");
+                session.End();
+                session.Restart();
+                break;
             case < 25:
                 Note("Escape");
                 session.Press(Key.Escape);
                 break;
-            case < 35:
+            case < 35 when !MessageBox.Visible:
                 Note("a tap anywhere");
                 session.Tap(Screen.Size * new Vector2(chance.NextSingle(), chance.NextSingle()));
                 break;
