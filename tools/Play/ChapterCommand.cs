@@ -83,13 +83,15 @@ internal static class ChapterCommand
         StoryPlayer.GoOn();
     }
 
-    /// <summary>The last level of each quest is played on the board.</summary>
+    /// <summary>By touches alone, with the last level of each quest on the board.</summary>
     private static void GoOnWithBoards(Session session)
     {
+        if (Stage.Current.IsFree && Story is { Phase: StoryPhase.Played, CurrentQuest: { } quest } && quest.DoneLevelsCount < quest.Levels.Count - 1)
+        {
+            GoOn(session);
+            return;
+        }
         session.Run(StoryPlayer.Pause);
-        if (GameController.IsActiceMatchGame || Stage.Current.IsFree && Story is { Phase: StoryPhase.Played, CurrentQuest: { } quest } && quest.DoneLevelsCount == quest.Levels.Count - 1)
-            WayOn.Take(session);
-        else
-            StoryPlayer.GoOn();
+        WayOn.Take(session);
     }
 }

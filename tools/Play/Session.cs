@@ -195,6 +195,9 @@ internal sealed class Session : IDisposable
         return camera.ToScreen(middle);
     }
 
+    /// <summary>Nobody can touch what is beside the screen.</summary>
+    public bool IsInSight(SceneObject found) => PlaceOf(found) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
+
     public void End()
     {
         host?.World.Quit();

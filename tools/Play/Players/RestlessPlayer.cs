@@ -26,6 +26,8 @@ internal sealed class RestlessPlayer(Session session, int seed)
     private readonly Dictionary<string, int> taps = [];
     private readonly string diary = Directory.CreateDirectory("play").FullName + $"/restless-{seed}.txt";
 
+    private int faults = session.Faults.Count;
+
     /// <summary>Mostly before anybody has understood what appeared; sometimes he watches for a while.</summary>
     private double Pause => chance.Next(10) switch
     {
@@ -37,6 +39,9 @@ internal sealed class RestlessPlayer(Session session, int seed)
 
     public void GoOn(Witness witness)
     {
+        for (; faults < session.Faults.Count; faults++)
+            Note($"fault: {session.Faults[faults].Split('\n')[0]}");
+
         // Who gets nowhere calms down, and starts no game again: the story has to go on without that.
         if (witness.Quiet > Stubborn)
         {
@@ -80,7 +85,7 @@ internal sealed class RestlessPlayer(Session session, int seed)
     /// <summary>What he knows least draws him most.</summary>
     private void TapSomething()
     {
-        IEnumerable<Component> things = [.. session.World.FindAll<Button>().Where(IsTempting), .. session.World.FindAll<TouchPopup>()];
+        IEnumerable<Component> things = session.World.FindAll<Button>().Where(IsTempting).Concat<Component>(session.World.FindAll<TouchPopup>()).Where(thing => session.IsInSight(thing.Object));
         if (things.MinBy(thing => taps.GetValueOrDefault(thing.Object.Name) + chance.NextDouble() * 4) is not { } chosen)
             return;
         taps[chosen.Object.Name] = taps.GetValueOrDefault(chosen.Object.Name) + 1;

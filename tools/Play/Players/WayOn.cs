@@ -14,10 +14,13 @@ namespace Quarrowfall.Play.Players;
 internal static class WayOn
 {
     /// <summary>What leads on in a window, the first that there is.</summary>
-    private static readonly string[] Buttons = ["take", "continue", "next", "confirm", "read", "on", "dig", "add", "play", "buy", "right", "middle", "done", "close", "give_up"];
+    private static readonly string[] Buttons = ["take", "assemble", "continue", "next", "confirm", "read", "on", "dig", "add", "play", "buy", "right", "middle", "done", "close", "give_up"];
 
     /// <summary>Of these, what only somebody presses who can't get enough of the board.</summary>
     private static readonly string[] Keen = ["next", "add", "buy"];
+
+    /// <summary>The same in the town. The picture is wanted only where its button stands alone.</summary>
+    private static readonly string[] InTown = ["yes", "home", "play", "puzzle"];
 
     private static WindowAnimationController? TopWindow =>
         DialogsManager.WindowsLgui.Node.Children.Select(static child => child.Object.Get<WindowAnimationController>()).LastOrDefault(static window => window != null && window.IsActiveWindow);
@@ -32,7 +35,7 @@ internal static class WayOn
             session.Tap(In(session, window, isKeen));
         else if (GameController.IsActiceMatchGame)
             ConsoleCommands.All.First(static command => command.Name == "Task End").Run!();
-        else if ((session.Find("yes") ?? session.Find("home") ?? session.Find("play")) is { } button)
+        else if (InTown.Select(session.Find).FirstOrDefault(found => found is not null && session.IsInSight(found)) is { } button)
             session.Tap(session.PlaceOf(button));
     }
 

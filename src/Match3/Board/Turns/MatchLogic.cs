@@ -6,7 +6,7 @@ public sealed class MatchLogic
     private readonly AutoMatchLogic m_autoMatchLogic = new();
     private readonly MagicTimeLogic m_magicTimeLogic = new();
 
-    public static MatchLogic Instance { get; } = new();
+    public static MatchLogic Instance => World.Current.Part<MatchLogic>();
 
     /// <summary>The level is won, and the player watches what is left going off.</summary>
     public bool IsMagicTime { get; private set; }
