@@ -17,8 +17,8 @@ internal sealed class MorningScene : StoryScene
     /// <summary>Seconds of the way to her face, and those in which nobody says a word.</summary>
     private const float ApproachTime = 2, Silence = 1.4f;
 
-    /// <summary>There her grandson waits for her.</summary>
-    private static readonly Vector2 AtHerPaw = new(-1.35f, 0.55f);
+    /// <summary>There her grandson waits for her, and on the other side the one who knows what a morning is.</summary>
+    private static readonly Vector2 AtHerPaw = new(-1.2f, 0.4f), BesideHer = new(1.6f, 0.5f);
 
     public override string Thing => "b_dragonHill";
 
@@ -38,6 +38,7 @@ internal sealed class MorningScene : StoryScene
         yield return Wait.Seconds(map.Object.GetInChildren<Night>()!.Break());
         grandmother.HoldBreath();
         Crowd.Bring(map, CitizenName.Vururezo, hill.Cell.Position + AtHerPaw, MinionDirection.NorthEast);
+        Crowd.Bring(map, CitizenName.Astrologer, hill.Cell.Position + BesideHer, MinionDirection.NorthWest);
         CloseUp.Of(map, grandmother, ApproachTime);
         yield return Wait.Seconds(ApproachTime);
         SpriteRenderer asleep = hill.LeavePicture();
