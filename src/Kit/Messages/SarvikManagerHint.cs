@@ -46,6 +46,7 @@ public sealed class SarvikManagerHint : Component
         cover.OnUpdate();
         bool isDone = await Task.WhenAny(work, cover.left.Task) == work;
         cover.left = null;
+        cover.OnUpdate();
         return isDone;
     }
 

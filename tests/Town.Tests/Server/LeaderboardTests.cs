@@ -73,7 +73,7 @@ public sealed class LeaderboardTests : ServerStand
         // Nobody reads thousands of rows.
         towns = [.. Enumerable.Range(1, 3000).Select(static rank => Town(rank == 2000 ? State.Player.GameId : $"{rank}", $"Town {rank}", 1, rank, 5000 - rank)).Reverse()];
         OpenBoard();
-        WaitUntil(() => Towns.ChildCount > 20);
+        WaitUntil(() => Towns.ChildCount >= 100);
         Assert.InRange(Towns.ChildCount, 100, 105);
         Assert.Equal(("1 Town 1 4,999", $"2,000 {State.Player.Name} 3,000"), (Texts.ElementAt(1), Texts.Last()));
     }
