@@ -30,9 +30,9 @@ internal static class StoryCommands
             session.Run(StoryPlayer.Pause);
             StoryPlayer.GoOn();
             taken += StoryPlayer.Pause;
-            (quiet, place) = Where() is { } now && now != place ? (0, now) : (quiet + StoryPlayer.Pause, place);
+            (quiet, place) = Witness.Place is not "" and var now && now != place ? (0, now) : (quiet + StoryPlayer.Pause, place);
             if (quiet > Patience)
-                throw new PlayException($"the story hangs at {place}, {Story.Phase}, after {deaths} deaths");
+                throw new PlayException($"the story stands still at {place}, after {deaths} deaths");
             if ((lived += StoryPlayer.Pause) < life)
                 continue;
             session.Restart();
@@ -70,7 +70,4 @@ internal static class StoryCommands
     }
 
     private static bool IsThere(string quest) => quest == "end" ? Story.IsMainGameComplete : Story.Phase == StoryPhase.Played && Story.CurrentQuest?.ID == quest && Stage.Current.IsOpen;
-
-    /// <summary>Null as long as the game starts.</summary>
-    private static string? Where() => Story.CurrentPuzzle is { } chapter ? $"{chapter.ID}, {Story.CurrentQuest?.ID} with {Story.CurrentQuest?.DoneLevelsCount} levels" : null;
 }
