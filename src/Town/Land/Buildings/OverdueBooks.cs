@@ -47,11 +47,13 @@ public sealed class OverdueBooks : Component
         Rect view = library.Map.mapPanZoom.mapCamera.WorldArea;
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(Lowest + number * Turn % Reach));
         Vector2 from = view.Center + new Vector2(cos, sin) * view.Size / 2 * Outside;
+
+        // A player who goes on to a level takes the library with its flock from under those that are on their way.
+        Vector3 home = flock.WorldPosition;
         Tween.Value(FlightTime).Target(book).OnUpdate(progress =>
         {
-            Vector2 home = new(flock.WorldPosition.X, flock.WorldPosition.Y);
-            Vector2 place = Vector2.Lerp(from, home, Easing.EaseOutSine(progress)) + new Vector2(0, Flutter * MathF.Sin(progress * 20 + number));
-            book.Node.WorldPosition = new(place, flock.WorldPosition.Z);
+            Vector2 place = Vector2.Lerp(from, new(home.X, home.Y), Easing.EaseOutSine(progress)) + new Vector2(0, Flutter * MathF.Sin(progress * 20 + number));
+            book.Node.WorldPosition = new(place, home.Z);
             book.Node.LocalScale = new(float.Lerp(FarSize, HomeSize, progress));
         }).OnComplete(book.Destroy).Start();
     }
