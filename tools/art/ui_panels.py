@@ -113,8 +113,6 @@ panel('ui_knob', 48, 50, lambda s: (s.ell(0, 3, 20, 20, SHADOW, opacity=.3), s.e
 panel('ui_field', 80, 56, lambda s: (s.path(rr(2, 2, 76, 52, 15), '#8a5a2c'), s.path(rr(4, 4, 72, 48, 13), '#e2bf86'), s.path(rr(5.6, 7.4, 68.8, 43.6, 11.4), '#fffaf0')))
 panel('ui_tab', 110, 60, lambda s: (s.path('M4 60V22C4 8 12 3 24 3H86C98 3 106 8 106 22V60Z', '#6b3a1c'), s.path('M7 60V22C7 11 14 6 24 6H86C96 6 103 11 103 22V60Z', s.lin(0, 6, 0, 60, (0, '#dca05a'), (1, '#b4743a')))))
 panel('ui_tab_active', 110, 60, lambda s: (s.path('M4 60V22C4 8 12 3 24 3H86C98 3 106 8 106 22V60Z', '#6b3a1c'), s.path('M7 60V22C7 11 14 6 24 6H86C96 6 103 11 103 22V60Z', s.lin(0, 6, 0, 60, (0, '#fffdf4'), (1, '#fdf1d6'))), s.path('M20 10H90', 'none', stroke='#f0a52a', stroke_width=3, stroke_linecap='round')))
-panel('ui_scroll_track', 18, 60, lambda s: s.path(rr(3, 2, 12, 56, 6), '#d9b27a'))
-panel('ui_scroll_knob', 18, 60, lambda s: (s.path(rr(1, 2, 16, 56, 8), '#6b2f0c'), s.path(rr(3, 4, 12, 52, 6), s.lin(3, 0, 15, 0, *GOLD))))
 panel('ui_line', 120, 10, lambda s: (s.path('M0 4H120V6.4H0Z', s.lin(0, 0, 120, 0, (0, '#c79a5e', 0), (.3, '#c79a5e'), (.7, '#c79a5e'), (1, '#c79a5e', 0))), s.path('M60 .6L64.4 5L60 9.4L55.6 5Z', '#f0a52a', stroke='#8a5a2c', stroke_width=1.2)))
 panel('ui_bar_fill_gold', 40, 16, lambda s: (s.path(rr(0, 0, 40, 16, 8), s.lin(0, 0, 0, 16, *((0, '#fff6a8'), (.5, '#ffb71f'), (1, '#d8740c')))), s.path('M8 4H32', 'none', stroke='#fff', stroke_width=2.6, stroke_linecap='round', opacity=.7)))
 

@@ -15,13 +15,7 @@ public sealed class AnimatorController : DataAsset
     [Setting] public List<AnimatorState> States { get; set; } = [];
     [Setting] public List<AnimatorTransition> Transitions { get; set; } = [];
 
-    public AnimatorState? Find(string state)
-    {
-        foreach (AnimatorState candidate in States)
-            if (candidate.Name == state)
-                return candidate;
-        return null;
-    }
+    public AnimatorState? Find(string state) => States.Find(candidate => candidate.Name == state);
 
     /// <summary>The way that a trigger (or, without one, the end of the clip) opens from a state; ways from this very state come first.</summary>
     internal AnimatorTransition? FindWay(AnimatorState from, string trigger)
@@ -39,11 +33,5 @@ public sealed class AnimatorController : DataAsset
         return fromAny;
     }
 
-    internal bool LeadsTo(AnimatorState state, string trigger)
-    {
-        foreach (AnimatorTransition way in Transitions)
-            if (way.Trigger == trigger && way.To == state.Name)
-                return true;
-        return false;
-    }
+    internal bool LeadsTo(AnimatorState state, string trigger) => Transitions.Exists(way => way.Trigger == trigger && way.To == state.Name);
 }

@@ -28,10 +28,7 @@ public sealed class Camera : Component
     /// <summary>A camera with a higher order draws over the others and is touched first.</summary>
     [Setting] public int Order { get; set; }
 
-    /// <summary>The part of the screen (or texture) that it fills, as fractions from the lower left corner.</summary>
-    [Setting] public Rect Viewport { get; set; } = new(0, 0, 1, 1);
-
-    /// <summary>What it fills its part of the screen with before it draws; transparent leaves what others have drawn.</summary>
+    /// <summary>What it fills the screen with before it draws; transparent leaves what others have drawn.</summary>
     [Setting] public Color Background { get; set; } = Color.Clear;
 
     /// <summary>Where it draws in place of the screen.</summary>
@@ -40,17 +37,8 @@ public sealed class Camera : Component
     /// <summary>After it has drawn. With a texture it draws in every frame; the screen is left out when nobody looks, as in tests.</summary>
     public event Action? Drawn;
 
-    /// <summary>Its part of the screen or texture in pixels.</summary>
-    public Rect PixelArea
-    {
-        get
-        {
-            Vector2 whole = Target?.Size ?? Screen.Size;
-            return new(Viewport.X * whole.X, Viewport.Y * whole.Y, Viewport.Width * whole.X, Viewport.Height * whole.Y);
-        }
-    }
-
-    public Vector2 PixelSize => PixelArea.Size;
+    /// <summary>The pixels of the screen or texture that it fills.</summary>
+    public Vector2 PixelSize => Target?.Size ?? Screen.Size;
 
     public float PixelsAUnit => PixelSize.Y / (2 * Size);
 
@@ -66,20 +54,20 @@ public sealed class Camera : Component
     }
 
     /// <summary>Nothing that was drawn before it can be seen.</summary>
-    internal bool HidesAllBelow => Background.A >= 1 && Viewport == new Rect(0, 0, 1, 1);
+    internal bool HidesAllBelow => Background.A >= 1;
 
     public bool Sees(int layer) => Layers.Length == 0 || Layers.AsSpan().Contains(layer);
 
     public Vector2 ToScreen(Vector3 world)
     {
         Vector3 own = world - Node.WorldPosition;
-        return new Vector2(own.X, own.Y) * PixelsAUnit + PixelArea.Center;
+        return new Vector2(own.X, own.Y) * PixelsAUnit + PixelSize / 2;
     }
 
     public Vector3 ToWorld(Vector2 screen)
     {
         Vector3 own = Node.WorldPosition;
-        return new(new Vector2(own.X, own.Y) + (screen - PixelArea.Center) / PixelsAUnit, 0);
+        return new(new Vector2(own.X, own.Y) + (screen - PixelSize / 2) / PixelsAUnit, 0);
     }
 
     /// <summary>Draws into its texture now, also while it is off: for a picture of the town that isn't shown.</summary>

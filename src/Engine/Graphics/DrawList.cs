@@ -125,14 +125,13 @@ public sealed class DrawList
         batches.Clear();
         clips.Clear();
 
-        float height = (camera.Target?.Size ?? Screen.Size).Y;
-        Rect area = camera.PixelArea;
+        Vector2 pixels = camera.PixelSize;
         Vector3 at = camera.Node.WorldPosition;
         PixelsAUnit = camera.PixelsAUnit;
         View = camera.WorldArea;
-        Origin = area.Center - new Vector2(at.X, at.Y) * PixelsAUnit;
-        toScreen = new(PixelsAUnit, 0, 0, -PixelsAUnit, Origin.X, height - Origin.Y);
-        cameraArea = new((int)MathF.Round(area.X), (int)MathF.Round(height - area.Top), (int)MathF.Round(area.Right), (int)MathF.Round(height - area.Y));
+        Origin = pixels / 2 - new Vector2(at.X, at.Y) * PixelsAUnit;
+        toScreen = new(PixelsAUnit, 0, 0, -PixelsAUnit, Origin.X, pixels.Y - Origin.Y);
+        cameraArea = new(0, 0, (int)pixels.X, (int)pixels.Y);
         clipArea = cameraArea;
     }
 

@@ -9,7 +9,6 @@ public class SpriteRenderer : Drawable
 
     [Setting] public Sprite? Sprite { get; set; }
     [Setting] public bool FlipX { get; set; }
-    [Setting] public bool FlipY { get; set; }
     [Setting] public Blend Blend { get; set; }
 
     /// <summary>Width and height in the sprite's units; 0 for its own.</summary>
@@ -32,8 +31,7 @@ public class SpriteRenderer : Drawable
             if (Sprite is not { } sprite)
                 return default;
             Vector2 size = (Size == Vector2.Zero ? sprite.Size : Size) * UnitScale;
-            Vector2 pivot = new(FlipX ? 1 - sprite.Pivot.X : sprite.Pivot.X, FlipY ? 1 - sprite.Pivot.Y : sprite.Pivot.Y);
-            return new(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y);
+            return new(-size.X * (FlipX ? 1 - sprite.Pivot.X : sprite.Pivot.X), -size.Y * sprite.Pivot.Y, size.X, size.Y);
         }
     }
 
@@ -48,8 +46,8 @@ public class SpriteRenderer : Drawable
         }
         Rect bounds = LocalBounds;
         Matrix3x2 place = Node.WorldMatrix;
-        if (FlipX || FlipY)
-            place = new Matrix3x2(FlipX ? -1 : 1, 0, 0, FlipY ? -1 : 1, FlipX ? bounds.X + bounds.Right : 0, FlipY ? bounds.Y + bounds.Top : 0) * place;
+        if (FlipX)
+            place = new Matrix3x2(-1, 0, 0, 1, bounds.X + bounds.Right, 0) * place;
         Rect area = new(bounds.X + Part.X * bounds.Width, bounds.Y + Part.Y * bounds.Height, Part.Width * bounds.Width, Part.Height * bounds.Height);
         if (CornerColors is not { Length: 4 } corners)
         {

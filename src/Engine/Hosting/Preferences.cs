@@ -18,14 +18,9 @@ public static class Preferences
     public static int GetInt(string key, int missing = 0) =>
         Values.TryGetValue(key, out string? text) && int.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : missing;
 
-    public static float GetFloat(string key, float missing = 0) =>
-        Values.TryGetValue(key, out string? text) && float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : missing;
-
     public static string GetText(string key, string missing = "") => Values.GetValueOrDefault(key, missing);
 
     public static void Set(string key, int value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
-
-    public static void Set(string key, float value) => Set(key, value.ToString("R", CultureInfo.InvariantCulture));
 
     public static void Set(string key, string value)
     {

@@ -16,9 +16,6 @@ public static class Input
     /// <summary>Went down in this frame.</summary>
     public static bool WasPressed(Key key) => State.Pressed.Contains(key);
 
-    /// <summary>Came up in this frame.</summary>
-    public static bool WasReleased(Key key) => State.Released.Contains(key);
-
     /// <summary>Ends all presses and drags as if the fingers had left, without a click.</summary>
     public static void ReleaseTouches() => State.ReleaseTouches();
 }

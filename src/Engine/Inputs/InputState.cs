@@ -17,7 +17,6 @@ internal sealed class InputState
     public List<Touch> Touches { get; } = [];
     public HashSet<Key> Down { get; } = [];
     public HashSet<Key> Pressed { get; } = [];
-    public HashSet<Key> Released { get; } = [];
     public Component? Focused { get; private set; }
 
     public void MoveFocus(Component? to)
@@ -48,7 +47,6 @@ internal sealed class InputState
     private void Step()
     {
         Pressed.Clear();
-        Released.Clear();
         foreach (Touch touch in known)
             touch.Delta = default;
 
@@ -109,8 +107,7 @@ internal sealed class InputState
                 (Focus.Current as ITextTarget)?.OnKey(entry.Key);
                 break;
             case InputQueue.Kind.KeyUp:
-                if (Down.Remove(entry.Key))
-                    Released.Add(entry.Key);
+                Down.Remove(entry.Key);
                 break;
             case InputQueue.Kind.Text:
                 (Focus.Current as ITextTarget)?.OnText(entry.Text);

@@ -10,7 +10,6 @@ internal sealed class PointerDispatcher
     {
         SceneObject? hit = targets.Find(touch.Position, isFirst, out Camera? camera);
         touch.Camera = camera;
-        touch.Pressed = hit;
         touch.IsDragging = false;
         touch.ClickTarget = HandlerOf<IPointerClick>(hit);
         touch.DragTarget = HandlerOf<IDrag>(hit);
@@ -50,7 +49,7 @@ internal sealed class PointerDispatcher
         if (touch.IsDragging)
             Send<IDragEnd>(touch.DragTarget, touch, static (handler, touch) => handler.OnDragEnd(touch));
         touch.IsDragging = false;
-        touch.DragTarget = touch.Pressed = null;
+        touch.DragTarget = null;
         if (touch.Id != 0)
             SetHovered(touch, null);
     }

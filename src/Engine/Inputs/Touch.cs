@@ -27,9 +27,6 @@ public sealed class Touch
     /// <summary>A drag has begun and somebody takes it; such a touch ends without a click.</summary>
     public bool IsDragging { get; internal set; }
 
-    /// <summary>The object under the finger when it went down; none if there was none.</summary>
-    public SceneObject? Pressed { get; internal set; }
-
     /// <summary>The camera that shows what was pressed, or what lies below the free mouse; none over nothing.</summary>
     public Camera? Camera { get; internal set; }
 

@@ -18,14 +18,4 @@ public static class Chance
 
     /// <summary>One of the list's items; the default value for an empty list.</summary>
     public static T? Pick<T>(IReadOnlyList<T> items) => items.Count == 0 ? default : items[Range(0, items.Count)];
-
-    /// <summary>Puts the items into any order, each as likely as the others.</summary>
-    public static void Shuffle<T>(IList<T> items)
-    {
-        for (int left = items.Count; left > 1; left--)
-        {
-            int taken = random.Next(left);
-            (items[taken], items[left - 1]) = (items[left - 1], items[taken]);
-        }
-    }
 }

@@ -27,7 +27,7 @@ internal sealed class ParticleSwarm(ParticleSystem system)
                 continue;
             particle.Velocity = (particle.Velocity + pull) * kept;
             particle.Position += particle.Velocity * seconds;
-            particle.Turn += particle.Spin * (system.SpinOverLife?.Evaluate(particle.Age / particle.Lifetime) ?? 1) * seconds;
+            particle.Turn += particle.Spin * seconds;
             particles[living++] = particle;
         }
         count = living;
@@ -106,7 +106,7 @@ internal sealed class ParticleSwarm(ParticleSystem system)
             Color color = particle.StartColor * system.Color * (system.ColorOverLife?.Evaluate(life) ?? Color.White);
             if (size <= 0)
                 continue;
-            Sprite sprite = sprites[system.AnimatesSprites ? Math.Min((int)(life * sprites.Length), sprites.Length - 1) : particle.Sprite % sprites.Length];
+            Sprite sprite = sprites[particle.Sprite % sprites.Length];
             Matrix3x2 place = Matrix3x2.CreateRotation(particle.Turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(particle.Position) * toWorld;
             float height = size * sprite.Size.Y / sprite.Size.X;
             list.AddSprite(sprite, new(-size / 2, -height / 2, size, height), place, color, system.Blend);

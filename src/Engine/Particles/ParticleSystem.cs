@@ -43,9 +43,6 @@ public sealed class ParticleSystem : Drawable, IAnimated
     /// <summary>How many may live at once.</summary>
     [Setting] public int MaxCount { get; set; } = 100;
 
-    /// <summary>Off: the system goes on, but nothing is born.</summary>
-    [Setting] public bool Emits { get; set; } = true;
-
     // Where, and how they set out
 
     [Setting] public EmissionShape Shape { get; set; }
@@ -66,9 +63,8 @@ public sealed class ParticleSystem : Drawable, IAnimated
     [Setting] public Color StartColor { get; set; } = Color.White;
     [Setting] public Color? StartColorMax { get; set; }
 
-    /// <summary>Pictures; each particle keeps one by chance, or runs through all in its life.</summary>
+    /// <summary>Pictures, of which each particle has one by chance.</summary>
     [Setting] public Sprite[] Sprites { get; set; } = [];
-    [Setting] public bool AnimatesSprites { get; set; }
 
     // How they live
 
@@ -79,7 +75,6 @@ public sealed class ParticleSystem : Drawable, IAnimated
 
     /// <summary>Factors over the life, from 0 to 1.</summary>
     [Setting] public Curve? SizeOverLife { get; set; }
-    [Setting] public Curve? SpinOverLife { get; set; }
     [Setting] public Gradient? ColorOverLife { get; set; }
 
     /// <summary>They stay where they are in the world while the system moves on.</summary>
@@ -185,21 +180,18 @@ public sealed class ParticleSystem : Drawable, IAnimated
         time += seconds;
         if (time < 0)
             return;
-        if (Emits)
+        dueBirths += Rate * (Math.Min(time, Duration) - Math.Max(start, 0));
+        int births = (int)dueBirths;
+        dueBirths -= births;
+        for (int i = 0; i < births; i++)
         {
-            dueBirths += Rate * (Math.Min(time, Duration) - Math.Max(start, 0));
-            int births = (int)dueBirths;
-            dueBirths -= births;
-            for (int i = 0; i < births; i++)
-            {
-                float moment = (i + 1f) / births;
-                swarm.GiveBirth(Matrix3x2.Lerp(from, to, moment), seconds * (1 - moment));
-            }
-            foreach (Burst burst in Bursts)
-                if (burst.Time >= start && burst.Time < time)
-                    for (int i = (int)Math.Min(MathF.Round(burst.Count.Pick()), MaxCount); i > 0; i--)
-                        swarm.GiveBirth(to, time - burst.Time);
+            float moment = (i + 1f) / births;
+            swarm.GiveBirth(Matrix3x2.Lerp(from, to, moment), seconds * (1 - moment));
         }
+        foreach (Burst burst in Bursts)
+            if (burst.Time >= start && burst.Time < time)
+                for (int i = (int)Math.Min(MathF.Round(burst.Count.Pick()), MaxCount); i > 0; i--)
+                    swarm.GiveBirth(to, time - burst.Time);
         if (time < Duration)
             return;
         time = Loop ? 0 : time;

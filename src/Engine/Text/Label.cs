@@ -29,7 +29,7 @@ public sealed class Label : Graphic
     private TextStyle named = TextStyles.Find("");
     private Own<float> size, outline;
     private Own<int> weight;
-    private Own<Color> color, outlineColor, shadowColor;
+    private Own<Color> color, outlineColor;
 
     private readonly TextStyle look = new();
     private bool isTextNew = true, isLookNew = true, isPlaceNew = true, areCharactersNew = true;
@@ -82,7 +82,6 @@ public sealed class Label : Graphic
             color.Follow(old?.Color, named.Color);
             outline.Follow(old?.Outline, named.Outline);
             outlineColor.Follow(old?.OutlineColor, named.OutlineColor);
-            shadowColor.Follow(old?.ShadowColor, named.ShadowColor);
             isTextNew = true;
         }
     }
@@ -114,9 +113,6 @@ public sealed class Label : Graphic
     [Setting]
     public Color OutlineColor { get => outlineColor.Or(named.OutlineColor); set => isLookNew |= outlineColor.Set(value); }
 
-    [Setting]
-    public Color ShadowColor { get => shadowColor.Or(named.ShadowColor); set => isLookNew |= shadowColor.Set(value); }
-
     [Setting] public TextAlign Align { get; set => isPlaceNew |= Change(ref field, value); }
 
     /// <summary>Whether a line that is too long goes on below.</summary>
@@ -136,9 +132,6 @@ public sealed class Label : Graphic
 
     /// <summary>The pictures that &lt;sprite=0&gt; and so on show; without any, the ones of the text styles.</summary>
     [Setting] public List<Sprite> Pictures { get; set => isTextNew |= Change(ref field, value); } = [];
-
-    /// <summary>How many characters are shown, for a text that appears letter by letter. The lines stay those of the whole text.</summary>
-    public int VisibleCharacters { get; set; } = int.MaxValue;
 
     /// <summary>The characters of the text without its tags, and their places as of now.</summary>
     public IReadOnlyList<TextCharacter> Characters
@@ -187,20 +180,19 @@ public sealed class Label : Graphic
     protected override void Paint(DrawList list, in Matrix3x2 place, float opacity)
     {
         opacity *= Color.A;
-        if (opacity <= 0 || VisibleCharacters <= 0)
+        if (opacity <= 0)
             return;
         Arrange();
         Matrix3x2 toWorld = Node.Rect is null ? Matrix3x2.CreateScale(WorldUnit) * place : place;
         if (resolution.Update(list, toWorld, GlyphAtlas.Version) || isLookNew)
             Build();
-        mesh.Draw(list, resolution.Snap(list, toWorld), opacity, VisibleCharacters);
+        mesh.Draw(list, resolution.Snap(list, toWorld), opacity);
     }
 
     private void Build()
     {
         look.Color = Color.WithAlpha(1);
-        (look.Outline, look.OutlineColor, look.Depth) = (Outline, OutlineColor, named.Depth);
-        (look.ShadowColor, look.Shadow, look.FootTint) = (ShadowColor, named.Shadow, named.FootTint);
+        (look.Outline, look.OutlineColor, look.Depth, look.FootTint) = (Outline, OutlineColor, named.Depth, named.FootTint);
         mesh.Build(layout, look, resolution.PixelsAUnit);
         isLookNew = false;
     }

@@ -21,9 +21,4 @@ public sealed record TextStyle
 
     /// <summary>How far a second outline lies below the first, which makes the letters thick.</summary>
     public float Depth { get; set; }
-
-    public Color ShadowColor { get; set; } = Color.Clear;
-
-    /// <summary>Where the shadow falls.</summary>
-    public Vector2 Shadow { get; set; } = new(0, -2);
 }

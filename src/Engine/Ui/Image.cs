@@ -23,9 +23,6 @@ public sealed class Image : Graphic
 
     [Setting] public Sprite? Sprite { get; set; }
 
-    /// <summary>Shown instead of the sprite while it is set.</summary>
-    public Sprite? OverrideSprite { get; set; }
-
     /// <summary>
     /// Left, bottom, right and top parts that keep their size while the middle is stretched; all zero takes the sprite's own border.
     /// </summary>
@@ -47,21 +44,16 @@ public sealed class Image : Graphic
     /// <summary>From 0 to 1, for images that aren't shown whole.</summary>
     [Setting] public float FillAmount { get; set; } = 1;
 
-    /// <summary>Fills from the other side, or against the clock.</summary>
-    [Setting] public bool FillsBackwards { get; set; }
-
     /// <summary>Multiplied into the colour by the control that the image belongs to.</summary>
     internal Color Tint { get; set; } = Color.White;
 
-    /// <summary>What that control shows instead of the sprite in its present state.</summary>
+    /// <summary>What that control shows in place of the sprite.</summary>
     internal Sprite? StateSprite { get; set; }
-
-    public Sprite? ShownSprite => OverrideSprite ?? StateSprite ?? Sprite;
 
     /// <summary>Gives the rectangle the size of its picture.</summary>
     public void UseNativeSize()
     {
-        if (ShownSprite is { } sprite)
+        if (Sprite is { } sprite)
             Node.UseRect().Size = sprite.Size;
     }
 
@@ -77,6 +69,6 @@ public sealed class Image : Graphic
         Color color = Color * Tint;
         color = color.WithAlpha(color.A * opacity);
         if (color.A > 0)
-            new ImageMesh(list, ShownSprite, Blend, place, color, Part).Add(this);
+            new ImageMesh(list, StateSprite ?? Sprite, Blend, place, color, Part).Add(this);
     }
 }

@@ -21,11 +21,10 @@ internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blen
             return;
         if (amount < 1 && image.Fill == ImageFill.Radial)
         {
-            AddRadial(area, amount, image.FillsBackwards);
+            AddRadial(area, amount);
             return;
         }
-        float start = image.FillsBackwards ? 1 - amount : 0;
-        Rect part = image.Fill == ImageFill.Vertical ? new(0, start, 1, amount) : new(start, 0, amount, 1);
+        Rect part = image.Fill == ImageFill.Vertical ? new(0, 0, 1, amount) : new(0, 0, amount, 1);
         Vector4 border = image.Slice != Vector4.Zero || sprite is null ? image.Slice : sprite.Border;
         if (border != Vector4.Zero && sprite is not null)
             AddSliced(sprite.Size, border, area, part);
@@ -115,26 +114,26 @@ internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blen
     }
 
     /// <summary>A fan around the middle from the top to the angle that the amount stands for, by way of the corners between.</summary>
-    private void AddRadial(Rect area, float amount, bool isBackwards)
+    private void AddRadial(Rect area, float amount)
     {
         ReadOnlySpan<float> corners = [0.125f, 0.375f, 0.625f, 0.875f];
         Span<Vertex> vertices = stackalloc Vertex[7];
         vertices[0] = Corner(area, new(0.5f));
-        vertices[1] = Corner(area, OnEdge(0, isBackwards));
+        vertices[1] = Corner(area, OnEdge(0));
         int count = 2;
         foreach (float corner in corners)
             if (corner < amount)
-                vertices[count++] = Corner(area, OnEdge(corner, isBackwards));
-        vertices[count++] = Corner(area, OnEdge(amount, isBackwards));
+                vertices[count++] = Corner(area, OnEdge(corner));
+        vertices[count++] = Corner(area, OnEdge(amount));
         list.AddMesh(sprite, vertices[..count], Fan.AsSpan(0, (count - 2) * 3), blend);
     }
 
     /// <summary>Where a hand that has made a part of its round meets the edge of the unit square.</summary>
-    private static Vector2 OnEdge(float turn, bool isBackwards)
+    private static Vector2 OnEdge(float turn)
     {
         (float x, float y) = MathF.SinCos(turn * MathF.Tau);
         float reach = 0.5f / MathF.Max(MathF.Abs(x), MathF.Abs(y));
-        return new(0.5f + x * reach * (isBackwards ? -1 : 1), 0.5f + y * reach);
+        return new(0.5f + x * reach, 0.5f + y * reach);
     }
 
     private static int[] MakeNine()

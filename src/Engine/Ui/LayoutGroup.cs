@@ -81,13 +81,8 @@ public abstract class LayoutGroup : Component
             Node child = Node.Child(i);
             if (!child.Object.IsActive || child.Rect is not { } rect)
                 continue;
-            if (child.Object.Get<LayoutItem>() is { } item)
-            {
-                if (item.IsIgnored)
-                    continue;
-                if (item.MinSize != new Vector2(-1) && child.Object.Get<LayoutGroup>() is not { FitsContent: true })
-                    rect.Size = new(item.MinWidth < 0 ? rect.Width : item.MinWidth, item.MinHeight < 0 ? rect.Height : item.MinHeight);
-            }
+            if (child.Object.Get<LayoutItem>() is { MinSize: var least } && least != new Vector2(-1) && child.Object.Get<LayoutGroup>() is not { FitsContent: true })
+                rect.Size = new(least.X < 0 ? rect.Width : least.X, least.Y < 0 ? rect.Height : least.Y);
             items.Add(child);
         }
     }

@@ -8,10 +8,5 @@ public sealed class LayoutItem : Component
     /// </summary>
     [Setting] public Vector2 MinSize { get; set; } = new(-1);
 
-    public float MinWidth { get => MinSize.X; set => MinSize = new(value, MinSize.Y); }
-
     public float MinHeight { get => MinSize.Y; set => MinSize = new(MinSize.X, value); }
-
-    /// <summary>The group passes it over and leaves it where it is.</summary>
-    [Setting] public bool IsIgnored { get; set; }
 }

@@ -21,11 +21,6 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
     [Setting] public bool Horizontal { get; set; }
     [Setting] public bool Vertical { get; set; } = true;
 
-    /// <summary>About the time in seconds in which content that was pulled too far comes back; 0 stops it at the end at once.</summary>
-    [Setting] public float Elasticity { get; set; } = 0.1f;
-
-    [Setting] public ScrollBar? Bar { get; set; }
-
     /// <summary>Runs whenever the content has moved, with <see cref="Position"/>.</summary>
     [Setting] public Signal<Vector2> Changed { get; set; } = new();
 
@@ -150,17 +145,13 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
         Vector2 before = content.UseRect().AnchoredPosition;
         Move(wanted - before);
         Vector2 excess = Excess(), size = View.Size;
-        if (Elasticity > 0)
-            excess -= new Vector2(ScrollPhysics.Resist(excess.X, size.X), ScrollPhysics.Resist(excess.Y, size.Y));
-        Move(excess);
+        Move(excess - new Vector2(ScrollPhysics.Resist(excess.X, size.X), ScrollPhysics.Resist(excess.Y, size.Y)));
     }
 
     protected internal override void OnEnabled()
     {
         if (content != null)
             shownPosition = content.UseRect().AnchoredPosition;
-        if (Bar != null)
-            Bar.Moved = FollowBar;
     }
 
     protected internal override void OnDisabled()
@@ -168,8 +159,6 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
         isDragging = false;
         Stop();
     }
-
-    private void FollowBar(float value) => Position = Bar!.IsVertical ? new(Position.X, value) : new(value, Position.Y);
 
     protected internal override void OnLateUpdate()
     {
@@ -181,13 +170,11 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
         else
             Glide(delta);
         Vector2 position = content.UseRect().AnchoredPosition;
-        if (position != shownPosition)
-        {
-            shownPosition = position;
-            if (Changed.HasListeners)
-                Changed.Invoke(Position);
-        }
-        ShowBar();
+        if (position == shownPosition)
+            return;
+        shownPosition = position;
+        if (Changed.HasListeners)
+            Changed.Invoke(Position);
     }
 
     private void MeasureSpeed(float delta)
@@ -201,19 +188,10 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
         Vector2 excess = Excess();
         if (excess == Vector2.Zero && Velocity == Vector2.Zero)
             return;
-        if (Elasticity <= 0)
-        {
-            Move(Velocity * delta);
-            Velocity *= ScrollPhysics.SpeedKept(delta);
-            Move(Excess());
-        }
-        else
-        {
-            (float x, float speedX) = ScrollPhysics.Glide(excess.X, Velocity.X, Elasticity, delta);
-            (float y, float speedY) = ScrollPhysics.Glide(excess.Y, Velocity.Y, Elasticity, delta);
-            Velocity = new(speedX, speedY);
-            Move(new(x, y));
-        }
+        (float x, float speedX) = ScrollPhysics.Glide(excess.X, Velocity.X, delta);
+        (float y, float speedY) = ScrollPhysics.Glide(excess.Y, Velocity.Y, delta);
+        Velocity = new(speedX, speedY);
+        Move(new(x, y));
     }
 
     /// <summary>How far the content must move so that no gap shows; content smaller than the view keeps to the side of its pivot.</summary>
@@ -239,15 +217,5 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
         way = new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
         if (way != Vector2.Zero)
             content!.UseRect().AnchoredPosition += way;
-    }
-
-    private void ShowBar()
-    {
-        if (Bar == null)
-            return;
-        float size = Bar.IsVertical ? View.Height : View.Width, whole = Bar.IsVertical ? ContentBounds.Height : ContentBounds.Width;
-        Bar.Size = whole > 0 ? size / whole : 1;
-        if (!Bar.IsPressed)
-            Bar.Show(Bar.IsVertical ? Position.Y : Position.X);
     }
 }

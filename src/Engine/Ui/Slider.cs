@@ -22,9 +22,6 @@ public sealed class Slider : Control, IDragBegin, IDrag
 
     [Setting] public bool IsVertical { get; set; }
 
-    /// <summary>Stops only at whole numbers.</summary>
-    [Setting] public bool WholeNumbers { get; set; }
-
     public float Min
     {
         get => min;
@@ -50,7 +47,7 @@ public sealed class Slider : Control, IDragBegin, IDrag
         get => value;
         set
         {
-            float wanted = Math.Clamp(WholeNumbers ? MathF.Round(value) : value, min, MathF.Max(min, max));
+            float wanted = Math.Clamp(value, min, MathF.Max(min, max));
             bool isChanged = wanted != this.value;
             this.value = wanted;
             ShowState();

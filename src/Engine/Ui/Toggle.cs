@@ -13,9 +13,6 @@ public sealed class Toggle : Control, IPointerClick
     /// <summary>Shown while the toggle is on.</summary>
     [Setting] public SceneObject? Mark { get; set; }
 
-    /// <summary>Shown while it is off.</summary>
-    [Setting] public SceneObject? OffMark { get; set; }
-
     public bool IsOn
     {
         get => isOn;
@@ -75,7 +72,5 @@ public sealed class Toggle : Control, IPointerClick
         base.ShowState();
         if (Mark != null)
             Mark.SetActive(isOn);
-        if (OffMark != null)
-            OffMark.SetActive(!isOn);
     }
 }

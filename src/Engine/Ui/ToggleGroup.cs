@@ -5,15 +5,12 @@ public sealed class ToggleGroup : Component
 {
     private bool isSwitching;
 
-    /// <summary>The one that is on can be switched off.</summary>
-    [Setting] public bool AllowsNone { get; set; }
-
     internal List<Toggle> Toggles { get; } = [];
 
     /// <summary>The active toggle that is on.</summary>
     public Toggle? Selected => Toggles.Find(static toggle => toggle.IsOn);
 
-    internal bool MustKeep(Toggle toggle) => !AllowsNone && toggle.IsActive && IsActive && !isSwitching;
+    internal bool MustKeep(Toggle toggle) => toggle.IsActive && IsActive && !isSwitching;
 
     internal void SwitchOthersOff(Toggle chosen)
     {

@@ -73,10 +73,6 @@ public sealed class DrawingTests : IDisposable
         flag.Sprite = Vector("viewBox='-10 -30 20 30'><rect x='-10' y='-30' width='20' height='15' fill='#f00'/><rect x='-10' y='-15' width='20' height='15' fill='#00f'/>");
         Texture picture = host.Draw();
         Assert.Equal((Red, Blue, Color.Black), (picture[50, 70], picture[50, 55], picture[50, 45]));
-        flag.FlipY = true;
-        picture = host.Draw();
-        Assert.Equal((Red, Blue, Color.Black), (picture[50, 30], picture[50, 45], picture[50, 55]));
-        flag.FlipY = false;
         flag.Part = new(0, 0.5f, 1, 0.5f);
         picture = host.Draw();
         Assert.Equal((Red, Color.Black), (picture[50, 70], picture[50, 55]));
@@ -119,7 +115,7 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
-    public void CamerasDrawTheirLayersIntoTheirPartOfTheScreenOrIntoATexture()
+    public void CamerasDrawTheirLayersOnTheScreenOrIntoATexture()
     {
         Show("world", Red);
         Show("far", Green).Object.Layer = 5;
@@ -130,15 +126,12 @@ public sealed class DrawingTests : IDisposable
         second.Size = 0.5f;
         second.Layers = [5];
         second.Order = 1;
-        second.Viewport = new(0.5f, 0, 0.5f, 1);
         second.Background = Blue;
         Texture picture = host.Draw();
-        Assert.Equal((Red, Green, Blue), (picture[40, 50], picture[75, 50], picture[75, 5]));
-        Assert.Equal(new Vector2(75, 50), second.ToScreen(Vector3.Zero));
+        Assert.Equal((Green, Blue), (picture[50, 50], picture[50, 5]));
 
         // A camera that is off still takes a picture when it is asked.
         second.Enabled = false;
-        second.Viewport = new(0, 0, 1, 1);
         second.Background = Color.Clear;
         RenderTexture target = new(20, 10);
         second.Target = target;

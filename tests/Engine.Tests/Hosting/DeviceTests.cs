@@ -23,12 +23,11 @@ public sealed class DeviceTests : IDisposable
     {
         string id = Device.Id;
         Preferences.Set("count", 7);
-        Preferences.Set("share", 0.1f);
         Preferences.Set("name", "Зоя \"☀\"");
         Preferences.Set("gone", 1);
         Preferences.Delete("gone");
         Restart();
-        Assert.Equal((id, 7, 0.1f, "Зоя \"☀\"", 5), (Device.Id, Preferences.GetInt("count"), Preferences.GetFloat("share"), Preferences.GetText("name"), Preferences.GetInt("gone", 5)));
+        Assert.Equal((id, 7, "Зоя \"☀\"", 5), (Device.Id, Preferences.GetInt("count"), Preferences.GetText("name"), Preferences.GetInt("gone", 5)));
         Assert.Equal(0, Preferences.GetInt("name"));
     }
 

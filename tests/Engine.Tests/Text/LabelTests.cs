@@ -66,14 +66,12 @@ public class LabelTests
     }
 
     [Fact]
-    public void VeryLongTextKeepsItsSizeAndSizesItsRectangle()
+    public void VeryLongTextKeepsItsSize()
     {
         Label label = Make(string.Concat(Enumerable.Repeat("ten chars.\n", 100)) + string.Concat(Enumerable.Repeat("all on one line ", 600)), 500, 10);
-        label.Object.Add<TextSizer>();
+        label.Fit = false;
         Assert.Equal(10700, label.Characters.Count);
         Assert.Equal(label.Measure(500), label.TextBounds.Size);
-        Assert.Equal(label.Node.Rect!.Height, label.TextBounds.Height, 0.1f);
-        Assert.Equal(label.Node.Rect!.Local.Y, label.Characters[^1].BottomLeft.Y, 0.1f);
         Assert.InRange(label.LineCount, 200, 400);
     }
 

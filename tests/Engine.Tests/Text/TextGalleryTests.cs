@@ -19,22 +19,6 @@ public class TextGalleryTests
     }
 
     [Fact]
-    public void LettersAppearWithoutMovingTheOthers()
-    {
-        using GalleryScene scene = new("text");
-        Label label = scene.Find<Label>("big");
-        int end = (int)(label.Node.ToWorld(new(label.Characters[5].Right, 0)).X * 100 + 667);
-        using Texture whole = scene.Draw();
-        label.VisibleCharacters = 6;
-        using Texture part = scene.Draw();
-        Assert.Equal(Row(whole, 0, end - 4), Row(part, 0, end - 4));
-        Assert.Single(Row(part, end + 6, 1300).Distinct());
-
-        // A line of pixels through the middle of the letters.
-        static Color[] Row(Texture picture, int from, int to) => [.. Enumerable.Range(from, to - from).Select(x => picture[x, 510])];
-    }
-
-    [Fact]
     public void TextAtRestLiesOnWholePixels()
     {
         using GalleryScene scene = new("text");

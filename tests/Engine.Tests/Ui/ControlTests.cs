@@ -63,9 +63,6 @@ public sealed class ControlTests
         b.IsOn = false;
         Assert.Equal("", Take());
         Assert.True(group.Selected == b);
-        group.AllowsNone = true;
-        stage.Tap(100, 0);
-        Assert.Equal("b False False", Take());
         stage.Tap(300, 0);
         stage.Tap(300, 0);
         Assert.Equal("free True True, free False False", Take());
@@ -85,10 +82,8 @@ public sealed class ControlTests
         Assert.Equal("0.5, 1", Take());
         Assert.Equal(100, slider.Handle.LocalPosition.X, 3);
         slider.Max = 4;
-        slider.WholeNumbers = true;
         stage.Down(-100, 0);
-        stage.Move(-45, 0);
-        stage.Move(-40, 0);
+        stage.Move(-50, 0);
         stage.Move(400, 300);
         stage.Up(400, 300);
         Assert.Equal("0, 1, 4", Take());
@@ -131,8 +126,7 @@ public sealed class ControlTests
         stage.Step();
         Assert.Equal("first: 你a", Take());
 
-        Assert.True(field.FindBelow() == next);
-        Focus.Current = field.FindBelow();
+        Focus.Current = next;
         Assert.Equal("", Take());
         Input.Queue.KeyDown(Key.Minus);
         Input.Queue.Text("-");

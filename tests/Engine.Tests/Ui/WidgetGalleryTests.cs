@@ -40,8 +40,6 @@ public sealed class WidgetGalleryTests
         Focus.Current = scene.Find<InputField>("name");
         Texture picture = scene.DrawAsKept();
 
-        Assert.Equal(18, scene.Root.FindDeep("thumb")!.Node.Rect!.Width);
-
         // The paper shines through the holes only, and the list ends at its frame.
         Color At(string name, float x, float y)
         {

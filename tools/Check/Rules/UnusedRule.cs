@@ -19,7 +19,7 @@ internal sealed partial class UnusedRule(SourceNames code, ResourceFiles files) 
     private static readonly string[] Composed = ["board/", "Characters/", "people/", "Prizes/", "store/", "town/", "WindowsLumoGUI/"];
 
     /// <summary>The icons are in the programs' files for Windows, macOS and Linux; the others are in the engine's galleries.</summary>
-    private static readonly string[] UsedElsewhere = ["ui/app_icon", "ui/app_icon_small", "ui/ui_scroll_track", "ui/ui_scroll_knob", "effects/glow_core"];
+    private static readonly string[] UsedElsewhere = ["ui/app_icon", "ui/app_icon_small", "effects/glow_core"];
 
     /// <summary>For what levels could hold, boosters could say and letters from earlier versions could tell, and don't today.</summary>
     private static readonly string[] Spare =

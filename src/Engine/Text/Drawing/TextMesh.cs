@@ -4,7 +4,7 @@ using Quarrowfall.Engine.Text.Lines;
 namespace Quarrowfall.Engine.Text.Drawing;
 
 /// <summary>
-/// The rectangles that show a text, in the order in which they are drawn: shadows, outlines and letters each lie under all of the next,
+/// The rectangles that show a text, in the order in which they are drawn: outlines and letters each lie under all of the next,
 /// so that no letter's outline covers its neighbour. They are made for one size on the screen and then only moved and tinted.
 /// </summary>
 internal sealed class TextMesh
@@ -23,14 +23,13 @@ internal sealed class TextMesh
 
     private readonly List<Quad> quads = [];
 
-    private record struct Quad(Texture? Page, Sprite? Picture, Vector2 Min, Vector2 Max, Vector2 TextureMin, Vector2 TextureMax, Color Top, Color Foot, int Character, bool IsUnder);
+    private record struct Quad(Texture? Page, Sprite? Picture, Vector2 Min, Vector2 Max, Vector2 TextureMin, Vector2 TextureMax, Color Top, Color Foot, bool IsUnder);
 
-    /// <summary>How one layer shows a letter.</summary>
-    private readonly record struct Ink(float Outline, Vector2 Shift, Color Color, Color FootTint, bool IsUnder);
+    /// <summary>How one layer shows a letter, and how far below its place.</summary>
+    private readonly record struct Ink(float Outline, float Depth, Color Color, Color FootTint, bool IsUnder);
 
     private enum Part
     {
-        Shadow,
         Depth,
         Outline,
         Letters,
@@ -40,14 +39,12 @@ internal sealed class TextMesh
     public void Build(TextLayout layout, TextStyle style, float pixelsAUnit)
     {
         quads.Clear();
-        bool isOutlined = style.Outline > 0, hasDepth = isOutlined && style.Depth > 0, hasShadow = style.ShadowColor.A > 0;
+        bool isOutlined = style.Outline > 0, hasDepth = isOutlined && style.Depth > 0;
         foreach (TextMark mark in layout.Text.Marks)
         {
             isOutlined |= mark.Material is { Outline: > 0 };
             hasDepth |= mark.Material is { Outline: > 0, Depth: > 0 };
         }
-        if (hasShadow)
-            AddLayer(layout, style, pixelsAUnit, Part.Shadow);
         if (hasDepth)
             AddLayer(layout, style, pixelsAUnit, Part.Depth);
         if (isOutlined)
@@ -73,10 +70,9 @@ internal sealed class TextMesh
 
             AddGlyph(glyph, layout.Scale, pixelsAUnit, part switch
             {
-                Part.Shadow => new(edge.Outline, style.Shadow, style.ShadowColor, Color.White, IsUnder: true),
-                Part.Depth => new(edge.Outline, new(0, -edge.Depth), edge.OutlineColor, Color.White, IsUnder: true),
-                Part.Outline => new(edge.Outline, default, edge.OutlineColor, Color.White, IsUnder: true),
-                _ => new(0, default, mark.Color ?? style.Color, mark.Color is null ? style.FootTint : Color.White, IsUnder: false),
+                Part.Depth => new(edge.Outline, edge.Depth, edge.OutlineColor, Color.White, IsUnder: true),
+                Part.Outline => new(edge.Outline, 0, edge.OutlineColor, Color.White, IsUnder: true),
+                _ => new(0, 0, mark.Color ?? style.Color, mark.Color is null ? style.FootTint : Color.White, IsUnder: false),
             });
         }
     }
@@ -87,7 +83,7 @@ internal sealed class TextMesh
 
         // Its middle lies at half the height of the capital letters.
         Vector2 min = glyph.Place + new Vector2(0, (TextLayout.Ascent - TextLayout.Descent) / 2 * glyph.Size * scale - size.Y / 2);
-        quads.Add(new(null, picture, min, min + size, Vector2.Zero, Vector2.One, Color.White, Color.White, glyph.Character, IsUnder: false));
+        quads.Add(new(null, picture, min, min + size, Vector2.Zero, Vector2.One, Color.White, Color.White, IsUnder: false));
     }
 
     private void AddGlyph(in Glyph glyph, float scale, float pixelsAUnit, in Ink ink)
@@ -104,12 +100,12 @@ internal sealed class TextMesh
         if (picture.Page is null)
             return;
 
-        point += new Vector2(MathF.Round(ink.Shift.X * pixelsAUnit), MathF.Round(ink.Shift.Y * pixelsAUnit));
+        point.Y -= MathF.Round(ink.Depth * pixelsAUnit);
         float foot = glyph.Place.Y, height = TextLayout.CapitalHeight * glyph.Size * scale;
         Vector2 min = (point + picture.Min * stretch) / pixelsAUnit, max = (point + picture.Max * stretch) / pixelsAUnit;
         Color color = picture.IsColored ? Color.White.WithAlpha(ink.Color.A) : ink.Color;
         quads.Add(new(picture.Page, null, min, max, picture.TextureMin, picture.TextureMax,
-            Tint(color, ink.FootTint, (max.Y - foot) / height), Tint(color, ink.FootTint, (min.Y - foot) / height), glyph.Character, ink.IsUnder));
+            Tint(color, ink.FootTint, (max.Y - foot) / height), Tint(color, ink.FootTint, (min.Y - foot) / height), ink.IsUnder));
     }
 
     private static float Round(float pixels) => MathF.Round(pixels / PixelStep) * PixelStep;
@@ -123,8 +119,8 @@ internal sealed class TextMesh
         return new(color.R * tint.X, color.G * tint.Y, color.B * tint.Z, color.A);
     }
 
-    /// <summary>Queues what belongs to the first characters, placed by a matrix and with their opacity changed.</summary>
-    public void Draw(DrawList list, in Matrix3x2 place, float opacity, int characters)
+    /// <summary>Queues the text, placed by a matrix and with its opacity changed.</summary>
+    public void Draw(DrawList list, in Matrix3x2 place, float opacity)
     {
         ReadOnlySpan<Quad> all = CollectionsMarshal.AsSpan(quads);
         Rect? clip = list.Clip;
@@ -134,8 +130,6 @@ internal sealed class TextMesh
             ref readonly Quad quad = ref all[i];
             if (count == MostQuads || count > 0 && (!ReferenceEquals(quad.Page, all[i - 1].Page) || !ReferenceEquals(quad.Picture, all[i - 1].Picture)))
                 count = Queue(list, all[i - 1], count);
-            if (quad.Character >= characters)
-                continue;
             Vector2 lowerLeft = Vector2.Transform(quad.Min, place), upperRight = Vector2.Transform(quad.Max, place);
             if (clip is { } area && !area.Overlaps(Rect.FromCorners(Vector2.Min(lowerLeft, upperRight), Vector2.Max(lowerLeft, upperRight))) && place is { M12: 0, M21: 0 })
                 continue;

@@ -12,7 +12,7 @@ public sealed class CurveGlowEffectAction(CurveGlowEffectActionSettings settings
     private Image[] lights = [];
 
     protected override void Begin() =>
-        lights = [.. items.Where(static item => item != null && item.ShownSprite is not null && item.Alpha > 0).Select(static item => AddLight(item))];
+        lights = [.. items.Where(static item => item != null && item.Sprite is not null && item.Alpha > 0).Select(static item => AddLight(item))];
 
     protected override void Apply(float t)
     {
@@ -34,7 +34,7 @@ public sealed class CurveGlowEffectAction(CurveGlowEffectActionSettings settings
         SceneObject light = new("light", item.Node);
         light.Node.UseRect().Size = item.Node.Rect!.Size;
         Image image = light.Add<Image>();
-        image.Sprite = item.ShownSprite;
+        image.Sprite = item.Sprite;
         image.Blend = Blend.Additive;
         image.CatchesTouches = false;
         return image;

@@ -241,5 +241,5 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
     private float FingerDistance => Vector2.Distance(controlTouch!.ScreenPoint, pairTouch!.ScreenPoint) + PinchSmoother;
 
     /// <summary>How far a point of the screen lies from the middle of the view, in the town's units.</summary>
-    private Vector2 ToWorld(Vector2 screen) => (screen - mapCamera.PixelArea.Center) / mapCamera.PixelsAUnit;
+    private Vector2 ToWorld(Vector2 screen) => (screen - mapCamera.PixelSize / 2) / mapCamera.PixelsAUnit;
 }
