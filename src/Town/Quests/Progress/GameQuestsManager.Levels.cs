@@ -90,6 +90,7 @@ public sealed partial class GameQuestsManager
         State.Player.SaveTogether(TakeInResult);
         M3State = Match3State.InTown;
         Finisher.PlacePendingDecoration();
+        Changed?.Invoke();
     }
 
     private void TakeInResult()

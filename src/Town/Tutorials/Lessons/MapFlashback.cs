@@ -51,8 +51,8 @@ public sealed class MapFlashback : Base
         }
         Cell darkness = map.LocationsManager.GetCameraPoint((byte)(map.LocationsManager.CurrentLocationId + GameLocationsManager.LocationStep));
         yield return Wait.For(Say(
-            new(CitizenName.Councillor, "Tutorial/tutorial_step_20.50") { Zoom = new(darkness.X, darkness.Y, WideZoom, 1) },
-            new(CitizenName.Councillor, "Tutorial/tutorial_step_20.60") { HidePreviousMessages = true },
+            new(CitizenName.Councillor, "Tutorial/tutorial_step_20.50") { Zoom = new(Square.X, Square.Y, NearZoom, 1) },
+            new(CitizenName.Councillor, "Tutorial/tutorial_step_20.60") { HidePreviousMessages = true, Zoom = new(darkness.X, darkness.Y, WideZoom, 1) },
             new(CitizenName.Councillor, "Tutorial/tutorial_step_20.70") { HidePreviousMessages = true }));
     }
 
