@@ -3,6 +3,8 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Timing;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Stages;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Quarrowfall.Play;
@@ -13,10 +15,14 @@ internal sealed record Takings(string Houses, int Broken, int District, string F
 /// <summary>Watches a player in each frame of a chapter: what the story gives him, while he spends and wins whatever he likes; and whether he gets on in it.</summary>
 internal sealed class Witness(string chapter)
 {
+    /// <summary>Seconds of game time in which the town's screen may follow what happens.</summary>
+    private const double Grace = 0.5;
+
     private int pieces, earned, coins;
     private World? run;
     private StoryPhase phase;
     private string place = "";
+    private double disorder;
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
@@ -44,6 +50,23 @@ internal sealed class Witness(string chapter)
             Takings = new(Houses, Things.Count(static thing => thing.broken && !thing.isAppearing), State.Player.LastOpenLocationId, Finds, pieces, earned);
 
         (Quiet, place) = Place is not "" and var now && now != place ? (0, now) : (Quiet + Clock.FixedStep, place);
+
+        disorder = IsInOrder ? 0 : disorder + Clock.FixedStep;
+        if (disorder > Grace)
+            throw new PlayException($"at {place} people speak over a window, or the town's screen is there or away at the wrong time");
+    }
+
+    /// <summary>The screen is there exactly when nobody wants it away, and people speak alone.</summary>
+    private static bool IsInOrder
+    {
+        get
+        {
+            Stage stage = Stage.Current;
+            if (!stage.IsOpen || LguiHud.Current is not { } screen)
+                return true;
+            bool isAway = stage.IsSpeaking || stage.IsWindowOpen || stage.Present is { ClearsScreen: true };
+            return isAway ? !screen.IsHudShown && !(stage.IsSpeaking && stage.IsWindowOpen) : screen.IsHudShown || !stage.IsFree;
+        }
     }
 
     /// <summary>All that the story builds. Decorations are the player's to put elsewhere, or to keep for later.</summary>
