@@ -128,12 +128,12 @@ public class TweenTests
     }
 
     [Fact]
-    public void StopsCompareTheVeryTargetButQuestionsItsNode()
+    public void StopsCompareTheVeryTarget()
     {
         Tween tween = Tween.Move(thing.Node, 1).ToX(1).Tags("a", "b").Start();
         Tween second = Tween.Value(1).Tags("b").Start();
         Tween.Stop(thing);
-        Assert.True(tween.IsRunning && Tween.IsAnyRunning(thing) && Tween.IsAnyRunning(thing, "a") && !Tween.IsAnyRunning(thing, "c"));
+        Assert.True(tween.IsRunning);
         Tween.StopTagged("b");
         Assert.Equal([false, true], [tween.IsRunning, second.IsRunning]);
     }

@@ -139,12 +139,7 @@ internal sealed class BoardStage : IDisposable
         CellView cell = Cell(row, column);
         if (!cell.IsCellEmpty)
             cell.ElementView.ForceKill();
-        return cell.ElementView = GameControllerBase.GameObjectsFactory.CreateGameElement(element with
-        {
-            m_Row = row,
-            m_Column = column,
-            m_pos = GameControllerBase.GameObjectsFactory.FromCellPosToXYpos(row, column),
-        });
+        return cell.ElementView = GameControllerBase.GameObjectsFactory.CreateGameElement(element, row, column);
     }
 
     public void Dispose()

@@ -9,8 +9,4 @@ public abstract class DataAsset : Entity
     protected internal virtual void OnCreated()
     {
     }
-
-    protected internal virtual void OnDestroyed()
-    {
-    }
 }

@@ -7,7 +7,6 @@ namespace Quarrowfall.Engine.Scenes;
 public sealed class SceneObject : Entity
 {
     private readonly List<Component> components = [];
-    private bool active = true;
 
     /// <summary>Makes an empty object in a world (or, without one, in a template).</summary>
     internal SceneObject(string name, World? world)
@@ -42,8 +41,8 @@ public sealed class SceneObject : Entity
     /// <summary>Stays when another scene is loaded.</summary>
     public bool SurvivesSceneLoads { get; set; }
 
-    /// <summary>The object's own switch.</summary>
-    public bool IsActive => active;
+    /// <summary>The object's own switch. Whoever puts a new object together sets it; later <see cref="SetActive"/> does.</summary>
+    public bool IsActive { get; internal set; } = true;
 
     /// <summary>Switched on with all its parents, in a world.</summary>
     public bool IsActiveInScene { get; internal set; }
@@ -54,9 +53,9 @@ public sealed class SceneObject : Entity
     public void SetActive(bool on)
     {
         ThrowIfGone();
-        if (active == on)
+        if (IsActive == on)
             return;
-        active = on;
+        IsActive = on;
         World?.Life.Refresh(this);
     }
 
@@ -113,7 +112,7 @@ public sealed class SceneObject : Entity
         if (Get<T>() is { } found)
             return found;
         foreach (Node child in Node.Children)
-            if ((includeInactive || child.Object.active) && child.Object.GetInChildren<T>(includeInactive) is { } below)
+            if ((includeInactive || child.Object.IsActive) && child.Object.GetInChildren<T>(includeInactive) is { } below)
                 return below;
         return null;
     }
@@ -131,7 +130,7 @@ public sealed class SceneObject : Entity
                 if (component is T item && !component.IsDying)
                     found.Add(item);
             foreach (Node child in at.Node.Children)
-                if (includeInactive || child.Object.active)
+                if (includeInactive || child.Object.IsActive)
                     Collect(child.Object);
         }
     }
@@ -211,10 +210,5 @@ public sealed class SceneObject : Entity
         World = world;
         foreach (Node child in Node.Children)
             child.Object.SetWorld(world);
-    }
-
-    internal bool OwnSwitch
-    {
-        set => active = value;
     }
 }

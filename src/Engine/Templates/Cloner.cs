@@ -48,7 +48,7 @@ internal static class Cloner
         {
             Tag = original.Tag,
             OwnLayer = original.OwnLayer,
-            OwnSwitch = original.IsActive,
+            IsActive = original.IsActive,
         };
         map.Add(original, copy);
         map.Add(original.Node, copy.Node);

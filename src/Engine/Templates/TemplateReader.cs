@@ -129,7 +129,7 @@ internal sealed class TemplateReader
         if (Text("layer") is { } layer)
             target.Layer = (int)ValueReader.Read(layer, typeof(int), null, null)!;
         if (Text("active") is { } active)
-            target.OwnSwitch = (bool)ValueReader.Read(active, typeof(bool), null, null)!;
+            target.IsActive = (bool)ValueReader.Read(active, typeof(bool), null, null)!;
 
         bool isPlain = Text("plain") == "true";
         if (!isPlain && (node.Parent is { Rect: not null } || new[] { "size", "anchor", "pivot", "stretch" }.Any(name => Text(name) != null)))

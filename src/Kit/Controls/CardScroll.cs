@@ -54,10 +54,7 @@ public sealed class CardScroll : Component
 
     private void GlideTo(float place)
     {
-        scroll.Stop();
         glide?.Stop();
-        UiRect row = Row;
-        glide = Tween.Number(() => row.AnchoredPosition.X, x => row.AnchoredPosition = new(x, row.AnchoredPosition.Y), GlideTime).To(-place)
-            .Ease(Easing.EaseInOutSine).RealTime().Target(this).Start();
+        glide = Tween.Scroll(scroll, -place, GlideTime).Target(this).Start();
     }
 }

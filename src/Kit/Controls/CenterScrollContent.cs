@@ -22,8 +22,6 @@ public sealed class CenterScrollContent : Component, IDragBegin, IDragEnd
         // Beyond the ends the scroll view brings its content back itself.
         if (place > 0 || place < page - row.Width)
             return;
-        m_ScrollRect.Stop();
-        centering = Tween.Number(() => row.AnchoredPosition.X, x => row.AnchoredPosition = new(x, row.AnchoredPosition.Y), m_ElasticTime).To(MathF.Round(place / page) * page)
-            .Ease(Easing.EaseInOutSine).RealTime().Target(this).Tags("Centering").Start();
+        centering = Tween.Scroll(m_ScrollRect, MathF.Round(place / page) * page, m_ElasticTime).Target(this).Tags("Centering").Start();
     }
 }

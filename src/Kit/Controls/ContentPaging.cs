@@ -22,7 +22,6 @@ public sealed class ContentPaging : Component
     /// <summary>Whether the dots can be pressed.</summary>
     public bool OnDots { set => m_Dots.ForEach(dot => dot.DotButton.Enabled = value); }
 
-    private UiRect Row => m_Scroll.Content!.Rect!;
     private float PageWidth => m_Pages.Count > 0 ? m_Pages[0].Node.Rect!.Width : 1;
 
     public void AddPage(SceneObject page)
@@ -43,10 +42,7 @@ public sealed class ContentPaging : Component
         float time = m_OnePageScrollingTime * Math.Abs(m_SelectedPageNumber - pageToOpenNumber);
         SetSelected(pageToOpenNumber);
         turning?.Stop();
-        m_Scroll.Stop();
-        UiRect row = Row;
-        turning = Tween.Number(() => row.AnchoredPosition.X, x => row.AnchoredPosition = new(x, row.AnchoredPosition.Y), time).To(-pageToOpenNumber * PageWidth)
-            .Ease(Easing.EaseInOutSine).RealTime().Target(this).Tags("Paging").Start();
+        turning = Tween.Scroll(m_Scroll, -pageToOpenNumber * PageWidth, time).Target(this).Tags("Paging").Start();
         return time;
     }
 
@@ -67,7 +63,7 @@ public sealed class ContentPaging : Component
         if (m_Time <= LookTime || turning is { IsRunning: true } || m_Dots.Count == 0)
             return;
         m_Time = 0;
-        SetSelected(Math.Clamp((int)MathF.Round(-Row.AnchoredPosition.X / PageWidth), 0, m_Dots.Count - 1));
+        SetSelected(Math.Clamp((int)MathF.Round(-m_Scroll.Content!.Rect!.AnchoredPosition.X / PageWidth), 0, m_Dots.Count - 1));
     }
 
     private void SetSelected(int number)

@@ -28,6 +28,14 @@ public abstract partial class Tween
     public static TweenNumber Number(Func<float> read, Action<float> write, float time = UsualTime, float delay = 0) =>
         Make(new TweenNumber(read, write), null, time, delay);
 
+    /// <summary>Moves a row of pages or cards sideways, from wherever the player has left it.</summary>
+    public static TweenNumber Scroll(ScrollView view, float x, float time)
+    {
+        view.Stop();
+        UiRect row = view.Content!.Rect!;
+        return Number(() => row.AnchoredPosition.X, place => row.AnchoredPosition = new(place, row.AnchoredPosition.Y), time).To(x).Ease(Engine.Animation.Easing.EaseInOutSine).RealTime();
+    }
+
     /// <summary>Lets something swell by an amount and swing back to its size, to which it also returns when the tween is stopped.</summary>
     public static TweenVector3 PunchScale(Entity target, Vector3 amount, float time = UsualTime)
     {
@@ -66,17 +74,6 @@ public abstract partial class Tween
     {
         foreach (string tag in tags)
             TweenRunner.Current.Find(tween => tween.IsRunning && tween.Tags.Contains(tag))?.Stop();
-    }
-
-    /// <summary>
-    /// Whether a tween works for the target's node, whichever of its components or the node itself was given to it.
-    /// One that has just ended counts until the next frame, also in its own callbacks.
-    /// </summary>
-    public static bool IsAnyRunning(Entity target, string? tag = null)
-    {
-        Node? node = NodeOf(target);
-        return node != null
-            && TweenRunner.Current.Find(tween => tween.TargetNode == node && (tag == null || tween.Tags.Contains(tag))) != null;
     }
 
     private static T Make<T>(T tween, object? target, float time, float delay) where T : Tween

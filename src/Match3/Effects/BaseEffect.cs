@@ -88,6 +88,20 @@ public abstract class BaseEffect : DataAsset
         return effect;
     }
 
+    /// <summary>Shows pictures, if the template has any for the occasion.</summary>
+    protected void ShowImages(ShowImageEffect? template, Vector3 place, Node layer)
+    {
+        if (template != null)
+            GetEffect(template).Configuration(place, layer).Play();
+    }
+
+    /// <summary>Calls back after the last of so many parts.</summary>
+    protected static Action AfterAll(int parts, Action onLast) => () =>
+    {
+        if (--parts == 0)
+            onLast();
+    };
+
     /// <summary>Calls the progress callback when its point has come.</summary>
     protected void ReportProgress(float progress)
     {

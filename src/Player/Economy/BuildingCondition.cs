@@ -9,8 +9,5 @@ public sealed class BuildingCondition
     public int Level { get; set; } = 1;
     public int Count { get; set; } = 1;
 
-    /// <summary>The level that the player must have reached, too.</summary>
-    public int UserLevel { get; set; }
-
-    public bool IsMet => State.Current.Level >= UserLevel && Services.Town.HighestLevelOf(Building) >= Level && Services.Town.GetBuildingCount(Building) >= Count;
+    public bool IsMet => Services.Town.HighestLevelOf(Building) >= Level && Services.Town.GetBuildingCount(Building) >= Count;
 }

@@ -13,6 +13,10 @@ public sealed class GameObjectsFactory : Component
     /// <summary>The middle of a cell, in the board's own units.</summary>
     public Vector2 FromCellPosToXYpos(int row, int column) => new(column * GameConfig.m_CellSpaceX, row * GameConfig.m_CellSpaceY);
 
+    /// <summary>Makes an element where a cell is, but doesn't put it into that.</summary>
+    public GameElementBaseView CreateGameElement(ElementDescription element, int row, int column) =>
+        CreateGameElement(element with { m_Row = row, m_Column = column, m_pos = FromCellPosToXYpos(row, column) });
+
     /// <summary>Makes an element, but puts it into no cell; none for kinds that are no elements.</summary>
     public GameElementBaseView CreateGameElement(ElementDescription element)
     {

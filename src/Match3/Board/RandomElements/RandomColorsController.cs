@@ -88,16 +88,6 @@ public sealed class RandomColorsController : Component
         return true;
     }
 
-    private static GameElementBaseView Create(int row, int column, ElementType type, GameElementColor.Color color = GameElementColor.Color.None)
-    {
-        GameObjectsFactory factory = GameControllerBase.GameObjectsFactory;
-        return factory.CreateGameElement(new()
-        {
-            m_type = type,
-            m_colour = color,
-            m_Row = row,
-            m_Column = column,
-            m_pos = factory.FromCellPosToXYpos(row, column),
-        });
-    }
+    private static GameElementBaseView Create(int row, int column, ElementType type, GameElementColor.Color color = GameElementColor.Color.None) =>
+        GameControllerBase.GameObjectsFactory.CreateGameElement(new() { m_type = type, m_colour = color }, row, column);
 }

@@ -10,13 +10,13 @@ public abstract class BaseEffectAction(BaseEffectActionSettings settings)
     private bool hasBegun;
 
     /// <summary>Seconds in place of those of the settings, for a run as long as another.</summary>
-    public float? Duration { get; init; }
+    public float? Duration { get; set; }
 
     /// <summary>Seconds of waiting in place of those of the settings.</summary>
-    public float? Delay { get; init; }
+    public float? Delay { get; set; }
 
     /// <summary>Told the time, from 0 to 1, once a frame.</summary>
-    public Action<float>? OnProgress { get; init; }
+    public Action<float>? OnProgress { get; set; }
 
     /// <summary>Remembers the start state; the delay is over.</summary>
     protected virtual void Begin()

@@ -45,10 +45,9 @@ public sealed class ExplosionEffect : BaseEffect
     {
         Vector3 place = target.WorldPosition;
         bool isBright = _manager.TryFlash();
-        if (m_auraEffect != null && isBright)
-            GetEffect(m_auraEffect).Configuration(place, _manager.m_effectsTopRoot).Play();
-        if (m_displacementEffect != null)
-            GetEffect(m_displacementEffect).Configuration(place, _manager.m_effectsFieldRoot).Play();
+        if (isBright)
+            ShowImages(m_auraEffect, place, _manager.m_effectsTopRoot);
+        ShowImages(m_displacementEffect, place, _manager.m_effectsFieldRoot);
         if (isBright)
             ShowFlashes();
         _manager.BurstAround(m_twistParticles, m_twistCount, m_twistStartAngle, place, _manager.m_effectsFieldRoot, m_boltLength > 0 ? StretchBolt : null);

@@ -34,10 +34,8 @@ public sealed class HammerEffect : BaseEffect
         _manager.ShowFor(m_hammerDuration, m_hammerPrefab, place, _manager.m_effectsMoveRoot);
         Delay(m_fallDelay, () =>
         {
-            if (m_fallExplosionEffect != null)
-                GetEffect(m_fallExplosionEffect).Configuration(place, _manager.m_effectsTopRoot).Play();
-            if (m_fallDisplacementEffect != null)
-                GetEffect(m_fallDisplacementEffect).Configuration(place, _manager.m_effectsFieldRoot).Play();
+            ShowImages(m_fallExplosionEffect, place, _manager.m_effectsTopRoot);
+            ShowImages(m_fallDisplacementEffect, place, _manager.m_effectsFieldRoot);
             PlayWave(m_shockWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave);
         });
         Delay(m_upDelay, effectFinished);

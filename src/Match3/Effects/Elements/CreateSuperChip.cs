@@ -32,14 +32,11 @@ public class CreateSuperChip : BaseEffect
     protected override void OnPlay(Action effectFinished)
     {
         Vector3 place = superChip.WorldPosition;
-        int left = 4;
-        Action onPart = () =>
+        Action onPart = AfterAll(4, () =>
         {
-            if (--left > 0)
-                return;
             ReportProgress(float.PositiveInfinity);
             effectFinished();
-        };
+        });
         chips = [.. chips.Where(static chip => chip != null)];
         SceneObject[] bursts = m_destroyParticles == null ? [] : [.. chips.Select(chip => Burst(m_destroyParticles, chip))];
         if (m_stretchImage != null)
@@ -51,8 +48,7 @@ public class CreateSuperChip : BaseEffect
                 TakeBack(burst);
             onPart();
         });
-        if (m_showAuraEffect != null)
-            GetEffect(m_showAuraEffect).Configuration(place, superChip).Play();
+        ShowImages(m_showAuraEffect, place, superChip);
         Play(new CurveMoveEffectAction(m_gatherSettings, _manager.m_effectsMoveRoot, chips, place) { OnProgress = ReportProgress }, onPart);
         GetEffect(m_hideChipEffect).Configurate(chips).Play(onPart);
         GetEffect(m_showSuperChipEffect).Configurate([superChip]).Play(onPart);

@@ -25,8 +25,7 @@ public sealed class DestroyObjectEffect : BaseEffect
             Vector3 place = target.WorldPosition;
             if (m_destroyParticles != null)
                 Delay(m_delayDestroy, () => _manager.Burst(m_destroyParticles, place, _manager.m_effectsTopRoot));
-            if (m_auraEffect != null)
-                GetEffect(m_auraEffect).Configuration(place, _manager.m_effectsTopRoot).Play();
+            ShowImages(m_auraEffect, place, _manager.m_effectsTopRoot);
         }
         ImageEffect image = GetEffect(m_destoyEffect).Configurate(targets);
         image.ProgressDelay = ProgressDelay;

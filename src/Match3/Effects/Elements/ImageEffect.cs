@@ -26,26 +26,26 @@ public sealed class ImageEffect : BaseEffect
 
     protected override void OnPlay(Action effectFinished)
     {
-        float? delay = m_overrideDelayDuration ? m_Delay : null, duration = m_overrideDelayDuration ? m_Duration : null;
         List<Image> images = EffectsManager.ImagesOf(targets);
         List<BaseEffectAction> parts = [];
-        Add(m_alphaSettings, settings => new CurveAlphaEffectAction(settings, images) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
-        Add(m_colorSettings, settings => new CurveColorEffectAction(settings, images) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
-        Add(m_gradientSettings, settings => new CurveGradientEffectAction(settings, images) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
-        Add(m_glowSettings, settings => new CurveGlowEffectAction(settings, images) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
-        Add(m_scaleSettings, settings => new CurveScaleEffectAction(settings, targets) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
-        Add(m_rotateSettings, settings => new CurveRotateEffectAction(settings, targets) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
-        Add(m_sizeSettings, settings => new CurveSizeEffectAction(settings, targets) { Delay = delay, Duration = duration, OnProgress = ReportProgress });
+        Add(m_alphaSettings, settings => new CurveAlphaEffectAction(settings, images));
+        Add(m_colorSettings, settings => new CurveColorEffectAction(settings, images));
+        Add(m_gradientSettings, settings => new CurveGradientEffectAction(settings, images));
+        Add(m_glowSettings, settings => new CurveGlowEffectAction(settings, images));
+        Add(m_scaleSettings, settings => new CurveScaleEffectAction(settings, targets));
+        Add(m_rotateSettings, settings => new CurveRotateEffectAction(settings, targets));
+        Add(m_sizeSettings, settings => new CurveSizeEffectAction(settings, targets));
 
-        int left = parts.Count;
-        foreach (BaseEffectAction part in parts)
-            Play(part, () =>
-            {
-                if (--left == 0)
-                    Finish();
-            });
         if (parts.Count == 0)
             Finish();
+        Action onPart = AfterAll(parts.Count, Finish);
+        foreach (BaseEffectAction part in parts)
+        {
+            part.OnProgress = ReportProgress;
+            if (m_overrideDelayDuration)
+                (part.Delay, part.Duration) = (m_Delay, m_Duration);
+            Play(part, onPart);
+        }
 
         void Add<T>(T? settings, Func<T, BaseEffectAction> make) where T : BaseEffectActionSettings
         {

@@ -22,8 +22,7 @@ public sealed class ReceiveEffect : BaseEffect
         GetEffect(m_targetReceiveEffect).Configurate(targets).Play(effectFinished);
         foreach (Node target in targets)
         {
-            if (m_receiveImageEffect != null)
-                GetEffect(m_receiveImageEffect).Configuration(target.WorldPosition, _manager.m_effectsTopRoot).Play();
+            ShowImages(m_receiveImageEffect, target.WorldPosition, _manager.m_effectsTopRoot);
             if (m_receiveParticlesPrefab != null)
                 _manager.Burst(m_receiveParticlesPrefab, target.WorldPosition, _manager.m_effectsTopRoot);
         }

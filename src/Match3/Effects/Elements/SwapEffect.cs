@@ -47,7 +47,7 @@ public class SwapEffect : BaseEffect
                 Swap(effectFinished);
                 break;
             case SwapType.OneWayEmptyElement:
-                Slide(topObject, toPosition, m_topScaleSettings, Count(2, effectFinished));
+                Slide(topObject, toPosition, m_topScaleSettings, AfterAll(2, effectFinished));
                 break;
             case SwapType.InOut:
                 Vector3 center = (topObject.WorldPosition + bottomObject.WorldPosition) / 2;
@@ -59,7 +59,7 @@ public class SwapEffect : BaseEffect
     private void Swap(Action onEnded)
     {
         Vector3 top = topObject.WorldPosition, bottom = bottomObject.WorldPosition;
-        Action onPart = Count(4, onEnded);
+        Action onPart = AfterAll(4, onEnded);
         Slide(bottomObject, top, m_bottomScaleSettings, onPart);
         Slide(topObject, bottom, m_topScaleSettings, onPart);
     }
@@ -69,13 +69,6 @@ public class SwapEffect : BaseEffect
         Play(new CurveMoveEffectAction(m_moveSettings, _manager.m_effectsMoveRoot, [item], to), onPart);
         Play(new CurveScaleEffectAction(pulse, [item]), onPart);
     }
-
-    /// <summary>Calls back after the last of so many parts.</summary>
-    private static Action Count(int parts, Action onLast) => () =>
-    {
-        if (--parts == 0)
-            onLast();
-    };
 }
 
 /// <summary>A fox's step.</summary>

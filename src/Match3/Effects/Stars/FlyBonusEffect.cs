@@ -49,8 +49,7 @@ public sealed class FlyBonusEffect : BaseEffect
     private void Land(Action effectFinished)
     {
         Burst(m_endExplosionEffect, m_endParticlesPrefab);
-        if (m_endDisplacementEffect != null)
-            GetEffect(m_endDisplacementEffect).Configuration(target, _manager.m_effectsFieldRoot).Play();
+        ShowImages(m_endDisplacementEffect, target, _manager.m_effectsFieldRoot);
         PlayWave(m_shockWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave);
         onLanding?.Invoke();
         Play(new CurveScaleEffectAction(m_endScaleSettings, [item]), effectFinished);
@@ -60,8 +59,7 @@ public sealed class FlyBonusEffect : BaseEffect
     {
         if (item == null)
             return;
-        if (flash != null)
-            GetEffect(flash).Configuration(item.WorldPosition, _manager.m_effectsTopRoot).Play();
+        ShowImages(flash, item.WorldPosition, _manager.m_effectsTopRoot);
         if (particles != null)
             _manager.Burst(particles, item.WorldPosition, _manager.m_effectsTopRoot);
     }

@@ -54,10 +54,8 @@ public class StarEffect : BaseEffect
 
     private void Explode(Vector3 place, Action effectFinished)
     {
-        if (m_displacementEffect != null)
-            GetEffect(m_displacementEffect).Configuration(place, _manager.m_effectsFieldRoot).Play();
-        if (m_explosionEffect != null)
-            GetEffect(m_explosionEffect).Configuration(place, _manager.m_effectsTopRoot).Play();
+        ShowImages(m_displacementEffect, place, _manager.m_effectsFieldRoot);
+        ShowImages(m_explosionEffect, place, _manager.m_effectsTopRoot);
         PlayWave(m_shockWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave);
         int left = targets.Length;
         if (left == 0)

@@ -71,18 +71,15 @@ public sealed class SuperStarEffect : BaseEffect
             _manager.ShowStrip(m_stretchImage, stars[0].WorldPosition, stars[1].WorldPosition);
         Play(new CurveMoveEffectAction(m_bonusMoveSettings, _manager.m_effectsMoveRoot, stars, center), () =>
         {
-            if (m_bonusAfterMergeShowImageEffect != null)
-                GetEffect(m_bonusAfterMergeShowImageEffect).Configuration(center, _manager.m_effectsTopRoot).Play();
+            ShowImages(m_bonusAfterMergeShowImageEffect, center, _manager.m_effectsTopRoot);
             GetEffect(m_bonusAfterMergeEffect).Configurate(stars).Play(() => Burst(effectFinished));
         });
     }
 
     private void Burst(Action effectFinished)
     {
-        if (m_explosionAuraEffect != null)
-            GetEffect(m_explosionAuraEffect).Configuration(center, _manager.m_effectsTopRoot).Play();
-        if (m_displacementEffect != null)
-            GetEffect(m_displacementEffect).Configuration(center, _manager.m_effectsFieldRoot).Play();
+        ShowImages(m_explosionAuraEffect, center, _manager.m_effectsTopRoot);
+        ShowImages(m_displacementEffect, center, _manager.m_effectsFieldRoot);
         _manager.BurstAround(m_twistParticles, m_twistCount, m_twistStartAngle, center, _manager.m_effectsTopRoot);
         ThrowRays();
         PlayWave(m_displacementWaveSettings, centerX, centerY, m_displacementWaveSettings.m_DisplaceR, m_displacementWavePowerFunction, onDisplacementWave);

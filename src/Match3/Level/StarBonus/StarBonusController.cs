@@ -159,14 +159,7 @@ public sealed class StarBonusController : Component
     /// <summary>A star in the panel, not yet on its way.</summary>
     private BonusStarElementView CreateStarBonus(int row, int column)
     {
-        GameObjectsFactory factory = GameControllerBase.GameObjectsFactory;
-        BonusStarElementView star = (BonusStarElementView)factory.CreateGameElement(new()
-        {
-            m_type = ElementType.StarBonus,
-            m_Row = row,
-            m_Column = column,
-            m_pos = factory.FromCellPosToXYpos(row, column),
-        });
+        BonusStarElementView star = (BonusStarElementView)GameControllerBase.GameObjectsFactory.CreateGameElement(new() { m_type = ElementType.StarBonus }, row, column);
         star.Node.WorldPosition = _starBonusRoot.Node.WorldPosition;
         return star;
     }

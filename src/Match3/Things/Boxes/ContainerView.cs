@@ -10,15 +10,7 @@ public abstract class ContainerView : GameElementBaseView
     protected void ReleaseContent(CellView.KillEnemyParams request)
     {
         if (Content == null)
-        {
-            GameObjectsFactory factory = GameControllerBase.GameObjectsFactory;
-            Content = factory.CreateGameElement(ElementModel.GetDescription().GetStoredElement() with
-            {
-                m_Row = request.Row,
-                m_Column = request.Column,
-                m_pos = factory.FromCellPosToXYpos(request.Row, request.Column),
-            });
-        }
+            Content = GameControllerBase.GameObjectsFactory.CreateGameElement(ElementModel.GetDescription().GetStoredElement(), request.Row, request.Column);
         CellOf(request).ElementView = Content;
         HideContent();
     }

@@ -11,11 +11,10 @@ public static class ChipConversion
     /// <param name="machine">The cell of the clock or converter.</param>
     public static (GameElementBaseView Old, GameElementBaseView Created) Replace(CellView machine, CellView chip, ElementDescription element)
     {
-        GameObjectsFactory factory = GameControllerBase.GameObjectsFactory;
         int row = chip.CellModel.m_row, column = chip.CellModel.m_column;
         GameElementBaseView old = chip.ElementView!;
         old.ReleaseLightStar(new(row, column));
-        chip.ElementView = factory.CreateGameElement(element with { m_Row = row, m_Column = column, m_pos = factory.FromCellPosToXYpos(row, column) });
+        chip.ElementView = GameControllerBase.GameObjectsFactory.CreateGameElement(element, row, column);
         chip.ElementView.HideElement();
         GameControllerBase.GameFieldController.Stats.AddConvertElementStats(machine.ElementView!.ElementModel.StatisticsKey, chip.HeldKind().ToString());
         return (old, chip.ElementView);

@@ -56,16 +56,8 @@ public sealed class SandController : Component
     /// <summary>Puts sand over what a cell holds; it is not to be seen yet.</summary>
     public static GameElementSandView CreateSand(CellView cell)
     {
-        (int row, int column) = (cell.CellModel.m_row, cell.CellModel.m_column);
-        GameObjectsFactory factory = GameControllerBase.GameObjectsFactory;
-        GameElementSandView view = (GameElementSandView)factory.CreateGameElement(new()
-        {
-            m_type = ElementType.Sand,
-            m_sandType = GameElementSand.SandType.Simple,
-            m_Row = row,
-            m_Column = column,
-            m_pos = factory.FromCellPosToXYpos(row, column),
-        });
+        ElementDescription simple = new() { m_type = ElementType.Sand, m_sandType = GameElementSand.SandType.Simple };
+        GameElementSandView view = (GameElementSandView)GameControllerBase.GameObjectsFactory.CreateGameElement(simple, cell.CellModel.m_row, cell.CellModel.m_column);
         view.HideElement();
         view.Cover(cell);
         return view;
