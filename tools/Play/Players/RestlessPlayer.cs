@@ -42,6 +42,10 @@ internal sealed class RestlessPlayer(Session session, int seed)
         for (; faults < session.Faults.Count; faults++)
             Note($"fault: {session.Faults[faults].Split('\n')[0]}");
 
+        // He has to do without lives for a while.
+        if (State.Player.Energy.IsEnergyOver && chance.Next(10) == 0)
+            State.Player.Energy.ChangeEnergy(Game.GameConfig.MaxLifeCount);
+
         // Who gets nowhere calms down, and starts no game again: the story has to go on without that.
         if (witness.Quiet > Stubborn)
         {
@@ -51,8 +55,6 @@ internal sealed class RestlessPlayer(Session session, int seed)
             return;
         }
         session.Run(Pause);
-        if (State.Player.Energy.IsEnergyOver && chance.Next(10) == 0)
-            State.Player.Energy.ChangeEnergy(Game.GameConfig.MaxLifeCount);
         switch (chance.Next(200))
         {
             case 0:
