@@ -21,8 +21,6 @@ public class TaskManagerTests
     {
         public override void Run()
         {
-            if (m_taskOnPause)
-                return;
             test.told.Add(name);
             if (name == "faulty")
                 throw new InvalidOperationException("on purpose");

@@ -18,8 +18,6 @@ public class SwapGameElementsTask : TaskBase
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         OnTaskStart?.Invoke();
         m_swapEffect = CreateEffect();
         configure(m_swapEffect).Play(Report);

@@ -9,26 +9,14 @@ public sealed class CurveColorEffectActionSettings : BaseEffectActionSettings
     public Curve m_transitionCurve = Curve.Linear;
 }
 
-public sealed class CurveColorEffectAction(CurveColorEffectActionSettings settings, IReadOnlyList<Image> items) : BaseEffectAction(settings)
+public sealed class CurveColorEffectAction(CurveColorEffectActionSettings settings, IReadOnlyList<Image> items) : ItemsEffectAction<Image, Color>(settings, items)
 {
-    private Color[] starts = [];
+    protected override Color Remember(Image item) => item.Color;
 
-    protected override void Begin() => starts = [.. items.Select(static item => item != null ? item.Color : default)];
+    protected override void Apply(Image item, Color start, float t) =>
+        item.Color = Color.Lerp(start, settings.m_targetColor, Math.Clamp(settings.m_transitionCurve.Evaluate(t), 0, 1));
 
-    protected override void Apply(float t)
-    {
-        float share = Math.Clamp(settings.m_transitionCurve.Evaluate(t), 0, 1);
-        for (int i = 0; i < items.Count; i++)
-            if (items[i] != null)
-                items[i].Color = Color.Lerp(starts[i], settings.m_targetColor, share);
-    }
-
-    protected override void Reset()
-    {
-        for (int i = 0; i < items.Count; i++)
-            if (items[i] != null)
-                items[i].Color = starts[i];
-    }
+    protected override void Reset(Image item, Color start) => item.Color = start;
 }
 
 /// <summary>Pictures run through the colours of a gradient.</summary>

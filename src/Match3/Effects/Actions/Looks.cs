@@ -9,20 +9,11 @@ public sealed class CurveScaleEffectActionSettings : BaseEffectActionSettings
     public bool m_fromCurrent;
 }
 
-public sealed class CurveScaleEffectAction(CurveScaleEffectActionSettings settings, Node[] items) : BaseEffectAction(settings)
+public sealed class CurveScaleEffectAction(CurveScaleEffectActionSettings settings, Node[] items) : ItemsEffectAction<Node, Vector3>(settings, items)
 {
-    private Vector3[] starts = [];
+    protected override Vector3 Remember(Node item) => settings.m_fromCurrent ? item.LocalScale : Vector3.One;
 
-    protected override void Begin() =>
-        starts = [.. items.Select(item => settings.m_fromCurrent && item != null ? item.LocalScale : Vector3.One)];
-
-    protected override void Apply(float t)
-    {
-        float scale = settings.m_scaleCurve.Evaluate(t) * settings.m_scalePower;
-        for (int i = 0; i < items.Length; i++)
-            if (items[i] != null)
-                items[i].LocalScale = starts[i] * scale;
-    }
+    protected override void Apply(Node item, Vector3 start, float t) => item.LocalScale = start * (settings.m_scaleCurve.Evaluate(t) * settings.m_scalePower);
 }
 
 /// <summary>A rectangle grows or shrinks to another size, so that a picture with a border keeps its ends.</summary>
@@ -35,26 +26,17 @@ public sealed class CurveSizeEffectActionSettings : BaseEffectActionSettings
     public float Width, Height;
 }
 
-public sealed class CurveSizeEffectAction(CurveSizeEffectActionSettings settings, Node[] items) : BaseEffectAction(settings)
+public sealed class CurveSizeEffectAction(CurveSizeEffectActionSettings settings, Node[] items) : ItemsEffectAction<Node, Vector2>(settings, items)
 {
-    private Vector2[] starts = [];
+    protected override Vector2 Remember(Node item) => item.UseRect().Size;
 
-    protected override void Begin() => starts = [.. items.Select(static item => item != null ? item.UseRect().Size : default)];
-
-    protected override void Apply(float t)
+    protected override void Apply(Node item, Vector2 start, float t)
     {
-        float share = Math.Clamp(settings.m_sizeCurve.Evaluate(t), 0, 1);
-        for (int i = 0; i < items.Length; i++)
-            if (items[i] != null)
-                items[i].UseRect().Size = Vector2.Lerp(starts[i], new(settings.Width > 0 ? settings.Width : starts[i].X, settings.Height > 0 ? settings.Height : starts[i].Y), share);
+        Vector2 end = new(settings.Width > 0 ? settings.Width : start.X, settings.Height > 0 ? settings.Height : start.Y);
+        item.UseRect().Size = Vector2.Lerp(start, end, Math.Clamp(settings.m_sizeCurve.Evaluate(t), 0, 1));
     }
 
-    protected override void Reset()
-    {
-        for (int i = 0; i < items.Length; i++)
-            if (items[i] != null)
-                items[i].UseRect().Size = starts[i];
-    }
+    protected override void Reset(Node item, Vector2 start) => item.UseRect().Size = start;
 }
 
 public sealed class CurveRotateEffectActionSettings : BaseEffectActionSettings

@@ -25,45 +25,33 @@ public sealed class CurveMoveEffectActionSettings : BaseEffectActionSettings
     public float factorTimeFolow = 1, factorTimeDefault = 1;
 }
 
-public sealed class CurveMoveEffectAction(CurveMoveEffectActionSettings settings, Node root, Node[] items, Vector3 target) : BaseEffectAction(settings)
+public sealed class CurveMoveEffectAction(CurveMoveEffectActionSettings settings, Node root, Node[] items, Vector3 target)
+    : ItemsEffectAction<Node, CurveMoveEffectAction.Flight>(settings, items)
 {
+    /// <summary>Where an item has come from, how far it has to go, and to which side its path bends.</summary>
+    public readonly record struct Flight(Node Parent, Vector3 Start, Vector2 Way, Vector2 Side);
+
     /// <summary>From here on an item has arrived and turns the rest at once.</summary>
     private const float Arrival = 0.98f, ArrivalSpeed = 20;
-
-    private readonly (Node Parent, Vector3 Position, Vector2 Way, Vector2 Side)[] starts = new (Node, Vector3, Vector2, Vector2)[items.Length];
 
     /// <summary>Makes the bow wider or narrower.</summary>
     public float OffsetFactor { get; init; } = 1;
 
-    protected override void Begin()
+    protected override Flight Remember(Node item)
     {
-        Vector3 end = root.ToLocal(target);
-        for (int i = 0; i < items.Length; i++)
-        {
-            if (items[i] == null)
-                continue;
-            Node parent = items[i].Parent!;
-            items[i].SetParent(root);
-            Vector3 start = items[i].LocalPosition;
-            Vector2 way = new(end.X - start.X, end.Y - start.Y);
-            Vector2 side = way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new(-way.Y, way.X));
-            starts[i] = (parent, start, way, settings.m_globalOffset ? Vector2.UnitY : side);
-        }
+        Node parent = item.Parent!;
+        item.SetParent(root);
+        Vector3 start = item.LocalPosition, end = root.ToLocal(target);
+        Vector2 way = new(end.X - start.X, end.Y - start.Y);
+        Vector2 side = way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new(-way.Y, way.X));
+        return new(parent, start, way, settings.m_globalOffset ? Vector2.UnitY : side);
     }
 
-    protected override void Apply(float t)
+    protected override void Apply(Node item, Flight flight, float t)
     {
         float share = settings.m_moveCurve.Evaluate(t) * settings.m_movePower;
         float offset = settings.m_offsetCurve.Evaluate(t) * settings.m_offsetPower * OffsetFactor;
-        for (int i = 0; i < items.Length; i++)
-            if (items[i] != null)
-                Place(i, share, offset, t);
-    }
-
-    private void Place(int index, float share, float offset, float t)
-    {
-        Node item = items[index];
-        Vector3 place = starts[index].Position + new Vector3(starts[index].Way * share + starts[index].Side * offset, 0);
+        Vector3 place = flight.Start + new Vector3(flight.Way * share + flight.Side * offset, 0);
         if (settings.m_follow)
             Turn(item, place - item.LocalPosition, t);
         item.LocalPosition = place;
@@ -80,19 +68,13 @@ public sealed class CurveMoveEffectAction(CurveMoveEffectActionSettings settings
         item.LocalRotation = new(0, 0, angle + MathF.IEEERemainder(wanted - angle, 360) * Math.Clamp(speed * Time.Delta, 0, 1));
     }
 
-    protected override void Reset()
-    {
-        for (int i = 0; i < items.Length; i++)
-            if (items[i] != null)
-                items[i].LocalPosition = starts[i].Position;
-    }
+    protected override void Reset(Node item, Flight flight) => item.LocalPosition = flight.Start;
 
-    /// <summary>Each item stays where it has come to, under its own parent again.</summary>
-    protected override void End()
+    /// <summary>The item stays where it has come to, under its own parent again.</summary>
+    protected override void End(Node item, Flight flight)
     {
-        for (int i = 0; i < items.Length; i++)
-            if (items[i] != null && starts[i].Parent != null)
-                items[i].SetParent(starts[i].Parent);
+        if (flight.Parent != null)
+            item.SetParent(flight.Parent);
     }
 }
 
@@ -103,40 +85,24 @@ public sealed class CurveMoveLocalEffectActionSettings : BaseEffectActionSetting
     public float m_movePower = 1;
 }
 
-public class CurveMoveLocalEffectAction(CurveMoveLocalEffectActionSettings settings, Node[] items, Vector3 center) : BaseEffectAction(settings)
+public class CurveMoveLocalEffectAction(CurveMoveLocalEffectActionSettings settings, Node[] items, Vector3 center)
+    : ItemsEffectAction<Node, (Vector3 Position, Vector3 Away)>(settings, items)
 {
-    private readonly (Vector3 Position, Vector3 Away)[] starts = new (Vector3, Vector3)[items.Length];
-
     protected virtual Vector3 Center => center;
 
     /// <summary>Makes the push stronger or weaker.</summary>
     public float Power { get; init; } = 1;
 
-    protected override void Begin()
+    protected override (Vector3 Position, Vector3 Away) Remember(Node item)
     {
-        for (int i = 0; i < items.Length; i++)
-        {
-            if (items[i] == null)
-                continue;
-            Vector3 away = (items[i].WorldPosition - Center) with { Z = 0 };
-            starts[i] = (items[i].LocalPosition, away == Vector3.Zero ? away : Vector3.Normalize(away));
-        }
+        Vector3 away = (item.WorldPosition - Center) with { Z = 0 };
+        return (item.LocalPosition, away == Vector3.Zero ? away : Vector3.Normalize(away));
     }
 
-    protected override void Apply(float t)
-    {
-        float distance = settings.m_moveFunction.Evaluate(t) * settings.m_movePower * Power;
-        for (int i = 0; i < items.Length; i++)
-            if (items[i] != null)
-                items[i].LocalPosition = starts[i].Position + starts[i].Away * distance;
-    }
+    protected override void Apply(Node item, (Vector3 Position, Vector3 Away) start, float t) =>
+        item.LocalPosition = start.Position + start.Away * (settings.m_moveFunction.Evaluate(t) * settings.m_movePower * Power);
 
-    protected override void Reset()
-    {
-        for (int i = 0; i < items.Length; i++)
-            if (items[i] != null)
-                items[i].LocalPosition = starts[i].Position;
-    }
+    protected override void Reset(Node item, (Vector3 Position, Vector3 Away) start) => item.LocalPosition = start.Position;
 }
 
 /// <summary>The same push away from an object, wherever that is by the time it begins.</summary>

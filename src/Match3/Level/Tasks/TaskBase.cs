@@ -5,7 +5,7 @@ namespace MatchGame;
 /// </summary>
 public abstract class TaskBase
 {
-    /// <summary>Suspended: <see cref="Run"/> does nothing until <see cref="Resume"/>, and the batch waits.</summary>
+    /// <summary>Suspended: the task doesn't begin until <see cref="Resume"/>, and the batch waits.</summary>
     protected bool m_taskOnPause;
 
     protected bool m_taskCompleted;
@@ -22,7 +22,7 @@ public abstract class TaskBase
     /// <summary>Called by the task when its work really begins.</summary>
     public Action? OnTaskStart { get; set; }
 
-    /// <summary>Begins the work; returns at once while the task is suspended.</summary>
+    /// <summary>Begins the work.</summary>
     public abstract void Run();
 
     /// <summary>Ends the work at once, because the level goes.</summary>
@@ -44,6 +44,8 @@ public abstract class TaskBase
     /// <summary>A task that fails must not hold up the level: its error is logged and it counts as ended.</summary>
     internal void TryRun()
     {
+        if (m_taskOnPause)
+            return;
         try
         {
             Run();

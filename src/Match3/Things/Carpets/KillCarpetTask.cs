@@ -17,8 +17,6 @@ public sealed class KillCarpetTask : TaskBase
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         if (m_carpetView != null)
             Show();
         ReportAndComplete();

@@ -10,8 +10,6 @@ public sealed class DriftAwayTask(GameElementBaseView element, Vector2 way) : Ki
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         element.StopElasticMove(isForce: true);
         Vector3 start = element.Node.LocalPosition, end = start + new Vector3(way.X * GameConfig.m_CellSpaceX, way.Y * GameConfig.m_CellSpaceY, 0);
         drift = Tween.Leg(element, Seconds).OnUpdate(progress =>

@@ -8,8 +8,6 @@ public sealed class KillChainTask(ChainView chainView) : TaskBase
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         if (chainView == null)
         {
             // The wave that broke the chain came first.

@@ -16,8 +16,6 @@ public abstract class ConvertTask<TStar, TChange>(CellView machine, GameElementB
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         GameControllerBase.EffectManager.GetEffect<TStar>()
             .Configuration(machine.ElementView!.Node, machine.CellModel.m_column, machine.CellModel.m_row, _ => Transform(), null, [oldElement.Node]).Play();
         SoundsAdapter.PlaySound(starSound);

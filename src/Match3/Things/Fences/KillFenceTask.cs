@@ -13,8 +13,6 @@ public sealed class KillFenceTask : TaskBase
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         GameControllerBase.GameFieldController.Stats.AddDestroyElementStats("DestroyFence");
         Node picture = m_FenceView.BackgroundImage.Node;
         GameControllerBase.EffectController.Show("fence_break", picture.WorldPosition, picture.WorldRotation.Z);

@@ -8,8 +8,6 @@ public sealed class FlyFlowerTask(GameElementFlowerView flower, Node target, str
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         OnTaskStart?.Invoke();
         GameControllerBase.TargetController.UpdateLogicStateTargets(key);
         flower.StopElasticMove(isForce: true);

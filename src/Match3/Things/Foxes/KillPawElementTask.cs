@@ -6,7 +6,7 @@ public sealed class KillPawElementTask(GameElementFoxView _target, GameElementPa
 {
     public override void Run()
     {
-        if (m_taskOnPause || m_taskCompleted)
+        if (m_taskCompleted)
             return;
         m_taskCompleted = true;
         OnTaskStart?.Invoke();

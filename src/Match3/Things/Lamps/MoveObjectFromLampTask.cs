@@ -10,8 +10,6 @@ public sealed class MoveObjectFromLampTask(GameElementLampView lamp, List<GameEl
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         m_StarEffect = GameControllerBase.EffectManager.GetEffect<StarEffect>("StarEffect-LampSmallStar")
             .Configuration(lamp.Node, 0, 0, null, null, [.. targets.Select(static target => target.Node)]);
         m_StarEffect.Play(() =>

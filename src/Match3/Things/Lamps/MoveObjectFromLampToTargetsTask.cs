@@ -10,8 +10,6 @@ public sealed class MoveObjectFromLampToTargetsTask(LightStarView lampObject, Ta
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         m_taskCompleted = true;
         Report();
         GameControllerBase.TargetController.UpdateLogicStateTargets(Key);

@@ -7,8 +7,6 @@ public sealed class FlyPearlTask(GameElementPearlBankView _bankView, Node target
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         TargetController targets = GameControllerBase.TargetController;
         targets.UpdateLogicStateTargets(_key);
         if (_bankView == null)

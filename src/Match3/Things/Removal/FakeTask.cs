@@ -8,8 +8,6 @@ public sealed class FakeTask(bool isNeedFinishTask) : KillGameElementTask
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         OnTaskStart?.Invoke();
         if (IsNeedFinishTask)
             TaskEnd();

@@ -10,8 +10,6 @@ public abstract class HitTask(GameElementBaseView element, string effect, string
 {
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         if (element == null)
         {
             Complete();

@@ -55,7 +55,7 @@ public class KillGameElementTask : TaskBase
 
     public override void Run()
     {
-        if (m_taskOnPause || GameControllerBase.TaskManager.IsAllTaskExecuted())
+        if (GameControllerBase.TaskManager.IsAllTaskExecuted())
             return;
         if (m_taskCompleted)
         {

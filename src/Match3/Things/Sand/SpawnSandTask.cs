@@ -21,8 +21,6 @@ public sealed class SpawnSandTask(GameElementSandView sand, SandAnimationControl
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         GameControllerBase.EffectController.Show("sand_spread", sand.Node.WorldPosition);
         sand.ShowElement();
         Fill(0);

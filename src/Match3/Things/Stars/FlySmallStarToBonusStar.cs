@@ -7,8 +7,6 @@ public sealed class FlySmallStarToBonusStar(SceneObject starOnPanel, Node startP
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         GameControllerBase.EffectManager.GetEffect<DustFlyEffect>("DustFlyEffect-StarDust")
             .Configuration(OnArrived, starOnPanel.Node.WorldPosition, [startPosition.WorldPosition])
             .Play(() =>

@@ -11,8 +11,6 @@ public sealed class PlaceStarBonusTask(BonusStarElementView star, CellView cell,
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         SoundsAdapter.PlaySound("DestroyElementStar");
         onStartFlyAction?.Invoke();
         isFlying = true;

@@ -26,8 +26,6 @@ public class BlowUpSuperCellTask : KillGameElementTask
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         OnTaskStart?.Invoke();
         ExplosionEffect explosion = GameControllerBase.EffectManager.GetEffect<ExplosionEffect>(m_explosionEffectName);
         m_currentEffect = explosion;

@@ -5,8 +5,6 @@ public sealed class MoveTransporterTask(SceneObject lily, GameElementBaseView el
 {
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         lily.Node.LocalPosition = position;
         if (element != null)
             element.Node.LocalPosition = position;

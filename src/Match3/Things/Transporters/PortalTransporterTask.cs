@@ -11,8 +11,6 @@ public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView 
 
     public override void Run()
     {
-        if (m_taskOnPause)
-            return;
         lilyMove.ForceStop();
         if (element != null)
             element.StopElasticMove(isForce: true);
