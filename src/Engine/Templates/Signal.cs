@@ -4,68 +4,34 @@ namespace Quarrowfall.Engine.Templates;
 /// A moment that others can listen to. Listeners are called in order: first those that the template binds by method name,
 /// which clones take over, then those added by code, which they don't.
 /// </summary>
-public sealed class Signal : IClonable
+public abstract class SignalOf<TListener> : IClonable where TListener : Delegate
 {
     private Binding[] bindings = [];
-    private Action[] listeners = [];
+    private TListener[] listeners = [];
 
     public int ListenerCount => bindings.Length + listeners.Length;
 
-    public void Add(Action listener) => listeners = [.. listeners, listener];
+    public void Add(TListener listener) => listeners = [.. listeners, listener];
 
-    public void Remove(Action listener) => listeners = Without(listeners, listener);
-
-    /// <summary>Calls everyone who listens as the call begins, even if one of them changes the list or fails.</summary>
-    public void Invoke()
+    public void Remove(TListener listener)
     {
-        foreach (Binding binding in bindings)
-            binding.Invoke(null);
-        foreach (Action listener in listeners)
-        {
-            try
-            {
-                listener();
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error, "listener");
-            }
-        }
+        int index = Array.LastIndexOf(listeners, listener);
+        if (index >= 0)
+            listeners = [.. listeners[..index], .. listeners[(index + 1)..]];
     }
 
     internal void Bind(Binding binding) => bindings = [.. bindings, binding];
 
-    object IClonable.CloneFor(CloneMap map) => new Signal { bindings = [.. bindings.Select(binding => binding.CloneFor(map))] };
-
-    internal static T[] Without<T>(T[] listeners, T listener) where T : Delegate
-    {
-        int index = Array.LastIndexOf(listeners, listener);
-        return index < 0 ? listeners : [.. listeners[..index], .. listeners[(index + 1)..]];
-    }
-}
-
-/// <inheritdoc cref="Signal"/>
-public sealed class Signal<T> : IClonable
-{
-    private Binding[] bindings = [];
-    private Action<T>[] listeners = [];
-
-    public bool HasListeners => bindings.Length + listeners.Length > 0;
-
-    public void Add(Action<T> listener) => listeners = [.. listeners, listener];
-
-    public void Remove(Action<T> listener) => listeners = Signal.Without(listeners, listener);
-
-    /// <inheritdoc cref="Signal.Invoke"/>
-    public void Invoke(T value)
+    /// <summary>Calls everyone who listens as the call begins, even if one of them changes the list or fails.</summary>
+    private protected void Tell(object? value, Action<TListener> call)
     {
         foreach (Binding binding in bindings)
             binding.Invoke(value);
-        foreach (Action<T> listener in listeners)
+        foreach (TListener listener in listeners)
         {
             try
             {
-                listener(value);
+                call(listener);
             }
             catch (Exception error)
             {
@@ -74,7 +40,23 @@ public sealed class Signal<T> : IClonable
         }
     }
 
-    internal void Bind(Binding binding) => bindings = [.. bindings, binding];
+    object IClonable.CloneFor(CloneMap map)
+    {
+        SignalOf<TListener> copy = (SignalOf<TListener>)MemberwiseClone();
+        copy.bindings = [.. bindings.Select(binding => binding.CloneFor(map))];
+        copy.listeners = [];
+        return copy;
+    }
+}
 
-    object IClonable.CloneFor(CloneMap map) => new Signal<T> { bindings = [.. bindings.Select(binding => binding.CloneFor(map))] };
+/// <inheritdoc/>
+public sealed class Signal : SignalOf<Action>
+{
+    public void Invoke() => Tell(null, static listener => listener());
+}
+
+/// <inheritdoc/>
+public sealed class Signal<T> : SignalOf<Action<T>>
+{
+    public void Invoke(T value) => Tell(value, listener => listener(value));
 }

@@ -173,7 +173,7 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
         if (position == shownPosition)
             return;
         shownPosition = position;
-        if (Changed.HasListeners)
+        if (Changed.ListenerCount > 0)
             Changed.Invoke(Position);
     }
 
