@@ -61,4 +61,17 @@ public class ElementKindTests
             Assert.True(stage.Faults.Count == 0, $"{kind}: {string.Join('\n', stage.Faults)}");
         }
     }
+
+    /// <summary>What goes wrong between two kinds shows on mixed boards; and the hammer costs coins.</summary>
+    [Fact]
+    public void EachIsTriedAmongAllOthersAndWithTheHammer()
+    {
+        HashSet<ElementType> mixed = [.. Enumerable.Range(0, 10).SelectMany(static seed => new RandomLevel(seed).Create().m_Elements!).Select(static element => element.m_type)];
+        foreach (ElementType kind in Kinds.Except([ElementType.Ice]))
+            Assert.True(mixed.Contains(kind), $"RandomLevel puts no {kind} onto its boards.");
+
+        // A bear that nothing holds is gone at once.
+        foreach (ElementType kind in Kinds.Where(static kind => ElementKind.Of(kind)!.Can(ElementAbilities.Hammered)).Except([ElementType.Ice, ElementType.Bear]))
+            Assert.True(HammerTests.Struck.Values.Any(struck => struck.m_type == kind), $"HammerTests strikes no {kind}.");
+    }
 }

@@ -6,7 +6,7 @@ namespace Quarrowfall.Match3.Tests;
 /// <summary>The hammer costs coins, so it may only fall where it changes something.</summary>
 public class HammerTests
 {
-    private static readonly Dictionary<string, ElementDescription> Struck = new()
+    internal static readonly Dictionary<string, ElementDescription> Struck = new()
     {
         ["chip"] = new() { m_type = ElementType.Color6, m_colour = GameElementColor.Color.White },
         ["stone"] = new() { m_type = ElementType.Stone },

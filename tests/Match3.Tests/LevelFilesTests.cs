@@ -42,6 +42,7 @@ public class LevelFilesTests
             if (level.m_Ice is { Length: > 0 })
                 met.Add(ElementType.Ice);
         }
-        Assert.Equal(Enum.GetValues<ElementType>(), met.Order());
+        foreach (ElementType kind in Enum.GetValues<ElementType>())
+            Assert.True(met.Contains(kind), $"The player meets no {kind}: put one into a level of the story.");
     }
 }

@@ -88,6 +88,9 @@ public abstract class GameElementBase(ElementKind kind)
 
     public bool CanBeTouched() => Can(ElementAbilities.Touchable);
 
+    /// <summary>A match of that colour beside the element does something to it as it is now.</summary>
+    public virtual bool FeelsMatch(GameElementColor.Color color) => CanBeTouched();
+
     public bool IsHammerDestroy() => Can(ElementAbilities.Hammered);
 
     public HammerBlow Hammer => kind.Hammer;

@@ -66,8 +66,10 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect, IBasicColor
     }
 
     /// <summary>A match or a blast next to the element.</summary>
-    public virtual void Touch(TouchController.TouchParams touchParams)
+    public void Touch(TouchController.TouchParams touch)
     {
+        if (ElementModel.FeelsMatch(touch.Color))
+            TakeTouch(touch);
     }
 
     /// <summary>Removes the element at once, without statistics or animation.</summary>
@@ -141,8 +143,8 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect, IBasicColor
         request.Record(task);
     }
 
-    /// <summary>For elements that feel what is matched beside them like a hit on their own cell.</summary>
-    protected void TakeTouchAsHit(TouchController.TouchParams touch)
+    /// <summary>Most elements take what they feel beside them like a hit on their own cell.</summary>
+    protected virtual void TakeTouch(TouchController.TouchParams touch)
     {
         CellView.KillEnemyParams request = new(touch.Row, touch.Column, KillType: KillBy.Touch);
         if (!TryKill(request))

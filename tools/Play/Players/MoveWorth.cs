@@ -40,7 +40,7 @@ internal sealed class MoveWorth(Wishes wishes)
         CellView[] cells = [centre, .. Matcher.PlacesOf(pattern, row, column).Select(place => board.GetCellView(place.Row, place.Column))];
         float worth = cells.Sum(cell => Hit(cell == from ? to : cell == to ? from : cell));
         foreach (CellView beside in cells.SelectMany(Common.Neighbours).Except(cells))
-            if (beside.HasFreeElement() && Feels(beside.ElementView!.ElementModel, colors[row, column]))
+            if (beside.HasFreeElement() && beside.ElementView!.ElementModel.FeelsMatch(colors[row, column]))
                 worth += Hit(beside);
         return worth + Any;
     }
@@ -70,16 +70,4 @@ internal sealed class MoveWorth(Wishes wishes)
         : board.FindCells(cell => MatchColors.Of(cell) == color).Sum(Hit);
 
     private float Hit(CellView cell) => cell.CellModel.IsHole() || !hit.Add(cell) ? 0 : wishes.OfHit(cell);
-
-    /// <summary>Whether a match of a colour beside the element changes it.</summary>
-    private static bool Feels(GameElementBase element, GameElementColor.Color color) => element switch
-    {
-        BoxModel box => box.BoxColor == GameElementColor.Color.None || box.BoxColor == color,
-        GameElementGun gun => gun.Description.TouchColor == color,
-        GameElementGift gift => gift.Gift.Colors.Contains(color),
-        GraniteModel granite => granite.Level == GraniteModel.GraniteLevels.Level1,
-        GameElementCrystalBall ball => ball.Type == GameElementCrystalBall.CrystalBallType.Transparent,
-        _ => element.GetElementType() is ElementType.Crowd or ElementType.PearlBank or ElementType.Stone or ElementType.MultilevelStone or ElementType.Converter
-            or ElementType.SandBank or ElementType.Sand or ElementType.Lamp or ElementType.Clock,
-    };
 }

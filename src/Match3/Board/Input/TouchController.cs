@@ -32,11 +32,10 @@ public sealed class TouchController : Component
     public void CreateWaitTouchesAroundCells(CellView cell, TouchType type, ICollection<CellView> excludeList) =>
         CreateWave([cell], type, MatchColors.Of(cell), excludeList);
 
-    /// <summary>Delivers all waiting touches; super elements feel theirs last.</summary>
+    /// <summary>Delivers all waiting touches.</summary>
     public void StartWaitTouches()
     {
-        (CellView Cell, TouchParams Param)[] touches = [.. waiting.Where(static touch => !touch.Cell.IsCellEmpty)
-            .OrderBy(static touch => touch.Cell.Holds(ElementType.Super))];
+        (CellView Cell, TouchParams Param)[] touches = [.. waiting];
         waiting.Clear();
         foreach ((CellView cell, TouchParams param) in touches)
             if (!cell.IsCellEmpty)

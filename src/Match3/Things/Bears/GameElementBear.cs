@@ -6,7 +6,7 @@ namespace MatchGame;
 public sealed class GameElementBear() : LockedElement(Kind)
 {
     public static ElementKind Kind { get; } = new(ElementType.Bear, static _ => new GameElementBear(),
-        Falls | Selectable | EntersPortals | LetsHitsThrough | Touches | Hammered | Shakes)
+        Falls | Selectable | EntersPortals | LetsHitsThrough | TouchesOthers | Hammered | Shakes)
     {
         Hammer = HammerBlow.HitsCarpet,
     };

@@ -5,7 +5,7 @@ namespace MatchGame;
 public sealed class GameElementBee(GameElementColor.Color color) : GameElementBase(Kind)
 {
     public static ElementKind Kind { get; } = new(ElementType.Bee, static element => new GameElementBee(element.m_colour),
-        HitsItsView | Falls | Selectable | Moves | EntersFreeCells | Shuffled | EntersPortals | LeavesPortals | Touches | Hammered | Shakes)
+        HitsItsView | Falls | Selectable | Moves | EntersFreeCells | Shuffled | EntersPortals | LeavesPortals | TouchesOthers | Hammered | Shakes)
     {
         Layer = static layers => layers.m_GameObjectsView,
         NeverSwapsWith = [ElementType.Balloon, ElementType.Weight, ElementType.SandBank, ElementType.SecretsBox, ElementType.Paw],

@@ -44,6 +44,8 @@ public sealed class BoxModel(ElementDescription description) : GameElementBase(K
 
     public override bool CanDropDown() => AllowMovement;
 
+    public override bool FeelsMatch(GameElementColor.Color color) => BoxColor == GameElementColor.Color.None || BoxColor == color;
+
     public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(Level);
 
     public override ElementDescription GetDescription() => description;

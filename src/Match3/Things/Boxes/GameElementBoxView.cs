@@ -29,10 +29,4 @@ public sealed class GameElementBoxView : ContainerView
         ShowHit(new KillBoxTask(this), request);
         return false;
     }
-
-    public override void Touch(TouchController.TouchParams touchParams)
-    {
-        if (Model.BoxColor == GameElementColor.Color.None || Model.BoxColor == touchParams.Color)
-            TakeTouchAsHit(touchParams);
-    }
 }

@@ -6,7 +6,7 @@ namespace MatchGame;
 public sealed class GameElementBalloon() : LockedElement(Kind)
 {
     public static ElementKind Kind { get; } = new(ElementType.Balloon, static _ => new GameElementBalloon(),
-        Movable | LeavesPortals | LetsHitsThrough | Touches | Shakes)
+        Movable | LeavesPortals | LetsHitsThrough | TouchesOthers | Shakes)
     {
         Layer = static layers => layers.m_GameObjectsView,
         NeverSwapsWith = [ElementType.CrystalBall, ElementType.SandBank, ElementType.SecretsBox, ElementType.Paw],

@@ -6,7 +6,7 @@ namespace MatchGame;
 public sealed class GameElementWeight() : LockedElement(Kind)
 {
     public static ElementKind Kind { get; } = new(ElementType.Weight, static _ => new GameElementWeight(),
-        Falls | Movable | AvoidsFoxes | EntersPortals | LetsHitsThrough | Touches | Hammered | Shakes)
+        Falls | Movable | AvoidsFoxes | EntersPortals | LetsHitsThrough | TouchesOthers | Hammered | Shakes)
     {
         Layer = static layers => layers.m_GameObjectsView,
         NeverSwapsWith = [ElementType.CrystalBall, ElementType.SecretsBox],

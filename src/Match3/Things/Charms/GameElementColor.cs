@@ -6,7 +6,7 @@ namespace MatchGame;
 public sealed class GameElementColor(GameElementColor.Color color) : GameElementBase(Kind)
 {
     public static ElementKind Kind { get; } = new(ElementType.Color6, static element => new GameElementColor(element.m_colour),
-        Dies | Falls | Movable | EntersFreeCells | Exchanged | Shuffled | AvoidsFoxes | EntersPortals | Touches | Hammered | TakesSuns | TakesStars | Shakes)
+        Dies | Falls | Movable | EntersFreeCells | Exchanged | Shuffled | AvoidsFoxes | EntersPortals | TouchesOthers | Hammered | TakesSuns | TakesStars | Shakes)
     {
         Layer = static layers => layers.m_GameObjectsView,
         FindProblem = ElementCheck.NeedsColor,

@@ -6,7 +6,7 @@ namespace MatchGame;
 public sealed class GameElementChipMoves(ElementDescription description) : GameElementBase(Kind)
 {
     public static ElementKind Kind { get; } = new(ElementType.ChipMoves, static element => new GameElementChipMoves(element),
-        Dies | Falls | Movable | EntersFreeCells | ExchangedSecond | Shuffled | AvoidsFoxes | EntersPortals | Touches | Hammered | TakesSuns | Shakes)
+        Dies | Falls | Movable | EntersFreeCells | ExchangedSecond | Shuffled | AvoidsFoxes | EntersPortals | TouchesOthers | Hammered | TakesSuns | Shakes)
     {
         FindProblem = ElementCheck.NeedsColor,
     };

@@ -60,8 +60,6 @@ public sealed class GameElementClockView : GameElementBaseView
         return false;
     }
 
-    public override void Touch(TouchController.TouchParams touchParams) => TakeTouchAsHit(touchParams);
-
     /// <summary>A black clock goes on by itself, once in each turn in which nothing has hit it.</summary>
     public void MoveArrow()
     {

@@ -28,8 +28,6 @@ public sealed class GameElementConverterView : GameElementBaseView
         return false;
     }
 
-    public override void Touch(TouchController.TouchParams touchParams) => TakeTouchAsHit(touchParams);
-
     /// <summary>The charge has been used.</summary>
     public void Convert()
     {

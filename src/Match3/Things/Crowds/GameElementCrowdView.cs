@@ -29,6 +29,4 @@ public sealed class GameElementCrowdView : LayeredElementView
         GameControllerBase.GameFieldController.Stats.AddDestroyElementStats(CrowdModel.StatisticsKey);
         ShowHit(new KillCrowdTask(this), request);
     }
-
-    public override void Touch(TouchController.TouchParams touchParams) => TakeTouchAsHit(touchParams);
 }

@@ -29,6 +29,9 @@ public sealed class GameElementCrystalBall() : GameElementBase(Kind)
         Color = color;
     }
 
+    /// <summary>It takes a colour only once.</summary>
+    public override bool FeelsMatch(GameElementColor.Color color) => !IsColored;
+
     public override bool CanShuffled() => IsColored;
     public override bool CanFlySunToElement() => IsColored;
     public override bool CanStarFallOnThisElement() => IsColored;

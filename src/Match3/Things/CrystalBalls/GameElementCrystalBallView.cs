@@ -10,12 +10,11 @@ public sealed class GameElementCrystalBallView : GameElementBaseView
 
     public override bool TryKill(CellView.KillEnemyParams request) => CrystalBallModel.Type != GameElementCrystalBall.CrystalBallType.Transparent;
 
-    /// <summary>Only chips give the ball their colour, and only once.</summary>
-    public override void Touch(TouchController.TouchParams touchParams)
+    /// <summary>Only chips give the ball their colour.</summary>
+    protected override void TakeTouch(TouchController.TouchParams touch)
     {
-        GameElementColor.Color color = touchParams.Color;
-        if (CrystalBallModel.Type != GameElementCrystalBall.CrystalBallType.Transparent
-            || touchParams.Type != TouchController.TouchType.TouchByColor6 || color == GameElementColor.Color.None)
+        GameElementColor.Color color = touch.Color;
+        if (touch.Type != TouchController.TouchType.TouchByColor6 || color == GameElementColor.Color.None)
             return;
         CrystalBallModel.SetColoredType(color);
         _effectFilling = GameControllerBase.EffectController.Show("crystalball_fill", m_Background.Node);

@@ -6,7 +6,7 @@ namespace MatchGame;
 public sealed class GameElementDiamond(GameElementDiamond.DiamondLevels level) : GameElementBase(Kind)
 {
     public static ElementKind Kind { get; } = new(ElementType.Diamond, static element => new GameElementDiamond((DiamondLevels)Math.Max(1, (int)element.m_diamondLevel)),
-        HitsItsView | Touches | Hammered | Shakes)
+        HitsItsView | TouchesOthers | Hammered | Shakes)
     {
         Hammer = HammerBlow.HitsLikeBlast,
     };

@@ -6,7 +6,7 @@ namespace MatchGame;
 public sealed class GameElementPaw(ElementDescription description) : GameElementBase(Kind)
 {
     public static ElementKind Kind { get; } = new(ElementType.Paw, static element => new GameElementPaw(element),
-        Dies | Falls | Movable | EntersFreeCells | Shuffled | AvoidsFoxes | EntersPortals | LeavesPortals | LetsHitsThrough | Touches | Hammered | TakesSuns | Shakes)
+        Dies | Falls | Movable | EntersFreeCells | Shuffled | AvoidsFoxes | EntersPortals | LeavesPortals | LetsHitsThrough | TouchesOthers | Hammered | TakesSuns | Shakes)
     {
         Layer = static layers => layers.m_GameObjectsView,
     };

@@ -18,6 +18,8 @@ public sealed class GameElementGift(ElementDescription description) : GameElemen
 
     public bool IsMainCell => Gift.TopLeftCell is { Row: var row, Column: var column } && row == Description.m_Row && column == Description.m_Column;
 
+    public override bool FeelsMatch(GameElementColor.Color color) => Gift.Colors.Contains(color);
+
     /// <summary>A colour was matched beside the gift.</summary>
     public void DeleteColor(GameElementColor.Color color)
     {

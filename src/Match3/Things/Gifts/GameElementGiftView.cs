@@ -30,12 +30,12 @@ public sealed class GameElementGiftView : SuperElementBaseView
             item.Init(color);
     }
 
-    public override void Touch(TouchController.TouchParams touchParams)
+    protected override void TakeTouch(TouchController.TouchParams touch)
     {
         GameElementGiftView main = (GameElementGiftView)CellOf(GiftModel.Gift.TopLeftCell).ElementView!;
-        if (!main.touches.Add(touchParams.Id))
+        if (!main.touches.Add(touch.Id))
             return;
-        main.OffGiftItem(touchParams.Color);
+        main.OffGiftItem(touch.Color);
         if (main.GiftModel.Gift.Colors.Count == 0)
             main.KillGift();
     }

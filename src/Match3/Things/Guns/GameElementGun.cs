@@ -42,6 +42,8 @@ public sealed class GameElementGun(GunDescription description) : GameElementSupe
 
     public override bool EmptyCellAfterRemove() => false;
 
+    public override bool FeelsMatch(GameElementColor.Color color) => color == Description.TouchColor;
+
     /// <summary>Turns by a quarter, when the gun is of a turning kind.</summary>
     public void Rotate()
     {

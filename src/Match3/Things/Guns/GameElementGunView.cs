@@ -68,11 +68,7 @@ public sealed class GameElementGunView : SuperElementBaseView
         Current.Charge.Text = charge.ToString();
     }
 
-    public override void Touch(TouchController.TouchParams touchParams)
-    {
-        if (touchParams.Color == GunModel.Description.TouchColor)
-            TryKill(new(touchParams.Row, touchParams.Column));
-    }
+    protected override void TakeTouch(TouchController.TouchParams touch) => TryKill(new(touch.Row, touch.Column));
 
     /// <summary>Charges the gun by one; it never dies.</summary>
     public override bool TryKill(CellView.KillEnemyParams request)

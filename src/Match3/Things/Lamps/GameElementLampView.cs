@@ -34,8 +34,6 @@ public sealed class GameElementLampView : LayeredElementView
         return false;
     }
 
-    public override void Touch(TouchController.TouchParams touchParams) => TakeTouchAsHit(touchParams);
-
     /// <summary>Gives the lamp the hits that it couldn't take, as many as fill it.</summary>
     public void TakeStoredHits()
     {

@@ -21,8 +21,6 @@ public sealed class GameElementPearlBankView : GameElementBaseView
         return PearlBankModel.LogicPearlCount == 0;
     }
 
-    public override void Touch(TouchController.TouchParams touchParams) => TakeTouchAsHit(touchParams);
-
     /// <summary>Takes a pearl out of the shell, to fly.</summary>
     public SceneObject TakePearl()
     {

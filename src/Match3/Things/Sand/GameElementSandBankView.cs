@@ -13,6 +13,4 @@ public sealed class GameElementSandBankView : GameElementBaseView
         ShowHit(new KillSandBankTask(this, SandController.CreateSand(cell)), request);
         return false;
     }
-
-    public override void Touch(TouchController.TouchParams touchParams) => TakeTouchAsHit(touchParams);
 }

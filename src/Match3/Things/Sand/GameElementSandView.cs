@@ -34,6 +34,4 @@ public sealed class GameElementSandView : ContainerView
         ShowHit(new KillSandTask(this), request);
         return false;
     }
-
-    public override void Touch(TouchController.TouchParams touchParams) => TakeTouchAsHit(touchParams);
 }

@@ -6,7 +6,7 @@ namespace MatchGame;
 public sealed class GameElementBonusStar() : LockedElement(Kind)
 {
     public static ElementKind Kind { get; } = new(ElementType.StarBonus, static _ => new GameElementBonusStar(),
-        Falls | Movable | Exchanged | AvoidsFoxes | EntersPortals | LetsHitsThrough | Touches | Hammered)
+        Falls | Movable | Exchanged | AvoidsFoxes | EntersPortals | LetsHitsThrough | TouchesOthers | Hammered)
     {
         Layer = static layers => layers.m_GameObjectsView,
         Hammer = HammerBlow.HitsCarpet,

@@ -24,12 +24,6 @@ public sealed class GameElementGraniteView : LayeredElementView
         return false;
     }
 
-    public override void Touch(TouchController.TouchParams touchParams)
-    {
-        if (GraniteModel.Level == GraniteModel.GraniteLevels.Level1)
-            TakeTouchAsHit(touchParams);
-    }
-
     /// <summary>The analytics count only the layers that a blast has taken off.</summary>
     private void CountHit(CellView.KillEnemyParams request)
     {

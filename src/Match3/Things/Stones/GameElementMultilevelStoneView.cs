@@ -1,7 +1,7 @@
 namespace MatchGame;
 
 /// <summary>A stone with up to three layers.</summary>
-public sealed class GameElementMultilevelStoneView : GameElementStoneView
+public sealed class GameElementMultilevelStoneView : LayeredElementView
 {
     public GameElementMultilevelStone StoneModel => (GameElementMultilevelStone)ElementModel;
 

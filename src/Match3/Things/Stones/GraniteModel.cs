@@ -20,6 +20,8 @@ public sealed class GraniteModel() : GameElementBase(Kind)
 
     public override string StatisticsKey => GameFieldControllerStatsKeyGenerator.GenerateKey(Level);
 
+    public override bool FeelsMatch(GameElementColor.Color color) => Level == GraniteLevels.Level1;
+
     public void DropDownGraniteLevel()
     {
         if (Level > GraniteLevels.Level_Kill)

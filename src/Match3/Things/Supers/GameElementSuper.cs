@@ -6,7 +6,7 @@ namespace MatchGame;
 public class GameElementSuper : GameElementBase
 {
     public static ElementKind Kind { get; } = new(ElementType.Super, static element => new GameElementSuper(element.m_SuperType),
-        Dies | Falls | Movable | EntersFreeCells | Exchanged | Shuffled | AvoidsFoxes | EntersPortals | Touches | Hammered | Shakes)
+        Dies | Falls | Movable | EntersFreeCells | Exchanged | Shuffled | AvoidsFoxes | EntersPortals | TouchesOthers | Hammered | Shakes)
     {
         Layer = static layers => layers.m_GameObjectsView,
         FindProblem = static (element, _) => element.m_SuperType is SuperElementType.None or SuperElementType.TwoStarBonus ? "has no kind" : null,
