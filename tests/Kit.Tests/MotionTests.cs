@@ -54,15 +54,15 @@ public sealed class MotionTests : IDisposable
         TestCounter counter = Resources.Load<SceneObject>("counter")!.Clone().Get<TestCounter>()!;
         int completions = 0;
         counter.CompleteAction = () => completions++;
-        Assert.Equal("1,000", counter.Text);
+        Assert.Equal("1000", counter.Text);
         counter.Amount = 1100;
         Step(0.4);
-        Assert.Equal("1,000", counter.Text);
+        Assert.Equal("1000", counter.Text);
         Step(0.4);
         Assert.InRange(int.Parse(counter.Text, System.Globalization.NumberStyles.Number), 1001, 1099);
         Assert.Equal(1.5f, counter.Node.LocalScale.X);
         Step(2);
-        Assert.Equal(("1,100", 1, 1f), (counter.Text, completions, counter.Node.LocalScale.X));
+        Assert.Equal(("1100", 1, 1f), (counter.Text, completions, counter.Node.LocalScale.X));
     }
 
     [Fact]

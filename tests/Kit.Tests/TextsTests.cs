@@ -6,7 +6,7 @@ namespace Quarrowfall.Kit.Tests;
 
 public sealed class TextsTests : IDisposable
 {
-    private readonly MemoryAssets assets = new(new() { ["texts/test.csv"] = "term,en,ru-RU\nterm_S,s,с\nterm_M,m,м\nterm_H,h,ч\nterm_D,d,д\n" });
+    private readonly MemoryAssets assets = new(new() { ["texts/test.csv"] = "term,en,ru-RU\nterm_S,s,с\nterm_M,m,м\nterm_H,h,ч\nterm_D,d,д\none_thousand,\"1,000\",1 000\n" });
 
     public TextsTests() => Localization.Reload();
 

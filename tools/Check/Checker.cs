@@ -23,7 +23,7 @@ public static class Checker
             IRule[] rules =
             [
                 new ConfigurationsRule(files), new TemplatesRule(), new SettingsRule(files), new NamedFilesRule(code, files), new SoundsRule(code, files), new TermsRule(code, files), new ConfigurationKeysRule(code, files),
-                new LevelsRule(), new TownPlanRule(files), new TownObjectsRule(files), new StoryRule(files), new RequestsRule(files), new UnusedRule(code, files),
+                new LevelsRule(), new TownPlanRule(files), new TownObjectsRule(), new StoryRule(files), new RequestsRule(files), new UnusedRule(code, files),
             ];
             List<string> mistakes = [];
             foreach (IRule rule in rules)

@@ -68,7 +68,7 @@ What the player knows and learns:
 
 Levels whose names begin with "test_" belong to no chapter: each shows one family of elements.
 
-Usage: python3 tools/levels/build.py [--check]      --check only says which files aren't as their maps
+Usage: python3 tools/levels/build.py [--check]      --check only says which files, and which rows of README.md, aren't as their maps
 """
 import json
 import pathlib
@@ -77,6 +77,7 @@ import sys
 from kit.lessons import read_words
 from kit.level import Level
 from kit.mapfile import Mistake
+from kit.table import Table
 
 HERE = pathlib.Path(__file__).parent
 TARGET = HERE.parent.parent / "resources" / "SarvikMatch3Levels"
@@ -84,7 +85,7 @@ TARGET = HERE.parent.parent / "resources" / "SarvikMatch3Levels"
 
 def main():
     TARGET.mkdir(exist_ok=True)
-    words, mistakes = read_words(), []
+    words, table, mistakes = read_words(), Table(), []
     for path in sorted(HERE.glob("*.txt")):
         made = TARGET / f"{path.stem}.json"
         try:
@@ -96,8 +97,11 @@ def main():
             continue
         if "--check" not in sys.argv:
             made.write_text(level, encoding="utf-8")
-        elif not made.exists() or made.read_text(encoding="utf-8") != level:
+            continue
+        if not made.exists() or made.read_text(encoding="utf-8") != level:
             mistakes.append(f"{made.name} isn't what {path.name} says; run tools/levels/build.py")
+        if not path.stem.startswith("test_") and not table.fits(path.stem, path.read_text(encoding="utf-8")):
+            mistakes.append(f"the row of {path.stem} in tools/levels/README.md isn't what its map says; run tools/levels/measure.py {path.stem}")
     mistakes += [f"{made.name} has no map" for made in sorted(TARGET.glob("*.json")) if not (HERE / f"{made.stem}.txt").exists()]
     if mistakes:
         sys.exit("\n".join(mistakes))

@@ -5,14 +5,13 @@ namespace Quarrowfall.Kit.Texts;
 /// <summary>Amounts as players read them.</summary>
 public static class CountText
 {
-    /// <summary>Russian parts thousands by a space at which no line breaks; the other languages write a comma.</summary>
-    private static readonly NumberFormatInfo Russian = new() { NumberGroupSeparator = "\u00a0" };
-
     private static readonly (int Value, string Text)[] RomanSigns = [(50, "L"), (40, "XL"), (10, "X"), (9, "IX"), (5, "V"), (4, "IV"), (1, "I")];
 
     /// <summary>"12,345", as the player's language writes it.</summary>
-    public static string Grouped(int count) =>
-        count.ToString("#,0", Localization.Language.StartsWith("ru", StringComparison.Ordinal) ? Russian : NumberFormatInfo.InvariantInfo);
+    public static string Grouped(int count) => count.ToString("#,0", new NumberFormatInfo { NumberGroupSeparator = ThousandsSign });
+
+    /// <summary>What a translator has put between the digits of a thousand. No line breaks at a space there.</summary>
+    private static string ThousandsSign => Localization.Translate("one_thousand").Trim('0', '1').Replace(' ', '\u00a0');
 
     /// <summary>For places where long ones don't fit: "9999", then "10.00k", "1.00m" and "1.00B".</summary>
     public static string CountToString(int count) => count switch

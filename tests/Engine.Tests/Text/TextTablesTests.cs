@@ -12,19 +12,18 @@ public partial class TextTablesTests
     [GeneratedRegex(@"\{\d+\}|</?\w+(=[^>]*)?>|\[[0-9a-fA-F]{6}\]|\[-\]")]
     private static partial Regex Marks { get; }
 
+    /// <summary>A language may be unfinished, but English serves where another one lacks a text.</summary>
     [Fact]
-    public void EveryTermIsWholeInEveryLanguage()
+    public void EveryTextHasTheMarksOfTheEnglishOne()
     {
         TextTable table = new();
         foreach (string path in Resources.List<string>("texts/"))
             table.Read(path, Resources.Load<string>(path)!);
-        Assert.Equal(["en", "ru-RU", "zh-CN"], table.Languages);
-
         List<string> faults = [];
         foreach (string term in table.Terms)
         {
-            string[] marks = [.. table.Languages.Select(language => table.Find(language, term) is { } text ? MarksOf(text) : "missing").Distinct()];
-            if (marks.Length > 1 || marks[0] == "missing")
+            string[] marks = [.. table.Languages.Select(language => table.Find(language, term)).OfType<string>().Select(MarksOf).Distinct()];
+            if (marks.Length > 1 || table.Find("en", term) is null)
                 faults.Add($"{term}: {string.Join(" | ", marks)}");
         }
         Assert.Empty(faults);

@@ -3,16 +3,16 @@ using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Prices;
 using Quests;
 
 namespace Quarrowfall.Check.Rules;
 
-/// <summary>Every house and decoration has a name, a description of each level and a price, and can only become what fits into its place. Whoever lives there has something to say.</summary>
-internal sealed class TownObjectsRule(ResourceFiles files) : IRule
+/// <summary>Every house and decoration has a name, a description and a price of each level, and can only become what fits into its place. Whoever lives there has something to say.</summary>
+internal sealed class TownObjectsRule : IRule
 {
     public IEnumerable<string> Check()
     {
-        string prices = System.IO.File.ReadAllText(Path.Combine(files.Folder, "configs/default-mapobjects.json"));
         foreach (string path in Resources.List<SceneObject>("town/objects/"))
         {
             string id = path[(path.LastIndexOf('/') + 1)..];
@@ -23,8 +23,12 @@ internal sealed class TownObjectsRule(ResourceFiles files) : IRule
             foreach (string term in (string[])[$"obj_{id}_name", $"obj_{id}_description", .. levels.Where(static level => level.level > 1).Select(level => $"obj_{id}_description_level{level.level}")])
                 if (!Localization.Has(term))
                     yield return $"resources/{path}.xml(1): there is no text for \"{term}\"";
-            if (!prices.Contains($"\"{id}\""))
-                yield return $"resources/{path}.xml(1): \"{id}\" has no price in configs/default-mapobjects.json";
+            int[] built = [.. levels.Select(static level => level.level).Where(static level => level > 0)];
+            foreach (int level in built)
+                if (GameMapObjectsConfig.Instance.GetCost(id, level, CostType.Build) is null)
+                    yield return $"resources/{path}.xml(1): level {level} of \"{id}\" has no price in configs/default-mapobjects.json";
+            if (thing.storable && built.Length > 1)
+                yield return $"resources/{path}.xml(1): \"{id}\" can't be storable: it would come back from the stock at its first level";
             foreach (CitizenName name in levels.SelectMany(static level => level.citizens))
                 if (CharacterPhrasesConfig.Instance.GetRandomStory(null, name) is null)
                     yield return $"resources/{path}.xml(1): {name} lives here, but has nothing to say when the story doesn't give him words (\"fin00q00\" in configs/default-characters_phrases.json)";

@@ -18,7 +18,7 @@ def read_words():
         return {row["term"]: row["en"] for row in csv.DictReader(file)}
 
 
-def read_lesson(turn, text, place, words):
+def read_lesson(turn, text, grid, words):
     """A step of a lesson: the term of its words, and then in any order
 
     at 0.6,0.3        where the words stand, as parts of the screen's width and height, if not above or below the cells; "flip" has the speaker on the right
@@ -44,7 +44,9 @@ def read_lesson(turn, text, place, words):
         elif key == "shows":
             step["m_HighlightedObjects"].append(PANEL.index(word))
         elif key in ("move", "cells", "charged", "use"):
-            row, column = place(word)
+            row, column = grid.place(word)
+            if grid.is_hole(row, column):
+                raise Mistake(f"the lesson speaks of {word}, and there the board has a hole")
             step["m_HighlightedCells"].append({"m_CellType": {"cells": 1, "charged": 2}.get(key, 0), "m_CellRow": row, "m_CellColumn": column})
         else:
             raise Mistake(f'the lesson can do nothing with "{word}"')

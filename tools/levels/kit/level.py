@@ -100,7 +100,7 @@ class Level:
         self.taught[self.known([name])[0]] = term
 
     def set_lesson(self, turn, value):
-        self.steps.append(read_lesson(turn, value, self.grid.place, self.words))
+        self.steps.append(read_lesson(turn, value, self.grid, self.words))
 
     def set_star_lesson(self, value):
         self.monitors.append({"m_CreateFade": True, "m_Dialog": {"m_LocalizationId": value, "m_PreviewText": self.words[value]}})

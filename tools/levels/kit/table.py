@@ -20,9 +20,13 @@ class Table:
 
     def put(self, level, text, hint, goals, moves):
         """What a map says, how many turns the games of both players needed, and the moves of the second."""
-        idea, turns = (re.search(rf"^{key}: (.*)$", text, re.MULTILINE)[1] for key in ("idea", "turns"))
+        idea, turns = said(text)
         self.rows[level] = " | ".join(map(str, (
             f"| {level}", idea, turns, Wish(text), f"{rate(hint, int(turns))} %", f"{rate(goals, int(turns))} %", fewest(moves), f"{middle(goals)} to {middle(hint)} |")))
+
+    def fits(self, level, text):
+        """Whether a level's row says what its map says now."""
+        return self.rows.get(level, "").split(" | ")[:3] == [f"| {level}", *said(text)]
 
     def save(self):
         there = sorted((level for level in self.rows if (FOLDER / f"{level}.txt").exists()), key=lambda level: (not level.startswith("loc"), *in_order(level)))
@@ -32,6 +36,12 @@ class Table:
         """How many of a hundred games each player wins, by the level."""
         cells = {level: row.split(" | ") for level, row in self.rows.items()}
         return {level: tuple(int(cell.removesuffix(" %")) for cell in row[-4:-2]) for level, row in cells.items()}
+
+
+def said(text):
+    """What a map says of itself: its idea and its turns."""
+    found = (re.search(rf"^{key}: (.*)$", text, re.MULTILINE) for key in ("idea", "turns"))
+    return [match[1] if match else "" for match in found]
 
 
 def in_order(level):
