@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Game.Debugging;
-using Quarrowfall.Check;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
@@ -13,6 +12,7 @@ using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.DevTools;
 using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Settings;
 
 namespace Quarrowfall.Play;
 
@@ -34,9 +34,9 @@ internal static class Commands
         },
         ["language"] = static (session, words) =>
         {
-            // Starting the game chooses one, so this comes after it.
+            // Kept where the game looks for the player's choice, so it comes after the start.
             _ = session.World;
-            Localization.Language = words[0];
+            PlayerLanguage.Choose(words[0]);
             return null;
         },
 
@@ -160,7 +160,7 @@ internal static class Commands
         ["home"] = RandomHand.Home,
         ["visit"] = RandomHand.Visit,
 
-        // Holds all that the game has reported against the catalogue; what stands behind it must be among it
+        // What the game must have reported by now: reports Quest Take. A report that the catalogue doesn't know is a fault in every script
         ["reports"] = Reports,
 
         // What the player reads on his desktop while the game is minimised: notice "TEXT"
@@ -181,6 +181,8 @@ internal static class Commands
             return null;
         },
     };
+
+    public static string Known => string.Join(", ", All.Keys.Append("include").Order());
 
     private static string? Data(Session session, string[] words)
     {
@@ -272,8 +274,6 @@ internal static class Commands
     {
         _ = session.World;
         string[] lines = [.. ReportFile.Lines];
-        if (Array.Find(lines, static line => ReportCatalogue.Find(line).Length == 0) is { } unknown)
-            throw new PlayException($"the catalogue doesn't know {unknown}");
         if (Array.Find(words, word => !Array.Exists(lines, line => line.Contains($"\"{word}\"", StringComparison.Ordinal))) is { } missing)
             throw new PlayException($"nobody has reported {missing}");
         return $"{lines.Length} reports";

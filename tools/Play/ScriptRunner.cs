@@ -41,7 +41,7 @@ internal sealed class ScriptRunner(Session session)
             try
             {
                 if (!Commands.All.TryGetValue(words[0], out Func<Session, string[], string?>? run))
-                    throw new PlayException($"there is no command {words[0]}; known are {string.Join(", ", Commands.All.Keys.Order())}");
+                    throw new PlayException($"there is no command {words[0]}; known are {Commands.Known}");
                 result = run(session, words[1..]) ?? "ok";
             }
             catch (Exception error)

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Quarrowfall.Check;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
@@ -11,6 +12,7 @@ using Quarrowfall.Engine.Timing;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Reports;
 using Quarrowfall.Server;
 using Quarrowfall.Town.Server;
 
@@ -33,6 +35,11 @@ internal sealed class Session : IDisposable
     {
         Log.Faults += fault => Faults.Add(fault);
         Resources.Missing += (kind, path) => Faults.Add($"there is no {kind.Name} {path}");
+        ReportFile.Reported += line =>
+        {
+            if (ReportCatalogue.Find(line).Length == 0)
+                Faults.Add($"the catalogue of reports doesn't know {line}");
+        };
     }
 
     public List<string> Faults { get; } = [];

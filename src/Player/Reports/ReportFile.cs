@@ -11,6 +11,9 @@ public static class ReportFile
     private const string Name = "reports.jsonl", EarlierName = "reports.1.jsonl";
     private const int LargestSize = 512 << 10;
 
+    /// <summary>A line has been reported, for the checks that hold it against what is expected.</summary>
+    public static event Action<string>? Reported;
+
     private static string PathOf(string name) => Path.Combine(Device.DataFolder, name);
 
     /// <summary>What was reported, the oldest first.</summary>
@@ -18,18 +21,19 @@ public static class ReportFile
 
     internal static void Add(string name, Table values)
     {
-        Table report = new()
+        string line = JsonHelper.Write(new Table
         {
             ["time"] = World.Current.Clock.LocalNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
             ["name"] = name,
             ["values"] = values,
-        };
+        });
+        Reported?.Invoke(line);
         try
         {
             FileInfo file = new(PathOf(Name));
             if (file.Exists && file.Length > LargestSize)
                 file.MoveTo(PathOf(EarlierName), overwrite: true);
-            File.AppendAllText(PathOf(Name), JsonHelper.Write(report) + "\n");
+            File.AppendAllText(PathOf(Name), line + "\n");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

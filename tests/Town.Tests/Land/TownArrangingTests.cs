@@ -165,6 +165,18 @@ public sealed class TownArrangingTests : PlayedTown
     }
 
     [Fact]
+    public void WhatHasBeenBuiltStandsAtOnceWhenItComesBackFromTheStock()
+    {
+        State.Player.GameCurrency = 5000;
+        Objects.Build(Place.MapBuildingProcessController.Start("d_fountain")!);
+        The("d_fountain").Upgrade.FinishNow();
+        int prestige = State.Player.Prestige;
+        The("d_fountain").Destroyable.StoreObject();
+        Objects.Build(Place.MapBuildingProcessController.Start("d_fountain", StoreType.Stock)!);
+        Assert.Equal((1, false, prestige), (The("d_fountain").CurrentLevel.level, The("d_fountain").Upgrade.Upgrading, State.Player.Prestige));
+    }
+
+    [Fact]
     public void WorkGoesOnWhileThePlayerIsAway()
     {
         State.Player.GameCurrency = 5000;

@@ -55,12 +55,12 @@ public sealed class TownGrowthTests : PlayedTown
         The("b_cottage").Upgrade.Cancel();
         Assert.Equal((5000, false, 2), (State.Player.GameCurrency, The("b_cottage").Upgrade.Upgrading, The("b_cottage").CurrentLevel.level));
 
-        // A site of something from the stock was never paid: the thing goes back there.
-        State.Player.DecorationsInStore.AddInStore(StoreType.Stock, "d_fountain");
-        Objects.Build(Place.MapBuildingProcessController.Start("d_fountain", StoreType.Stock)!);
+        // What was the player's before goes back to where it was.
+        State.Player.DecorationsInStore.AddInStore(StoreType.Gift, "d_fountain");
+        Objects.Build(Place.MapBuildingProcessController.Start("d_fountain", StoreType.Gift)!);
         The("d_fountain").Upgrade.Cancel();
         Assert.Equal((5000, 0), (State.Player.GameCurrency, Objects.GetBuildingCount("d_fountain")));
-        Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(StoreType.Stock)["d_fountain"]);
+        Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(StoreType.Gift)["d_fountain"]);
     }
 
     [Fact]

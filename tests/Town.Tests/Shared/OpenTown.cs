@@ -35,7 +35,7 @@ internal static class OpenTown
         Stopwatch time = Stopwatch.StartNew();
         for (double left = Longest; quiet < longEnough; left -= Step)
         {
-            Assert.True(left > 0 || time.Elapsed < LongestAnswer, $"The town doesn't open; over it lies {World.Current.FindAll<WindowAnimationController>().FirstOrDefault(static window => window.IsActiveWindow)?.Object.Path}.");
+            Assert.True(left > 0 || time.Elapsed < LongestAnswer, $"The town doesn't open; {Cover}.");
             host.Run(Step);
             if (Stage.Current.IsSpeaking)
                 CutSceneManager.Instance.ShowNextDialogBox();
@@ -53,6 +53,9 @@ internal static class OpenTown
     }
 
     public static void ClosePopups() => StoryPlayer.ClosePopups();
+
+    private static string Cover => World.Current.FindAll<WindowAnimationController>().FirstOrDefault(static window => window.IsActiveWindow) is { } open
+        ? $"over it lies {open.Object.Path}" : $"the stage belongs to {Stage.Current.Present?.Act.ToString() ?? "nobody"}";
 
     private static bool IsQuiet => Stage.Current.IsFree && LguiHud.Current is { IsHudMoving: false };
 }

@@ -1,4 +1,3 @@
-using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.Land.Prices;
 
 namespace Citizens;
@@ -84,7 +83,6 @@ public sealed class CharacterDesiresManager : QuestDesiresManager<CharacterDesir
     {
         ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Character);
         PayFor(desire, () => RewardOf(desire).Give(citizen == null ? null : citizen.Node));
-        Analytics.SendCityAnalytic(Analytics.CityEventCategory.Todo, new() { ["Desire"] = new Table { [desire.QuestId] = "rewarded" } });
         if (citizen != null)
             citizen.Talk.TalkOnClick(Localization.Translate("wish_thanks"));
     }

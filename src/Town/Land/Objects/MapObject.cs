@@ -224,16 +224,17 @@ public sealed partial class MapObject : Component
             part.SetAlpha(alpha);
     }
 
-    /// <summary>Something new stands in its place and is paid: its building begins, or it is there at once.</summary>
+    /// <summary>Something new stands in its place and is paid: its building begins, or it is there at once. Out of the stock comes what has been built already.</summary>
     internal void OnBought(Payback paid)
     {
-        if (isDecoration && !isFlat && paid.Shelf != DecorationsInStore.StoreType.Stock)
+        bool isNew = paid.Shelf != DecorationsInStore.StoreType.Stock;
+        if (isDecoration && !isFlat && isNew)
             Map.OnDeedDone(TownDeed.Decorated, this);
-        if (upgradeable)
+        if (upgradeable && isNew)
             Upgrade.Build(paid);
         else if (!isFlat)
             Celebrate(BuildDoneEffect.EffectType.Build, CurrentLevel.Prestige);
-        if (paid.Shelf != DecorationsInStore.StoreType.Stock)
+        if (isNew)
             new Reward(RewardName.coin, CurrentLevel.Cost.BonusCoins).Give(Node);
     }
 

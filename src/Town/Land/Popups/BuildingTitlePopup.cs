@@ -38,6 +38,5 @@ public sealed class BuildingTitlePopup : Popup
     }
 
     /// <summary>A thing with one finished state has no level to speak of.</summary>
-    private static bool HasLevel(MapObject mapObject) =>
-        !mapObject.isDecoration && mapObject.CurrentLevel.level > 0 && mapObject.Levels.Count(static level => level.level > 0) > 1;
+    private static bool HasLevel(MapObject mapObject) => mapObject.CurrentLevel.level > 0 && mapObject.Levels.Count(static level => level.level > 0) > 1;
 }
