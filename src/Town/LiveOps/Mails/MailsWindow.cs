@@ -14,7 +14,12 @@ public sealed class MailsWindow : Component
     }
 
     /// <summary>Equal presents are added up, so that many mails can still be read.</summary>
-    protected override void OnEnabled() => _addBonusText.Text = string.Join('\n', new GameMails(State.Player).Mails
-        .GroupBy(static mail => mail with { BonusCount = 0 }, static mail => mail.BonusCount, static (kind, counts) => kind with { BonusCount = counts.Sum() })
-        .Select(static mail => $"{Localization.Translate(mail.MessageLocalizationId)}: {mail.Present().Amount}"));
+    protected override void OnEnabled()
+    {
+        (string Message, Reward Present)[] lines = [.. new GameMails(State.Player).Mails
+            .GroupBy(static mail => mail with { BonusCount = 0 }, static mail => mail.BonusCount, static (kind, counts) => kind with { BonusCount = counts.Sum() })
+            .Select(static mail => (Localization.Translate(mail.MessageLocalizationId), mail.Present()))];
+        _addBonusText.Pictures = [.. lines.Select(static line => Resources.Load<Sprite>(line.Present.Picture)!)];
+        _addBonusText.Text = string.Join('\n', lines.Select(static (line, index) => $"<sprite={index}> {line.Message}: {line.Present.Amount}"));
+    }
 }
