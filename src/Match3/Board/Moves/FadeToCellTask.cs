@@ -5,10 +5,7 @@ namespace MatchGame;
 /// </summary>
 public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float fadeSeconds, Action? onStart, Action? onComplete, float delay) : TaskBase
 {
-    private const int Stages = 3;
-
     private OpacityGroup[] fading = [];
-    private TweenLeg? leg;
 
     public override void Run()
     {
@@ -19,7 +16,7 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
             fading = [.. from.ElementView.VisibleObjects.Select(static part => part.Add<OpacityGroup>())];
         }
         if (delay > 0)
-            leg = Tween.Leg(from, delay).OnComplete(FadeOut).Start();
+            m_currentLeg = Tween.Leg(from, delay).OnComplete(FadeOut).Start();
         else
             FadeOut();
     }
@@ -37,7 +34,7 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
     });
 
     private void Fade(float start, float end, Action onEnd) =>
-        leg = Tween.Leg(from, fadeSeconds).OnUpdate(progress =>
+        m_currentLeg = Tween.Leg(from, fadeSeconds).OnUpdate(progress =>
         {
             foreach (OpacityGroup group in fading)
                 if (group != null)
@@ -53,13 +50,6 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
         if (!from.IsCellEmpty)
             from.ElementView.StartElasticMove();
         Report();
-    }
-
-    /// <summary>Puts the element into its new cell at once.</summary>
-    public override void ForceStop()
-    {
-        for (int stage = 0; stage < Stages; stage++)
-            leg?.Finish();
     }
 }
 

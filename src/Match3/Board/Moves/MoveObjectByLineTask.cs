@@ -10,7 +10,6 @@ public sealed class MoveObjectByLineTask : TaskBase
 
     /// <summary>The segment being walked, from this point of the line to the next.</summary>
     private int pos;
-    private TweenLeg? leg;
 
     /// <param name="line">In the coordinates of the object's parent; the first point is where it stands.</param>
     public MoveObjectByLineTask(SceneObject go, Vector2[] line, Action? onStarted, Action? onComplete, float delay)
@@ -27,7 +26,7 @@ public sealed class MoveObjectByLineTask : TaskBase
     {
         m_onTaskStarted?.Invoke();
         if (m_delay > 0)
-            leg = Tween.Leg(m_go, m_delay).OnComplete(MoveBySegment).Start();
+            m_currentLeg = Tween.Leg(m_go, m_delay).OnComplete(MoveBySegment).Start();
         else
             MoveBySegment();
         SoundsAdapter.PlaySound("CellFall");
@@ -41,7 +40,7 @@ public sealed class MoveObjectByLineTask : TaskBase
             Report();
             return;
         }
-        leg = Tween.Leg(m_go, GameConfig.m_moveElementsSpeed).OnUpdate(MoveTo).OnComplete(() =>
+        m_currentLeg = Tween.Leg(m_go, GameConfig.m_moveElementsSpeed).OnUpdate(MoveTo).OnComplete(() =>
         {
             pos++;
             MoveBySegment();
@@ -49,11 +48,4 @@ public sealed class MoveObjectByLineTask : TaskBase
     }
 
     private void MoveTo(float progress) => m_go.Node.LocalPosition = new(Vector2.Lerp(m_line[pos], m_line[pos + 1], progress), 0);
-
-    /// <summary>Jumps to the end of the line: each completed stretch begins the next.</summary>
-    public override void ForceStop()
-    {
-        for (int stretches = m_line.Length; stretches > 0; stretches--)
-            leg?.Finish();
-    }
 }

@@ -5,13 +5,9 @@ public sealed class MoveObjectTask(SceneObject moved, Vector2 to) : TaskBase
 {
     private const float Seconds = 0.1f;
 
-    private TweenLeg? leg;
-
     public override void Run()
     {
         Vector3 start = moved.Node.LocalPosition, end = new(to, start.Z);
-        leg = Tween.Leg(moved, Seconds).OnUpdate(progress => moved.Node.LocalPosition = Vector3.Lerp(start, end, progress)).OnComplete(ReportAndComplete).Start();
+        m_currentLeg = Tween.Leg(moved, Seconds).OnUpdate(progress => moved.Node.LocalPosition = Vector3.Lerp(start, end, progress)).OnComplete(ReportAndComplete).Start();
     }
-
-    public override void ForceStop() => leg?.Finish();
 }

@@ -4,7 +4,6 @@ namespace MatchGame;
 public class SwapGameElementsTask : TaskBase
 {
     private readonly Func<SwapEffect, SwapEffect> configure;
-    private SwapEffect? m_swapEffect;
 
     public SwapGameElementsTask(GameElementBaseView from, GameElementBaseView to) =>
         configure = effect => effect.Configuration(from.Node, to.Node);
@@ -19,14 +18,8 @@ public class SwapGameElementsTask : TaskBase
     public override void Run()
     {
         OnTaskStart?.Invoke();
-        m_swapEffect = CreateEffect();
-        configure(m_swapEffect).Play(Report);
+        m_currentEffect = configure(CreateEffect());
+        m_currentEffect.Play(Report);
         SoundsAdapter.PlaySound(Sound);
-    }
-
-    public override void ForceStop()
-    {
-        if (m_swapEffect != null)
-            m_swapEffect.Stop(EStopMode.Immediate);
     }
 }

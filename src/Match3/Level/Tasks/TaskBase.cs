@@ -10,6 +10,10 @@ public abstract class TaskBase
 
     protected bool m_taskCompleted;
 
+    /// <summary>What shows the change at the moment: an effect, or a leg of a way on which the task moves something itself.</summary>
+    protected BaseEffect? m_currentEffect;
+    protected TweenLeg? m_currentLeg;
+
     /// <summary>What the task works on, for developers.</summary>
     protected string DebugParams = "";
 
@@ -25,8 +29,15 @@ public abstract class TaskBase
     /// <summary>Begins the work.</summary>
     public abstract void Run();
 
-    /// <summary>Ends the work at once, because the level goes.</summary>
-    public abstract void ForceStop();
+    /// <summary>Ends the work at once, because the level goes. What moves jumps to its end, and so does what begins there.</summary>
+    public virtual void ForceStop()
+    {
+        while (m_currentLeg is { IsRunning: true })
+            m_currentLeg.Finish();
+        if (m_currentEffect != null)
+            m_currentEffect.Stop(EStopMode.Immediate);
+        Report();
+    }
 
     /// <summary>Ends the work because it takes too long. The level goes on, and needs whatever others wait for.</summary>
     public virtual void GiveUp() => ForceStop();

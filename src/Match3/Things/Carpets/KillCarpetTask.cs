@@ -39,9 +39,4 @@ public sealed class KillCarpetTask : TaskBase
         }
         SoundsAdapter.PlaySound("CarpetLevelDown");
     }
-
-    /// <summary>Nothing of it takes time.</summary>
-    public override void ForceStop()
-    {
-    }
 }

@@ -6,13 +6,11 @@ public sealed class DriftAwayTask(GameElementBaseView element, Vector2 way) : Ki
 {
     private const float Seconds = 1;
 
-    private TweenLeg? drift;
-
     public override void Run()
     {
         element.StopElasticMove(isForce: true);
         Vector3 start = element.Node.LocalPosition, end = start + new Vector3(way.X * GameConfig.m_CellSpaceX, way.Y * GameConfig.m_CellSpaceY, 0);
-        drift = Tween.Leg(element, Seconds).OnUpdate(progress =>
+        m_currentLeg = Tween.Leg(element, Seconds).OnUpdate(progress =>
         {
             element.Node.LocalPosition = Vector3.Lerp(start, end, progress);
             element.Node.LocalScale = new(1 - progress);
@@ -21,6 +19,4 @@ public sealed class DriftAwayTask(GameElementBaseView element, Vector2 way) : Ki
         SoundsAdapter.PlaySound(element.m_SoundIDDestroy);
         Complete();
     }
-
-    public override void ForceStop() => drift?.Finish();
 }

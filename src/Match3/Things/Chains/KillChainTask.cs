@@ -29,6 +29,4 @@ public sealed class KillChainTask(ChainView chainView) : TaskBase
         }
         ReportAndComplete();
     }
-
-    public override void ForceStop() => Report();
 }

@@ -10,8 +10,6 @@ public abstract class ConvertTask<TStar, TChange>(CellView machine, GameElementB
     where TStar : StarEffect
     where TChange : CreateSuperChip
 {
-    private TChange? _createElementEffect;
-
     public override string DebuInfoParams() => newElement.ToString()!;
 
     public override void Run()
@@ -26,27 +24,21 @@ public abstract class ConvertTask<TStar, TChange>(CellView machine, GameElementB
         newElement.StopElasticMove(isForce: true);
         newElement.AddPlayEffect();
         oldElement.AddPlayEffect();
-        _createElementEffect = GameControllerBase.EffectManager.GetEffect<TChange>();
-        _createElementEffect.ProgressDelay = GameConfig.StopCreateSuperInInterval;
-        _createElementEffect.OnProgressAction = () =>
+        TChange effect = GameControllerBase.EffectManager.GetEffect<TChange>();
+        m_currentEffect = effect;
+        effect.ProgressDelay = GameConfig.StopCreateSuperInInterval;
+        effect.OnProgressAction = () =>
         {
             newElement.StartElasticMove();
             ReportAndComplete();
         };
-        _createElementEffect.Configurations(newElement.Node, [oldElement.Node]).Play(() =>
+        effect.Configurations(newElement.Node, [oldElement.Node]).Play(() =>
         {
             newElement.RemovePlayEffect();
             oldElement.RemovePlayEffect();
             oldElement.ForceKill();
         });
         SoundsAdapter.PlaySound(changeSound);
-    }
-
-    public override void ForceStop()
-    {
-        if (_createElementEffect != null)
-            _createElementEffect.Stop(EStopMode.Immediate);
-        Report();
     }
 }
 

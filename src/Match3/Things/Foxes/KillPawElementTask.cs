@@ -12,9 +12,8 @@ public sealed class KillPawElementTask(GameElementFoxView _target, GameElementPa
         OnTaskStart?.Invoke();
         HideWaitingLightStar();
         _element.StopElasticMove(isForce: true);
-        FlyEffect flight = GameControllerBase.EffectManager.GetEffect<FlyEffect>("FlyEffect-Element").Configuration(null, _target.Node.WorldPosition, [_element.Node]);
-        m_currentEffect = flight;
-        flight.Play(GiveStep);
+        m_currentEffect = GameControllerBase.EffectManager.GetEffect<FlyEffect>("FlyEffect-Element").Configuration(null, _target.Node.WorldPosition, [_element.Node]);
+        m_currentEffect.Play(GiveStep);
         SoundsAdapter.PlaySound(_element.m_SoundIDDestroy);
     }
 

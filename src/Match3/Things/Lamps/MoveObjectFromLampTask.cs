@@ -5,14 +5,13 @@ namespace MatchGame;
 /// <summary>A full lamp sends a sun to each of some elements. When the last one has landed, all of them carry a light star.</summary>
 public sealed class MoveObjectFromLampTask(GameElementLampView lamp, List<GameElementBaseView> targets) : TaskBase
 {
-    private StarEffect? m_StarEffect;
     private bool haveLanded;
 
     public override void Run()
     {
-        m_StarEffect = GameControllerBase.EffectManager.GetEffect<StarEffect>("StarEffect-LampSmallStar")
+        m_currentEffect = GameControllerBase.EffectManager.GetEffect<StarEffect>("StarEffect-LampSmallStar")
             .Configuration(lamp.Node, 0, 0, null, null, [.. targets.Select(static target => target.Node)]);
-        m_StarEffect.Play(() =>
+        m_currentEffect.Play(() =>
         {
             haveLanded = true;
             foreach (GameElementBaseView target in targets)
@@ -28,8 +27,7 @@ public sealed class MoveObjectFromLampTask(GameElementLampView lamp, List<GameEl
     /// <summary>Elements that no sun has reached carry no light, and may get one later.</summary>
     public override void ForceStop()
     {
-        if (m_StarEffect != null)
-            m_StarEffect.Stop(EStopMode.Immediate);
+        base.ForceStop();
         if (!haveLanded)
             targets.ForEach(static target => target.IsHighlighted = false);
     }

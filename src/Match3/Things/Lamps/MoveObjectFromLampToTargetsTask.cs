@@ -6,8 +6,6 @@ public sealed class MoveObjectFromLampToTargetsTask(LightStarView lampObject, Ta
     /// <summary>The statistics key of light stars.</summary>
     public const string Key = nameof(TargetBase.Type.LightStar);
 
-    private FlyEffect? flight;
-
     public override void Run()
     {
         m_taskCompleted = true;
@@ -22,14 +20,7 @@ public sealed class MoveObjectFromLampToTargetsTask(LightStarView lampObject, Ta
             lampObject.Node.LocalScale = Vector3.One;
         }
         Node counter = GameControllerBase.TargetController.GetTargetTransform(targetType);
-        flight = FlightToTarget.Start("FlyEffect-Element", lampObject.Node, counter, Key, Key, lampObject.Object.Destroy);
+        m_currentEffect = FlightToTarget.Start("FlyEffect-Element", lampObject.Node, counter, Key, Key, lampObject.Object.Destroy);
         OnTaskCompleted?.Invoke();
-    }
-
-    public override void ForceStop()
-    {
-        if (flight != null)
-            flight.Stop(EStopMode.Immediate);
-        Report();
     }
 }

@@ -10,7 +10,6 @@ public sealed class TeleportObjectTask : TaskBase
     private readonly Node layer;
     private readonly Vector2 way;
     private readonly PortalView outOf, into;
-    private TweenLeg? leg;
 
     /// <param name="to">The cell to which the element already belongs.</param>
     public TeleportObjectTask(PortalsController.TeleportDirection direction, CellView to, CellView from)
@@ -28,7 +27,7 @@ public sealed class TeleportObjectTask : TaskBase
         m_from.Node.SetParent(into.m_root.Node);
         m_from.SwitchMovePreset("teleportIn");
         Vector2 start = new(m_from.Node.LocalPosition.X, m_from.Node.LocalPosition.Y);
-        leg = Tween.Leg(m_from, Half).OnUpdate(progress => MoveTo(start + way * progress)).OnComplete(ComeOut).Start();
+        m_currentLeg = Tween.Leg(m_from, Half).OnUpdate(progress => MoveTo(start + way * progress)).OnComplete(ComeOut).Start();
     }
 
     private void ComeOut()
@@ -38,7 +37,7 @@ public sealed class TeleportObjectTask : TaskBase
         MoveTo(-way);
         m_from.StartElasticMove();
         m_from.SwitchMovePreset("teleportOut");
-        leg = Tween.Leg(m_from, Half).OnUpdate(progress => MoveTo(way * (progress - 1))).OnComplete(() =>
+        m_currentLeg = Tween.Leg(m_from, Half).OnUpdate(progress => MoveTo(way * (progress - 1))).OnComplete(() =>
         {
             m_from.Node.SetParent(layer);
             m_from.SwitchMovePreset("default");
@@ -47,11 +46,4 @@ public sealed class TeleportObjectTask : TaskBase
     }
 
     private void MoveTo(Vector2 point) => m_from.Node.LocalPosition = new(point, 0);
-
-    /// <summary>Ends both halves of the way.</summary>
-    public override void ForceStop()
-    {
-        leg?.Finish();
-        leg?.Finish();
-    }
 }

@@ -6,8 +6,6 @@ namespace MatchGame;
 /// </summary>
 public class KillGameElementTask : TaskBase
 {
-    protected BaseEffect? m_currentEffect;
-
     private readonly GameElementBaseView m_element = null!;
     private readonly Node m_target = null!;
     private readonly string m_key = "";
@@ -87,13 +85,6 @@ public class KillGameElementTask : TaskBase
             default:
                 throw new NullReferenceException($"Неизвестный тип таска на удаление игрового элемента. {Type}, r{KillParams.Row}c{KillParams.Column}");
         }
-    }
-
-    public override void ForceStop()
-    {
-        if (m_currentEffect != null)
-            m_currentEffect.Stop(EStopMode.Immediate);
-        Report();
     }
 
     protected void Complete()

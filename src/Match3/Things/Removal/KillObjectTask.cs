@@ -5,12 +5,10 @@ public sealed class KillObjectTask(GameElementBaseView element, float delay) : T
 {
     private const float FadeTime = 0.4f;
 
-    private TweenLeg? leg;
-
     public override void Run()
     {
         if (delay > 0)
-            leg = Tween.Leg(element, delay).OnComplete(Fade).Start();
+            m_currentLeg = Tween.Leg(element, delay).OnComplete(Fade).Start();
         else
             Fade();
     }
@@ -19,18 +17,11 @@ public sealed class KillObjectTask(GameElementBaseView element, float delay) : T
     {
         element.ElementModel = null!;
         float start = element.m_Background.Alpha;
-        leg = Tween.Leg(element, FadeTime).OnUpdate(progress => element.m_Background.Alpha = start * (1 - progress)).OnComplete(() =>
+        m_currentLeg = Tween.Leg(element, FadeTime).OnUpdate(progress => element.m_Background.Alpha = start * (1 - progress)).OnComplete(() =>
         {
             if (element != null)
                 element.Object.Destroy();
             ReportAndComplete();
         }).Start();
-    }
-
-    /// <summary>Ends the waiting, and then the fading that it begins.</summary>
-    public override void ForceStop()
-    {
-        leg?.Finish();
-        leg?.Finish();
     }
 }

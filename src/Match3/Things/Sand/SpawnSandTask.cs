@@ -17,14 +17,12 @@ public sealed class SpawnSandTask(GameElementSandView sand, SandAnimationControl
     private readonly Vector2 flow = Sources[(int)type / Fronts.Length];
     private readonly float front = type < SandAnimationController.AnimationType.SandFullFill ? Fronts[(int)type % Fronts.Length] : 0;
 
-    private TweenLeg? spread;
-
     public override void Run()
     {
         GameControllerBase.EffectController.Show("sand_spread", sand.Node.WorldPosition);
         sand.ShowElement();
         Fill(0);
-        spread = Tween.Leg(sand, Seconds).OnUpdate(Fill).OnComplete(() =>
+        m_currentLeg = Tween.Leg(sand, Seconds).OnUpdate(Fill).OnComplete(() =>
         {
             sand.HideContent();
             SandController.ShowBorders();
@@ -40,6 +38,4 @@ public sealed class SpawnSandTask(GameElementSandView sand, SandAnimationControl
         picture.LocalPosition = new(flow * GameConfig.m_CellSpaceX / 2 * (1 - grown), 0);
         picture.LocalScale = new(flow.X == 0 ? width : grown, flow.Y == 0 ? width : grown, 1);
     }
-
-    public override void ForceStop() => spread?.Finish();
 }

@@ -23,7 +23,4 @@ public sealed class FlySmallStarToBonusStar(SceneObject starOnPanel, Node startP
         isReceiving = true;
         GameControllerBase.EffectManager.GetEffect<ReceiveEffect>("ReceiveEffect-Star").Configuration([starOnPanel.Node]).Play(() => isReceiving = false);
     }
-
-    /// <summary>The dust flies on by itself.</summary>
-    public override void ForceStop() => Report();
 }

@@ -27,9 +27,9 @@ public class BlowUpSuperCellTask : KillGameElementTask
     public override void Run()
     {
         OnTaskStart?.Invoke();
-        ExplosionEffect explosion = GameControllerBase.EffectManager.GetEffect<ExplosionEffect>(m_explosionEffectName);
-        m_currentEffect = explosion;
-        explosion.Configuration(m_superElement.Node, m_superElementKillParams.Row, m_superElementKillParams.Column, OnWave, cellEffect).Play(OnExploded);
+        m_currentEffect = GameControllerBase.EffectManager.GetEffect<ExplosionEffect>(m_explosionEffectName)
+            .Configuration(m_superElement.Node, m_superElementKillParams.Row, m_superElementKillParams.Column, OnWave, cellEffect);
+        m_currentEffect.Play(OnExploded);
     }
 
     private static void OnWave(int row, int column, float power, bool destroy)

@@ -7,12 +7,9 @@ namespace MatchGame;
 /// <param name="delay">In seconds.</param>
 public sealed class SpawnSuperCellOnEndTask(GameElementBaseView element, GameElementBaseView superElement, int number, float delay) : TaskBase
 {
-    private BaseEffect? effect;
-    private TweenLeg? pause;
-
     public override void Run()
     {
-        pause = Tween.Leg(superElement, delay).OnComplete(SendSpark).Start();
+        m_currentLeg = Tween.Leg(superElement, delay).OnComplete(SendSpark).Start();
         SoundsAdapter.PlaySound("VictoryCreateSuperCell");
     }
 
@@ -21,27 +18,18 @@ public sealed class SpawnSuperCellOnEndTask(GameElementBaseView element, GameEle
         GameControllerBase.Instance.TransformTurn();
         SoundsAdapter.SetStep("MagicTimeMove", number);
         SoundsAdapter.PlaySound("MagicTimeMove");
-        DustFlyEffect spark = GameControllerBase.EffectManager.GetEffect<DustFlyEffect>("DustFlyEffect-StarDust");
-        effect = spark;
-        spark.Configuration(null, superElement.Node.WorldPosition, [GameControllerBase.TargetController.GetChipTarget().WorldPosition]).Play(Grow);
+        m_currentEffect = GameControllerBase.EffectManager.GetEffect<DustFlyEffect>("DustFlyEffect-StarDust")
+            .Configuration(null, superElement.Node.WorldPosition, [GameControllerBase.TargetController.GetChipTarget().WorldPosition]);
+        m_currentEffect.Play(Grow);
     }
 
     private void Grow()
     {
-        CreateSuperChip growth = GameControllerBase.EffectManager.GetEffect<CreateSuperChip>();
-        effect = growth;
-        growth.Configurations(superElement.Node, [element.Node]).Play(() =>
+        m_currentEffect = GameControllerBase.EffectManager.GetEffect<CreateSuperChip>().Configurations(superElement.Node, [element.Node]);
+        m_currentEffect.Play(() =>
         {
             element.DestroyGameObject();
             Report();
         });
-    }
-
-    public override void ForceStop()
-    {
-        pause?.Finish();
-        if (effect != null)
-            effect.Stop(EStopMode.Immediate);
-        Report();
     }
 }

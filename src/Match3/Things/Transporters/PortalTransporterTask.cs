@@ -7,14 +7,13 @@ public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView 
     private const float Half = 0.15f;
 
     private readonly ElementMove lilyMove = lily.Get<ElementMove>()!;
-    private TweenLeg? leg;
 
     public override void Run()
     {
         lilyMove.ForceStop();
         if (element != null)
             element.StopElasticMove(isForce: true);
-        leg = Tween.Leg(lily, Half).OnUpdate(progress => Scale(1 - progress)).OnComplete(ComeUp).Start();
+        m_currentLeg = Tween.Leg(lily, Half).OnUpdate(progress => Scale(1 - progress)).OnComplete(ComeUp).Start();
     }
 
     private void ComeUp()
@@ -26,7 +25,7 @@ public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView 
             element.Node.LocalPosition = position;
             element.StartElasticMove();
         }
-        leg = Tween.Leg(lily, Half).OnUpdate(Scale).OnComplete(Report).Start();
+        m_currentLeg = Tween.Leg(lily, Half).OnUpdate(Scale).OnComplete(Report).Start();
     }
 
     private void Scale(float scale)
@@ -34,11 +33,5 @@ public sealed class PortalTransporterTask(SceneObject lily, GameElementBaseView 
         lily.Node.LocalScale = new(scale, scale, 1);
         if (element != null)
             element.Node.LocalScale = new(scale, scale, 1);
-    }
-
-    public override void ForceStop()
-    {
-        leg?.Finish();
-        leg?.Finish();
     }
 }
