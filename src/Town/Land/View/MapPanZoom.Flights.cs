@@ -40,8 +40,9 @@ public sealed partial class MapPanZoom
         yield return Wait.Until(() => !way.IsRunning);
     }
 
-    /// <summary>Shows what a dialogue speaks of.</summary>
-    public void ZoomTo(CameraDescription view) => ZoomTo(view.Zoom, new Cell(view.X, view.Y).Position, view.Duration);
+    /// <summary>Shows what a dialogue speaks of, if need be from nearer than the player can go.</summary>
+    public void ZoomTo(CameraDescription view) =>
+        Fly(view.Zoom, new Cell(view.X, view.Y).Position, view.Duration, 0, Easing.EaseInOutQuad, null, nearest: Math.Min(view.Zoom, pinchMin));
 
     /// <summary>Draws back until the whole town is seen. Whatever else leads the camera ends the flight, so nobody can wait for it.</summary>
     public void ZoomOut(float seconds) => ZoomTo(pinchMax, Vector2.Zero, seconds, CurtainDelay);

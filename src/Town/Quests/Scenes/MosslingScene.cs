@@ -21,7 +21,7 @@ internal sealed class MosslingScene : StoryScene
     private static readonly Vector2 BeforeMoon = new(0, -0.8f);
 
     /// <summary>What the camera sees from top to bottom when he speaks, and how far he is over its middle: the words come below.</summary>
-    private const float NearHim = 3;
+    private const float NearHim = 2.4f;
     private static readonly Vector2 UnderHim = new(0, 0.3f);
 
     private static readonly Vector3 FirstPulse = new(0.06f, 0.06f, 0), SecondPulse = new(0.14f, 0.14f, 0), SmallMoon = new(0.6f, 0.6f, 1);

@@ -25,8 +25,10 @@ internal sealed class SphereScene : StoryScene
         gift.Give();
         if (gift.Built == null)
             yield break;
-        map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, gift.Built.Cell.Position, FlightTime);
-        Crowd.Gather(map, gift.Built.Cell.Position + BeforeSphere, Onlookers);
+        Vector2 onlookers = gift.Built.Cell.Position + BeforeSphere;
+        Rect sphere = gift.Built.PictureAt(gift.Built.Cell);
+        map.mapPanZoom.ZoomToSee(Rect.FromCorners(Vector2.Min(sphere.Min, onlookers), sphere.Max), map.mapPanZoom.pinchMin, FlightTime);
+        Crowd.Gather(map, onlookers, Onlookers);
         SoundController.SwitchSoundEnvironmentToDance(isDancing: true);
         Tween.Delay(DanceTime, static () => SoundController.SwitchSoundEnvironmentToDance(isDancing: false)).Target(map).Start();
         yield return Wait.Seconds(FlightTime);
