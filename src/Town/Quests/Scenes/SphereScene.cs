@@ -16,6 +16,9 @@ internal sealed class SphereScene : StoryScene
     private const int Onlookers = 8;
     private static readonly Vector2 BeforeSphere = new(0, -0.9f);
 
+    /// <summary>Where the camera looks: the sphere is over it, and the dancing shadows are under it.</summary>
+    private static readonly Vector2 Between = new(0, 0.4f);
+
     public override string Thing => Sphere;
 
     public override MapObject? Give(Map map) => Stand(map);
@@ -25,10 +28,8 @@ internal sealed class SphereScene : StoryScene
         gift.Give();
         if (gift.Built == null)
             yield break;
-        Vector2 onlookers = gift.Built.Cell.Position + BeforeSphere;
-        Rect sphere = gift.Built.PictureAt(gift.Built.Cell);
-        map.mapPanZoom.ZoomToSee(Rect.FromCorners(Vector2.Min(sphere.Min, onlookers), sphere.Max), map.mapPanZoom.pinchMin, FlightTime);
-        Crowd.Gather(map, onlookers, Onlookers);
+        map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, gift.Built.Cell.Position + Between, FlightTime);
+        Crowd.Gather(map, gift.Built.Cell.Position + BeforeSphere, Onlookers);
         SoundController.SwitchSoundEnvironmentToDance(isDancing: true);
         Tween.Delay(DanceTime, static () => SoundController.SwitchSoundEnvironmentToDance(isDancing: false)).Target(map).Start();
         yield return Wait.Seconds(FlightTime);
