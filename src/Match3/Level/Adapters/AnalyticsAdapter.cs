@@ -20,7 +20,7 @@ public sealed class AnalyticsAdapter
     {
         Table data = GetStandartTable(targets, turns, levelSessionId);
         data["StartBonuses"] = bonuses;
-        data["BuyBonusesCount"] = Copy(Now.m_BuyBonusesCount);
+        data["BuyBonusesCount"] = new Table(Now.m_BuyBonusesCount);
         if (SaveDataAtapter.Player.HasUnlimitedLives)
             data["Lives"] = SaveDataAtapter.GetGameLife();
         Report(levelId, "StartGame", data);
@@ -86,14 +86,6 @@ public sealed class AnalyticsAdapter
         Now.m_countUseBombBonys = Now.m_buyStepsCount = 0;
         Now.m_BuyBonusesCount.Clear();
         GameControllerBase.GameFieldController.Stats.ClearStatDestroy();
-    }
-
-    private static Table Copy(Table table)
-    {
-        Table copy = [];
-        foreach ((object key, object? value) in table)
-            copy[key] = value;
-        return copy;
     }
 
     private static void Report(string levelId, string name, Table data) => Analytics.SendMatch3Analytic(levelId, new() { [name] = data });
