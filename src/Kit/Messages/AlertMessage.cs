@@ -12,9 +12,6 @@ public sealed class AlertMessage : Component
     /// <summary>From the screen's middle to where the lines like to stand, and between the heights that are tried.</summary>
     private const float UsualHeight = 170, Step = 20;
 
-    /// <summary>Seconds after which a window that opens has its size.</summary>
-    private const float OpeningTime = 0.4f;
-
     /// <summary>What is wider, as a part of the screen, is the shade behind a window and not the window.</summary>
     private const float WidestWindow = 0.98f;
 
@@ -68,33 +65,27 @@ public sealed class AlertMessage : Component
         m_alerts.Clear();
     }
 
-    protected override void OnEnabled() => DialogsManager.SomeWindowOpened.Add(OnWindowOpened);
-
-    protected override void OnDisabled() => DialogsManager.SomeWindowOpened.Remove(OnWindowOpened);
-
-    /// <summary>It may open behind a line that can still be read; the newest takes the others along.</summary>
-    private void OnWindowOpened(string window) => Tween.Delay(OpeningTime, () =>
-    {
-        if (m_alerts is not [.., var newest] || newest != this)
-            return;
-        Vector3 move = FindPlace(Node.Parent!, Node.Rect!.Size) - Node.LocalPosition;
-        foreach (AlertMessage alert in m_alerts.Where(static alert => alert != null))
-            alert.Node.LocalPosition += move;
-    }).Target(this).Start();
-
     private static Vector3 FindPlace(Node root, Vector2 size)
     {
         FreeRoom room = new(root, [root]);
-
-        // On a window's parchment or wood a line would look like a part of it.
-        WindowAnimationController? window = DialogsManager.GetActiveWindow();
-        if (window != null)
-            foreach ((_, Rect pixels) in OnScreen.Find(graphic => graphic.CatchesTouches && graphic.Node.IsChildOf(window.GetWindowTransform())))
-                if (pixels.Width < Screen.Width * WidestWindow)
-                    room.Keep(OnScreen.ToPlane(pixels, root));
+        KeepOffWindow(room);
         float highest = room.Whole.Height / 2 - size.Y;
         IEnumerable<float> heights = Enumerable.Range(0, (int)(2 * highest / Step) + 1).Select(row => highest - row * Step).Append(-highest);
         return new(0, room.Choose(heights.OrderBy(static height => Math.Abs(height - UsualHeight)), height => [new(-size.X / 2, height - size.Y / 2, size.X, size.Y)]), 0);
+    }
+
+    /// <summary>On its parchment a line would look like a part of it. The window may only be opening: what counts is the size that it will have.</summary>
+    private static void KeepOffWindow(FreeRoom room)
+    {
+        WindowAnimationController? window = DialogsManager.GetActiveWindow();
+        if (window == null || !Matrix3x2.Invert(window.GetWindowTransform().WorldMatrix, out Matrix3x2 toWindow))
+            return;
+        foreach (Graphic graphic in window.GetWindowTransform().Object.GetAllInChildren<Graphic>(false))
+        {
+            Rect place = graphic.LocalBounds.Transform(graphic.Node.WorldMatrix * toWindow);
+            if ((graphic.CatchesTouches || graphic is Label) && place.Width < room.Whole.Width * WidestWindow && graphic.Object.GetInParents<ClipArea>() == null)
+                room.Keep(place);
+        }
     }
 
     private void FadeOut() => Tween.Value(FadeTime).From(1).To(0).OnUpdate(alpha => group.Alpha = alpha).OnComplete(() => DeleteAlert(this)).Target(this).Start();

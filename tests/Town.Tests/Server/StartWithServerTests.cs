@@ -137,7 +137,7 @@ public sealed class StartWithServerTests : ServerStand
         button.Get<Button>()!.Press();
         Host.Run(1);
         SceneObject window = DialogsManager.GetWindowFSMLumoUI(MailsWindow.WindowName).Object;
-        Assert.Equal("Hammers: x2\nCoins: 50", window.Find("window/box/list")!.Get<Label>()!.Text);
+        Assert.Equal("<sprite=0> Hammers: x2\n<sprite=1> Coins: 50", window.Find("window/box/list")!.Get<Label>()!.Text);
         Button take = window.Find("window/box/take")!.Get<Button>()!;
         take.Press();
         take.Press();

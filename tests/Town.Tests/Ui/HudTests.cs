@@ -81,6 +81,23 @@ public sealed class HudTests : PlayedTown
         }
     }
 
+    /// <summary>A line that comes while a window opens, or later, never lies on it.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.15)]
+    [InlineData(1)]
+    public void LinesStayOffWindows(double after)
+    {
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow");
+        window.Show();
+        Host.Run(after);
+        GameScreen.Current.Tell("A line that can be read for a while, whatever else happens.");
+        Host.Run(1);
+        Rect line = Engine.Ui.OnScreen.PlaceOf(Host.World.Find<AlertMessage>()!.Node);
+        Assert.False(Engine.Ui.OnScreen.PlaceOf(window.Object.Find("window/box")!.Node).Overlaps(line));
+        Assert.DoesNotContain(Engine.Ui.OnScreen.Find(graphic => graphic is Label && graphic.Node.IsChildOf(window.Node)), each => each.Place.Overlaps(line));
+    }
+
     /// <summary>A short line stays until it has been read, a long one longer, and neither hides a quest's number.</summary>
     [Fact]
     public void LinesStayUntilTheyAreReadAndHideNothing()
