@@ -1,7 +1,6 @@
 using System.Numerics;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Counters;
 using Quarrowfall.Kit.Tweens;
 

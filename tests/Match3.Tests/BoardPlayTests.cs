@@ -1,6 +1,5 @@
 using System.Numerics;
 using MatchGame;
-using Quarrowfall.Engine.Scenes;
 using static MatchGame.GameElementBase;
 using static MatchGame.GameElementSuper;
 

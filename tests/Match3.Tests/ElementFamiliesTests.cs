@@ -1,5 +1,4 @@
 using MatchGame;
-using Quarrowfall.Kit.Storage;
 using static MatchGame.GameElementBase;
 using static Quarrowfall.Match3.Tests.BoardStage;
 

@@ -1,5 +1,4 @@
 using MatchGame;
-using Quarrowfall.Kit.Storage;
 
 namespace Quarrowfall.Match3.Tests;
 

@@ -2,7 +2,6 @@ using Game;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Timing;
-using Quarrowfall.Kit.Storage;
 
 namespace Quarrowfall.Tests;
 

@@ -1,8 +1,4 @@
-using System.Numerics;
-using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
-using Quarrowfall.Engine.Maths;
-using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Ui;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using System.Text;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics;

@@ -1,8 +1,6 @@
 using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Tests.Gallery;
-using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Tests.Text;
 

@@ -8,7 +8,6 @@ using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Numbers;
-using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 
 namespace Quarrowfall.Match3.Tests.Level;

@@ -2,7 +2,6 @@ using Game;
 using MatchGame;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;

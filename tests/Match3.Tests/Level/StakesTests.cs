@@ -2,7 +2,6 @@ using Game;
 using MatchGame;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
-using static MatchGame.IntroductoryBonusesController;
 
 namespace Quarrowfall.Match3.Tests.Level;
 
