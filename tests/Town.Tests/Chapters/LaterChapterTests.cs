@@ -5,7 +5,6 @@ using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
-using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Ui.Hud;
 using Quests;
 

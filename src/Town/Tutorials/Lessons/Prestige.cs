@@ -1,4 +1,3 @@
-using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Leaderboards;
 
 namespace Tutorials;

@@ -1,5 +1,3 @@
-using Quests;
-
 namespace Tutorials;
 
 /// <summary>A lesson about something that can wait. Who has read a hint and goes another way isn't told again.</summary>
