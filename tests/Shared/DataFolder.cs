@@ -1,5 +1,6 @@
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Kit.Storage;
+using Quarrowfall.Play;
 
 namespace Quarrowfall.Tests;
 
@@ -13,5 +14,5 @@ public sealed class DataFolder : IDisposable
 
     public string Path { get; } = Directory.CreateTempSubdirectory("quarrowfall").FullName;
 
-    public void Dispose() => Directory.Delete(Path, recursive: true);
+    public void Dispose() => TemporaryFolder.Remove(Path);
 }

@@ -242,22 +242,6 @@ internal sealed class Session : IDisposable
         End();
         server?.Dispose();
         foreach (string folder in temporary)
-            Remove(folder);
-    }
-
-    /// <summary>A question to the server that broke off with the game may just write its warning there.</summary>
-    private static void Remove(string folder)
-    {
-        const int attempts = 20, pause = 100;
-        for (int attempt = 1; ; attempt++)
-            try
-            {
-                Directory.Delete(folder, recursive: true);
-                return;
-            }
-            catch (IOException) when (attempt < attempts)
-            {
-                Thread.Sleep(pause);
-            }
+            TemporaryFolder.Remove(folder);
     }
 }

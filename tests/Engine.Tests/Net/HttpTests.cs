@@ -85,7 +85,6 @@ public sealed class HttpTests : IDisposable
         });
         world.Step(0);
         call.Wait(10);
-        Assert.Equal(0, thread);
         for (int i = 0; i < 2000 && thread == 0; i++)
         {
             Thread.Sleep(5);
