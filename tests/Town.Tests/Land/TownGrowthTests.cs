@@ -85,7 +85,7 @@ public sealed class TownGrowthTests : PlayedTown
         State.Player.Level = 5;
         State.Player.PrestigeRank = 1;
         Cost[] locked = [new() { RequiredQuestId = "loc00q01" }, new() { RequiredUserLevel = 9 }, new() { RequiredPrestigeRank = 4 }, new() { DisableCost = true }, new()];
-        Assert.Equal("Win levels 1 to 2, and you can have it!|You can have this from level 9 on!|From rank IV|This can’t be bought.|",
+        Assert.Equal("Win levels 1 to 2, and you can have it!|You can have this from level 9 on!|From rank IV|This can't be bought.|",
             string.Join('|', locked.Select(static cost => PriceLock.ReasonOf(cost))));
         Assert.Equal("After levels 1 to 2", PriceLock.ReasonOf(locked[0], isShort: true));
     }
