@@ -116,14 +116,7 @@ internal static class PeopleCommands
         else if (reward.Type == PuzzleQuestRewardDescription.RewardType.Building)
             Build(reward.BuildingInfo, reward.Territory);
         else if (reward.Type == PuzzleQuestRewardDescription.RewardType.Custom)
-            Reveal(Map.Instance!.MapObjectsController.FindExistingObject(CutsceneCaller.ThingOf(reward.BuildingInfo.Id)));
-    }
-
-    private static void Reveal(MapObject? stage)
-    {
-        CrystalStatue? statue = stage == null ? null : stage.Object.Get<CrystalStatue>();
-        if (statue != null)
-            statue.RemoveClouds();
+            CutsceneCaller.GiveUnseen(Map.Instance!, reward.BuildingInfo.Id);
     }
 
     private static void Build(BuildingDescription building, TerritoryDescription territory)

@@ -66,9 +66,11 @@ public static class CutsceneCaller
 
     /// <summary>One of the story's own scenes; any other identifier is that of a thing which the town gets.</summary>
     /// <param name="note">Saved with what the scene gives.</param>
-    public static Routine RunScene(Map map, string scene, Action note) => Scenes.TryGetValue(scene, out StoryScene? known)
-        ? Give(map, () => known.Give(map), note, gift => known.Play(map, gift))
-        : Give(map, () => map.AddObject(scene), note, gift => LookAt(map, gift));
+    public static Routine RunScene(Map map, string scene, Action note) =>
+        Give(map, () => GiveUnseen(map, scene), note, gift => Scenes.TryGetValue(scene, out StoryScene? known) ? known.Play(map, gift) : LookAt(map, gift));
+
+    /// <summary>What the town gets by a scene, without it.</summary>
+    public static MapObject? GiveUnseen(Map map, string scene) => Scenes.TryGetValue(scene, out StoryScene? known) ? known.Give(map) : map.AddObject(scene);
 
     /// <summary>Frees a district from the darkness.</summary>
     /// <param name="note">Saved with it.</param>
