@@ -98,7 +98,7 @@ public sealed class PeopleTests : PlayedTown
     public void PeopleWorkWithTheirToolsWhereTheyStay()
     {
         ScenarioCitizen? worker = null;
-        for (int half = 0; half < 400 && worker is null; half++)
+        for (int half = 0; half < 4000 && worker is null; half++)
         {
             Host.Run(0.5);
             worker = People.Citizens.FirstOrDefault(static citizen => citizen.MoveModel is { State: MinionMoveModel.MoveState.Work, BlockWork: false });

@@ -156,7 +156,13 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
                         (object?)new Table { ["questid"] = wish.QuestId, ["char"] = (int)CitizenName.GirlAssistant, ["rewardtype"] = 1, ["rewardamount"] = 8, ["state"] = i == 0 ? 4 : 7 }).ToList(),
                 };
             },
-            Lead = static host => host.Run(1),
+
+            // She may just be in a house.
+            Lead = static host =>
+            {
+                for (int second = 0; second < 200 && !World.Current.FindAll<PopupDesireTouch>().Exists(static bubble => bubble.IsShown); second++)
+                    host.Run(1);
+            },
         },
         new("a purchase",
             static _ => Things.Build(Map.Instance!.MapBuildingProcessController.Start("d_sphere")!),
