@@ -36,6 +36,13 @@ public sealed class CustomDebug : Component
             Current = Resources.Load<SceneObject>(Template)!.Clone(World.Current.Find(Place)!.Node).Get<CustomDebug>();
     }
 
+    /// <summary>Whoever has unlocked it keeps it for the rest of this run, also after a scene without it.</summary>
+    public static void BringBack()
+    {
+        if (!ReferenceEquals(Current, null))
+            CreateConsole();
+    }
+
     public void ActiveLogPanel()
     {
         SceneObject panel = m_textAreaScroll.Object;

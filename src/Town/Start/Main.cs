@@ -1,3 +1,4 @@
+using Game.Debugging;
 using MatchGame;
 using Quarrowfall.Town.Server;
 using Quarrowfall.Town.Ui.Settings;
@@ -52,5 +53,8 @@ public sealed class Main : Singleton<Main>
         ApplySettings();
         ReplayManager.StartRecord();
         map.SetActive(false);
+
+        // When everything is there that it lies over.
+        World.Current.Post(CustomDebug.BringBack);
     }
 }

@@ -53,6 +53,19 @@ public sealed class ConsoleTests : PlayedTown
     }
 
     [Fact]
+    public void ItIsStillThereAfterTheEffectsScene()
+    {
+        Choose("EffectsScene");
+        Host.Run(3);
+        Assert.False(Tools != null);
+        Assert.True(SceneLoader.Load("game"));
+        OpenTown.WaitFor(Host);
+        Tools!.Console.ToggleConsole();
+        Host.Step();
+        Assert.True(Tools.Object.Find("background")!.IsActiveInScene);
+    }
+
+    [Fact]
     public void ATrialDialogueHasWords()
     {
         Choose("ShowCutscene");
