@@ -40,17 +40,10 @@ public sealed class EscapeTests : PlayedTown
         Escape();
         Assert.Equal((null, false), (Place.MapObjectsController.MovingObject, MessageBox.Visible));
 
-        Place.Run(Speak());
+        Place.Run(Speaker.Speak());
         Host.Run(2);
         Escape();
         Assert.True(Stage.Current.IsSpeaking && !MessageBox.Visible);
-
-        static IEnumerator<Wait> Speak()
-        {
-            using Turn turn = Stage.Current.Ask(Act.Story);
-            yield return turn.Begin;
-            yield return Wait.For(CutSceneManager.Instance.Play(DialogType.CutScene, new([new(CitizenName.Councillor, "Tutorial/tutorial_step_20.10")]), showSkip: false));
-        }
     }
 
     [Fact]

@@ -74,7 +74,7 @@ public sealed class InterruptedStoryTests : PlayedTown
     [Fact]
     public void NobodySpeaksOverALevelThatADeveloperStarts()
     {
-        Place.Run(Speak());
+        Place.Run(Speaker.Speak());
         Host.Run(2);
         Assert.True(Stage.Current.IsSpeaking);
         Choose("StartLevel");
@@ -83,12 +83,5 @@ public sealed class InterruptedStoryTests : PlayedTown
         Host.Run(6);
         Assert.True(GameController.IsActiceMatchGame);
         Assert.False(Tutorial.Instance.message.Object.IsActiveInScene || Tutorial.Instance.arrow.Object.IsActiveInScene || Stage.Current.IsSpeaking);
-
-        static IEnumerator<Wait> Speak()
-        {
-            using Turn turn = Stage.Current.Ask(Act.Story);
-            yield return turn.Begin;
-            yield return Wait.For(CutSceneManager.Instance.Play(DialogType.CutScene, new([new(CitizenName.Councillor, "Tutorial/tutorial_step_20.10")]), showSkip: false));
-        }
     }
 }
