@@ -52,7 +52,7 @@ internal sealed class BoardStage : IDisposable
     /// <summary>Errors that the log has told.</summary>
     public IReadOnlyList<string> Faults => faults;
 
-    public static CellView Cell(int row, int column) => Board.GetCellView(row, column);
+    public static CellView Cell(int row, int column) => Board[row, column];
 
     /// <summary>The rows that the level uses, written as levels are.</summary>
     public static string Draw()
@@ -139,7 +139,7 @@ internal sealed class BoardStage : IDisposable
         CellView cell = Cell(row, column);
         if (!cell.IsCellEmpty)
             cell.ElementView.ForceKill();
-        return cell.ElementView = GameControllerBase.GameObjectsFactory.CreateGameElement(element, row, column);
+        return cell.ElementView = GameControllerBase.GameObjectsFactory.CreateGameElement(element, row, column)!;
     }
 
     public void Dispose()

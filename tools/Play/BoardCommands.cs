@@ -66,7 +66,7 @@ internal static class BoardCommands
     {
         int[] places = [.. words.Select(int.Parse)];
         GameFieldController board = GameControllerBase.GameFieldController;
-        MatchLogic.Instance.Turn(board.GetCellView(places[0], places[1]), board.GetCellView(places[2], places[3]));
+        MatchLogic.Instance.Turn(board[places[0], places[1]], board[places[2], places[3]]);
         Rest(session);
         return Count();
     }

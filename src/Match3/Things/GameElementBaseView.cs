@@ -153,7 +153,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect, IBasicColor
         Kill(request);
     }
 
-    protected static CellView CellOf(CellView.KillEnemyParams request) => GameControllerBase.GameFieldController.GetCellView(request.Row, request.Column);
+    protected static CellView CellOf(CellView.KillEnemyParams request) => GameControllerBase.GameFieldController[request.Row, request.Column];
 
     /// <summary>The element stands on the board at a new level.</summary>
     protected void CountOnBoard() => GameControllerBase.GameFieldController.Stats.AddFieldElementStats(ElementModel.StatisticsKey);

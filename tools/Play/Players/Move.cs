@@ -5,8 +5,6 @@ namespace Quarrowfall.Play.Players;
 /// <summary>What a player does with a turn: swaps an element with its neighbour, or taps a super element twice; then both cells are the same.</summary>
 internal readonly record struct Move(CellView From, CellView To)
 {
-    private static readonly (int Up, int Right)[] Sides = [(1, 0), (-1, 0), (0, 1), (0, -1)];
-
     public bool IsTap => From == To;
 
     /// <summary>Everything that the board lets a player do now; a swap that makes no match may be among it.</summary>
@@ -16,9 +14,8 @@ internal readonly record struct Move(CellView From, CellView To)
         {
             if (from.Holds(GameElementBase.ElementType.Super))
                 yield return new(from, from);
-            foreach ((int up, int right) in Sides)
-                if (from.Beside(up, right) is var to && IsAllowed(from, to))
-                    yield return new(from, to);
+            foreach (CellView to in from.Neighbours().Where(to => IsAllowed(from, to)))
+                yield return new(from, to);
         }
     }
 
@@ -32,7 +29,7 @@ internal readonly record struct Move(CellView From, CellView To)
 
     private static bool IsMovable(CellView cell) => cell.HasFreeElement() && cell.ElementView!.ElementModel.CanSelectable() && IsDry(cell);
 
-    private static bool IsAllowed(CellView from, CellView to) => to != null && !to.CellModel.IsHole() && IsDry(to)
+    private static bool IsAllowed(CellView from, CellView to) => !to.CellModel.IsHole() && IsDry(to)
         && !GameControllerBase.BlockerController.IsCellUnderBlocker(to) && !GameControllerBase.FenceController.CheckFence(from, to)
         && from.ElementView!.ElementModel.CanSwapWith(to.HeldKind());
 

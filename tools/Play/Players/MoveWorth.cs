@@ -37,7 +37,7 @@ internal sealed class MoveWorth(Wishes wishes)
         (int row, int column) = (centre.CellModel.m_row, centre.CellModel.m_column);
         if (Matcher.FindPattern(colors, row, column) is not { } pattern)
             return 0;
-        CellView[] cells = [centre, .. Matcher.PlacesOf(pattern, row, column).Select(place => board.GetCellView(place.Row, place.Column))];
+        CellView[] cells = [centre, .. Matcher.PlacesOf(pattern, row, column).Select(place => board[place.Row, place.Column])];
         float worth = cells.Sum(cell => Hit(cell == from ? to : cell == to ? from : cell));
         foreach (CellView beside in cells.SelectMany(Common.Neighbours).Except(cells))
             if (beside.HasFreeElement() && beside.ElementView!.ElementModel.FeelsMatch(colors[row, column]))
@@ -53,7 +53,7 @@ internal sealed class MoveWorth(Wishes wishes)
         Queue<(BlastPieceView View, CellView Cell)> blasts = new([((BlastPieceView)super.ElementView!, place)]);
         while (blasts.TryDequeue(out (BlastPieceView View, CellView Cell) blast))
             foreach ((int row, int column) in blast.View.GetReach(blast.Cell.CellModel.m_row, blast.Cell.CellModel.m_column))
-                if (board.GetCellView(row, column) is var cell && cell.HasFreeElement() && cell.ElementView is BlastPieceView chained)
+                if (board[row, column] is var cell && cell.HasFreeElement() && cell.ElementView is BlastPieceView chained)
                 {
                     if (hit.Add(cell))
                         blasts.Enqueue((chained, cell));

@@ -18,7 +18,7 @@ internal sealed class Wishes
         if (!Wants(TargetBase.Type.Weight))
             return;
         foreach (CellView weight in GameControllerBase.GameFieldController.FindCells(static cell => cell.Holds(ElementType.Weight)))
-            for (CellView cell = Below(weight); cell != null && !cell.CellModel.IsHole() && belowWeights.Add(cell);)
+            for (CellView? cell = Below(weight); cell != null && !cell.CellModel.IsHole() && belowWeights.Add(cell);)
                 cell = Below(cell);
     }
 
@@ -77,11 +77,11 @@ internal sealed class Wishes
     private static bool LetsThrough(CellView cell) => cell.IsCellEmpty
         || ElementKind.Of(cell.HeldKind())!.Can(ElementAbilities.Dies | ElementAbilities.LetsHitsThrough);
 
-    private static CellView Below(CellView cell)
+    private static CellView? Below(CellView cell)
     {
         PortalView? portal = GameControllerBase.PortalsController.GetPortal(cell.CellModel.m_row, cell.CellModel.m_column);
         return portal != null && portal.m_PortalModel.m_IsEntry
-            ? GameControllerBase.GameFieldController.GetCellView(portal.m_PortalModel.ExitRow, portal.m_PortalModel.ExitColumn)
+            ? GameControllerBase.GameFieldController[portal.m_PortalModel.ExitRow, portal.m_PortalModel.ExitColumn]
             : cell.Beside(-1, 0);
     }
 }

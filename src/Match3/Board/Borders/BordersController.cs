@@ -78,7 +78,7 @@ public sealed class BordersController : Component
         }
     }
 
-    private bool IsInside(CellView cell, CellType area) => cell != null && area switch
+    private bool IsInside(CellView? cell, CellType area) => cell != null && area switch
     {
         CellType.GameCell => !cell.CellModel.IsHole(),
         CellType.TutorialCell => tutorialCells.Contains(cell),

@@ -14,11 +14,11 @@ public sealed class GameObjectsFactory : Component
     public Vector2 FromCellPosToXYpos(int row, int column) => new(column * GameConfig.m_CellSpaceX, row * GameConfig.m_CellSpaceY);
 
     /// <summary>Makes an element where a cell is, but doesn't put it into that.</summary>
-    public GameElementBaseView CreateGameElement(ElementDescription element, int row, int column) =>
+    public GameElementBaseView? CreateGameElement(ElementDescription element, int row, int column) =>
         CreateGameElement(element with { m_Row = row, m_Column = column, m_pos = FromCellPosToXYpos(row, column) });
 
     /// <summary>Makes an element, but puts it into no cell; none for kinds that are no elements.</summary>
-    public GameElementBaseView CreateGameElement(ElementDescription element)
+    public GameElementBaseView? CreateGameElement(ElementDescription element)
     {
         switch (element.m_type)
         {
@@ -30,7 +30,7 @@ public sealed class GameObjectsFactory : Component
                 return GameControllerBase.RandomColorsController.GenerateRandomColorAndBearElement(element.m_Row, element.m_Column);
             case ElementType.Color6 when element.m_colour == GameElementColor.Color.None:
                 Log.Error($"Tried to create color element with no color: row:{element.m_Row} col:{element.m_Column}");
-                return null!;
+                return null;
             case ElementType.Paw when element.m_colour == GameElementColor.Color.None:
                 Log.Error($"None color in paw setting: row:{element.m_Row} col:{element.m_Column}, set default white color");
                 element = element with { m_colour = GameElementColor.Color.White };
@@ -40,18 +40,18 @@ public sealed class GameObjectsFactory : Component
         {
             if (element.m_type != ElementType.Empty)
                 Log.Error($"No model says what a {element.m_type} is");
-            return null!;
+            return null;
         }
-        GameElementBaseView view = CreateView(element, kind.Layer(Roots).Node);
+        GameElementBaseView? view = CreateView(element, kind.Layer(Roots).Node);
         if (view != null)
             Count(view.ElementModel.StatisticsKey);
-        return view!;
+        return view;
     }
 
     /// <summary>Makes an element that is only to be looked at; it belongs to no cell.</summary>
     public GameElementBaseView CreateSample(ElementDescription element, Node under)
     {
-        GameElementBaseView view = CreateView(element with { m_pos = Vector2.Zero, m_Row = -1, m_Column = -1 }, under);
+        GameElementBaseView view = CreateView(element with { m_pos = Vector2.Zero, m_Row = -1, m_Column = -1 }, under)!;
         view.StopElasticMove(isForce: true);
         return view;
     }
@@ -64,10 +64,10 @@ public sealed class GameObjectsFactory : Component
         return view;
     }
 
-    private static GameElementBaseView CreateView(ElementDescription element, Node layer)
+    private static GameElementBaseView? CreateView(ElementDescription element, Node layer)
     {
         if (ElementKind.Of(element.m_type)?.Create(element) is not { } model)
-            return null!;
+            return null;
         GameElementBaseView view = Create<GameElementBaseView>(model.Template, layer, element.m_pos);
         Init(view, model);
         return view;
@@ -104,7 +104,7 @@ public sealed class GameObjectsFactory : Component
     {
         GeneratorView view = Create<GeneratorView>("Generator", Roots.m_GeneratorsView, FromCellPosToXYpos(generator.m_Row, generator.m_Column));
         view.Init(new([.. generator.m_StepElements.Select(static step => new GeneratorSlotSettings(step))]),
-            GameControllerBase.GameFieldController.GetCellView(generator.m_Row, generator.m_Column));
+            GameControllerBase.GameFieldController[generator.m_Row, generator.m_Column]);
         return view;
     }
 

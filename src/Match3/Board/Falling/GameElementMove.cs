@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace MatchGame;
 
 /// <summary>
@@ -51,7 +53,7 @@ public sealed class GameElementMove
             for (int column = 0; column < board.m_columns; column++)
                 if (TryMove(row, column, Down))
                 {
-                    CellView to = board.GetCellView(row - 1, column);
+                    CellView to = board[row - 1, column];
                     added.Add(to);
                     BlockColumn(to);
                 }
@@ -70,7 +72,8 @@ public sealed class GameElementMove
     /// <summary>Moves the element of a cell one row down, straight or to a side. Answers whether it could.</summary>
     private bool TryMove(int row, int column, int side)
     {
-        CellView from = board.GetCellView(row, column), to = board.GetCellView(row - 1, column + side);
+        CellView from = board[row, column];
+        CellView? to = board.GetCellView(row - 1, column + side);
         if (!MayLeave(from) || !MayEnter(to) || fences.CheckFence(from, to) || side != Down && !MaySlide(from, to))
             return false;
         Vector3 start = from.Node.LocalPosition, end = to.Node.LocalPosition;
@@ -85,14 +88,14 @@ public sealed class GameElementMove
     private bool MayLeave(CellView from) => !excluded.Contains(from) && !from.CellModel.IsHole() && !from.IsCellEmpty
         && from.ElementView.ElementModel.CanDropDown() && !blockers.IsCellUnderBlocker(from) && transporter.IsCellWithLilyOrWithoutTransporter(from);
 
-    private bool MayEnter(CellView to) => to != null && to.IsCellEmpty && !to.CellModel.IsHole() && !excluded.Contains(to)
+    private bool MayEnter([NotNullWhen(true)] CellView? to) => to != null && to.IsCellEmpty && !to.CellModel.IsHole() && !excluded.Contains(to)
         && transporter.IsCellWithLilyOrWithoutTransporter(to);
 
     /// <summary>Not into a generator's cell, and only where the way round the corner is open on one side.</summary>
     private bool MaySlide(CellView from, CellView to)
     {
-        CellView beside = board.GetCellView(from.CellModel.m_row, to.CellModel.m_column);
-        CellView below = board.GetCellView(to.CellModel.m_row, from.CellModel.m_column);
+        CellView beside = board[from.CellModel.m_row, to.CellModel.m_column];
+        CellView below = board[to.CellModel.m_row, from.CellModel.m_column];
         return !generators.IsCellIsGeneratorCell(to) && (IsOpen(beside) || IsOpen(below));
 
         bool IsOpen(CellView corner) => !fences.CheckFence(from, corner) && !fences.CheckFence(corner, to);
@@ -102,8 +105,8 @@ public sealed class GameElementMove
     private void BlockColumn(CellView cell)
     {
         BlockTeleport(cell);
-        for (int row = cell.CellModel.m_row - 1; AddCellToBlocked(board.GetCellView(row, cell.CellModel.m_column)); row--)
-            BlockTeleport(board.GetCellView(row, cell.CellModel.m_column));
+        for (CellView? below = cell.Beside(-1, 0); AddCellToBlocked(below); below = below.Beside(-1, 0))
+            BlockTeleport(below);
     }
 
     private void BlockTeleport(CellView cell)
@@ -111,12 +114,12 @@ public sealed class GameElementMove
         PortalView? portal = portals.GetPortal(cell.CellModel.m_row, cell.CellModel.m_column);
         if (portal == null || !portal.m_PortalModel.m_IsEntry)
             return;
-        CellView exit = board.GetCellView(portal.m_PortalModel.ExitRow, portal.m_PortalModel.ExitColumn);
+        CellView exit = board[portal.m_PortalModel.ExitRow, portal.m_PortalModel.ExitColumn];
         if (reservedExits.Add(exit) && AddCellToBlocked(exit))
             BlockColumn(exit);
     }
 
-    private bool AddCellToBlocked(CellView cell)
+    private bool AddCellToBlocked([NotNullWhen(true)] CellView? cell)
     {
         if (cell == null || cell.CellModel.IsHole() || !cell.IsCellEmpty)
             return false;

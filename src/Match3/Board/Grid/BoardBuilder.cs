@@ -40,7 +40,7 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
 
     private void PutElement(ElementDescription element)
     {
-        CellView cell = board.GetCellView(element.m_Row, element.m_Column);
+        CellView cell = board[element.m_Row, element.m_Column];
         switch (element.m_type)
         {
             // These wait until everything else stands, so that no match is ready at the start.
@@ -51,7 +51,7 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
                 randomColors.AddRandomColorAndBear(cell);
                 break;
             default:
-                GameElementBaseView view = factory.CreateGameElement(element);
+                GameElementBaseView? view = factory.CreateGameElement(element);
                 if (view != null)
                     cell.ElementView = view;
                 break;
@@ -96,7 +96,7 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
     {
         foreach (IceDescription ice in level.m_Ice ?? [])
         {
-            CellView cell = board.GetCellView(ice.m_row, ice.m_column);
+            CellView cell = board[ice.m_row, ice.m_column];
             if (ice.m_Level != IceModel.IceLevels.Kill && !cell.IsCellEmpty)
                 factory.CreateIce(ice).ControlObject(cell);
         }

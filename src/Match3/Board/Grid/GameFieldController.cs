@@ -44,18 +44,23 @@ public sealed class GameFieldController : Component
         IsLevelLoaded = true;
     }
 
-    /// <summary>The cell at a place; none outside the board.</summary>
-    public CellView GetCellView(int row, int column) =>
-        m_GameLevel is not null && row >= 0 && row < m_rows && column >= 0 && column < m_columns ? m_GameLevel[row, column] : null!;
+    /// <summary>The cell at a place of the board.</summary>
+    public CellView this[int row, int column] => m_GameLevel![row, column];
+
+    /// <summary>The same for a place that may lie outside; there is none then.</summary>
+    public CellView? GetCellView(int row, int column) =>
+        m_GameLevel is not null && row >= 0 && row < m_rows && column >= 0 && column < m_columns ? m_GameLevel[row, column] : null;
 
     public void SetCellView(CellView cell) => m_GameLevel![cell.CellModel.m_row, cell.CellModel.m_column] = cell;
 
     /// <summary>Visits every cell, from the bottom row up and from the left.</summary>
     public void CreatePassageAcrossField(Action<CellView, int, int> visit)
     {
+        if (m_GameLevel is null)
+            return;
         for (int row = 0; row < m_rows; row++)
             for (int column = 0; column < m_columns; column++)
-                visit(GetCellView(row, column), row, column);
+                visit(m_GameLevel[row, column], row, column);
     }
 
     /// <summary>The cells that fit, in the order of <see cref="CreatePassageAcrossField"/>.</summary>

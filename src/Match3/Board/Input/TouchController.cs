@@ -51,7 +51,7 @@ public sealed class TouchController : Component
             if (cell.HasFreeElement() && cell.ElementView!.ElementModel.CanTouchOthers())
                 foreach ((int up, int right) in Sides)
                 {
-                    CellView beside = cell.Beside(up, right);
+                    CellView? beside = cell.Beside(up, right);
                     if (beside.HasFreeElement() && beside.ElementView!.ElementModel.CanBeTouched() && !excluded.Contains(beside))
                         waiting.Add((beside, new(lastWave, beside.CellModel.m_row, beside.CellModel.m_column, type, color)));
                 }

@@ -120,7 +120,7 @@ public static class Matcher
         Plus.Where(slot => (pattern.Cells & slot.Cell) != 0).Select(slot => (row + slot.Row, column + slot.Column));
 
     private static MatchResult Result(GameFieldController board, PatternDesc pattern, int row, int column) =>
-        new(pattern, [board.GetCellView(row, column), .. PlacesOf(pattern, row, column).Select(place => board.GetCellView(place.Row, place.Column))]);
+        new(pattern, [board[row, column], .. PlacesOf(pattern, row, column).Select(place => board[place.Row, place.Column])]);
 
     private static int Count(PlusCells cells) => BitOperations.PopCount((uint)cells);
 }

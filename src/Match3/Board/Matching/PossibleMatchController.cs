@@ -73,10 +73,10 @@ public sealed class PossibleMatchController : Component
                 || pattern.m_priority <= (best?.Priority ?? 0)
                 || colors.IsVain([(row + rowStep, column + columnStep), .. Matcher.PlacesOf(pattern, row, column)]))
                 continue;
-            CellView moving = board.GetCellView(row + rowStep, column + columnStep);
+            CellView moving = board[row + rowStep, column + columnStep];
             if (!IsMovable(moving) || !MayHold(moving) || !IsOpen(moving, target))
                 continue;
-            CellView[] matched = [moving, .. Matcher.PlacesOf(pattern, row, column).Select(place => board.GetCellView(place.Row, place.Column))];
+            CellView[] matched = [moving, .. Matcher.PlacesOf(pattern, row, column).Select(place => board[place.Row, place.Column])];
 
             // Some elements can't be moved onto others, but those onto them.
             if (MayMove(moving, target))

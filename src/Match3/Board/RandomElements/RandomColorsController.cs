@@ -89,5 +89,5 @@ public sealed class RandomColorsController : Component
     }
 
     private static GameElementBaseView Create(int row, int column, ElementType type, GameElementColor.Color color = GameElementColor.Color.None) =>
-        GameControllerBase.GameObjectsFactory.CreateGameElement(new() { m_type = type, m_colour = color }, row, column);
+        GameControllerBase.GameObjectsFactory.CreateGameElement(new() { m_type = type, m_colour = color }, row, column)!;
 }

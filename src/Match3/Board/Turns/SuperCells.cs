@@ -5,7 +5,7 @@ public static class SuperCells
 {
     /// <summary>Makes a super element, not yet standing in any cell.</summary>
     public static GameElementBaseView Make(SuperElementType type, int row, int column) =>
-        GameControllerBase.GameObjectsFactory.CreateGameElement(new() { m_type = ElementType.Super, m_SuperType = type }, row, column);
+        GameControllerBase.GameObjectsFactory.CreateGameElement(new() { m_type = ElementType.Super, m_SuperType = type }, row, column)!;
 
     /// <summary>Puts a super element into an emptied cell; the given elements are seen melting into it.</summary>
     public static void CreateSuperCell(CellView cell, SuperElementType type, List<GameElementBaseView>? flyingElements = null)

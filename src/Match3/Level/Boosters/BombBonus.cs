@@ -61,7 +61,7 @@ public sealed class BombBonus : BonusBase
         EffectsManager effects = GameControllerBase.EffectManager;
         effects.GetEffect<HammerEffect>().Configuration(cell.Node, cell.CellModel.m_column, cell.CellModel.m_row, (column, row, power, _) =>
         {
-            CellView reached = GameControllerBase.GameFieldController.GetCellView(row, column);
+            CellView? reached = GameControllerBase.GameFieldController.GetCellView(row, column);
             if (reached == cell)
                 SoundsAdapter.PlaySound("BonusHammer");
             else if (reached != null && !reached.IsCellEmpty)

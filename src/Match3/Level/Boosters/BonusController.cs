@@ -15,7 +15,7 @@ public sealed class BonusController : Component
     [Setting] public Label m_messageBox = null!;
 
     /// <summary>The booster in the player's hand; none most of the time.</summary>
-    private BonusBase Armed => Array.Find(m_bonuses, static bonus => bonus.IsArmed)!;
+    private BonusBase? Armed => Array.Find(m_bonuses, static bonus => bonus.IsArmed);
 
     /// <summary>A level begins: its settings say which boosters it has.</summary>
     public void Prepare() => Array.ForEach(m_bonuses, static bonus => bonus.Init());

@@ -159,21 +159,20 @@ public static class ReplayManager
         }
         TurnInfo turn = replay.turns[Now.NextTurn++];
         GameFieldController board = GameControllerBase.GameFieldController;
-        CellView first = board.GetCellView(turn.row1, turn.column1), second = board.GetCellView(turn.row2, turn.column2);
-        bool hasCells = first != null && second != null;
+        CellView? first = board.GetCellView(turn.row1, turn.column1), second = board.GetCellView(turn.row2, turn.column2);
         switch (turn.type)
         {
-            case TurnInfo.TurnType.Swap when hasCells && !second!.CellModel.IsHole() && PossibleMatchController.MayMove(first!, second):
-                MatchLogic.Instance.Turn(first!, second!, () => GiveUp("a move that makes nothing", turn));
+            case TurnInfo.TurnType.Swap when first != null && second != null && !second.CellModel.IsHole() && PossibleMatchController.MayMove(first, second):
+                MatchLogic.Instance.Turn(first, second, () => GiveUp("a move that makes nothing", turn));
                 break;
-            case TurnInfo.TurnType.Exchange when hasCells && !first!.IsCellEmpty && !second!.IsCellEmpty:
+            case TurnInfo.TurnType.Exchange when first != null && second != null && !first.IsCellEmpty && !second.IsCellEmpty:
                 MatchLogic.Instance.Exchange(first, second);
                 break;
-            case TurnInfo.TurnType.DoubleClick when first != null && first.Holds(ElementType.Super):
-                MatchLogic.Instance.DoubleClickCell(first!);
+            case TurnInfo.TurnType.DoubleClick when first.Holds(ElementType.Super):
+                MatchLogic.Instance.DoubleClickCell(first);
                 break;
             case TurnInfo.TurnType.BombActiviate when first != null:
-                MatchLogic.Instance.BombActivate(first!);
+                MatchLogic.Instance.BombActivate(first);
                 break;
             case TurnInfo.TurnType.AddTurns:
                 GameControllerBase.Instance.BuyTurns(turn.turns);

@@ -159,7 +159,7 @@ public sealed class StarBonusController : Component
     /// <summary>A star in the panel, not yet on its way.</summary>
     private BonusStarElementView CreateStarBonus(int row, int column)
     {
-        BonusStarElementView star = (BonusStarElementView)GameControllerBase.GameObjectsFactory.CreateGameElement(new() { m_type = ElementType.StarBonus }, row, column);
+        BonusStarElementView star = (BonusStarElementView)GameControllerBase.GameObjectsFactory.CreateGameElement(new() { m_type = ElementType.StarBonus }, row, column)!;
         star.Node.WorldPosition = _starBonusRoot.Node.WorldPosition;
         return star;
     }

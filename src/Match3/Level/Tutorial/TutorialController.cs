@@ -69,9 +69,7 @@ public sealed class TutorialController : Component, IPointerClick
     /// <summary>The swap that this turn's lesson asks for, shown or about to be: who plays by machine makes it too.</summary>
     public (CellView From, CellView To)? WantedSwap => (m_description.m_Steps ?? [])
         .Where(static step => step.m_GameStepId == GameControllerBase.Instance.CurrentTurn.ToString()).SelectMany(static step => step.m_DoubleArrows ?? [])
-        .Select(static arrow => (CellAt(arrow.m_FirstElementY, arrow.m_FirstElementX), CellAt(arrow.m_SecondElementY, arrow.m_SecondElementX)))
-        .Where(static swap => PossibleMatchController.IsMove(swap.Item1, swap.Item2))
-        .Select(static swap => ((CellView, CellView)?)swap).FirstOrDefault();
+        .Select(MoveOf).FirstOrDefault(static move => move is not null);
 
     private TutorialBonusActivityDescription? Find(BonusActivityModel.BonusType kind) => Array.Find(activities, entry => entry.m_BonusType == kind);
 
@@ -213,9 +211,9 @@ public sealed class TutorialController : Component, IPointerClick
 
     private void Show(TutorialStepDescription step)
     {
-        (CellView Cell, bool IsOpen)[] shown = [.. (step.m_HighlightedCells ?? []).Select(static cell => (FindShown(cell), cell.m_CellType == HighlightedCellType.Active))];
-        CellView[] open = step.m_PressToContinue ? [] : [.. shown.Where(static cell => cell.IsOpen && cell.Cell != null).Select(static cell => cell.Cell)];
-        if (!CanMoveBetween(open) || (shown.Length > 0 && Array.TrueForAll(shown, static cell => cell.Cell == null)))
+        List<(CellView Cell, bool IsOpen)> shown = FindCells(step);
+        CellView[] open = step.m_PressToContinue ? [] : [.. shown.Where(static cell => cell.IsOpen).Select(static cell => cell.Cell)];
+        if (!CanMoveBetween(open) || shown.Count == 0 && step.m_HighlightedCells is { Length: > 0 })
         {
             ShowNext();
             return;
@@ -232,15 +230,15 @@ public sealed class TutorialController : Component, IPointerClick
         m_continueText.SetActive(step.m_PressToContinue);
         spotlight.Begin(step.m_CreateFade);
         spotlight.TakesAllTouches = step.m_PressToContinue;
-        if (shown.Length > 0)
-            spotlight.Show(shown.Where(static cell => cell.Cell != null));
+        if (shown.Count > 0)
+            spotlight.Show(shown);
         Node[] parts = [.. (step.m_HighlightedObjects ?? []).Select(Highlight).OfType<Node>()];
         foreach (TutorialSingleArrowDescription arrow in step.m_SingleArrows ?? [])
             pointers.PointAt(CellAt(arrow.m_RowToPoint, arrow.m_ColumnToPoint), arrow.m_Side, arrow.m_ClickFinger);
         foreach (TutorialDoubleArrowDescription arrow in step.m_DoubleArrows ?? [])
             pointers.ShowMove(CellAt(arrow.m_FirstElementY, arrow.m_FirstElementX), CellAt(arrow.m_SecondElementY, arrow.m_SecondElementX));
         if (step.m_Dialog is { m_PreviewText: not "" } words)
-            dialog.Show(TextOf(words), new(words.m_PercentX, words.m_PercentY), words.m_flip, shown.Where(static cell => cell.Cell != null).Select(static cell => cell.Cell.Node).Concat(parts).Append(m_continueText.Node));
+            dialog.Show(TextOf(words), new(words.m_PercentX, words.m_PercentY), words.m_flip, shown.Select(static cell => cell.Cell.Node).Concat(parts).Append(m_continueText.Node));
         else
             dialog.Hide();
     }
@@ -347,10 +345,29 @@ public sealed class TutorialController : Component, IPointerClick
         pointers.Clear();
     }
 
-    /// <summary>The cell that a step speaks of; of super elements the one nearest to where it was expected. None when there is none.</summary>
-    private static CellView FindShown(TutorialHighlightedCellDescription shown) => shown.m_CellType != HighlightedCellType.Charged
-        ? CellAt(shown.m_CellRow, shown.m_CellColumn)
-        : SuperCells.CalculateSuperCells().MinBy(cell => Math.Abs(cell.CellModel.m_row - shown.m_CellRow) + Math.Abs(cell.CellModel.m_column - shown.m_CellColumn))!;
+    /// <summary>The cells that a step speaks of, as far as they are there.</summary>
+    private static List<(CellView Cell, bool IsOpen)> FindCells(TutorialStepDescription step)
+    {
+        List<(CellView, bool)> found = [];
+        foreach (TutorialHighlightedCellDescription wanted in step.m_HighlightedCells ?? [])
+        {
+            CellView? cell = wanted.m_CellType == HighlightedCellType.Charged ? FindSuper(wanted) : CellAt(wanted.m_CellRow, wanted.m_CellColumn);
+            if (cell != null)
+                found.Add((cell, wanted.m_CellType == HighlightedCellType.Active));
+        }
+        return found;
+    }
 
-    private static CellView CellAt(int row, int column) => GameControllerBase.GameFieldController.GetCellView(row, column);
+    /// <summary>The super element nearest to where it was expected.</summary>
+    private static CellView? FindSuper(TutorialHighlightedCellDescription expected) => SuperCells.CalculateSuperCells()
+        .MinBy(cell => Math.Abs(cell.CellModel.m_row - expected.m_CellRow) + Math.Abs(cell.CellModel.m_column - expected.m_CellColumn));
+
+    /// <summary>The move that a step shows; null when the board doesn't allow it.</summary>
+    private static (CellView From, CellView To)? MoveOf(TutorialDoubleArrowDescription arrow)
+    {
+        CellView? from = CellAt(arrow.m_FirstElementY, arrow.m_FirstElementX), to = CellAt(arrow.m_SecondElementY, arrow.m_SecondElementX);
+        return from != null && to != null && PossibleMatchController.IsMove(from, to) ? (from, to) : null;
+    }
+
+    private static CellView? CellAt(int row, int column) => GameControllerBase.GameFieldController.GetCellView(row, column);
 }

@@ -33,14 +33,14 @@ public sealed class TutorialPointers : Component
         }
     }
 
-    public void PointAt(CellView cell, TutorialSingleArrowType side, bool hasHand)
+    public void PointAt(CellView? cell, TutorialSingleArrowType side, bool hasHand)
     {
         if (cell != null)
             Run(Nod(Add(arrow), hasHand ? Add(hand) : null, cell.Node, () => side));
     }
 
     /// <summary>A hand that drags one cell's element to the other, again and again.</summary>
-    public void ShowMove(CellView from, CellView to)
+    public void ShowMove(CellView? from, CellView? to)
     {
         if (from != null && to != null)
             Run(Drag(Add(hand), from.Node, to.Node));

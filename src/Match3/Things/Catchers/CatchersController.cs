@@ -14,7 +14,7 @@ public sealed class CatchersController : Component
         foreach (CatcherView catcher in m_catchers)
         {
             CatcherDescription place = catcher.m_CatcherDescr;
-            CellView cell = GameControllerBase.GameFieldController.GetCellView(place.m_Row, place.m_Column);
+            CellView cell = GameControllerBase.GameFieldController[place.m_Row, place.m_Column];
             if (!cell.HasFreeElement()
                 || !(place.m_HasBottomCatcher && cell.Holds(ElementType.Weight)) && !(place.m_HasTopCatcher && cell.Holds(ElementType.Balloon)))
                 continue;

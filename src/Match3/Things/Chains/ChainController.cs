@@ -23,8 +23,8 @@ public sealed class ChainController
         ChainModel model = chain.ChainModel;
         GameFieldController board = GameControllerBase.GameFieldController;
         return IsFirst(chain, cell)
-            ? board.GetCellView(model.SecondElementRow, model.SecondElementColumn)
-            : board.GetCellView(model.FirstElementRow, model.FirstElementColumn);
+            ? board[model.SecondElementRow, model.SecondElementColumn]
+            : board[model.FirstElementRow, model.FirstElementColumn];
     }
 
     public void RemoveChain(ChainView chain) => m_Chains.Remove(chain);

@@ -14,7 +14,7 @@ public static class ChipConversion
         int row = chip.CellModel.m_row, column = chip.CellModel.m_column;
         GameElementBaseView old = chip.ElementView!;
         old.ReleaseLightStar(new(row, column));
-        chip.ElementView = GameControllerBase.GameObjectsFactory.CreateGameElement(element, row, column);
+        chip.ElementView = GameControllerBase.GameObjectsFactory.CreateGameElement(element, row, column)!;
         chip.ElementView.HideElement();
         GameControllerBase.GameFieldController.Stats.AddConvertElementStats(machine.ElementView!.ElementModel.StatisticsKey, chip.HeldKind().ToString());
         return (old, chip.ElementView);

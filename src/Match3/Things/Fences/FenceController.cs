@@ -19,8 +19,7 @@ public sealed class FenceController : Component
     {
         GameFieldController board = GameControllerBase.GameFieldController;
         FenceModel model = fence.FenceModel;
-        CellView first = board.GetCellView(model.FirstElementRow, model.FirstElementColumn);
-        CellView second = board.GetCellView(model.SecondElementRow, model.SecondElementColumn);
+        CellView first = board[model.FirstElementRow, model.FirstElementColumn], second = board[model.SecondElementRow, model.SecondElementColumn];
         if (!fences.TryAdd((first, second), fence))
         {
             Log.Warning($"Two fences between {first.Name} and {second.Name}: one is left out.");
@@ -33,7 +32,7 @@ public sealed class FenceController : Component
     }
 
     /// <summary>Whether a fence separates two neighbours.</summary>
-    public bool CheckFence(CellView from, CellView to) => fences.Count > 0 && from != null && to != null && fences.ContainsKey((from, to));
+    public bool CheckFence(CellView from, CellView? to) => fences.Count > 0 && to != null && fences.ContainsKey((from, to));
 
     /// <summary>Where a blast begins: a fence beside that cell breaks when the blast reaches its other side.</summary>
     public void AddEpicenter(CellView cell) => epicentres.Add(cell);

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace MatchGame;
 
 /// <summary>
@@ -16,7 +18,7 @@ public sealed class FoxesController : Component, IEndOfTurnMove
 
     public void Init(FoxCarpetCell[]? carpets)
     {
-        _carpets = [.. (carpets ?? []).Select(static cell => GameControllerBase.GameFieldController.GetCellView(cell.Row, cell.Column))];
+        _carpets = [.. (carpets ?? []).Select(static cell => GameControllerBase.GameFieldController[cell.Row, cell.Column])];
         GameControllerBase.GameFieldController.Stats.AddCommonStats("FoxCarpets", _carpets.Count);
         GameControllerBase.BordersController.CreateBorders(BordersController.CellType.FoxCarpet);
     }
@@ -63,7 +65,7 @@ public sealed class FoxesController : Component, IEndOfTurnMove
     {
         foreach ((int row, int column, string name) in Directions)
         {
-            CellView next = foxCell.Beside(row, column);
+            CellView? next = foxCell.Beside(row, column);
             if (!CanMoveInCell(foxCell, next))
                 continue;
             direction = name;
@@ -73,7 +75,7 @@ public sealed class FoxesController : Component, IEndOfTurnMove
         return null;
     }
 
-    private bool CanMoveInCell(CellView foxCell, CellView nextCell) => nextCell != null && IsCellContainCarpet(nextCell) && nextCell != FoxIn(foxCell).LastCell
+    private bool CanMoveInCell(CellView foxCell, [NotNullWhen(true)] CellView? nextCell) => nextCell != null && IsCellContainCarpet(nextCell) && nextCell != FoxIn(foxCell).LastCell
         && !GameControllerBase.BlockerController.IsCellUnderBlocker(nextCell) && !GameControllerBase.FenceController.CheckFence(foxCell, nextCell)
         && GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(nextCell);
 

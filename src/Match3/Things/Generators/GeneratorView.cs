@@ -40,7 +40,7 @@ public sealed class GeneratorView : Component
         if (settings.GetWeightedRandomObjectType(++_generateStep, limits) is not { } drop)
             return false;
         Vector3 place = Cell.Node.LocalPosition;
-        GameElementBaseView view = GameControllerBase.GameObjectsFactory.CreateGameElement(drop.ToElement() with
+        GameElementBaseView? view = GameControllerBase.GameObjectsFactory.CreateGameElement(drop.ToElement() with
         {
             m_Row = Cell.CellModel.m_row,
             m_Column = Cell.CellModel.m_column,

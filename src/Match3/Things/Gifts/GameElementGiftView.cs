@@ -86,7 +86,7 @@ public sealed class GameElementGiftView : SuperElementBaseView
         LandHits();
     }
 
-    private static CellView CellOf(GiftCellDescription place) => GameControllerBase.GameFieldController.GetCellView(place.Row, place.Column);
+    private static CellView CellOf(GiftCellDescription place) => GameControllerBase.GameFieldController[place.Row, place.Column];
 
     private static Vector2 PlaceOf(GiftCellDescription cell) => GameControllerBase.GameObjectsFactory.FromCellPosToXYpos(cell.Row, cell.Column);
 }

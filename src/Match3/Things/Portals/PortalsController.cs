@@ -41,7 +41,7 @@ public sealed class PortalsController : Component
         foreach ((PortalView entry, _) in pairs)
         {
             PortalModel pair = entry.m_PortalModel;
-            CellView from = board.GetCellView(pair.EntryRow, pair.EntryColumn), to = board.GetCellView(pair.ExitRow, pair.ExitColumn);
+            CellView from = board[pair.EntryRow, pair.EntryColumn], to = board[pair.ExitRow, pair.ExitColumn];
             if (direction == TeleportDirection.FromOutToIn)
                 (from, to) = (to, from);
             if (excluded.Contains(from) || excluded.Contains(to) || !to.IsCellEmpty || !from.HasFreeElement() || !MayPass(from, direction)

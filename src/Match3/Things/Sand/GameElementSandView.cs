@@ -11,7 +11,7 @@ public sealed class GameElementSandView : ContainerView
     public override void Init()
     {
         m_Background.Sprite = SandModel.Type == GameElementSand.SandType.Generative ? _generateImage : _simpleImage;
-        CellView cell = GameControllerBase.GameFieldController.GetCellView(SandModel.Row, SandModel.Column);
+        CellView? cell = GameControllerBase.GameFieldController.GetCellView(SandModel.Row, SandModel.Column);
         if (cell != null)
             GameControllerBase.SandController.AddSand(cell);
     }

@@ -72,7 +72,7 @@ public static class SandAnimationController
     {
         Around sand = Around.Nowhere;
         foreach ((Around place, int up, int right) in Places)
-            if (sands.Contains(spawnCell.Beside(up, right)))
+            if (spawnCell.Beside(up, right) is var beside && beside != null && sands.Contains(beside))
                 sand |= place;
         sand = LeaveOutFenced(spawnCell, sand);
         if (sand == Around.All)

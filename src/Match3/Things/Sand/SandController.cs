@@ -57,7 +57,7 @@ public sealed class SandController : Component
     public static GameElementSandView CreateSand(CellView cell)
     {
         ElementDescription simple = new() { m_type = ElementType.Sand, m_sandType = GameElementSand.SandType.Simple };
-        GameElementSandView view = (GameElementSandView)GameControllerBase.GameObjectsFactory.CreateGameElement(simple, cell.CellModel.m_row, cell.CellModel.m_column);
+        GameElementSandView view = (GameElementSandView)GameControllerBase.GameObjectsFactory.CreateGameElement(simple, cell.CellModel.m_row, cell.CellModel.m_column)!;
         view.HideElement();
         view.Cover(cell);
         return view;

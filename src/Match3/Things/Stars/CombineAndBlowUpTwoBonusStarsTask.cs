@@ -32,7 +32,7 @@ public sealed class CombineAndBlowUpTwoBonusStarsTask(BonusStarElementView fromS
 
     private void OnDestroyWave(int row, int column, float power, bool destroy)
     {
-        CellView cell = GameControllerBase.GameFieldController.GetCellView(row, column);
+        CellView? cell = GameControllerBase.GameFieldController.GetCellView(row, column);
         if (cell == null)
             return;
         cellsLeft--;

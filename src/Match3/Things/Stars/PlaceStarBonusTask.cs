@@ -20,7 +20,7 @@ public sealed class PlaceStarBonusTask(BonusStarElementView star, CellView cell,
 
     private void OnWave(int x, int y, float power, bool destroy)
     {
-        CellView reached = GameControllerBase.GameFieldController.GetCellView(y, x);
+        CellView? reached = GameControllerBase.GameFieldController.GetCellView(y, x);
         if (reached == null || reached.CellModel.IsHole() || reached.IsCellEmpty)
             return;
         GameElementBaseView element = reached.ElementView;

@@ -33,7 +33,7 @@ public static class BlastLines
     {
         int last = 0;
         for (int i = 1; IsOnBoard(row + i * up, column + i * right) && i <= ToTheEdges; i++)
-            if (!GameControllerBase.GameFieldController.GetCellView(row + i * up, column + i * right).CellModel.IsHole())
+            if (!GameControllerBase.GameFieldController[row + i * up, column + i * right].CellModel.IsHole())
                 last = i;
         return last;
     }

@@ -45,7 +45,7 @@ public sealed class BlastPreview
         {
             foreach ((int row, int column) in blast.View.GetReach(blast.Cell.CellModel.m_row, blast.Cell.CellModel.m_column))
             {
-                CellView cell = GameControllerBase.GameFieldController.GetCellView(row, column);
+                CellView cell = GameControllerBase.GameFieldController[row, column];
                 if (!seen.Add(cell) || cell.CellModel.IsHole() || cell.IsCellEmpty)
                     continue;
                 if (cell.ElementView is BlastPieceView chained && !GameControllerBase.BlockerController.IsCellUnderBlocker(cell))

@@ -36,7 +36,7 @@ public class BlowUpSuperCellTask : KillGameElementTask
     {
         if (!destroy)
             return;
-        CellView cell = GameControllerBase.GameFieldController.GetCellView(row, column);
+        CellView? cell = GameControllerBase.GameFieldController.GetCellView(row, column);
         if (cell == null)
             return;
         cell.TasksInVisual();

@@ -35,13 +35,13 @@ public abstract class SuperElementBaseView : GameElementBaseView
         hitCells.Clear();
         hitSupers.Clear();
         flashes.Clear();
-        GameControllerBase.FenceController.AddEpicenter(GameControllerBase.GameFieldController.GetCellView(request.Row, request.Column));
+        GameControllerBase.FenceController.AddEpicenter(CellOf(request));
     }
 
     /// <summary>Records one hit of the blast; a cell reached twice is hit once.</summary>
     protected void PrepareToKill(int row, int column)
     {
-        CellView cell = GameControllerBase.GameFieldController.GetCellView(row, column);
+        CellView? cell = GameControllerBase.GameFieldController.GetCellView(row, column);
         if (cell == null || hitSupers.Contains(cell) || hitCells.Contains(cell))
             return;
 

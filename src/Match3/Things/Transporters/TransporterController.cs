@@ -18,10 +18,10 @@ public sealed class TransporterController : Component, IEndOfTurnMove
     {
         GameFieldController board = GameControllerBase.GameFieldController;
         rings = [.. (transporterCells ?? []).GroupBy(static cell => cell.ConveyorId)
-            .Select(ring => ring.Select(cell => board.GetCellView(cell.Row, cell.Column)).Distinct().ToArray())];
+            .Select(ring => ring.Select(cell => board[cell.Row, cell.Column]).Distinct().ToArray())];
         water = [.. rings.SelectMany(static ring => ring)];
         _lilyCells = (waterLilyCells ?? []).ToDictionary(
-            lily => board.GetCellView(lily.Row, lily.Column), static lily => GameControllerBase.GameObjectsFactory.CreateLily(lily));
+            lily => board[lily.Row, lily.Column], static lily => GameControllerBase.GameObjectsFactory.CreateLily(lily));
         _lastMoveTurn = 0;
         GameControllerBase.BordersController.CreateBorders(BordersController.CellType.Transporter);
     }

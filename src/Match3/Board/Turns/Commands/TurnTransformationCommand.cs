@@ -41,8 +41,7 @@ public sealed class TurnTransformationCommand(bool isNeedRunTasks) : BaseCommand
         GameFieldController board = GameControllerBase.GameFieldController;
         for (int tries = board.m_rows * board.m_columns; tries >= 0; tries--)
         {
-            int row = Rand.Logic.Next(0, board.m_rows), column = Rand.Logic.Next(0, board.m_columns);
-            CellView cell = board.GetCellView(row, column);
+            CellView cell = board[Rand.Logic.Next(0, board.m_rows), Rand.Logic.Next(0, board.m_columns)];
             if (cell.HasFreeElement() && cell.TakesStar())
                 return cell;
         }
