@@ -13,6 +13,9 @@ public static class Preferences
     private static Dictionary<string, string> values = [];
     private static string? file;
 
+    /// <summary>All that are set now.</summary>
+    public static IReadOnlyList<string> Keys => [.. Values.Keys];
+
     public static bool Has(string key) => Values.ContainsKey(key);
 
     public static int GetInt(string key, int missing = 0) =>

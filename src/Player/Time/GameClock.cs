@@ -12,7 +12,6 @@ public sealed class GameClock
 
     private readonly Clock clock = World.Current.Clock;
     private double start, startedAt;
-    private bool isFromWeb;
 
     public GameClock() => FollowDevice();
 
@@ -23,8 +22,11 @@ public sealed class GameClock
     /// <summary>The player's.</summary>
     public static GameClock Current => World.Current.Part<GameClock>();
 
+    /// <summary>The web has told the time in this run.</summary>
+    public bool IsFromWeb { get; private set; }
+
     /// <summary>Somebody answers for it: the web, or the game's own publisher where no address is named.</summary>
-    public bool IsServerTime => isFromWeb || ServiceConfig.Current.Time == "" && Services.Publisher.IsThere;
+    public bool IsServerTime => IsFromWeb || ServiceConfig.Current.Time == "" && Services.Publisher.IsThere;
 
     /// <summary>Seconds since 1970.</summary>
     public double RealTime => start + (clock.SteadySeconds - startedAt);
@@ -41,7 +43,7 @@ public sealed class GameClock
     /// <summary>The state is being loaded: whoever has put the device's clock right meanwhile is heard.</summary>
     public void FollowDevice()
     {
-        if (!isFromWeb)
+        if (!IsFromWeb)
             Set((clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
     }
 
@@ -54,7 +56,7 @@ public sealed class GameClock
             return;
         }
         Set((utc - DateTime.UnixEpoch).TotalSeconds);
-        isFromWeb = true;
+        IsFromWeb = true;
     }
 
     private void Set(double time) => (start, startedAt) = (time, clock.SteadySeconds);

@@ -171,6 +171,31 @@ public sealed class EventTests : PlayedGame
         }
     }
 
+    /// <summary>An honest player's clock was a year ahead for one evening, and nothing of that is left when the year has passed.</summary>
+    [Fact]
+    public void AClockThatWasAheadTakesNothingFromLaterFairs()
+    {
+        TimeSpan year = TimeSpan.FromDays(52 * 7), evening = TimeSpan.FromHours(5);
+        int left = EventClock.SecondsLeft(Fair);
+        SetClock(year + evening);
+        _ = EventClock.SecondsLeft(Fair);
+        SetClock(-year - evening);
+        Assert.Equal(left, EventClock.SecondsLeft(Fair));
+        SetClock(year);
+        Assert.Equal(left, EventClock.SecondsLeft(Fair));
+    }
+
+    [Fact]
+    public void TheWebKnowsBetterThanWhatTheDeviceHasShown()
+    {
+        int left = EventClock.SecondsLeft(Fair);
+        DateTime right = World.Current.Clock.UtcNow;
+        SetClock(TimeSpan.FromHours(30));
+        Assert.Equal(left - 30 * 3600, EventClock.SecondsLeft(Fair));
+        GameClock.Current.FollowWeb(right);
+        Assert.Equal(left, EventClock.SecondsLeft(Fair));
+    }
+
     /// <summary>The machine sleeps, or the window is minimised, and no frame is made.</summary>
     [Fact]
     public void AfterALongSleepTheButtonLeadsToTheFairThatIsOnNow()
@@ -235,6 +260,7 @@ public sealed class EventTests : PlayedGame
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
+    [InlineData(9)]
     public void AChestThatWasLeftIsHandedOverAtTheNextStart(int fairsLater)
     {
         GameEventModel fair = Fair;

@@ -3,6 +3,9 @@ namespace Quarrowfall.Town.LiveOps.Events;
 /// <summary>Remembers for each event the latest time that this device has shown, so that an event doesn't last longer for setting the clock back.</summary>
 public static class EventClock
 {
+    /// <summary>An event may be called like a setting of the device. Earlier versions noted its time under the bare id.</summary>
+    private const string Prefix = "event ";
+
     /// <summary>Seconds since 1970 as the player's own clock shows them.</summary>
     public static long Now => Seconds(GameClock.Current.Now);
 
@@ -11,11 +14,11 @@ public static class EventClock
     /// <summary>The same as <see cref="Now"/>, but never earlier than what was noted for the event.</summary>
     public static long NowFor(GameEventModel model) => Known(model.EventId) is { } known ? Math.Max(Seconds(known), Now) : Now;
 
-    /// <summary>Notes for an event how late it is, and answers it. What was noted when the event was held before goes.</summary>
+    /// <summary>Notes for an event how late it is, and answers it. What was noted long ago goes, and what a clock that was ahead has noted for times to come.</summary>
     public static long Note(GameEventModel model)
     {
-        foreach (string earlier in model.EarlierIds)
-            Preferences.Delete(KeyOf(earlier));
+        foreach (string key in Preferences.Keys.Where(key => key.StartsWith(Prefix, StringComparison.Ordinal) && model.IsFarFrom(key[Prefix.Length..])))
+            Preferences.Delete(key);
         return Seconds(FraudBlocking(model.EventId, GameClock.Current.Now));
     }
 
@@ -33,9 +36,9 @@ public static class EventClock
 
     private static long Seconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalSeconds;
 
-    /// <summary>Null without a note, and for one that is no time.</summary>
-    private static DateTime? Known(string eventId) => DeviceTime.Read(Preferences.GetText(KeyOf(eventId), missing: Preferences.GetText(eventId)));
+    /// <summary>Null without a note, for one that is no time, and when the web has told the time: it knows better than whatever this device has shown.</summary>
+    private static DateTime? Known(string eventId) =>
+        GameClock.Current.IsFromWeb ? null : DeviceTime.Read(Preferences.GetText(KeyOf(eventId), missing: Preferences.GetText(eventId)));
 
-    /// <summary>An event may be called like a setting of the device. Earlier versions noted its time under the bare id.</summary>
-    private static string KeyOf(string eventId) => $"event {eventId}";
+    private static string KeyOf(string eventId) => Prefix + eventId;
 }

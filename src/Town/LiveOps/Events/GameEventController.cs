@@ -21,13 +21,9 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     /// <summary>Those that the calendar has today; of the others a won chest may still wait.</summary>
     public IEnumerable<GameEventModel> HeldNow => ActualEvent.Where(static model => !IsOver(model));
 
-    /// <summary>Events that are over, whose levels the player has all won, and whose chests he hasn't taken. Of each, the last two times that it was held count.</summary>
+    /// <summary>Events that are over, whose levels the player has all won, and whose chests he hasn't taken, however long ago that was.</summary>
     public IEnumerable<GameEventModel> LeftPrizes =>
-        from known in GameEventsConfig.Instance.Events
-        let last = known.At(EventClock.Now)
-        from model in new[] { known.At(last.StartDate - 1), last }.Distinct()
-        where IsOver(model) && Progress.IsEventCompleteAllLevel(model) && IsActualEvent(model)
-        select model;
+        Progress.WonOf(GameEventsConfig.Instance.Events.SelectMany(static known => known.Until(EventClock.Now))).Where(model => IsOver(model) && IsActualEvent(model));
 
     private static GameEventsState Progress => new(State.Player);
 

@@ -32,11 +32,13 @@ public sealed record GameEventModel([property: JsonPropertyName("_eventId")] str
     [JsonPropertyName("_clearEventProgress")] public bool ClearEventProgress { get; init; }
     [JsonPropertyName("_clearDependentEventProgress")] public bool ClearDependentEventProgress { get; init; }
 
-    /// <summary>The names that it had when it was held before.</summary>
-    public IEnumerable<string> EarlierIds => Enumerable.Range(0, TimesHeld).Select(time => $"{Series}_{time}");
-
-    private string Series { get; init; } = EventId;
+    /// <summary>What it is called whenever it is held, and how often it was before; empty for one that never comes again.</summary>
+    private string Series { get; init; } = "";
     private int TimesHeld { get; init; }
+
+    /// <summary>Whether a name belongs to the same event, as it was held long before this time or will be later.</summary>
+    public bool IsFarFrom(string eventId) => Series != "" && eventId.StartsWith($"{Series}_", StringComparison.Ordinal)
+        && int.TryParse(eventId.AsSpan(Series.Length + 1), out int time) && (time < TimesHeld - 1 || time > TimesHeld);
 
     [JsonPropertyName("_character")] public CitizenName Character { get; init; }
     public IReadOnlyList<string> Levels => [.. Type == GameEventType.HappyNewYear ? LevelNames : InOrderOfPlay(LevelNames)];
@@ -63,6 +65,9 @@ public sealed record GameEventModel([property: JsonPropertyName("_eventId")] str
     /// <summary>The event as it is held at a moment, or was held last. Each time has a name of its own, so the player begins it anew.</summary>
     public GameEventModel At(long now) => Repeats ? Held(TimesUntil(now)) : this;
 
+    /// <summary>Every time that the event was held, up to a moment.</summary>
+    public IEnumerable<GameEventModel> Until(long now) => Repeats ? Enumerable.Range(0, TimesUntil(now) + 1).Select(Held) : [this];
+
     /// <summary>The event as it will be held next; one that never comes again stays as it is.</summary>
     public GameEventModel Next(long now) => now < StartDate || !Repeats ? this : Held(TimesUntil(now) + 1);
 
@@ -86,6 +91,7 @@ public sealed record GameEventModel([property: JsonPropertyName("_eventId")] str
         return this with
         {
             EventId = $"{EventId}_{time}",
+            Series = EventId,
             DependencyEvent = DependencyEvent == "" ? "" : $"{DependencyEvent}_{time}",
             TimesHeld = time,
             StartDate = StartDate + later,

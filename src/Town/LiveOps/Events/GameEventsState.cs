@@ -9,7 +9,14 @@ public sealed class GameEventsState(GameState player)
 
     public bool IsCompleteLevel(string eventId, string levelName) => Read(LevelsKey).Contains(KeyOf(eventId, levelName));
 
-    public bool IsEventCompleteAllLevel(GameEventModel model) => model.Levels.All(level => IsCompleteLevel(model.EventId, level));
+    public bool IsEventCompleteAllLevel(GameEventModel model) => WonOf([model]).Any();
+
+    /// <summary>Those of many events whose levels the player has all won.</summary>
+    public IEnumerable<GameEventModel> WonOf(IEnumerable<GameEventModel> events)
+    {
+        HashSet<string> won = [.. Read(LevelsKey)];
+        return events.Where(model => model.Levels.All(level => won.Contains(KeyOf(model.EventId, level))));
+    }
 
     public void ClearCompleteLevels(GameEventModel model) => Write(LevelsKey, Read(LevelsKey).Except(model.Levels.Select(level => KeyOf(model.EventId, level))));
 
