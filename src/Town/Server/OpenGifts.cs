@@ -14,18 +14,16 @@ internal sealed class OpenGifts(string key)
     /// <param name="about">What has to be known to ask once more.</param>
     public void Open(string name, object about) => Write(new(All) { [name] = about });
 
-    /// <summary>The server has decided. False when another answer to the same question came before.</summary>
-    public bool Close(string name, Action? give = null)
+    /// <summary>The server has decided. Nothing happens when another answer to the same question came before.</summary>
+    public void Close(string name, Action give)
     {
         Table left = new(All);
-        if (!left.Remove(name))
-            return false;
-        Player.SaveTogether(() =>
-        {
-            Write(left);
-            give?.Invoke();
-        });
-        return true;
+        if (left.Remove(name))
+            Player.SaveTogether(() =>
+            {
+                Write(left);
+                give();
+            });
     }
 
     private void Write(Table open)

@@ -47,8 +47,16 @@ public sealed class ServerBonusResourcesController(ServerConnection server)
 
     private async Task Take(string created, MailType type, int count)
     {
-        bool isTaken = await OffBonusOnServer(created);
-        open.Close(created, () => new GameMails(State.Player).Add(isTaken ? [new Mail(type, count).Present()] : []));
+        try
+        {
+            bool isTaken = await OffBonusOnServer(created);
+            open.Close(created, () => new GameMails(State.Player).Add(isTaken ? [new Mail(type, count).Present()] : []));
+        }
+        catch (ServerErrorException error)
+        {
+            // The others don't wait for one that the server refuses.
+            Log.Warning($"The present of {created} doesn't come: {error.Message}");
+        }
     }
 
     private async Task<bool> OffBonusOnServer(string created) =>

@@ -10,13 +10,14 @@ public sealed class ServerGiftController(ServerConnection server, ServerConfig c
     /// <summary>By the codes: the number under which the server knows the attempt again.</summary>
     private readonly OpenGifts open = new("open_codes");
 
-    /// <summary>The player has at once what the code brings. Null for one that the server doesn't take, or not again.</summary>
+    /// <summary>The player has at once what the code brings, and has it once if he couldn't wait and asks again. Null for one that the server doesn't take, or not again.</summary>
     public async Task<Coins.Item.Reward?> Redeem(string code)
     {
         if (!open.All.ContainsKey(code))
             open.Open(code, Guid.NewGuid().ToString("n"));
         Coins.Item.Reward? reward = await Ask(code);
-        return open.Close(code, () => reward?.Give()) ? reward : null;
+        open.Close(code, () => reward?.Give());
+        return reward;
     }
 
     /// <summary>Asks for all codes again that had no answer. What they bring comes as mails.</summary>
@@ -38,6 +39,8 @@ public sealed class ServerGiftController(ServerConnection server, ServerConfig c
     {
         string form = $"key={ServerUtils.EscapeURL(config.AccessKey)}&code={Uri.EscapeDataString(code)}&game_state_id={ServerUtils.EscapeURL(State.Player.GameId)}&attempt={open.All.Text(code)}";
         Table answer = await server.Post("get_gift_info", new() { ["id"] = State.Player.GameId }, form, ("id", State.Player.GameId));
+        if (!answer.ContainsKey("errcode"))
+            throw new ServerErrorException("the server doesn't say whether it takes the code");
         if (answer.Int("errcode", -1) != 0)
             return null;
         Coins.Item.Reward reward = Read(answer.Inner("res") ?? []);

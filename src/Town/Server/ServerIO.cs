@@ -13,6 +13,8 @@ public sealed class ServerIO : IGameServer
     /// <summary>The last question of the start-up had no answer: then the next one isn't asked, and the player waits only once.</summary>
     private bool isSilent;
 
+    private Task? handingOut;
+
     public ServerIO(ServerConfig config)
     {
         Config = config;
@@ -75,7 +77,10 @@ public sealed class ServerIO : IGameServer
         return wasSilent ? Task.CompletedTask : tests.CheckUserIsTester();
     }
 
-    public async Task CheckAddBonusResources()
+    /// <summary>One after the other: what is on its way would come twice.</summary>
+    public Task CheckAddBonusResources() => handingOut is { IsCompleted: false } ? handingOut : handingOut = HandOut();
+
+    private async Task HandOut()
     {
         await Gifts.RedeemOpen();
         await bonuses.CheckAddBonusResources();

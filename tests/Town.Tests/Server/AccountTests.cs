@@ -79,16 +79,18 @@ public sealed class AccountTests : ServerStand
         Assert.Equal("Valley", NameIn("replaced_by_account"));
     }
 
-    /// <summary>The player doesn't wait for a slow answer; but the server has counted his code already.</summary>
+    /// <summary>The player doesn't wait for a slow answer, or asks once more; but the server has counted his code already.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void AGiftThatComesLateIsntLost(bool isWindowClosed)
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void AGiftThatComesLateIsntLost(bool isWindowClosed, bool isAskedAgain)
     {
-        using ManualResetEventSlim answered = new();
+        using ManualResetEventSlim answered = new(), answeredAgain = new();
+        int asked = 0;
         Answers["get_gift_info"] = _ =>
         {
-            answered.Wait();
+            (Interlocked.Increment(ref asked) == 1 ? answered : answeredAgain).Wait();
             return """{"errcode":0, "res":{"coin_icon":50}}""";
         };
         OpenTown.Start(Host);
@@ -103,12 +105,21 @@ public sealed class AccountTests : ServerStand
         Assert.Equal(coins, State.Player.PremiumCurrency);
         if (isWindowClosed)
             DialogsManager.GetWindowFSMLumoUI("CouponWindow").Hide();
+        if (isAskedAgain)
+        {
+            Press("CouponWindow", "redeem");
+            WaitUntil(() => asked == 2);
+        }
         Host.Run(1);
         answered.Set();
         WaitUntil(() => State.Player.PremiumCurrency == coins + 50);
         WaitUntil(() => isWindowClosed
             ? Host.World.FindAll<AlertMessage>().Any(static line => line.Object.GetInChildren<Label>()!.Text == Localization.Translate("coupon_done"))
             : DialogsManager.IsWindowActive("CommonRewardWindow"));
+        answeredAgain.Set();
+        WaitUntil(static () => !SarvikManagerHint.IsWaiting);
+        Assert.DoesNotContain(Host.World.FindAll<AlertMessage>(), static line => line.Object.GetInChildren<Label>()!.Text == Localization.Translate("coupon_wrong"));
+        Assert.Equal(coins + 50, State.Player.PremiumCurrency);
     }
 
     /// <summary>A start on a train; the next one asks again.</summary>

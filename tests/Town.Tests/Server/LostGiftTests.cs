@@ -12,22 +12,22 @@ namespace Quarrowfall.Town.Tests.Server;
 public sealed class LostGiftTests : ServerStand
 {
     private readonly DataFolder kept = new();
-    private bool isAnswerLost = true;
+    private double? heard = 0;
 
     public LostGiftTests()
     {
         ServerMethods server = new(new(kept.Path));
-        Answers["get_gift_info"] = request => Lose(server.Answer(new(request.Method, request.Query, Encoding.ASCII.GetBytes($"code={request.Form["code"]}&attempt={request.Form["attempt"]}"))));
+        Answers["get_gift_info"] = request => Encoding.UTF8.GetString(server.Answer(new(request.Method, request.Query, Encoding.ASCII.GetBytes($"code={request.Form["code"]}&attempt={request.Form["attempt"]}"))));
         Answers["get_bonus_resource"] = _ => """{"complete":1, "resources":[{"is_active":0, "bonus_count":70, "bonus_type":"premium currency", "create_bonus_at":"a"}]}""";
         Answers["activate_bonus_resource"] = _ =>
         {
             Answers["get_bonus_resource"] = static _ => """{"complete":1, "resources":[]}""";
-            return Lose("""{"complete":1}"""u8.ToArray());
+            return """{"complete":1}""";
         };
         OpenTown.Start(Host);
     }
 
-    private string? Lose(byte[] answer) => isAnswerLost ? null : Encoding.UTF8.GetString(answer);
+    protected override double? Cut(Request request) => request.Method is "get_gift_info" or "activate_bonus_resource" ? heard : null;
 
     private Coins.Item.Reward? Redeem()
     {
@@ -36,12 +36,16 @@ public sealed class LostGiftTests : ServerStand
         return reward;
     }
 
-    [Fact]
-    public void ACodeThatIsTypedAgainBringsItsGiftOnce()
+    /// <param name="part">So much of the answer comes.</param>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5)]
+    public void ACodeThatIsTypedAgainBringsItsGiftOnce(double part)
     {
+        heard = part;
         int coins = State.Player.PremiumCurrency;
         Assert.NotNull(ErrorOf(() => Server.Gifts.Redeem("WELCOME")));
-        isAnswerLost = false;
+        heard = null;
         Assert.Equal(50, Redeem()?.coin_icon);
         Assert.Null(Redeem());
         Assert.Equal(coins + 50, State.Player.PremiumCurrency);
@@ -54,7 +58,7 @@ public sealed class LostGiftTests : ServerStand
         Assert.NotNull(ErrorOf(() => Server.Gifts.Redeem("WELCOME")));
         Assert.Null(ErrorOf(Server.CheckAddBonusResources));
         Assert.Empty(new GameMails(State.Player).Mails);
-        isAnswerLost = false;
+        heard = null;
         for (int start = 0; start < 2; start++)
             Assert.Null(ErrorOf(Server.CheckAddBonusResources));
         Assert.Equal([RewardName.coin, RewardName.dust, RewardName.Bonus_sladge, RewardName.coin], new GameMails(State.Player).Mails.Select(static mail => mail.Present().Name));
@@ -62,13 +66,35 @@ public sealed class LostGiftTests : ServerStand
         Assert.Equal(coins + 120, State.Player.PremiumCurrency);
     }
 
+    /// <summary>The player comes home from a visit while the first question is still open.</summary>
+    [Fact]
+    public void PresentsAreFetchedOneAfterTheOtherAndNoneWaitsForARefusedOne()
+    {
+        heard = null;
+        Assert.Null(ErrorOf(Server.CheckAddBonusResources));
+        int asked = HeardBy("get_bonus_resource").Length, had = new GameMails(State.Player).Mails.Count;
+        Answers["get_bonus_resource"] = static _ => """
+            {"complete":1, "resources":[
+                {"is_active":0, "bonus_count":1, "bonus_type":"life", "create_bonus_at":"refused"},
+                {"is_active":0, "bonus_count":70, "bonus_type":"premium currency", "create_bonus_at":"a"}]}
+            """;
+        Answers["activate_bonus_resource"] = static request => (string)request.Query["create_at_bonus"]! == "refused" ? """{"error":"it is gone"}""" : """{"complete":1}""";
+        for (int start = 1; start <= 2; start++)
+        {
+            Assert.Null(ErrorOf(() => Task.WhenAll(Server.CheckAddBonusResources(), Server.CheckAddBonusResources())));
+            Assert.Equal((asked + start, had + start), (HeardBy("get_bonus_resource").Length, new GameMails(State.Player).Mails.Count));
+        }
+    }
+
     /// <summary>By a server's mistake.</summary>
     [Fact]
     public void AGiftThatCantBeIsRefusedAndTooMuchIsOnlyMuch()
     {
-        isAnswerLost = false;
+        heard = null;
         Answers["get_gift_info"] = static _ => """{"errcode":0, "res":{"coin_icon":2147483647}}""";
         int coins = State.Player.PremiumCurrency;
+        Assert.NotNull(ErrorOf(() => Server.Gifts.Redeem("WELCOME")));
+        Answers["get_gift_info"] = static _ => "{}";
         Assert.NotNull(ErrorOf(() => Server.Gifts.Redeem("WELCOME")));
         Assert.Equal(coins, State.Player.PremiumCurrency);
 

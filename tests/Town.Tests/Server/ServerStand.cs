@@ -78,9 +78,21 @@ public abstract class ServerStand : IDisposable
         Heard.Enqueue(request);
         string? answer = Answers.TryGetValue(request.Method, out Func<Request, string?>? known) ? known(request) : null;
         context.Response.StatusCode = answer == null ? 404 : 200;
-        context.Response.OutputStream.Write(Encoding.UTF8.GetBytes(answer ?? ""));
+        byte[] content = Encoding.UTF8.GetBytes(answer ?? "");
+        context.Response.ContentLength64 = content.Length;
+        if (Cut(request) is { } part)
+        {
+            context.Response.OutputStream.Write(content, 0, (int)(content.Length * part));
+            context.Response.OutputStream.Flush();
+            context.Response.Abort();
+            return;
+        }
+        context.Response.OutputStream.Write(content);
         context.Response.Close();
     }
+
+    /// <summary>How much of an answer comes before the connection breaks; null when it doesn't.</summary>
+    protected virtual double? Cut(Request request) => null;
 
     private static Table Read(string form) => new(form.Split('&', StringSplitOptions.RemoveEmptyEntries).Select(static pair => pair.Split('='))
         .Select(static pair => KeyValuePair.Create<object, object?>(pair[0], WebUtility.UrlDecode(pair[1]))));
