@@ -16,6 +16,7 @@ public class AnalyzerTests
         string code = $$"""
             #nullable enable
             using Quarrowfall.Engine.Scenes;
+            using Quarrowfall.Kit.Tweens;
             public interface IOpens { int Count { get; } }
             public interface IPlain { int Count { get; } }
             public class Door : Component, IOpens
@@ -26,9 +27,14 @@ public class AnalyzerTests
                 public IPlain? Plain;
                 {{members}}
             }
+            namespace Quarrowfall.Kit.Tweens
+            {
+                public class Tween { public static Tween Move() => new(); public static void Stop() { } }
+                public static class TweenSettings { public static Tween Loop(this Tween tween) => tween; public static Tween Start(this Tween tween) => tween; }
+            }
             """;
         CSharpCompilation compilation = CSharpCompilation.Create("test", [CSharpSyntaxTree.ParseText(code)], References, new(OutputKind.DynamicallyLinkedLibrary));
-        ImmutableArray<DiagnosticAnalyzer> analyzers = [new DestroyedThingsAnalyzer(), new SettingSuppressor()];
+        ImmutableArray<DiagnosticAnalyzer> analyzers = [new DestroyedThingsAnalyzer(), new UnstartedTweenAnalyzer(), new SettingSuppressor()];
         ImmutableArray<Diagnostic> found = await compilation.WithAnalyzers(analyzers).GetAllDiagnosticsAsync();
         return [.. found.Where(one => !one.IsSuppressed && one.Severity != DiagnosticSeverity.Hidden).Select(one => one.Id)];
     }
@@ -50,6 +56,15 @@ public class AnalyzerTests
     [InlineData("Get<Door>() is { Count: 1 }", false)]
     public async Task TestsThatMissDestroyedThingsAreReported(string test, bool isReported) =>
         Assert.Equal(isReported ? ["QF0001"] : [], await Check($"bool Test() => {test};"));
+
+    [Theory]
+    [InlineData("Tween.Move()", true)]
+    [InlineData("Tween.Move().Loop()", true)]
+    [InlineData("Tween.Move().Loop().Start()", false)]
+    [InlineData("Tween.Move().Start().Loop()", false)]
+    [InlineData("Tween.Stop()", false)]
+    public async Task TweensThatNobodyStartsAreReported(string statement, bool isReported) =>
+        Assert.Equal(isReported ? ["QF0002"] : [], await Check($"void Test() => {statement};"));
 
     [Fact]
     public async Task WhatTemplatesSetNeedsNoOtherValue()

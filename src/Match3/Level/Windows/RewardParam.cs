@@ -40,7 +40,7 @@ public sealed class RewardParam
         Total += Amount;
         Amount *= 2;
         ShowAmount(Amount);
-        Tween.PunchScale(AmountText, new(0.25f, 0.25f, 0), 0.4f);
+        Tween.PunchScale(AmountText, new(0.25f, 0.25f, 0), 0.4f).Start();
     }
 
     /// <summary>The pictures land one after another, each with its part of the amount; a great amount is counted up.</summary>
@@ -62,7 +62,7 @@ public sealed class RewardParam
         }
         ShowAmount(Amount);
         Sound.Play("magic_02");
-        Tween.PunchScale(AmountText, new(0.25f, 0.25f, 0), 0.4f);
+        Tween.PunchScale(AmountText, new(0.25f, 0.25f, 0), 0.4f).Start();
     }
 
     public void ShowAmount(int amount) => AmountText.Text = $"+{CountText.Grouped(amount)}";

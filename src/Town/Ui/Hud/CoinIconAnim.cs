@@ -17,7 +17,7 @@ public sealed class CoinIconAnim : Component
         randomCounter -= Time.Delta;
         if (randomCounter > 0)
             return;
-        Tween.PunchScale(Object, Bounce, BounceTime);
+        Tween.PunchScale(Object, Bounce, BounceTime).Start();
         randomCounter = Chance.Range(From, To + 1);
     }
 }

@@ -42,7 +42,7 @@ public sealed class EnergyTimerCounter : Component, ITimerObserverSubject
     {
         m_label.Text = TimeText.LeftTimeWithHourToString(seconds);
         if (seconds == 0)
-            Tween.PunchScale(m_label, new(Swelling, Swelling, 0));
+            Tween.PunchScale(m_label, new(Swelling, Swelling, 0)).Start();
     }
 
     /// <summary>Lives come and go also while the town is shown.</summary>
