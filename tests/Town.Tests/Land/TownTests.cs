@@ -3,12 +3,16 @@ using Game;
 using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Colours;
 using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Masters;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 
@@ -172,5 +176,26 @@ public sealed class TownTests : PlayedTown
         Vector2 star = new(quest.PopupQuestTouchInstance.PrizeTarget.WorldPosition.X, quest.PopupQuestTouchInstance.PrizeTarget.WorldPosition.Y);
         Tap(OnScreen(star));
         Assert.Equal(1, taps);
+    }
+
+    /// <summary>Also where the bubble hangs lower than over other houses.</summary>
+    [Theory]
+    [InlineData("b_townHall")]
+    [InlineData("b_cottage")]
+    public void ASelectedHousesNameStandsClearOfItsBubble(string name)
+    {
+        MapObject house = Place.MapObjectsController.FindExistingObject(name)!;
+        Vector3 top = house.Popups.HudsTransform.WorldPosition;
+        View.ZoomTo(3, new(top.X, top.Y), 0.2f);
+        Host.Run(1);
+        Place.MapObjectsController.Select(house);
+        TouchPopup bubble = house.Popups.GetOrCreatePopup<InformerMaster>();
+        bubble.Show();
+        Host.Run(1);
+        float foot = Bounds(bubble.Object.GetAllInChildren<Image>().Where(static image => image.Sprite?.Name.StartsWith("ui_speech") == true)).Y;
+        Rect words = Bounds(house.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetAllInChildren<Label>());
+        Assert.True(words.Top < foot && words.Top > foot - words.Height, $"The name reaches from {words.Y} to {words.Top}, the bubble ends at {foot}.");
+
+        static Rect Bounds(IEnumerable<Graphic> parts) => parts.Select(static part => (part is Label words ? words.TextBounds : part.LocalBounds).Transform(part.Node.WorldMatrix)).Aggregate(static (all, part) => Rect.FromCorners(Vector2.Min(all.Min, part.Min), Vector2.Max(all.Max, part.Max)));
     }
 }

@@ -29,7 +29,8 @@ public sealed class BuildingTitlePopup : Popup
     /// </summary>
     protected override void OnLateUpdate()
     {
-        plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBubble ? -depthUnderBubble : titled.Popups.IsPopupVisible<ProgressBar>() ? heightOverWork : 0);
+        float underBubble = titled.Popups.ShiftOfBubbles.Y / Node.LocalScale.Y - depthUnderBubble;
+        plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBubble ? underBubble : titled.Popups.IsPopupVisible<ProgressBar>() ? heightOverWork : 0);
         Node over = Node.Parent!;
         Rect seen = titled.Map.mapPanZoom.mapCamera.WorldArea;
         float below = seen.Top - seen.Height * GameScreen.Current.CountersShare;

@@ -27,6 +27,16 @@ public sealed class MapObjectPopupsController(MapObject owner)
         }
     }
 
+    /// <summary>How far the owner's bubbles hang from its top, as its popups are scaled now.</summary>
+    public Vector2 ShiftOfBubbles
+    {
+        get
+        {
+            Vector3 scale = owner.Map.mapPanZoom.ObjectsScale;
+            return shift / new Vector2(scale.X, scale.Y);
+        }
+    }
+
     /// <summary>How far the owner's popups hang from their usual place when nothing is scaled.</summary>
     public void SetShiftDelta(Vector2 shiftDelta) => shift = shiftDelta;
 
@@ -62,10 +72,9 @@ public sealed class MapObjectPopupsController(MapObject owner)
     {
         if (container == null)
             return;
-        Vector3 scale = owner.Map.mapPanZoom.ObjectsScale;
         container.SetActive(owner.newCreated || owner.Map.AreInformersShown && !owner.Map.IsPlacing);
-        container.Node.LocalScale = scale;
+        container.Node.LocalScale = owner.Map.mapPanZoom.ObjectsScale;
         foreach (Popup popup in popups.Values)
-            popup.SetShiftDelta(shift / new Vector2(scale.X, scale.Y));
+            popup.SetShiftDelta(ShiftOfBubbles);
     }
 }
