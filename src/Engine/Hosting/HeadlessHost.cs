@@ -1,5 +1,6 @@
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics.Rendering;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Timing;
 
 namespace Quarrowfall.Engine.Hosting;
@@ -19,6 +20,7 @@ public sealed class HeadlessHost : IDisposable
     {
         Resources.AddBuiltIn();
         Device.UseDataFolder(dataFolder ?? (temporary = Directory.CreateTempSubdirectory("quarrowfall-").FullName));
+        Chance.Seed(1);
         World = new(new Clock(Start));
         World.Part<SceneView>().IsDriven = true;
         Resize(width, height);

@@ -5,21 +5,26 @@ namespace Quarrowfall.Engine.Tests.Net;
 /// <summary>A web server on this machine for the length of a test.</summary>
 public sealed class LocalServer : IDisposable
 {
+    private const int FirstPort = 20000, PortsOfProcess = 100, Processes = 100;
+
+    /// <summary>No port serves twice: a game that has ended may still send something to where its server was.</summary>
+    private static int lastPort = FirstPort + Environment.ProcessId % Processes * PortsOfProcess;
+
     private readonly HttpListener listener;
 
     public LocalServer(Func<HttpListenerContext, Task> answer)
     {
         // Another program may have the port; then the next one is tried, with a new listener: one that has failed can't be used again.
-        for (int port = 41700; ; port++)
+        for (int tries = PortsOfProcess; ; tries--)
         {
-            Address = $"http://127.0.0.1:{port}/";
+            Address = $"http://127.0.0.1:{++lastPort}/";
             listener = new() { Prefixes = { Address } };
             try
             {
                 listener.Start();
                 break;
             }
-            catch (HttpListenerException) when (port < 41800)
+            catch (HttpListenerException) when (tries > 0)
             {
             }
         }

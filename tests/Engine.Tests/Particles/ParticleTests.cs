@@ -21,7 +21,6 @@ public sealed class ParticleTests
     [Fact]
     public void Draws()
     {
-        Chance.Seed(1);
         using GalleryScene scene = new("particles");
         Node trail = scene.Root.FindDeep("trail")!.Node;
         for (float t = 0; t < 1.2f; t += 1 / 60f)

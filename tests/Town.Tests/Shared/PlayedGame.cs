@@ -3,6 +3,7 @@ using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 
 using Quests;
@@ -37,6 +38,7 @@ public abstract class PlayedGame : IDisposable
     {
         Host?.Dispose();
         Host = new(Folder.Path);
+        Rand.Default.Seed = 1;
         Host.World.Clock.MoveDeviceClock(later);
         Assert.True(SceneLoader.Load("game"));
         if (!withOpening)
