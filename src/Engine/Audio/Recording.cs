@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using NVorbis;
+using Quarrowfall.Engine.Logging;
 using SDL;
 using static SDL.SDL3;
 
@@ -92,9 +93,11 @@ public sealed class Recording : ISharedAsset
                 }
                 return MemoryMarshal.AsBytes(samples.AsSpan(0, count));
             }
-            catch (Exception)
+            catch (Exception error)
             {
                 // Whatever a damaged file does to its decoder, only this sound ends: the thread that reads it serves all others.
+                // Those who listen to the log belong to another thread, so it goes to the file alone.
+                LogFile.Add($"A damaged sound breaks off: {error.Message}", error.StackTrace ?? "", LogKind.Warning);
                 return default;
             }
         }

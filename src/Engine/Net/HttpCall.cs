@@ -77,6 +77,7 @@ public sealed class HttpCall
         finally
         {
             request.Dispose();
+            cancel.Dispose();
         }
         return this;
     }

@@ -172,12 +172,12 @@ internal sealed class BinMsgReader(byte[] message, int position)
         byte kind = NextByte();
         switch (kind)
         {
-            case BinMsgCode.Byte: return Next(count).ToArray();
-            case BinMsgCode.Float: return ReadFloats<float>(count);
-            case BinMsgCode.Vector2: return ReadFloats<Vector2>(count);
-            case BinMsgCode.Vector3: return ReadFloats<Vector3>(count);
-            case BinMsgCode.Color32: return MemoryMarshal.Cast<byte, Color32>(NextElements(count, 4)).ToArray();
-            case BinMsgCode.Color:
+            case Code.Byte: return Next(count).ToArray();
+            case Code.Float: return ReadFloats<float>(count);
+            case Code.Vector2: return ReadFloats<Vector2>(count);
+            case Code.Vector3: return ReadFloats<Vector3>(count);
+            case Code.Color32: return MemoryMarshal.Cast<byte, Color32>(NextElements(count, 4)).ToArray();
+            case Code.Color:
                 RequireRoom(count, 4);
                 Color[] colors = new Color[count];
                 for (int i = 0; i < count; i++)
@@ -208,8 +208,8 @@ internal sealed class BinMsgReader(byte[] message, int position)
 
     private T[] ReadFloats<T>(int count) where T : unmanaged
     {
-        T[] vectors = new T[NextElements(count, Marshal.SizeOf<T>()).Length / Marshal.SizeOf<T>()];
-        position -= count * Marshal.SizeOf<T>();
+        RequireRoom(count, Marshal.SizeOf<T>());
+        T[] vectors = new T[count];
         foreach (ref float value in MemoryMarshal.Cast<T, float>(vectors.AsSpan()))
             value = NextFloat();
         return vectors;

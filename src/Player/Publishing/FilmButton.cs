@@ -30,7 +30,7 @@ public sealed class FilmButton : Component
             GiftShow.Open(this, reward, "film_reward");
         else
             GameScreen.Current.Say("film_failed");
-        if (this != null)
+        if (Exists(this))
             button.Object.SetActive(AdsHelper.IsOffered(place));
     }
 }

@@ -5,7 +5,7 @@ namespace Quarrowfall.Player.Store;
 /// <summary>Sells magic dust for coins.</summary>
 public sealed class MagicDustLumoUI : Component
 {
-    private const string WindowName = "CurrencyShopWindow";
+    public const string WindowName = "CurrencyShopWindow";
 
     [Setting] private Node packs = null!;
     [Setting] private MagicDustItemLumoUI packTemplate = null!;

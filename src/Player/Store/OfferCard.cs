@@ -50,7 +50,7 @@ public sealed class OfferCard : Component
         if (!await SarvikAdapter.Pay(offer))
             return;
         GiftShow.Open(this, offer.Rewards.All, offer.Name);
-        if (this != null)
+        if (Exists(this))
             Show(place);
     }
 }

@@ -83,7 +83,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
             Object.GetInParents<WindowAnimationController>()!.Hide();
             GoOn();
         }
-        else if (this != null)
+        else if (Exists(this))
             m_addStepsViewAd.Object.SetActive(false);
     }
 

@@ -1,4 +1,5 @@
 using Quarrowfall.Player.Payments;
+using Quarrowfall.Town.Ui.Lives;
 
 namespace Citizens;
 
@@ -51,7 +52,7 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
         if (IsEnergyFull && answer.Solution != CharacterHelpDesireSolutionDescription.SolutionType.Cancel)
         {
             // The last life came while the player was choosing. The request waits until there is something to give for it.
-            DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Show();
+            DialogsManager.GetWindowFSMLumoUI(HealthCompleteWindow.WindowName).Show();
             return;
         }
         bool isRight = answer == desire.RightSolution, isOver = isRight || answer.Solution == CharacterHelpDesireSolutionDescription.SolutionType.Cancel;

@@ -42,7 +42,7 @@ public sealed class TreeDeformer : Component
             return;
         sprite.Mesh = null;
         bounds = sprite.LocalBounds;
-                // In rows, so that it bends and isn't only slanted.
+        // In rows, so that it bends and isn't only slanted.
         mesh = SpriteMesh.Grid(bounds, 1, Rows, sprite.FlipX);
         upright = [.. mesh.Corners];
         TreeDeformManager.Instance.AddForm(this);

@@ -14,7 +14,7 @@ public sealed partial class BottomPanelController
     {
         m_InfoButton.NotFsmAction = ShowInformation;
         Lead(m_CollectionsButton, static _ => CollectionerHouse.OpenAlbum());
-        Lead(m_PuzzleButton, static _ => DialogsManager.GetWindowFSMLumoUI("PuzzleWindow").Show());
+        Lead(m_PuzzleButton, static _ => DialogsManager.GetWindowFSMLumoUI(PuzzleWindowLGUI.WindowName).Show());
         Lead(m_RotateButton, static mapObject => mapObject.Rotate());
         Lead(m_SpeedUpButton, SpeedUp);
         Lead(m_CancelButton, Cancel);

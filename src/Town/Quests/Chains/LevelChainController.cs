@@ -1,13 +1,12 @@
 using MatchGame;
 using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Lives;
 
 namespace Quests;
 
 /// <summary>Leads from the town into the levels of a chain and back. A level that is lost takes those with it that were won before.</summary>
 public abstract class LevelChainController(GameQuestsManager quests, QuestType type, DialogType talk)
 {
-    private const string LivesWindow = "SarvikHealthInProgressWindow";
-
     /// <summary>Seconds for a look at the town before a window covers it.</summary>
     private const float PauseBeforeWindow = 0.5f;
 
@@ -17,7 +16,7 @@ public abstract class LevelChainController(GameQuestsManager quests, QuestType t
     {
         if (State.Player.Energy.IsEnergyOver)
         {
-            DialogsManager.GetWindowFSMLumoUI(LivesWindow).Show();
+            DialogsManager.GetWindowFSMLumoUI(LifesLumoUI.WindowName).Show();
             return;
         }
         int index = chain.Levels.TakeWhile(other => other != level).Count() + 1;
@@ -49,7 +48,7 @@ public abstract class LevelChainController(GameQuestsManager quests, QuestType t
     protected static void GoOnAfterLevel(Action next) => Map.Instance!.Run(Stage.Current.Show(Act.LastLevel, () =>
     {
         if (State.Player.Energy.IsEnergyOver)
-            DialogsManager.GetWindowFSMLumoUI(LivesWindow).Show();
+            DialogsManager.GetWindowFSMLumoUI(LifesLumoUI.WindowName).Show();
         else
             next();
     }, pause: PauseBeforeWindow));

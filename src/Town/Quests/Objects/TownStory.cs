@@ -1,4 +1,5 @@
 using Quarrowfall.Town.Land.Prizes;
+using Quarrowfall.Town.Ui.Lives;
 using Tutorials;
 
 namespace Quests;
@@ -70,5 +71,5 @@ public sealed class TownStory : Component
         hasLookedForLessons = false;
     }
 
-    private void TellWhenLivesCome() => Run(Stage.Current.Show(Act.LastLevel, static () => DialogsManager.GetWindowFSMLumoUI("SarvikHealthInProgressWindow").Show()));
+    private void TellWhenLivesCome() => Run(Stage.Current.Show(Act.LastLevel, static () => DialogsManager.GetWindowFSMLumoUI(LifesLumoUI.WindowName).Show()));
 }

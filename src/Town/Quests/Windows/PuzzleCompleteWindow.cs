@@ -1,4 +1,4 @@
-using Quarrowfall.Player.Reports;
+using Quarrowfall.Town.Reports;
 
 namespace Quests;
 
@@ -26,7 +26,7 @@ public sealed class PuzzleCompleteWindow : Component
     /// <summary>There is no other way: the story goes on behind the comics.</summary>
     public void ReadScroll()
     {
-        Analytics.SendCityAnalytic(Analytics.CityEventCategory.Button, new() { ["Puzzle"] = new Table { [m_puzzle.ID] = "read" } });
+        TownReports.Picture(m_puzzle.ID, "read");
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
         ComicsWindowLGUI.Show(m_puzzle);
     }

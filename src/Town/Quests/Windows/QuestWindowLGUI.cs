@@ -1,5 +1,6 @@
 using Citizens;
 using Quarrowfall.Player.Reports;
+using Quarrowfall.Town.Ui.Lives;
 
 namespace Quests;
 
@@ -55,7 +56,7 @@ public sealed class QuestWindowLGUI : Component
     {
         Window.Hide();
         if (State.Player.Energy.IsEnergyOver)
-            DialogsManager.GetWindowFSMLumoUI("SarvikHealthInProgressWindow").Show();
+            DialogsManager.GetWindowFSMLumoUI(LifesLumoUI.WindowName).Show();
         else
             Story.StartMatch3(level);
     }

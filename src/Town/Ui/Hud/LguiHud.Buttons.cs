@@ -1,9 +1,11 @@
 using Citizens;
 using Quarrowfall.Player.Reports;
+using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.LiveOps.Mails;
 using Quarrowfall.Town.Ui.Leaderboards;
+using Quarrowfall.Town.Ui.Lives;
 using Tutorials;
 
 namespace Quarrowfall.Town.Ui.Hud;
@@ -107,7 +109,7 @@ public sealed partial class LguiHud
         }
         if (State.Player.Energy.IsEnergyOver)
         {
-            ShowWindow("SarvikHealthInProgressWindow");
+            ShowWindow(LifesLumoUI.WindowName);
             return;
         }
         Services.Quests.StartFirstPossibleMatch3Level();
@@ -173,10 +175,10 @@ public sealed partial class LguiHud
 
     private void InitButtons()
     {
-        Lead(m_LifeAreaButton, static () => State.Player.Energy.IsEnergyFull ? "HealthCompleteWindow" : "SarvikHealthInProgressWindow");
-        Lead(m_CoinsAreaButton, static () => "SarvikCoinsShopWindow", Services.Publisher.IsThere);
-        Lead(m_DustAreaButton, static () => "CurrencyShopWindow");
-        Lead(m_PuzzleButton, static () => "PuzzleWindow");
+        Lead(m_LifeAreaButton, static () => State.Player.Energy.IsEnergyFull ? HealthCompleteWindow.WindowName : LifesLumoUI.WindowName);
+        Lead(m_CoinsAreaButton, static () => CoinsLumoUI.WindowName, Services.Publisher.IsThere);
+        Lead(m_DustAreaButton, static () => MagicDustLumoUI.WindowName);
+        Lead(m_PuzzleButton, static () => PuzzleWindowLGUI.WindowName);
         Lead(m_BuildingsStoreButton, static () => DecorationsWindow.WindowName);
         Lead(m_SettingsButton, static () => "SarvikSettingsWindow");
         Lead(m_eventsCollectionButton, static () => EventsCollectionLumoUI.WindowName);

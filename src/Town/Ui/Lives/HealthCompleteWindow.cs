@@ -3,6 +3,8 @@ namespace Quarrowfall.Town.Ui.Lives;
 /// <summary>Says that all lives are there, or how long they don't count.</summary>
 public sealed class HealthCompleteWindow : Component
 {
+    public const string WindowName = nameof(HealthCompleteWindow);
+
     [Setting] private Label title = null!;
 
     protected override void OnUpdate()

@@ -10,6 +10,8 @@ namespace Quarrowfall.Town.Ui.Lives;
 /// <summary>Shows how long the next life takes, and fills the lives for coins.</summary>
 public sealed class LifesLumoUI : Component, ITimerObserverSubject
 {
+    public const string WindowName = "SarvikHealthInProgressWindow";
+
     [Setting] private WindowAnimationController m_windowFsm = null!;
     [Setting] private Label m_timerText = null!;
     [Setting] private Slider m_timeSlider = null!;
@@ -38,7 +40,7 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
         {
             // What was bought or given is shown by a window of its own.
             if (!DialogsManager.IsWindowActive(PaymentWindow.WindowName) && !DialogsManager.IsWindowActive(CommonRewardWindow.WindowName))
-                DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Show();
+                DialogsManager.GetWindowFSMLumoUI(HealthCompleteWindow.WindowName).Show();
             m_windowFsm.Hide();
             return;
         }
