@@ -51,9 +51,8 @@ internal static class PeopleCommands
                 new("something for the album", DropFind),
                 new("the night", static () =>
                 {
-                    MapObject sphere = Stand(GreaterSphere);
-                    sphere.SetActiveLevel(1);
-                    Map.Instance!.BuildReward(GreaterSphere, sphere.Cell, 2);
+                    Stand(GreaterSphere).SetActiveLevel(1);
+                    CutsceneCaller.RunScene(Map.Instance!, "s06", static () => { });
                 }),
                 new("the morning", static () => CutsceneCaller.RunScene(Map.Instance!, "s04", static () => { })),
             ],

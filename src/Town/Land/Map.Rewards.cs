@@ -137,7 +137,7 @@ public sealed partial class Map
         {
             MapObject? standing = MapCellsController.GetObject(own);
             if (standing != null && standing.storable)
-                standing.Destroyable.StoreObject();
+                standing.Destroyable.MakeWay();
         }
     }
 

@@ -26,6 +26,9 @@ public sealed class EveningFlight : Drawable
     private const int Pieces = 26;
     private const float PieceAge = 0.09f, Flutter = 0.16f;
 
+    /// <summary>Half the height of what the player sees when he flies along, and the part of the flight in which he comes near.</summary>
+    private const float Near = 3.3f, Approach = 0.25f;
+
     /// <summary>It is evening in the whole town, whatever the camera shows.</summary>
     private const float Reach = 80;
 
@@ -85,6 +88,7 @@ public sealed class EveningFlight : Drawable
         isEvening = true;
         Run(lights.Find());
         Sound.Play("night_rises");
+        ship.Map.mapPanZoom.Accompany(SeenAt, Near, FlightTime, Approach);
     }
 
     private void Land()
@@ -147,6 +151,9 @@ public sealed class EveningFlight : Drawable
     }
 
     private Vector2 PlaceAt(float passed) => GroundAt(passed) + new Vector2(0, Height * Smooth(Math.Min(passed, 1 - passed) / Rise));
+
+    /// <summary>The ship, and some of the night behind it.</summary>
+    private Vector2 SeenAt(float passed) => Vector2.Lerp(PlaceAt(passed), PlaceAt(Math.Max(passed - Pieces * PieceAge / FlightTime, 0)), 0.3f) + new Vector2(0, Stern.Y / 2);
 
     /// <summary>1 as it is drawn, to the left; -1 to the right.</summary>
     private static float FacingAt(float passed) => 1 - 2 * Smooth((passed - FirstTurn) / TurnTime) + 2 * Smooth((passed - SecondTurn) / TurnTime);

@@ -31,6 +31,7 @@ public sealed class Night : Drawable
 
     private TownLights lights = null!;
     private Map map = null!;
+    private bool hasAllStars;
     private float darkness, nextLook, morning = float.NegativeInfinity;
 
     /// <summary>The town lies in the night.</summary>
@@ -69,6 +70,7 @@ public sealed class Night : Drawable
         if (Time.Now >= nextLook)
             Look();
         float goal = IsNight && !IsMorning ? 1 : 0;
+        sky.HangOverWords(IsNight && !IsMorning && Stage.Current.IsSpeaking, hasAllStars);
         darkness = darkness < goal ? Math.Min(darkness + Time.Delta / FallTime, goal) : Math.Max(darkness - Time.Delta / UntilMorningStar, goal);
     }
 
@@ -85,6 +87,7 @@ public sealed class Night : Drawable
     {
         nextLook = Time.Now + LookEvery;
         IsNight = map.HighestLevelOf(falls) >= Glowing && map.HighestLevelOf(ends) < Awake;
+        hasAllStars = map.HighestLevelOf(last) > 0;
         SoundController.SwitchSoundEnvironmentToNight(IsNight && !IsMorning);
     }
 

@@ -3,12 +3,19 @@ namespace Quarrowfall.Town.Land.Ambience;
 /// <summary>
 /// How the night is hung up: a quilt that everybody pulls over the town, heave by heave, until the moon buttons it shut and its stars light up;
 /// and how it ends: all stars fade but the smallest. It takes the upper half of what the player sees, however near he is.
+/// As long as it is night its hem hangs over whoever speaks.
 /// </summary>
 public sealed class NightSky : Drawable
 {
-    /// <summary>Seconds of its going up: before the first heave, for each of them, and those at which the moon sets out, arrives, the stars begin, and all goes out of sight.</summary>
-    private const float Beginning = 1.2f, HeaveTime = 1.3f, MoonComes = 6.8f, MoonTime = 1.3f, StarsCome = 8.5f, Leaves = 16, LeaveTime = 2.5f;
+    /// <summary>Seconds of its going up: before the first heave, for each of them, and those at which the moon sets out, arrives, and the stars begin.</summary>
+    private const float Beginning = 1.2f, HeaveTime = 1.3f, MoonComes = 6.8f, MoonTime = 1.3f, StarsCome = 8.5f;
     private const int Heaves = 4;
+
+    /// <summary>Seconds until everybody has seen all of it.</summary>
+    public const float HangingTime = 15;
+
+    /// <summary>So much of the view it takes while somebody speaks below it, how fast it gets there, and where nothing of it is seen any more.</summary>
+    private const float OverWords = 0.25f, Speed = 1.8f, OutOfSight = -0.06f;
 
     /// <summary>Seconds between two stars, and in which one comes or goes.</summary>
     private const float StarGap = 0.11f, StarTime = 0.45f;
@@ -16,8 +23,13 @@ public sealed class NightSky : Drawable
     /// <summary>Seconds after which the stars begin to fade, the smallest begins to shine, and has gone.</summary>
     private const float StarsGo = 0.8f, SmallestShines = 3.4f, SmallestGoes = 11;
 
-    /// <summary>Seconds in which the smallest star goes up when it is hung by itself, and for which it can be seen.</summary>
-    private const float SmallestRises = 3.2f, SmallestStays = 20;
+    /// <summary>Seconds in which the smallest star goes up when it is hung by itself, and for which it is seen before anybody speaks of it.</summary>
+    private const float SmallestRises = 3.2f, SmallestStays = 12;
+
+    /// <summary>Seconds until the others begin to go out while somebody speaks of that, and between two of them.</summary>
+    private const float OthersGo = 1, OthersGap = 0.28f;
+
+    private const float LongAgo = 1000;
 
     /// <summary>Every so many stars sound, each a note higher.</summary>
     private const int StarsOfNote = 3;
@@ -37,22 +49,29 @@ public sealed class NightSky : Drawable
     /// <summary>The buttonhole.</summary>
     [Setting] private Vector2 hole;
 
-    private float hung = float.NegativeInfinity, smallestHung = float.NegativeInfinity, faded = float.NegativeInfinity;
+    private float hung = -LongAgo, smallestHung = -LongAgo, faded = -LongAgo, othersGo = float.PositiveInfinity;
     private int sounded;
+
+    /// <summary>The part of the view over its hem, and how much of the smallest star is seen.</summary>
+    private float part = OutOfSight, smallest;
+
+    /// <summary>Somebody speaks in the night; and somebody has spoken since the smallest star was hung up.</summary>
+    private bool isOverWords, isGreeted = true;
 
     /// <summary>What was seen when the smallest star began to shine: it stays there, wherever the camera goes.</summary>
     private Rect morning;
 
-    public override Rect LocalBounds => IsHanging || IsSmallestHanging || IsFading ? new(-100, -100, 200, 200) : default;
+    public override Rect LocalBounds => IsSeen || smallest > 0 || IsFading ? new(-100, -100, 200, 200) : default;
 
     private float Passed => Time.Now - hung;
-    private bool IsHanging => Passed < Leaves + LeaveTime;
-    private bool IsSmallestHanging => Time.Now - smallestHung < SmallestStays;
+    private bool IsHanging => Passed < HangingTime;
+    private bool IsSeen => part > OutOfSight;
     private bool IsFading => Time.Now - faded < SmallestGoes;
 
     public void Hang()
     {
         hung = Time.Now;
+        part = 1;
         sounded = 0;
         Sound.Play("night_rises");
     }
@@ -61,10 +80,29 @@ public sealed class NightSky : Drawable
     public void HangSmallest()
     {
         smallestHung = Time.Now;
+        isGreeted = false;
         Sound.Play("event_star_fly");
     }
 
     public void Fade() => faded = Time.Now;
+
+    /// <summary>Lets it be seen over whoever speaks. When they have greeted the smallest star, the next words are about the others: they go out.</summary>
+    /// <param name="isSpeaking">Somebody speaks, and it is night.</param>
+    /// <param name="isComplete">The smallest star hangs, too.</param>
+    internal void HangOverWords(bool isSpeaking, bool isComplete)
+    {
+        if (isSpeaking && !isOverWords && isComplete)
+        {
+            if (isGreeted)
+                othersGo = Math.Min(othersGo, Time.Now + OthersGo);
+            isGreeted = true;
+        }
+        isOverWords = isSpeaking;
+        float goal = IsHanging ? 1 : isSpeaking ? OverWords : OutOfSight, step = Time.Delta * Speed;
+        part = MathF.Abs(goal - part) < 0.005f ? goal : float.Lerp(part, goal, Math.Min(step, 1));
+        bool isSmallestSeen = Time.Now - smallestHung < SmallestStays || isSpeaking && isComplete;
+        smallest = Math.Clamp(smallest + (isSmallestSeen ? step : -step), 0, 1);
+    }
 
     /// <summary>Below this it is night already.</summary>
     internal float HemIn(Rect view) => IsHanging && Passed < MoonComes ? Math.Clamp(TopIn(view) - cloth.Size.Y * Unit * ScaleIn(view) / 2, view.Y, view.Top) : view.Top;
@@ -83,15 +121,15 @@ public sealed class NightSky : Drawable
     {
         Rect view = list.View;
         float scale = ScaleIn(view);
-        if (IsHanging)
+        if (IsSeen)
         {
             Vector2 top = new(view.X + view.Width / 2, TopIn(view));
             DrawCloth(list, top, scale);
             DrawMoon(list, view, top, scale);
             for (int i = 1; i < stars.Length; i++)
-                DrawStar(list, top, scale, stars[i], Pop((Passed - StarsCome - i * StarGap) / StarTime), i);
+                DrawStar(list, top, scale, stars[i], Math.Min(Pop((Passed - StarsCome - i * StarGap) / StarTime), 1 - (Time.Now - othersGo - (stars.Length - i) * OthersGap) / StarTime), i);
         }
-        if (IsSmallestHanging)
+        if (smallest > 0)
             DrawSmallest(list, new(view.X + view.Width / 2, view.Top), view.Height / 2, scale, Time.Now - smallestHung);
         if (!IsFading)
             return;
@@ -136,7 +174,7 @@ public sealed class NightSky : Drawable
     private void DrawSmallest(DrawList list, Vector2 top, float way, float scale, float passed)
     {
         float below = way * (1 - Easing.EaseInOutSine(Math.Min(passed / SmallestRises, 1)));
-        float shown = Math.Clamp(SmallestStays - passed, 0, 1) * Pop(passed / StarTime);
+        float shown = smallest * Pop(passed / StarTime);
         Vector2 at = top - new Vector2(0, below);
         DrawAt(list, rays, at + new Vector2(stars[0].X, stars[0].Y) * Unit * scale, 0.9f * scale * shown, Time.Now * 0.2f, new Color(1, 0.95f, 0.7f, 0.5f * shown), Blend.Additive);
         DrawStar(list, at, scale, stars[0] with { Z = stars[0].Z * 2.6f }, shown, 0);
@@ -166,9 +204,8 @@ public sealed class NightSky : Drawable
         }
     }
 
-    /// <summary>Its upper edge: from below the view to its top, and at last out of it.</summary>
-    private float TopIn(Rect view) =>
-        float.Lerp(view.Y, view.Top, Rise) + Easing.EaseInCubic(Math.Clamp((Passed - Leaves) / LeaveTime, 0, 1)) * (cloth.Size.Y * Unit + 1) * ScaleIn(view);
+    /// <summary>Its upper edge: from below the view to its top, and at last so far above it that only the hem is seen.</summary>
+    private float TopIn(Rect view) => float.Lerp(view.Y, view.Top, Rise) + Math.Max(cloth.Size.Y * Unit * ScaleIn(view) - part * view.Height, 0);
 
     private float ScaleIn(Rect view) => view.Width * Wider / (cloth.Size.X * Unit);
 

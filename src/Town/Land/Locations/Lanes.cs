@@ -21,7 +21,7 @@ internal static class Lanes
         if (map.MapCellsController.GetRoad(cell) != null || standing != null && !standing.isGroundObject && !standing.storable)
             return;
         if (standing != null && standing.storable)
-            standing.Destroyable.StoreObject();
+            standing.Destroyable.MakeWay();
         map.MapObjectsController.AddObject(road, cell, level: 1);
     }
 }

@@ -18,6 +18,8 @@ public sealed partial class MapPanZoom
     private Vector2 followShift, seenSize;
     private Tween? flight;
 
+    private string OwnTag => mapCamera.Name + FlightTag;
+
     /// <summary>A scripted flight is on its way.</summary>
     public bool IsZooming => flight is { IsRunning: true, RunningTime: >= 0 };
 
@@ -67,6 +69,20 @@ public sealed partial class MapPanZoom
         float Needed() => part.Height + label * ScaleOfObjects(zoom) + Margin;
     }
 
+    /// <summary>Goes along with something that flies over the town, from as near as that, and comes back to where it was.</summary>
+    /// <param name="placeAt">Where it is, by the part of the time that is over.</param>
+    /// <param name="approach">The part of the time in which the camera comes near, as for the way back.</param>
+    public void Accompany(Func<float, Vector2> placeAt, float zoom, float time, float approach)
+    {
+        Tween.StopTagged(OwnTag);
+        (Vector2 from, float size) = (panKm.Current, pinchKm.Current);
+        Lead(time, 0, nearest: zoom, last: size, null, progress =>
+        {
+            float near = Easing.EaseInOutSine(Math.Clamp(Math.Min(progress, 1 - progress) / approach, 0, 1));
+            return (Vector2.Lerp(from, placeAt(progress), near), float.Lerp(size, zoom, near));
+        });
+    }
+
     /// <summary>Keeps something that moves in the middle until the player drags the town.</summary>
     public void SetObjectToFollow(Node objectToFollow, Vector2 shift) => (followed, followShift) = (objectToFollow, shift);
 
@@ -74,20 +90,31 @@ public sealed partial class MapPanZoom
 
     private Tween Fly(float zoom, Vector2 position, float time, float delay, Func<float, float> easing, Action? complete, float? nearest = null)
     {
-        string tag = mapCamera.Name + FlightTag;
-        Tween.StopTagged(tag);
+        Tween.StopTagged(OwnTag);
         Vector2 startPosition = panKm.Current;
         float startSize = pinchKm.Current, endSize = Math.Clamp(zoom, nearest ?? pinchMin, pinchMax);
-        LetSee(Math.Min(startSize, endSize));
-        return flight = Tween.Value(time, delay).RealTime().Tags(tag).OnUpdate(progress =>
+        return Lead(time, delay, Math.Min(startSize, endSize), endSize, complete, progress =>
         {
             float way = easing(progress);
-            panKm.SetExactTarget(Vector2.Lerp(startPosition, position, way));
-            pinchKm.SetExactTarget(startSize + (endSize - startSize) * way);
+            return (Vector2.Lerp(startPosition, position, way), startSize + (endSize - startSize) * way);
+        });
+    }
+
+    /// <param name="nearest">The nearest that the camera comes on its way.</param>
+    /// <param name="last">How much it sees at the end.</param>
+    /// <param name="viewAt">Where it is and how much it sees, by the part of the time that is over.</param>
+    private Tween Lead(float time, float delay, float nearest, float last, Action? complete, Func<float, (Vector2 Place, float Size)> viewAt)
+    {
+        LetSee(nearest);
+        return flight = Tween.Value(time, delay).RealTime().Tags(OwnTag).OnUpdate(progress =>
+        {
+            (Vector2 place, float size) = viewAt(progress);
+            panKm.SetExactTarget(place);
+            pinchKm.SetExactTarget(size);
         }).OnFinal(complete).OnComplete(() =>
         {
-            pinch = endSize;
-            LetSee(endSize);
+            pinch = last;
+            LetSee(last);
         }).Start();
     }
 

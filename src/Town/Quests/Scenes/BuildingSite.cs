@@ -39,7 +39,7 @@ internal sealed class BuildingSite
     {
         foreach (MapObject thing in Leaving)
             if (thing.storable)
-                thing.Destroyable.StoreObject();
+                thing.Destroyable.MakeWay();
             else
                 map.MapObjectsController.Remove(thing);
     }

@@ -24,10 +24,14 @@ public static class CutsceneCaller
         ["s03"] = new StatueScene(),
         ["s04"] = new MorningScene(),
         ["s05"] = new BreakfastScene(),
+        ["s06"] = new NightScene(),
     };
 
     /// <summary>What the player gets, or sees, by a reward of this name.</summary>
     public static string ThingOf(string reward) => Scenes.TryGetValue(reward, out StoryScene? scene) ? scene.Thing : reward;
+
+    /// <summary>Its name.</summary>
+    public static string NameTermOf(string reward) => Scenes.TryGetValue(reward, out StoryScene? scene) ? scene.NameTerm : $"obj_{reward}_name";
 
     /// <summary>The thing of the town at which a scene is played; null where that is still open.</summary>
     public static MapObject? StageOf(Map map, string scene) => Scenes.TryGetValue(scene, out StoryScene? known) ? known.StageIn(map) : map.MapObjectsController.FindExistingObject(scene);

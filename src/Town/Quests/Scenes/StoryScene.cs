@@ -6,6 +6,9 @@ internal abstract class StoryScene
     /// <summary>What it is about.</summary>
     public abstract string Thing { get; }
 
+    /// <summary>What the player gets by it, in words.</summary>
+    public virtual string NameTerm => $"obj_{Thing}_name";
+
     /// <summary>The thing of the town at which it is played; null where that is still open.</summary>
     public virtual MapObject? StageIn(Map map) => map.MapObjectsController.FindExistingObject(Thing);
 

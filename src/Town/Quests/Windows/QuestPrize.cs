@@ -49,6 +49,6 @@ public sealed class QuestPrize : Component
     {
         { Type: PuzzleQuestRewardDescription.RewardType.Location, Location: var district } => DarknessPart.NameTermOf((byte)district),
         { Type: PuzzleQuestRewardDescription.RewardType.Collection, CollectionItemId: var find } => new CollectionItemDescription(find).NameTerm,
-        _ => reward.BuildingInfo.Id == "" ? "" : $"obj_{CutsceneCaller.ThingOf(reward.BuildingInfo.Id)}_name",
+        _ => reward.BuildingInfo.Id == "" ? "" : CutsceneCaller.NameTermOf(reward.BuildingInfo.Id),
     };
 }

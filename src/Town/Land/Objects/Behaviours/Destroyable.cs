@@ -38,6 +38,15 @@ public sealed class Destroyable(MapObject mapObject)
         State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Stock, mapObject.identifier);
     });
 
+    /// <summary>The same when a reward needs its place. The town stays as famous as it was: nobody gets a present and loses his rank by it.</summary>
+    public void MakeWay() => State.Player.SaveTogether(() =>
+    {
+        int prestige = mapObject.Prestige;
+        Controller.Remove(mapObject);
+        State.Player.BonusPrestige += prestige;
+        State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Stock, mapObject.identifier);
+    });
+
     internal void Done()
     {
         Cancel();
