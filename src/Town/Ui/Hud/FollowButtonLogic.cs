@@ -19,6 +19,9 @@ public sealed class FollowButtonLogic : Component
     /// <summary>How far it may turn from the edge towards the bubble, in degrees.</summary>
     private const float MostTurn = 30;
 
+    /// <summary>An edge that leads farther off than this points the wrong way, however near it is.</summary>
+    private const float MostDetour = 80;
+
     [Setting] private SceneObject _followButton = null!;
 
     /// <summary>Turned towards the bubble; at rest it points to the right.</summary>
@@ -103,11 +106,12 @@ public sealed class FollowButtonLogic : Component
         Vector2 wanted = Vector2.Clamp(target, edge.Min, edge.Max);
         (Vector2 stand, float outwards, float nearest) = (wanted, 0, float.MaxValue);
         foreach ((Vector2 place, float way) in PlacesAlong(edge))
-            if (Vector2.DistanceSquared(place, wanted) is var distance && distance < nearest && Room.IsFree(Rect.FromCorners(place - size / 2, place + size / 2)))
+            if (Vector2.DistanceSquared(place, wanted) is var distance && distance < nearest && Math.Abs(TurnFrom(place, way)) < MostDetour && Room.IsFree(Rect.FromCorners(place - size / 2, place + size / 2)))
                 (stand, outwards, nearest) = (place, way, distance);
         _followButton.Node.Rect.AnchoredPosition = stand - Room.Whole.Center;
-        float turn = MathF.IEEERemainder(MathF.Atan2(target.Y - stand.Y, target.X - stand.X) * 180 / MathF.PI - outwards, 360);
-        _arrowImage.LocalRotation = new(0, 0, outwards + Math.Clamp(turn, -MostTurn, MostTurn));
+        _arrowImage.LocalRotation = new(0, 0, outwards + Math.Clamp(TurnFrom(stand, outwards), -MostTurn, MostTurn));
+
+        float TurnFrom(Vector2 place, float way) => MathF.IEEERemainder(MathF.Atan2(target.Y - place.Y, target.X - place.X) * 180 / MathF.PI - way, 360);
     }
 
     /// <summary>Places on the four edges, and the direction that leads out there.</summary>
