@@ -11,6 +11,9 @@ public static class Crowd
     /// <summary>So far around they look for a place, in steps.</summary>
     private const int Farthest = 16;
 
+    /// <summary>Half the width and the depth of the ground before a thing on which people hide it, in the town's units.</summary>
+    private const float ViewWidth = 0.8f, ViewDepth = 0.9f;
+
     /// <summary>Seconds for which they stay at least: by then somebody speaks.</summary>
     private const float StayTime = 10;
 
@@ -40,6 +43,21 @@ public static class Crowd
         ScenarioCitizen? guest = map.Get<SpecialCitizensController>()!.Citizens.GetOrCreateCitizenByName(who);
         if (guest != null)
             Gather(map, place, most: 0, looking, guest);
+    }
+
+    /// <summary>Somebody speaks of what stands there: whoever only happens to walk before it looks on from the side.</summary>
+    public static void MakeWay(Map map, Vector2 place)
+    {
+        CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
+        ScenarioCitizen[] passing = [.. people.Citizens.Where(citizen => IsPassing(citizen.MoveModel) && IsBefore(citizen.MoveModel.Cell))];
+        foreach (ScenarioCitizen citizen in passing)
+            if (citizen.MoveModel.Cell.Around(Farthest).Where(cell => !IsBefore(cell) && people.Ground.IsInSight(cell)).Take(1).ToArray() is [var aside])
+                citizen.MoveLogic.GoToMeeting([aside]);
+        map.Run(SendHome(passing));
+
+        static bool IsPassing(MinionMoveModel model) => !model.IsInside && model.State is (MinionMoveModel.MoveState.Travel or MinionMoveModel.MoveState.Work);
+
+        bool IsBefore(NavCell cell) => place - cell.Position is var way && Math.Abs(way.X) < ViewWidth && way.Y is >= 0 and < ViewDepth;
     }
 
     private static IEnumerator<Wait> SendHome(ScenarioCitizen[] guests)

@@ -1,3 +1,5 @@
+using Citizens;
+
 namespace Quarrowfall.Town.Ui.Dialogues;
 
 /// <summary>Plays the story's dialogues, one at a time: each tap of the player brings the next line.</summary>
@@ -107,6 +109,7 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
         if (message.Zoom is not { } place)
             return 0;
         Map.Instance!.mapPanZoom.ZoomTo(place);
+        Crowd.MakeWay(Map.Instance, new Cell(place.X, place.Y).Position);
         return place.Duration;
     }
 
