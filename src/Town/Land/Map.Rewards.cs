@@ -69,16 +69,21 @@ public sealed partial class Map
         MapObjectsController.AddObject(identifier, FindRoom(identifier, place), planned.Level);
     }
 
+    /// <summary>What stands already of a reward's building, and only rises: the ruin in its place, or the building itself.</summary>
+    public MapObject? FindStanding(BuildingDescription building)
+    {
+        if (building.IsUpgrade)
+            return MapObjectsController.FindExistingObject(building.Id);
+        MapObject? standing = MapCellsController.GetObject(new((int)building.Position.X, (int)building.Position.Y));
+        return standing != null && standing.identifier == building.Id && standing.CurrentLevel.level < building.Level ? standing : null;
+    }
+
     /// <summary>Something new of the story with the place that it will get: its own, or one beside it where the player has built what stays.</summary>
     public BuildingDescription WithPlace(BuildingDescription building)
     {
-        Cell wanted = new((int)building.Position.X, (int)building.Position.Y);
-        MapObject? standing = MapCellsController.GetObject(wanted);
-
-        // A ruin of the same kind rises where it is.
-        if (standing != null && standing.identifier == building.Id && standing.CurrentLevel.level < building.Level)
+        if (FindStanding(building) != null)
             return building;
-        Cell place = FindRoom(building.Id, wanted);
+        Cell place = FindRoom(building.Id, new((int)building.Position.X, (int)building.Position.Y));
         return building with { Position = new(place.X, place.Y) };
     }
 

@@ -72,7 +72,7 @@ public sealed class LaterChapterTests : PlayedGame
         foreach (IGrouping<string, BuildingDescription> building in rewards.Where(static reward => reward.Type == PuzzleQuestRewardDescription.RewardType.Building)
             .Select(static reward => reward.BuildingInfo).Append(chapter.Reward.BuildingInfo).Where(static building => building.Id is not ("" or Cottage)).GroupBy(static building => building.Id)
             .Where(static levels => levels.Any(static reward => !reward.IsUpgrade)))
-            Assert.Equal((building.Max(static reward => reward.Level), 1), (Map.Instance!.HighestLevelOf(building.Key), Things.GetBuildingCount(building.Key)));
+            Assert.Equal((building.Max(static reward => reward.Level), 1 + building.Sum(static reward => reward.Row.Count)), (Map.Instance!.HighestLevelOf(building.Key), Things.GetBuildingCount(building.Key)));
     }
 
     /// <summary>A quest restores the empty cottage. Where the player has done that himself, the town gets another one.</summary>

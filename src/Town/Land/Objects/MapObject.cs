@@ -171,6 +171,13 @@ public sealed partial class MapObject : Component
     /// <summary>How it looks when it is built, also for a template.</summary>
     public MapObjectLevel FirstLevel => Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).First(static known => known.level == 1);
 
+    /// <summary>How windows show one of its levels; a template's as it will look on that cell. Null when it has no such level.</summary>
+    public Sprite? PortraitAt(Cell cell, int level)
+    {
+        MapObjectLevel? shown = Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).FirstOrDefault(known => known.level == level);
+        return shown == null ? null : shown.PortraitOf(Map == null ? LookAt(cell) : look);
+    }
+
     /// <summary>How many of it the town may have now, without what the player has won.</summary>
     public int GetMaxCount() => maxCount + countDependBuildings.Count(static needed => needed.IsMet) + countDependLevels.Count(static level => State.Current.Level >= level);
 
@@ -216,6 +223,9 @@ public sealed partial class MapObject : Component
         SetAlpha(from);
         Tween.Value(seconds).RealTime().Target(CurrentLevel.Picture).OnUpdate(progress => SetAlpha(from + (to - from) * progress)).Start();
     }
+
+    /// <summary>Lets it go from whatever is still seen of it.</summary>
+    public void FadeAway(float seconds) => Fade(CurrentLevel.Picture.Alpha, 0, seconds);
 
     internal void SetAlpha(float alpha)
     {

@@ -34,6 +34,9 @@ public class MapObjectLevel : Component
     /// <summary>The whole of it in one picture, for windows.</summary>
     public Sprite Portrait => portrait ?? Picture.Sprite!;
 
+    /// <summary>The same for one that isn't built yet.</summary>
+    internal Sprite PortraitOf(int look) => HasLooks ? looks[Math.Abs(look % looks.Length)] : Portrait;
+
     /// <summary>What it takes to reach the level, and the prestige that it gives.</summary>
     public Cost Cost => requiredBuildings.Length == 0 ? CostOf(CostType.Build) : CostOf(CostType.Build) with { RequiredBuildings = requiredBuildings };
 
@@ -64,7 +67,7 @@ public class MapObjectLevel : Component
     internal void ChooseLook(int look)
     {
         if (HasLooks)
-            Picture.Sprite = looks[Math.Abs(look % looks.Length)];
+            Picture.Sprite = PortraitOf(look);
     }
 
     private Cost CostOf(CostType type) => GameMapObjectsConfig.Instance.GetCost(Node.Parent!.Object.Name, level, type) ?? Free;

@@ -9,6 +9,9 @@ public sealed record BuildingDescription([property: JsonPropertyName("id")] stri
     /// <summary>The cell of the map.</summary>
     [Spread("positionX", "positionY")] public Vector2 Position { get; init; }
 
+    /// <summary>More of the same, which come one after another.</summary>
+    [JsonPropertyName("row")] public IReadOnlyList<Place> Row { get; init; } = [];
+
     /// <summary>It stands already and only rises to the level.</summary>
     [JsonPropertyName("isupgrade")] public bool IsUpgrade { get; init; }
 
@@ -18,4 +21,6 @@ public sealed record BuildingDescription([property: JsonPropertyName("id")] stri
     /// <summary>A moment that nothing may disturb: no card announces it, nothing bounces, and what the quest pays flies after the last word.</summary>
     [JsonPropertyName("quiet")] public bool IsQuiet { get; init; }
     [JsonPropertyName("premiumCoinsCount")] public int PremiumCoinsCount { get; init; }
+
+    public sealed record Place([property: Spread("x", "y")] Vector2 Cell);
 }

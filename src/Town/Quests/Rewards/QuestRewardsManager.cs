@@ -76,6 +76,11 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
             yield break;
         }
         map.mapPanZoom.ZoomTo(quest.Reward.PinchZoom, PlaceOf(map, quest), PuzzleQuest.RewardFlightTime);
+
+        // The new house is held up where the old one was; both at once would be a muddle.
+        MapObject? old = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building ? map.FindStanding(quest.Reward.BuildingInfo) : null;
+        if (old != null)
+            old.FadeAway(PuzzleQuest.RewardFlightTime);
         bool isTaken = false;
         QuestRewardWindow.Show(quest, SpotOf(map, quest), () => isTaken = true);
         yield return Wait.Until(() => isTaken);

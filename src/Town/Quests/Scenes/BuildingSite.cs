@@ -10,7 +10,7 @@ internal sealed class BuildingSite
     public BuildingSite(Map map, BuildingDescription building, TerritoryDescription territory)
     {
         (this.map, this.building, this.territory) = (map, building, territory);
-        Old = building.IsUpgrade ? map.MapObjectsController.FindExistingObject(building.Id) : null;
+        Old = map.FindStanding(building);
         Leaving = territory.IsCleaned
             ? [.. territory.Cells.Select(cell => map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))).OfType<MapObject>().Distinct()]
             : [];
@@ -20,6 +20,9 @@ internal sealed class BuildingSite
     public MapObject? Old { get; }
     public IReadOnlyList<MapObject> Leaving { get; }
 
+    /// <summary>More of the same that was built along with it; the scene shows them one after another.</summary>
+    public IReadOnlyList<MapObject> Row { get; private set; } = [];
+
     public MapObject? Build()
     {
         List<Cell> freed = [.. Leaving.SelectMany(static thing => thing.Footprint)];
@@ -27,6 +30,7 @@ internal sealed class BuildingSite
         foreach (HouseMoveDescription move in territory.Moves)
             map.StepAside(move);
         MapObject? built = map.BuildReward(building.Id, Old != null ? Old.Cell : new((int)building.Position.X, (int)building.Position.Y), building.Level, building.IsQuiet);
+        Row = [.. building.Row.Select(place => map.BuildReward(building.Id, new((int)place.Cell.X, (int)place.Cell.Y), building.Level, isQuiet: true)).OfType<MapObject>()];
         foreach (StreetDescription street in territory.Streets)
             map.LayStreet(street);
         if (territory.IsFilled)

@@ -39,10 +39,9 @@ public sealed class QuestPrize : Component
 
     private static Sprite? PictureOf(BuildingDescription building)
     {
-        MapObject? template = MapObjectsController.FindObject(CutsceneCaller.ThingOf(building.Id));
-        MapObjectLevel? level = template == null ? null
-            : template.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).FirstOrDefault(known => known.level == building.Level);
-        return level == null ? null : level.Portrait;
+        string identifier = CutsceneCaller.ThingOf(building.Id);
+        MapObject? standing = Map.Instance!.FindStanding(building), thing = standing != null ? standing : MapObjectsController.FindObject(identifier);
+        return thing == null ? null : thing.PortraitAt(new((int)building.Position.X, (int)building.Position.Y), building.Level);
     }
 
     private static string NameOf(PuzzleQuestRewardDescription reward) => reward switch
