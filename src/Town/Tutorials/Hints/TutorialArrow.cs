@@ -40,12 +40,8 @@ public sealed class TutorialArrow : Component
         Fade(0).OnComplete(() => Object.SetActive(false));
     }
 
-    /// <summary>Nothing that looks for a place shall stand where it swings.</summary>
-    public void KeepWayFree(FreeRoom room)
-    {
-        if (_followObject != null)
-            room.Keep(WayBeside(side.Outwards));
-    }
+    /// <summary>Where it swings, and nothing else should stand; empty while it points at nothing.</summary>
+    public Rect Way => _followObject != null ? WayBeside(side.Outwards) : default;
 
     /// <summary>After everything else has moved.</summary>
     protected override void OnLateUpdate()

@@ -52,16 +52,15 @@ public sealed class TutorialMessage : Component
     private float around;
     private Vector2 screenSize;
 
-    /// <summary>The whole of speaker and bubble, and where their subject was when they chose this place.</summary>
-    private Rect own, avoided;
+    /// <summary>The whole of speaker and bubble, and where their subject and the arrow to it were when they chose this place.</summary>
+    private Rect own, avoided, avoidedArrow;
 
     /// <summary>The speaker stands on the right.</summary>
     private bool isMirrored;
 
     private Vector3 Place => new(isMirrored ? own.Right : own.X, own.Center.Y, 0);
 
-    private bool HasSubjectComeHere => subject != null
-        && OnScreen.PlaceOf(subject, Node.Parent!) is var now && now.Overlaps(own) && Vector2.Distance(now.Center, avoided.Center) > Around;
+    private bool HasSubjectComeHere => subject != null && HasComeHere(OnScreen.PlaceOf(subject, Node.Parent!), avoided) || HasComeHere(Tutorial.Instance.arrow.Way, avoidedArrow);
 
     /// <summary>The window may get another size while somebody speaks, and the player may drag what the words are about.</summary>
     protected override void OnUpdate()
@@ -77,7 +76,7 @@ public sealed class TutorialMessage : Component
         Node layer = Node.Parent!;
         TutorialArrow arrow = Tutorial.Instance.arrow;
         FreeRoom room = new(layer, [Node, arrow.Node]);
-        arrow.KeepWayFree(room);
+        room.Keep(avoidedArrow = arrow.Way);
         if (subject != null)
         {
             room.Keep(subject, around);
@@ -95,6 +94,8 @@ public sealed class TutorialMessage : Component
                 new(choice.IsMirrored ? choice.Place.Right - speaker.Width : choice.Place.X, choice.Place.Y, speaker.Width, speaker.Height),
             ]);
     }
+
+    private bool HasComeHere(Rect now, Rect before) => now.Overlaps(own) && Vector2.Distance(now.Center, before.Center) > Around;
 
     /// <param name="about">Stays in sight.</param>
     /// <param name="distance">So does as much around it.</param>
