@@ -14,6 +14,9 @@ public static class Crowd
     /// <summary>Half the width and the depth of the ground before a thing on which people hide it, in the town's units.</summary>
     private const float ViewWidth = 0.8f, ViewDepth = 0.9f;
 
+    /// <summary>How much wider the ground has to be for each step of the way there.</summary>
+    private const float Detour = 1;
+
     /// <summary>Seconds for which they stay at least: by then somebody speaks.</summary>
     private const float StayTime = 10;
 
@@ -35,6 +38,15 @@ public static class Crowd
             citizen.MoveLogic.GoToMeeting([cell], looking);
         map.Run(SendHome(coming));
         return taken.Count == 0 ? null : taken[0];
+    }
+
+    /// <summary>The middle of the widest ground near a place on which the player sees people from head to foot, and their shadows.</summary>
+    public static Vector2 FindOpenGround(Map map, Vector2 place)
+    {
+        MapMinionNavigation ground = map.Get<SpecialCitizensController>()!.Citizens.Ground;
+        NavCell wished = NavCell.Of(Cell.At(place));
+        HashSet<NavCell> open = [.. wished.Around(Farthest).Where(ground.IsInSight)];
+        return open.Count == 0 ? place : open.MaxBy(cell => cell.Around(Gap).Count(open.Contains) - Detour * MathF.Sqrt(cell.SquaredDistance(wished))).Position;
     }
 
     /// <summary>Brings one of the story's people to the free ground nearest to a place.</summary>

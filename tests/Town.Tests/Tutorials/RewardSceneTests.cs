@@ -52,6 +52,18 @@ public sealed class RewardSceneTests : PlayedTown
         Assert.Equal("d_well", Place.MapCellsController.GetObject(cell)!.identifier);
     }
 
+    [Fact]
+    public void WhatMakesRoomForAPresentCostsTheTownNoFame()
+    {
+        MapObject tree = Place.MapObjectsController.FindExistingObject("tree_apple")!;
+        Vector2 cell = new(tree.Cell.X, tree.Cell.Y);
+        int before = State.Player.Prestige;
+        Give(new("d_well") { Position = cell }, new(true, false, [cell]));
+        Host.Run(2);
+        MapObject present = Place.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))!;
+        Assert.Equal(("d_well", before + present.Prestige), (present.identifier, State.Player.Prestige));
+    }
+
     [Theory]
     [InlineData("d_lantern", 42)]
     [InlineData("b_workshop", 45)]
@@ -95,7 +107,7 @@ public sealed class RewardSceneTests : PlayedTown
         foreach (string scene in (string[])["s01", "s01", "s02", "s02"])
         {
             CutsceneCaller.RunScene(Place, scene, () => calls++);
-            Host.Run(4);
+            Host.Run(8);
         }
         Assert.Equal((0, 1, true), (Place.GetBuildingCount("b_magicSphere_hill"), Place.GetBuildingCount("b_magicSphere"), State.Player.IsScientistCreature));
     }
@@ -108,7 +120,7 @@ public sealed class RewardSceneTests : PlayedTown
         Host.Run(1);
         Assert.DoesNotContain(shadows, static shadow => shadow.IsThere);
         CutsceneCaller.RunScene(Place, "s01", () => calls++);
-        Host.Run(4);
+        Host.Run(8);
         Assert.All(shadows, static shadow => Assert.True(shadow.IsThere));
     }
 

@@ -20,9 +20,8 @@ internal sealed class MosslingScene : StoryScene
     /// <summary>Where people stand, seen from the moon.</summary>
     private static readonly Vector2 BeforeMoon = new(0, -0.8f);
 
-    /// <summary>What the camera sees from top to bottom when he speaks, and how far he is over its middle: the words come below.</summary>
-    private const float NearHim = 2.4f;
-    private static readonly Vector2 UnderHim = new(0, 0.3f);
+    /// <summary>What the camera sees from top to bottom when he speaks. He stands on its middle: the words come below.</summary>
+    private const float NearHim = 1.9f;
 
     private static readonly Vector3 FirstPulse = new(0.06f, 0.06f, 0), SecondPulse = new(0.14f, 0.14f, 0), SmallMoon = new(0.6f, 0.6f, 1);
 
@@ -51,7 +50,7 @@ internal sealed class MosslingScene : StoryScene
         MapObject moon = StageIn(map)!;
         try
         {
-            NavCell? stand = Crowd.Gather(map, moon.Cell.Position + BeforeMoon, Onlookers, star: town.Citizens.GetOrCreateCitizenByName(CitizenName.Scientist));
+            NavCell? stand = Crowd.Gather(map, Crowd.FindOpenGround(map, moon.Cell.Position + BeforeMoon), Onlookers, star: town.Citizens.GetOrCreateCitizenByName(CitizenName.Scientist));
             Rect seen = moon.PictureAt(moon.Cell);
             if (stand is { } feet)
                 seen = Rect.FromCorners(Vector2.Min(seen.Min, feet.Position), Vector2.Max(seen.Max, feet.Position));
@@ -76,7 +75,7 @@ internal sealed class MosslingScene : StoryScene
             if (stand is not { } here || creature == null)
                 yield break;
             creature.MoveLogic.Rejoice(here, Hops);
-            map.mapPanZoom.CloseUp(NearHim, here.Position - UnderHim, FlightTime);
+            map.mapPanZoom.CloseUp(NearHim, here.Position, FlightTime);
         }
         finally
         {

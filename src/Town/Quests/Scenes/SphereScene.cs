@@ -1,23 +1,31 @@
 using Citizens;
+using Quarrowfall.Town.Land.Effects;
 
 namespace Game.Cutscenes;
 
-/// <summary>A magic sphere appears on its hill. People come to see it, and find that their shadows dance.</summary>
+/// <summary>Glass, dust and soup simmer until there is a moon. People come to see it, and find that their shadows dance.</summary>
 internal sealed class SphereScene : StoryScene
 {
     public const string Sphere = "b_magicSphere_hill";
 
-    private const float FlightTime = 1;
+    private const float FlightTime = 1.2f;
+
+    /// <summary>What is seen from top to bottom while the moon rises from its pot, and while the shadows dance.</summary>
+    private const float NearMoon = 3.4f, NearShadows = 3.2f;
+
+    /// <summary>Seconds of each of the pulses with which it takes a run-up, of its growth, and those in which everybody only looks.</summary>
+    private const float PulseTime = 0.6f, GrowthTime = 1.2f, Silence = 1.4f;
+    private static readonly Vector3 Pulse = new(0.1f, 0.1f, 0), Seed = new(0.5f, 0.5f, 1);
 
     /// <summary>Seconds for which the music dances with the shadows.</summary>
     private const float DanceTime = 24;
 
     /// <summary>How many come, and the middle of their place: between the sphere and the player.</summary>
-    private const int Onlookers = 8;
+    private const int Onlookers = 7;
     private static readonly Vector2 BeforeSphere = new(0, -0.9f);
 
-    /// <summary>Where the camera looks: the sphere is over it, and the dancing shadows are under it.</summary>
-    private static readonly Vector2 Between = new(0, 0.4f);
+    /// <summary>Where the camera looks when people speak: they and their shadows are over the words.</summary>
+    private static readonly Vector2 UnderThem = new(0, 0.5f);
 
     public override string Thing => Sphere;
 
@@ -25,14 +33,40 @@ internal sealed class SphereScene : StoryScene
 
     public override IEnumerator<Wait> Play(Map map, Gift gift)
     {
-        gift.Give();
-        if (gift.Built == null)
+        // It stands already, only small: the camera has to know where.
+        MapObject? moon = Stand(map);
+        if (moon == null)
             yield break;
-        map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, gift.Built.Cell.Position + Between, FlightTime);
-        Crowd.Gather(map, gift.Built.Cell.Position + BeforeSphere, Onlookers);
+        try
+        {
+            moon.Node.LocalScale = Seed;
+            map.mapPanZoom.CloseUp(NearMoon, moon.PictureAt(moon.Cell).Center, FlightTime);
+            yield return Wait.Seconds(FlightTime);
+            for (int i = 0; i < 2; i++)
+            {
+                Sound.Play("magic_01");
+                Tween.PunchScale(moon.CurrentLevel.Picture, Pulse, PulseTime).Start();
+                yield return Wait.Seconds(PulseTime);
+            }
+            Sound.Play("magic_02");
+            BuildDoneEffect.Show(moon, BuildDoneEffect.EffectType.Build);
+            Tween.Scale(moon.Node, GrowthTime).To(Vector3.One).Ease(Easing.EaseOutElastic).Start();
+            yield return Wait.Seconds(GrowthTime);
+            gift.Give();
+            Map.ShowPrestige(moon, moon.CurrentLevel.Prestige);
+            yield return Wait.Seconds(Silence);
+        }
+        finally
+        {
+            moon.Node.LocalScale = Vector3.One;
+        }
+
+        Vector2 floor = Crowd.FindOpenGround(map, moon.Cell.Position + BeforeSphere);
+        Crowd.Gather(map, floor, Onlookers, star: map.Get<SpecialCitizensController>()!.Citizens.GetOrCreateCitizenByName(CitizenName.Scientist));
+        map.mapPanZoom.CloseUp(NearShadows, floor - UnderThem, FlightTime);
         SoundController.SwitchSoundEnvironmentToDance(isDancing: true);
         Tween.Delay(DanceTime, static () => SoundController.SwitchSoundEnvironmentToDance(isDancing: false)).Target(map).Start();
-        yield return Wait.Seconds(FlightTime);
+        yield return Wait.Seconds(FlightTime + Silence);
     }
 
     /// <summary>The sphere of the town; without one it gets it right before the player's eyes, if there is room. The story has made some.</summary>
@@ -42,6 +76,6 @@ internal sealed class SphereScene : StoryScene
         if (standing != null || template == null)
             return standing;
         Cell middle = Cell.At(map.mapPanZoom.Position), place = middle.Plus(-template.columns / 2, -template.rows / 2);
-        return map.BuildReward(Sphere, map.MapCellsController.CanPlaceBuildInCell(place, template) ? place : map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template), level: 1);
+        return map.BuildReward(Sphere, map.MapCellsController.CanPlaceBuildInCell(place, template) ? place : map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template), level: 1, isQuiet: true);
     }
 }
