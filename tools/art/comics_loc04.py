@@ -2,6 +2,7 @@
 from comics_scenery import *
 from town_library import frog
 from town_mist import mesh
+from town_night import footprint
 from town_wash import bubbles, suds
 
 
@@ -228,8 +229,12 @@ def drying():
         s.path(f'M{a} 50C{a + 14} 110 {a - 10} 160 {a + 6} 226H{a + 22}C{a + 8} 160 {a + 26} 110 {a + 10} 50Z', '#140b38', opacity=.25)
         s.path(f'M{a - 4} 70C{a + 9} 116 {a - 13} 160 {a + 1} 216', stroke='#d8c8ff', stroke_width=2.2, opacity=.6)
     s.end()
-    for q in ((66, 118, 14, -8, True), (300, 114, 14, 8, True), (38, 176, 9, 6, True, True), (328, 174, 9, -6, True, True), (108, 170, 12, 8, True, True), (262, 174, 12, -8, True), (116, 98, 6, 0, False), (250, 100, 6, 0, False)):
+    for q in ((58, 92, 11, -8, True), (316, 90, 11, 8, True), (38, 176, 9, 6, True, True), (328, 178, 9, -6, True, True), (120, 182, 11, 8, True, True), (228, 186, 9, -8, True), (130, 84, 6, 0, False), (230, 84, 6, 0, False)):
         smiling_star(s, *q)
+    footprint(s, 82, 142, .9, 1)
+    hole = 'M238 136a34 34 0 1 1 68 0a34 34 0 1 1 -68 0Z'
+    s.path(hole, s.lin(0, 102, 0, 170, (0, '#8fd0f8'), (1, '#dcf4ff')), stroke='#d8b25c', stroke_width=4)
+    s.path(hole, stroke='#ffe9a8', stroke_width=8, stroke_dasharray='2.4 6', opacity=.9)
     for m in (-1, 1):
         X = lambda v: n(182 + m * (v - 182))
         s.path(f'M{X(182)} 47L{X(-14)} 66', stroke='#5a3a2c', stroke_width=4.4)

@@ -55,7 +55,7 @@ def snoring():
         cloud(s, x, y, k)
     s.path('M0 170C80 150 160 160 220 152C290 146 330 156 364 150V300H0Z', s.lin(0, 150, 0, 220, (0, '#9cd8a0'), (1, '#6cba5c')))
     grass(s, 'M0 236C90 214 270 212 364 226V370H0Z', ((0, '#b4ea6a'), (.5, '#7ccc4c'), (1, '#3f9a4a')), pts=((330, 330, 1.3), (296, 352, 1.4), (20, 262, 1)))
-    s.picture('town/dragon_hill_1', 214, 262, .84)
+    s.picture('town/dragon_hill_0', 214, 262, .84)
     s.picture('town/cairn', 336, 318, 1.2)
     for x, y, k in ((150, 276, 1.5), (196, 288, 1.7), (250, 290, 1.5), (290, 278, 1.4)):
         s.picture('town/bush_flower', x, y, k)

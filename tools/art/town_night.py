@@ -1,5 +1,6 @@
-"""The night as a quilt that the town hangs up, with its buttonhole; the moon, which is the button; and a star on its peg."""
+"""The night as a quilt that the town washes, dries and hangs up, with its buttonhole; the moon, which is the button; and a star on its peg."""
 from town_main import *
+from town_wash import bubbles, suds
 from town_wishes import PEG, peg
 
 W, H = 1334, 390
@@ -106,8 +107,58 @@ def hung_star():
     s.save('town/night_star.svg')
 
 
+def footprint(s, x, y, k, flat):
+    """Whoever left it has four toes. It's the one spot that stays in; (x, y) = its middle, flat = its height on the ground."""
+    s.g(transform=f'translate({x} {y}) scale({k} {n(k * flat)})')
+    sole = 'M-27 8C-29 -9 -13 -13 0 -13C13 -13 29 -9 27 8C25 24 13 31 0 31C-13 31 -25 24 -27 8Z'
+    toes = ''.join(f'M{a - r} {b}a{r} {r * 1.15:.1f} 0 1 1 {2 * r} 0a{r} {r * 1.15:.1f} 0 1 1 {-2 * r} 0Z' for a, b, r in ((-31, -17, 8), (-12, -30, 9), (11, -30, 9), (31, -17, 8)))
+    s.dots([(-40, 8), (38, 16), (-34, 26), (42, -4), (22, -42), (-24, -44)], 2.6, '#8f5a36', '#3a1c34', 1.2)
+    s.path(sole + toes, s.rad(-6, -10, 52, (0, '#b98250'), (.6, '#8f5a36'), (1, '#6a3e2a')), stroke='#3a1c34', stroke_width=4, paint_order='stroke')
+    s.path('M-19 4C-18 -5 -8 -7 1 -7M-35 -20Q-32 -24 -28 -22M-16 -35Q-12 -38 -8 -35M7 -35Q11 -38 15 -35M27 -22Q31 -24 34 -21', stroke='#e2b07c', stroke_width=2.6, stroke_linecap='round', opacity=.8)
+    s.end()
+
+
+def soaking_night():
+    """The night in the lake, spread out, full of soap and with mud on it; (0, 0) is its middle. The game lets the waves go through it."""
+    s = Svg(-216, -134, 432, 268)
+    r = random.Random(8)
+    at = lambda u, v: (36 * (u - v), -21 * (u + v))
+    long, wide = 3.25, 2.35
+    edge = [at(long - .1 * math.sin(i * 1.9), wide * (1 - i / 6)) for i in range(13)] + [at(long * (1 - i / 8), -wide + .1 * math.sin(i * 2.1)) for i in range(1, 17)] \
+        + [at(-long + .1 * math.sin(i * 2.3), -wide * (1 - i / 6)) for i in range(1, 13)] + [at(-long * (1 - i / 8), wide - .1 * math.sin(i * 1.7)) for i in range(1, 16)]
+    hx, hy = at(2, -.8)
+    hole = f'M{n(hx - 36)} {n(hy)}a36 21 0 1 1 72 0a36 21 0 1 1 -72 0Z'
+    d = roundpoly(edge, 5) + hole
+    s.layer('cloth')
+    s.path(d, '#0e2a66', opacity=.4, fill_rule='evenodd', transform='translate(3 8)')
+    s.path(d, s.lin(-120, -110, 90, 120, (0, '#6a4cc8'), (.5, '#43319e'), (1, '#241a70')), fill_rule='evenodd', stroke='#120c3a', stroke_width=5, paint_order='stroke')
+    s.g(clip_path=s.clip(roundpoly(edge, 5)), opacity=.9)
+    seams = ''.join(f'M{pt(at(u, -wide))}L{pt(at(u, wide))}' for u in (-2.4, -1.6, -.8, 0, .8, 1.6, 2.4)) + ''.join(f'M{pt(at(-long, v))}L{pt(at(long, v))}' for v in (-1.6, -.8, 0, .8, 1.6))
+    s.path(seams, stroke='#c4b4ff', stroke_width=1.6, stroke_dasharray='6 5', opacity=.55)
+    s.dots([at(r.uniform(-long, long), r.uniform(-wide, wide)) for _ in range(70)], .9, '#e8e0ff')
+    for u in (-2.7, -1.2, .5, 2.9):  # water stands in its folds
+        s.path(f'M{pt(at(u, -wide))}Q{pt(at(u + .5, -.6))} {pt(at(u - .1, wide))}', stroke='#8fd8ff', stroke_width=7, stroke_linecap='round', opacity=.28)
+        s.path(f'M{pt(at(u + .14, -wide + .4))}Q{pt(at(u + .6, -.6))} {pt(at(u + .04, wide - .5))}', stroke='#e2faff', stroke_width=2, stroke_linecap='round', opacity=.6)
+    s.end()
+    s.path(hole, stroke='#d8b25c', stroke_width=3)
+    s.path(''.join(f'M{hx + 39 * math.cos(a):.1f} {hy + 23 * math.sin(a):.1f}L{hx + 45 * math.cos(a):.1f} {hy + 27 * math.sin(a):.1f}' for a in [math.tau * i / 22 for i in range(22)]), stroke='#ffe9a8', stroke_width=2, stroke_linecap='round')
+    s.layer('spot')
+    footprint(s, *at(-.75, .1), 1.75, .62)
+    s.layer('stars')
+    for u, v, q in ((-2.3, -1.5, 9), (-2.6, 1.5, 11), (-.4, 1.8, 8), (1.1, 1.3, 10), (2.6, 1.5, 8), (-.2, -1.8, 9)):
+        x, y = at(u, v)
+        s.ell(x, y, q * 2.1, q * 1.4, s.rad(x, y, q * 2.1, (0, '#ffe890', .6), (1, '#ffc83c', 0), sy=.67))
+        s.path(roundpoly([(x + a, y + b * .7) for a, b in star(q, q * .56, -90)], q * .25), s.rad(x - q * .3, y - q * .4, q * 1.5, (0, '#fffee8'), (.45, '#ffd83e'), (1, '#f0921a')), stroke='#7d3c0a', stroke_width=2.2, paint_order='stroke')
+    s.layer('soap')
+    for u, v in ((-3.2, 2.2), (-3.1, -2.1), (3.1, -2.2), (3, 2.2), (.9, -2.35), (-1.3, -2.3), (-3.25, .2), (.4, 2.3)):
+        x, y = at(u, v)
+        suds(s, [(x - 9, y - 3, 7), (x + 9, y - 2, 8), (x, y - 6, 9), (x - 2, y + 3, 7)], 1.8)
+    bubbles(s, (-150, -38, 5), (-36, 84, 6), (128, 46, 4.4), (60, -92, 5), (-78, 58, 4))
+    s.save('town/night_soaking.svg')
+
+
 def wet_night():
-    """The night on a yard across a tower's top, heavy with water; (0, 0) is the middle of the yard. The game lets the cloth below it sway."""
+    """The night on a yard across a tower's top, heavy with water, and with a hole as neat as a buttonhole; (0, 0) is the middle of the yard. The game lets the cloth below it sway."""
     s = Svg(-150, -66, 300, 262)
     r = random.Random(5)
     s.layer('ropes')
@@ -117,7 +168,9 @@ def wet_night():
     s.layer('cloth')
     top = 'M-132 8' + ''.join(f'Q{x + 22} {17 if i % 2 else 19} {x + 44} 8' for i, x in enumerate(range(-132, 132, 44)))
     hem = 'L138 176' + ''.join(f'Q{x - 15} {194 if i % 2 else 187} {x - 30.6:.1f} {174 + i * 5 % 7}' for i, x in enumerate([138 - 30.6 * k for k in range(9)]))
-    d = f'{top}{hem}Z'
+    cx, cy, size = 86, 98, 40
+    hole = f'M{cx - size} {cy}a{size} {size} 0 1 0 {2 * size} 0a{size} {size} 0 1 0 {-2 * size} 0Z'
+    d = f'{top}{hem}Z{hole}'
     s.path(d, s.lin(0, 8, 0, 190, (0, '#5a3fb8'), (.45, '#3a2a96'), (1, '#1c1660')), stroke='#120c3a', stroke_width=5, paint_order='stroke')
     s.g(clip_path=s.clip(d))
     patches = ('#6a4cc8', '#3a3aa8', '#7a48b8', '#2f2a88')
@@ -136,8 +189,13 @@ def wet_night():
     s.path('M-140 196V150Q0 168 140 150V196Z', s.lin(0, 150, 0, 190, (0, '#5cc4ff', 0), (1, '#5cc4ff', .38)))
     s.end()
     s.path('M' + hem[1:], stroke='#c8b4ff', stroke_width=2, stroke_dasharray='7 5', opacity=.9, transform='translate(0 -7)')
+    footprint(s, -84, 104, .95, 1)
+    s.path(hole, s.lin(0, cy - size, 0, cy + size, (0, '#8fd0f8'), (1, '#dcf4ff')), opacity=.9)  # the daylight behind it
+    s.path(hole, stroke='#d8b25c', stroke_width=3.4)
+    stitches = [(math.cos(math.tau * i / 26), math.sin(math.tau * i / 26)) for i in range(26)]
+    s.path(''.join(f'M{cx + 42 * x:.1f} {cy + 42 * y:.1f}L{cx + 48 * x:.1f} {cy + 48 * y:.1f}' for x, y in stitches), stroke='#ffe9a8', stroke_width=2.2, stroke_linecap='round')
     s.layer('stars')
-    for x, y, q, a in ((-106, 52, 12, -8), (-58, 118, 10, 10), (-104, 146, 7, 4), (-36, 44, 7, 0), (60, 62, 10, 12), (112, 104, 12, -6), (66, 142, 8, 6), (112, 38, 7, 0)):
+    for x, y, q, a in ((-106, 42, 10, -8), (-40, 136, 9, 10), (-110, 160, 7, 4), (-40, 44, 8, 0), (46, 36, 7, 12), (122, 158, 9, -6), (60, 160, 8, 6), (124, 36, 7, 0)):
         s.ell(x, y, q * 2.1, q * 2.1, s.rad(x, y, q * 2.1, (0, '#ffe890', .6), (1, '#ffc83c', 0)))
         s.path(turn(roundpoly(star(q, q * .56, -90), q * .3), a, x, y), s.rad(x - q * .3, y - q * .4, q * 1.5, (0, '#fffee8'), (.45, '#ffd83e'), (1, '#f0921a')), stroke='#7d3c0a', stroke_width=2.6, paint_order='stroke')
     s.layer('yard')
@@ -151,6 +209,7 @@ def wet_night():
 
 
 if __name__ == '__main__':
+    soaking_night()
     wet_night()
     quilt()
     button()

@@ -1,6 +1,6 @@
 namespace Quarrowfall.Town.Land.Ambience;
 
-/// <summary>The night, wet from the great wash. It hangs on a yard across the top of a tower and drips, until a quest takes it down.</summary>
+/// <summary>The night after the great wash. It hangs on a yard across the top of a tower, drips as long as that chapter lasts, and waits until a quest takes it down.</summary>
 public sealed class DryingNight : Drawable
 {
     private const int Rows = 12;
@@ -9,7 +9,7 @@ public sealed class DryingNight : Drawable
     private const float Yard = 0.9f, Sway = 0.09f;
 
     [Setting] private Sprite night = null!;
-    [Setting] private string takenDownBy = "";
+    [Setting] private string wetIn = "", takenDownBy = "";
     [Setting] private ParticleSystem drops = null!;
 
     private MapObject tower = null!;
@@ -23,12 +23,13 @@ public sealed class DryingNight : Drawable
 
     protected override void OnUpdate()
     {
-        bool isWet = !State.Current.IsAlien && GameQuestsSingleton.Instance.QuestsManager.GetQuestCompleteTotalCount(takenDownBy) == 0;
+        GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
+        hangs = !State.Current.IsAlien && story.GetQuestCompleteTotalCount(takenDownBy) == 0;
         drops.Node.LocalPosition = new(0, Height + night.Bounds.Y, drops.Node.LocalPosition.Z);
-        if (isWet == hangs)
+        bool isDripping = hangs && !story.IsPuzzleComplete(wetIn);
+        if (isDripping == drops.IsPlaying)
             return;
-        hangs = isWet;
-        if (hangs)
+        if (isDripping)
             drops.Play();
         else
             drops.Stop();

@@ -114,6 +114,9 @@ public sealed partial class GameQuestsManager
 
     public int GetQuestCompleteTotalCount(string questId) => progress.CompletionsOf(questId);
 
+    /// <summary>The player has got what the quest pays, even if people still talk about it.</summary>
+    public bool IsRewarded(string questId) => GetQuestCompleteTotalCount(questId) > 0 || Phase == StoryPhase.Rewarded && CurrentQuest?.ID == questId;
+
     /// <summary>The player has heard what the quest is about, and it begins.</summary>
     public void ApproveQuest()
     {
