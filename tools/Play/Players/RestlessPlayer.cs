@@ -72,7 +72,7 @@ internal sealed class RestlessPlayer(Session session, int seed)
                 break;
             case < 35 when !MessageBox.Visible:
                 Note("a tap anywhere");
-                session.Tap(Screen.Size * new Vector2(chance.NextSingle(), chance.NextSingle()));
+                Tap(Screen.Size * new Vector2(chance.NextSingle(), chance.NextSingle()));
                 break;
             case < 100:
                 TapSomething();
@@ -92,12 +92,22 @@ internal sealed class RestlessPlayer(Session session, int seed)
             return;
         taps[chosen.Object.Name] = taps.GetValueOrDefault(chosen.Object.Name) + 1;
         Note(chosen.Object.Path);
-        session.Tap(session.PlaceOf(chosen.Object));
+        Tap(session.PlaceOf(chosen.Object));
+    }
+
+    /// <summary>A builder's button may lie over what he means, or just where he taps without a look.</summary>
+    private void Tap(Vector2 place)
+    {
+        SceneObject? below = session.World.Part<TouchTargets>().Find(place, isFirst: true, out _);
+        if (below == null || below.GetInParents<Button>() is not { } button || !IsBuilder(button))
+            session.Tap(place);
     }
 
     /// <summary>Whoever wants to go on doesn't leave the game: on the left of a message is what would end something.</summary>
     private static bool IsTempting(Button button) => button is { Enabled: true, Interactable: true } && !(MessageBox.Visible && button.Object.Name == "left")
-        && !Builders.Contains(button.Object.Name) && button.Get<FormButton>() == null;
+        && !IsBuilder(button);
+
+    private static bool IsBuilder(Button button) => Builders.Contains(button.Object.Name) || button.Get<FormButton>() != null;
 
     /// <summary>Whoever wants to know what led to a fault reads it there.</summary>
     private void Note(string deed) => File.AppendAllText(diary, FormattableString.Invariant($"{session.World.Clock.RealSeconds:0.00} {Witness.Place}: {deed}\n"));
