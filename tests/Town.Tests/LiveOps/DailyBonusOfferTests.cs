@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Logging;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
@@ -40,5 +41,21 @@ public sealed class DailyBonusOfferTests : PlayedGame
         Host.World.Clock.Rest(86400);
         Host.Run(8);
         Assert.True(IsOffered);
+    }
+    /// <summary>Today's card still swings while whoever was quick is already on his way to the board.</summary>
+    [Fact]
+    public void NothingOfItsWindowOutlivesIt()
+    {
+        StartAfterStory();
+        List<string> warnings = [];
+        Action<string, string, LogKind> note = (message, _, kind) => warnings.AddRange(kind == LogKind.Warning ? [message] : []);
+        Log.IsOn = true;
+        Log.Written += note;
+        DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show();
+        Host.Run(1);
+        DialogsManager.DestroyAllWindows();
+        Host.Run(2);
+        Log.Written -= note;
+        Assert.Empty(warnings);
     }
 }

@@ -21,6 +21,8 @@ public sealed class DailyBonusWindow : Component
     /// <summary>Shown when there is nothing to take.</summary>
     [Setting] private SceneObject comeBack = null!;
 
+    private Tween? attention;
+
     public void Take() => Take(times: 1);
 
     private void Take(int times)
@@ -50,7 +52,7 @@ public sealed class DailyBonusWindow : Component
     {
         DailyController daily = new(State.Player);
         if (daily.IsDue)
-            Tween.PunchScale(_days.Child(daily.CurrentDay), Swelling, PunchTime).Start();
+            attention = Tween.PunchScale(_days.Child(daily.CurrentDay), Swelling, PunchTime).Start();
     }
 
     protected override void OnEnabled()
@@ -66,4 +68,5 @@ public sealed class DailyBonusWindow : Component
         comeBack.SetActive(!daily.IsDue);
         m_adsRewardButton.Object.SetActive(daily.IsDue && AdsHelper.IsOffered(AdsHelper.DailyBonus));
     }
+    protected override void OnDisabled() => attention?.Stop();
 }
