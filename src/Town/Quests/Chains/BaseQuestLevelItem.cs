@@ -23,7 +23,7 @@ public sealed class BaseQuestLevelItem : Component
         number.Text = $"{index}";
         string field = $"ui/field_{fields}_{index}";
         bool hasField = Resources.Has<Sprite>(field);
-        PictographImage.Sprite = hasField ? Resources.Load<Sprite>(isWon ? field : field + "_off") : LevelPictograph.Of(level);
+        PictographImage.Sprite = hasField ? Resources.Load<Sprite>(isWon || start is not null ? field : field + "_off") : LevelPictograph.Of(level);
         PictographImage.Color = hasField || isWon || start is not null ? Color.White : Closed;
         Mark.SetActive(isWon);
         button.Interactable = start is not null;

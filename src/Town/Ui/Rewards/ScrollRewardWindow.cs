@@ -23,6 +23,7 @@ public abstract class ScrollRewardWindow : Component
     [Setting] private Node _scroll = null!;
     [Setting] private SceneObject _prize = null!;
     [Setting] private Image _decoration = null!;
+    [Setting] private Label decorationName = null!;
     [Setting] private Node _prizes = null!;
     [Setting] private RewardParams _prizeTemplate = null!;
     [Setting] private SceneObject _getRewardButton = null!;
@@ -60,6 +61,7 @@ public abstract class ScrollRewardWindow : Component
     {
         m_Title.Term = shown.Content.Title;
         _decoration.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(shown.Thing));
+        decorationName.Term = $"obj_{shown.Thing}_name";
         _prizeTemplate.Fill(_prizes, Extras);
         _getRewardButton.SetActive(false);
         _prize.SetActive(false);
