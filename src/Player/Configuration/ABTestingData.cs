@@ -86,7 +86,7 @@ public static class ABTestingData
         data.Set(nameof(FilterType.IsNewUser), data.HasKey(nameof(FilterType.IsNewUser)) ? 0 : 1);
         data.Set(nameof(FilterType.TypeOperatingSystem), Device.Platform);
         if (!data.HasKey(nameof(FilterType.DateStartGame)))
-            data.Set(nameof(FilterType.DateStartGame), (int)(World.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
+            data.Set(nameof(FilterType.DateStartGame), (int)GameClock.Current.RealTime);
         if (!data.HasKey(nameof(FilterType.BuyPremiumCoinCount)))
             data.Set(nameof(FilterType.BuyPremiumCoinCount), 0);
         data.Save();

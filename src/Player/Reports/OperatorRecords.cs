@@ -41,7 +41,7 @@ public static class OperatorRecords
 
     private static Table Describe(string action, string name, Table result) => new()
     {
-        ["dt"] = World.Current.Clock.LocalNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
+        ["dt"] = GameClock.Current.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
         ["action"] = action,
         ["game"] = "Thornveil",
         ["ver"] = Device.GameVersion,

@@ -23,7 +23,7 @@ public static class ReportFile
     {
         string line = JsonHelper.Write(new Table
         {
-            ["time"] = World.Current.Clock.LocalNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
+            ["time"] = GameClock.Current.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture),
             ["name"] = name,
             ["values"] = values,
         });

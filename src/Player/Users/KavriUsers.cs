@@ -13,7 +13,7 @@ public static class KavriUsers
 {
     private const string ListKey = "users", CurrentKey = "current_user";
 
-    private static long Now => (long)(World.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    private static long Now => (long)GameClock.Current.RealTime;
 
     /// <summary>In the order of their slots; empty when there are none.</summary>
     public static IReadOnlyList<KavriUser> GetAllUsers()

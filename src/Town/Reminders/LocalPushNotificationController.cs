@@ -44,7 +44,7 @@ public sealed class LocalPushNotificationController : Component, IKavriNotificat
     {
         if (delaySec is < ShortestDelay or > LongestDelay || registered >= MostNotifications || title == "" || message == "")
             return;
-        int hour = World.Current.Clock.LocalNow.AddSeconds(delaySec).Hour;
+        int hour = GameClock.Current.Now.AddSeconds(delaySec).Hour;
         Services.Notifications.Send($"{++registered}", isReduceTimeTo10Sec ? 10 : delaySec, title, message, isSilent: hour <= _minPushSendingTime || hour >= _maxPushSendingTime);
     }
 

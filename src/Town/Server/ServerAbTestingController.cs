@@ -39,7 +39,7 @@ public sealed class ServerAbTestingController(ServerConnection server)
             if (result.Text("ab_name") is { Length: > 0 } name)
                 ABTestingData.AddUserData(ABTestingData.FilterType.AbTestName, name);
         }
-        ABTestingData.AddUserData(ABTestingData.FilterType.LastDateEntryGame, (int)(World.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds);
+        ABTestingData.AddUserData(ABTestingData.FilterType.LastDateEntryGame, (int)GameClock.Current.RealTime);
     }
 
     /// <summary>Nothing is written before everything has come: half a test would be a game that nobody has tried.</summary>

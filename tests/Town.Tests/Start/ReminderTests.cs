@@ -35,6 +35,11 @@ public sealed class ReminderTests : PlayedTown
         Wishes.IsLifePushOn = true;
         StayAway(full - 5);
         Assert.Equal("", DesktopNotice.Shown);
+
+        // Lives come back when their time has passed, whatever the device's clock says.
+        Host.World.Clock.MoveDeviceClock(TimeSpan.FromDays(1));
+        Host.World.Idle();
+        Assert.Equal("", DesktopNotice.Shown);
         Host.World.Clock.Rest(10);
         Host.World.Idle();
         Assert.Equal(Localization.Translate("reminder_lives_text"), DesktopNotice.Shown);
@@ -59,6 +64,7 @@ public sealed class ReminderTests : PlayedTown
         Services.Notifications = asked;
         DateTime now = Host.World.Clock.LocalNow;
         Host.World.Clock.MoveDeviceClock(now.Date.AddDays(1).AddHours(hour) - now);
+        GameClock.Current.FollowDevice();
         LocalPushNotificationController reminders = Host.World.Find<LocalPushNotificationController>()!;
         for (int i = 0; i < 20; i++)
             reminders.SendLocalPush(delay, "title", "text");

@@ -21,7 +21,7 @@ internal sealed class NotificationShelf
 
     public IReadOnlyList<string> Delivered => delivered.ConvertAll(Write);
 
-    private static double Now => (World.Current.Clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    private static double Now => GameClock.Current.RealTime;
 
     /// <summary>Takes the place of one with the same name.</summary>
     public void Add(string notification)
