@@ -38,6 +38,13 @@ public sealed class GameRun : IDisposable
         Start(told);
     }
 
+    /// <summary>The power fails, and the machine comes back with another time.</summary>
+    public void LosePower(double seconds)
+    {
+        now = world.Clock.UtcNow.AddSeconds(seconds);
+        Start();
+    }
+
     public void Dispose()
     {
         folder.Dispose();

@@ -33,6 +33,18 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(1, run.Player.Bonuses[BonusType.BombCross]);
     }
 
+    [Fact]
+    public void UnlimitedLivesDontGoByHowLongTheLastOnesHadLasted()
+    {
+        run.Player.Energy.OnEnergyInfinity(2 * Hour);
+        run.Play(2 * Hour - 100);
+        run.Leave(200);
+        Assert.False(run.Player.Energy.IsEnergyInfinity);
+        run.Player.Energy.OnEnergyInfinity(2 * Hour);
+        run.LosePower(-Hour);
+        Assert.InRange(run.Player.Energy.TimeLeftToZero(), 2 * Hour - 10, 2 * Hour);
+    }
+
     /// <summary>The save has the right time again, but what an earlier version noted in it still lies in the future.</summary>
     [Fact]
     public void NotesOfAnOldMistakeWaitForTheirWholeTimeAtMost()

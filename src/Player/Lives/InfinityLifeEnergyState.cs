@@ -24,7 +24,10 @@ internal sealed class InfinityLifeEnergyState(Prefs.Data prefs, GameClock clock)
     public void Grant(int seconds)
     {
         if (!IsOn)
+        {
             prefs.Set(SinceKey, clock.RealTime);
+            prefs.Set(PausedKey, 0f);
+        }
         prefs.Set(GrantedKey, prefs.Get(GrantedKey, 0).Plus(seconds));
         prefs.Set(IsOnKey, true);
     }
