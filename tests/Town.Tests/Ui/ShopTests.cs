@@ -142,7 +142,7 @@ public sealed class ShopTests : PlayedTown
         StartInTown();
         SceneObject counter = Host.World.Find("coins")!;
         Assert.False(counter.FindDeep("plus")!.IsActive);
-        Tap(Host.World.Find<Camera>()!.ToScreen(counter.Node.WorldPosition));
+        Tap(Main.Instance.cameraLGUI.ToScreen(counter.Node.WorldPosition));
         Host.Run(1);
         Assert.False(Stage.Current.IsWindowOpen);
 

@@ -79,12 +79,15 @@ public sealed partial class LguiHud
         m_ToDoListButton, m_eventsCollectionButton, .. m_EventButtons.Select(static button => button.Button), .. m_OfferButtons.Select(static button => button.Button),
     ];
 
+    /// <summary>Those that lead nowhere in this edition.</summary>
+    private readonly HashSet<LumoUISimpleButton> dead = [];
+
     /// <summary>Lets the buttons take clicks or not; some may keep theirs when the others lose it.</summary>
     public void SwitchHUDButtons(bool enabled, params ReadOnlySpan<Image> touchAllowedWidgets)
     {
         enabled &= !makesWay;
         foreach (LumoUISimpleButton button in Buttons)
-            button.AttachedButton.Enabled = enabled;
+            button.AttachedButton.Enabled = enabled && !dead.Contains(button);
         if (enabled)
             return;
         foreach (Image allowed in touchAllowedWidgets)
@@ -216,7 +219,7 @@ public sealed partial class LguiHud
             UpdateQuestUI();
     }
 
-    private static void Lead(LumoUISimpleButton button, Func<string> window, bool isOpen = true)
+    private void Lead(LumoUISimpleButton button, Func<string> window, bool isOpen = true)
     {
         button.NotFsmAction = () =>
         {
@@ -228,6 +231,8 @@ public sealed partial class LguiHud
         bool hasMore = isOpen && DialogsManager.HasWindow(window());
         button.Object.Find("plus")?.SetActive(hasMore);
         button.AttachedButton.Enabled = hasMore;
+        if (!hasMore)
+            dead.Add(button);
     }
 
     private static void ShowWindow(string name)
