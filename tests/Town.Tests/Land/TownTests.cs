@@ -196,6 +196,11 @@ public sealed class TownTests : PlayedTown
         Rect words = Bounds(house.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetAllInChildren<Label>());
         Assert.True(words.Top < foot && words.Top > foot - words.Height, $"The name reaches from {words.Y} to {words.Top}, the bubble ends at {foot}.");
 
+        // With the house it leaves the screen.
+        View.ZoomTo(3, new(top.X, top.Y - 9), 0.2f);
+        Host.Run(1);
+        Assert.True(Bounds(house.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetAllInChildren<Label>()).Y > View.mapCamera.WorldArea.Top);
+
         static Rect Bounds(IEnumerable<Graphic> parts) => parts.Select(static part => (part is Label words ? words.TextBounds : part.LocalBounds).Transform(part.Node.WorldMatrix)).Aggregate(static (all, part) => Rect.FromCorners(Vector2.Min(all.Min, part.Min), Vector2.Max(all.Max, part.Max)));
     }
 }

@@ -25,7 +25,7 @@ public sealed class BuildingTitlePopup : Popup
 
     /// <summary>
     /// Keeps clear of what comes and goes over the same thing. After the camera has moved: over something tall the name would lie under
-    /// the screen's counters, so it comes down to them.
+    /// the screen's counters, so it comes down to them; but it goes with a thing that leaves the screen.
     /// </summary>
     protected override void OnLateUpdate()
     {
@@ -35,7 +35,7 @@ public sealed class BuildingTitlePopup : Popup
         Rect seen = titled.Map.mapPanZoom.mapCamera.WorldArea;
         float below = seen.Top - seen.Height * GameScreen.Current.CountersShare;
         float height = (plate.Rect!.AnchoredPosition.Y + Node.Rect!.Height) * Node.LocalScale.Y * over.LocalScale.Y;
-        SetShiftDelta(new(0, Math.Min(below - height - over.WorldPosition.Y, 0) / over.LocalScale.Y));
+        SetShiftDelta(new(0, Math.Clamp(below - height - over.WorldPosition.Y, -titled.CurrentLevel.Picture.LocalBounds.Height, 0) / over.LocalScale.Y));
     }
 
     /// <summary>A thing with one finished state has no level to speak of.</summary>
