@@ -162,6 +162,18 @@ public sealed class PeopleTests : PlayedTown
     }
 
     [Fact]
+    public void WhoeverStandsWhereAHouseIsBuiltComesOutFromUnderIt()
+    {
+        while (Poppy.MoveModel.TouchLock || !Poppy.MoveModel.Cell.Around(4).All(People.Ground.IsGround))
+            Host.Run(0.1);
+        Cell under = Poppy.MoveModel.Cell.Cell;
+        Place.BuildReward("b_cottage", under.Plus(-1, -1), 1);
+        Assert.Equal("b_cottage", Place.MapCellsController.GetObject(under)!.identifier);
+        Host.Run(3);
+        Assert.True(People.Ground.IsGround(Poppy.MoveModel.Cell));
+    }
+
+    [Fact]
     public void NobodySetsOutForWhatThePlayerStillHasInTheHand()
     {
         SceneObject well = Place.MapObjectsController.AddObject("d_well", Poppy.MoveModel.Cell.Cell, level: 1, isNew: true)!.Object;

@@ -102,6 +102,12 @@ public sealed class MinionMoveLogic : Component
         while (true)
         {
             model.State = MinionMoveModel.MoveState.Travel;
+            if (!ground.IsGround(model.Cell) && ground.FindWayOut(model.Cell) is { } wayOut)
+            {
+                // Something has been built where he stood.
+                AppearOn(wayOut);
+                yield return Wait.Seconds(AppearTime);
+            }
             MapObjectNavigationGrid? place = ground.FindDestination(passed >= model.NumberTravelObjects && !model.LockGoHome, house);
             house = null;
             passed++;
@@ -126,16 +132,19 @@ public sealed class MinionMoveLogic : Component
                         yield return Wait.For(Arrive());
                         model.UpdateDirection(target.Column - model.Cell.Column, target.Row - model.Cell.Row);
                         model.State = MinionMoveModel.MoveState.Work;
-                        yield return Wait.Seconds(model.RandomWork);
+                        yield return Stay(model.RandomWork);
                     }
                     continue;
                 }
             }
             yield return Wait.For(Arrive());
             model.State = MinionMoveModel.MoveState.Stand;
-            yield return Wait.Seconds(model.RandomSleep);
+            yield return Stay(model.RandomSleep);
         }
     }
+
+    /// <summary>As long as he has the ground to stand on.</summary>
+    private Wait Stay(float seconds) => Wait.Until(() => !ground.IsGround(model.Cell), seconds);
 
     private void SetInside(bool isInside)
     {
