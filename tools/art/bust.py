@@ -7,10 +7,21 @@ from wardrobe import *
 FACE = 'M-49 -194C-51 -160 -42 -136 -20 -122C-8 -115 8 -115 20 -122C42 -136 51 -160 49 -194C48 -232 -48 -232 -49 -194Z'
 
 
+# How somebody looks while he says something in a dialogue, by the emotions of its lines. Everywhere else he has the first look, his own.
+LOOKS = '', 'Narrative', 'Exclamation', 'Question'
+MOUTHS = dict(Narrative=dict(smile='calm'), Exclamation=dict(calm='smile', smirk='smile'), Question=dict(smile='o', calm='o', smirk='o'))
+
+
+def brows(s, look, colour, width):
+    """Up with both for a call, with one for a question."""
+    left, right = dict(Exclamation=(-5, -5), Question=(-7, 1)).get(look, (0, 0))
+    s.path(f'M-36 {-189 + left}C-30 {-195 + left} -19 {-195 + left} -12 {-190 + left}M12 {-190 + right}C19 {-195 + right} 30 {-195 + right} 36 {-189 + right}', 'none', stroke=colour, stroke_width=width, stroke_linecap='round')
+
+
 class Bust(Svg):
-    def __init__(s, skin='fair', hair='brown'):
+    def __init__(s, skin='fair', hair='brown', look=''):
         super().__init__(-112, -312, 224, 312)
-        s.skin, s.hair = SKIN[skin], HAIR[hair]
+        s.skin, s.hair, s.look = SKIN[skin], HAIR[hair], look
 
     def fill(s, d, ramp, x, y, w, h, lw=3, **a):
         """A shape in a ramp, lit from the upper left."""
@@ -85,7 +96,7 @@ class Bust(Svg):
                 eye(s, x, -166, IRIS[iris], 1.14 if lash else 1.02, m, lash)
         b = brow or s.hair[1]
         w = 4 if lash else 6.4
-        s.path('M-36 -189C-30 -195 -19 -195 -12 -190M12 -190C19 -195 30 -195 36 -189', 'none', stroke=b, stroke_width=w, stroke_linecap='round')
+        brows(s, s.look, b, w)
         nose = mix(D, L, .35)
         if lash:
             s.path('M-4 -148.4C-2 -144.6 3 -144.6 4.6 -148.4', 'none', stroke=nose, stroke_width=3, stroke_linecap='round')
@@ -93,6 +104,7 @@ class Bust(Svg):
         else:
             s.path('M-10 -148C-12 -158 -6 -163 0 -163C6 -163 12 -158 10 -148C8 -142 -8 -142 -10 -148Z', s.rad(-3, -156, 17, (0, H), (.5, mix(B, cheeks, .2)), (1, D)), stroke=L, stroke_width=2.4)
             s.ell(-3, -156, 3, 2.2, '#fff', opacity=.7)
+        mouth = MOUTHS.get(s.look, {}).get(mouth, mouth)
         if mouth == 'smile':
             mo = 'M-14 -138C-6 -135 6 -135 14 -138C13.4 -128 7 -123 0 -123C-7 -123 -13.4 -128 -14 -138Z'
             s.path(mo, '#7d1c34', stroke='#7a2430', stroke_width=2.4)
@@ -104,6 +116,9 @@ class Bust(Svg):
             s.path('M-11 -135C-5 -130 5 -130 11 -135', 'none', stroke='#9c3040', stroke_width=3.4, stroke_linecap='round')
         elif mouth == 'smirk':
             s.path('M-9 -132C-2 -129 8 -131 14 -138', 'none', stroke='#9c3040', stroke_width=3.4, stroke_linecap='round')
+        elif mouth == 'o':
+            s.ell(1, -131, 6, 6.6, '#7d1c34', stroke='#7a2430', stroke_width=2.4)
+            s.ell(1, -127.6, 3.6, 2.4, '#ff7f86')
         elif mouth == 'worry':
             s.path('M-9 -130C-4 -135 4 -135 9 -130', 'none', stroke='#9c3040', stroke_width=3.4, stroke_linecap='round')
 
@@ -133,7 +148,8 @@ class Bust(Svg):
             low = -46 if style == 'full' else -22
             s.fill(f'M-53 -172C-62 -150 -62 -128 -54 -114C-56 -100 -44 -86 -36 -82C-28 {low - 14} -10 {low - 4} 0 {low}C10 {low - 4} 28 {low - 14} 36 -82C44 -86 56 -100 54 -114C62 -128 62 -150 53 -172C48 -156 38 -148 26 -146H-26C-38 -148 -48 -156 -53 -172Z', h, -50, -170, 100, 110)
             s.path('M-38 -122C-38 -108 -32 -96 -24 -88M38 -122C38 -108 32 -96 24 -88M0 -108V-78M-18 -112C-18 -98 -14 -86 -8 -78M18 -112C18 -98 14 -86 8 -78', 'none', stroke=h[1], stroke_width=2.4, stroke_linecap='round')
-            s.path('M-12 -134C-6 -130 6 -130 12 -134C10 -122 -10 -122 -12 -134Z', '#7d1c34', stroke='#5a1a34', stroke_width=2)
+            open_mouth = dict(Exclamation='M-14 -134C-6 -130 6 -130 14 -134C13 -112 -13 -112 -14 -134Z', Question='M-7 -132C-3 -130 3 -130 7 -132C9 -118 -9 -118 -7 -132Z')
+            s.path(open_mouth.get(s.look, 'M-12 -134C-6 -130 6 -130 12 -134C10 -122 -10 -122 -12 -134Z'), '#7d1c34', stroke='#5a1a34', stroke_width=2)
         if style == 'goatee':
             s.fill('M-13 -122C-10 -128 10 -128 13 -122C14 -108 6 -96 0 -90C-6 -96 -14 -108 -13 -122Z', h, -12, -124, 24, 34, 2.6)
         if style in ('full', 'long', 'moustache', 'goatee'):
@@ -225,4 +241,4 @@ class Bust(Svg):
 
     def finish(s, name):
         s.close()
-        s.save(f'Characters/{name}.svg')
+        s.save(f'Characters/{name}{s.look and "_"}{s.look}.svg')

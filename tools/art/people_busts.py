@@ -5,8 +5,14 @@ from mossling import fur, furry
 
 
 def citizen(name, skin='fair', hair='brown', back=None, clothes=('coat', 'blue', 'gold'), face=None, fringe=None, beard=None, hat=None, tilt=-2, glasses=None, things=None):
-    """One line of the table below becomes one portrait."""
-    s = Bust(skin, hair)
+    """One line of the table below becomes the portraits of one person."""
+    for look in LOOKS:
+        if look == 'Narrative' and (face or {}).get('mouth', 'smile') != 'smile':
+            continue  # that's how he always looks
+        portrait(Bust(skin, hair, look), name, back, clothes, face, fringe, beard, hat, tilt, glasses, things)
+
+
+def portrait(s, name, back, clothes, face, fringe, beard, hat, tilt, glasses, things):
     if back:
         s.layer('back')
         s.back(back)
@@ -79,48 +85,62 @@ def solid(s, d, ramp, x, y, w, h, rim=7):
 
 DRAGON = ('#123f4c', '#1a7a80', '#35b4a0', '#8eecc8', '#e4fff0')
 SAIL, HORN = ('#331c56', '#5b3a94', '#8f62cc', '#c49cf0', '#f4e2ff'), ('#6b3a0c', '#c07818', '#f2b634', '#ffe27a', '#fffbd2')
-s = Bust()
-s.layer('wings')
-for m in (-1, 1):
-    s.fill(f'M{40 * m} -62C{60 * m} -112 {92 * m} -146 {108 * m} -146C{104 * m} -126 {110 * m} -112 {104 * m} -96C{98 * m} -94 {102 * m} -72 {92 * m} -62C{82 * m} -64 {72 * m} -46 {44 * m} -36Z', SAIL, -108, -146, 216, 110)
-    s.path(f'M{46 * m} -52L{102 * m} -138M{48 * m} -48L{98 * m} -94M{50 * m} -44L{84 * m} -62', 'none', stroke=SAIL[1], stroke_width=3, stroke_linecap='round')
-s.layer('body')
-solid(s, 'M-52 4C-64 -40 -54 -84 -28 -100H28C54 -84 64 -40 52 4Z', DRAGON, -58, -100, 116, 104)
-s.fill('M-29 4C-38 -34 -30 -66 0 -80C30 -66 38 -34 29 4Z', ('#7a4410', '#d08a2c', '#ffcb62', '#ffe9a4'), -30, -78, 60, 82, 2.6)
-s.path('M-31 -12C-12 -5 12 -5 31 -12M-33 -34C-12 -27 12 -27 33 -34M-26 -56C-10 -50 10 -50 26 -56', 'none', stroke='#d08a2c', stroke_width=2.6)
-for m in (-1, 1):     # hands on his belly, as one stands when one is polite
-    d = f'M{50 * m} -72C{66 * m} -50 {56 * m} -26 {24 * m} -22'
-    s.path(d, 'none', stroke=DRAGON[0], stroke_width=25, stroke_linecap='round')
-    s.path(d, 'none', stroke=DRAGON[2] if m < 0 else mix(DRAGON[1], DRAGON[2], .5), stroke_width=19, stroke_linecap='round')
-    s.dots([(16 * m, -29), (12 * m, -21), (17 * m, -13)], 3.4, HORN[4], DRAGON[0], 1.3)
-s.layer('head')
-s.g(transform='rotate(-3 0 -120)')
-for m in (-1, 1):
-    horn = f'M{33 * m} -212C{38 * m} -246 {54 * m} -266 {76 * m} -270C{69 * m} -244 {70 * m} -220 {60 * m} -198Z'
-    s.fill(horn, HORN, -66, -270, 132, 74)
-    s.g(clip_path=s.clip(horn))
-    s.path(f'M{30 * m} -228Q{50 * m} -224 {72 * m} -208M{38 * m} -244Q{56 * m} -242 {74 * m} -230M{48 * m} -258Q{62 * m} -256 {76 * m} -248', 'none', stroke=HORN[1], stroke_width=3)
+
+def little_dragon(look):
+    s = Bust(look=look)
+    s.layer('wings')
+    for m in (-1, 1):
+        s.fill(f'M{40 * m} -62C{60 * m} -112 {92 * m} -146 {108 * m} -146C{104 * m} -126 {110 * m} -112 {104 * m} -96C{98 * m} -94 {102 * m} -72 {92 * m} -62C{82 * m} -64 {72 * m} -46 {44 * m} -36Z', SAIL, -108, -146, 216, 110)
+        s.path(f'M{46 * m} -52L{102 * m} -138M{48 * m} -48L{98 * m} -94M{50 * m} -44L{84 * m} -62', 'none', stroke=SAIL[1], stroke_width=3, stroke_linecap='round')
+    s.layer('body')
+    solid(s, 'M-52 4C-64 -40 -54 -84 -28 -100H28C54 -84 64 -40 52 4Z', DRAGON, -58, -100, 116, 104)
+    s.fill('M-29 4C-38 -34 -30 -66 0 -80C30 -66 38 -34 29 4Z', ('#7a4410', '#d08a2c', '#ffcb62', '#ffe9a4'), -30, -78, 60, 82, 2.6)
+    s.path('M-31 -12C-12 -5 12 -5 31 -12M-33 -34C-12 -27 12 -27 33 -34M-26 -56C-10 -50 10 -50 26 -56', 'none', stroke='#d08a2c', stroke_width=2.6)
+    for m in (-1, 1):     # hands on his belly, as one stands when one is polite
+        d = f'M{50 * m} -72C{66 * m} -50 {56 * m} -26 {24 * m} -22'
+        s.path(d, 'none', stroke=DRAGON[0], stroke_width=25, stroke_linecap='round')
+        s.path(d, 'none', stroke=DRAGON[2] if m < 0 else mix(DRAGON[1], DRAGON[2], .5), stroke_width=19, stroke_linecap='round')
+        s.dots([(16 * m, -29), (12 * m, -21), (17 * m, -13)], 3.4, HORN[4], DRAGON[0], 1.3)
+    s.layer('head')
+    s.g(transform='rotate(-3 0 -120)')
+    for m in (-1, 1):
+        horn = f'M{33 * m} -212C{38 * m} -246 {54 * m} -266 {76 * m} -270C{69 * m} -244 {70 * m} -220 {60 * m} -198Z'
+        s.fill(horn, HORN, -66, -270, 132, 74)
+        s.g(clip_path=s.clip(horn))
+        s.path(f'M{30 * m} -228Q{50 * m} -224 {72 * m} -208M{38 * m} -244Q{56 * m} -242 {74 * m} -230M{48 * m} -258Q{62 * m} -256 {76 * m} -248', 'none', stroke=HORN[1], stroke_width=3)
+        s.end()
+        s.fill(f'M{62 * m} -178C{82 * m} -194 {100 * m} -190 {108 * m} -180C{99 * m} -164 {86 * m} -150 {64 * m} -148Z', DRAGON, -100, -190, 200, 42)
+        s.path(f'M{70 * m} -167C{82 * m} -176 {92 * m} -178 {99 * m} -177C{92 * m} -168 {84 * m} -160 {70 * m} -158Z', '#ff9c9c', opacity=.8)
+    solid(s, 'M0 -234C46 -234 76 -204 76 -164C76 -120 44 -94 0 -94C-44 -94 -76 -120 -76 -164C-76 -204 -46 -234 0 -234Z', DRAGON, -76, -234, 152, 140)
+    s.path(''.join(f'M{x} {y}q6 7 12 0' for x, y in ((-30, -214), (-10, -208), (12, -214), (-68, -146), (-62, -134), (56, -146), (50, -134))), 'none', stroke=DRAGON[1], stroke_width=2.4, stroke_linecap='round')
+    s.path('M-58 -190C-52 -208 -38 -220 -20 -225', 'none', stroke='#ffffff', stroke_width=5, stroke_linecap='round', opacity=.7)
+    s.fill('M-11 -229C-16 -252 -5 -266 0 -271C5 -266 16 -252 11 -229Z', SAIL, -10, -268, 20, 40, 2.6)
+    s.ell(0, -122, 46, 27, s.rad(-14, -138, 60, (0, '#f0fff4'), (.6, '#b8f4d4'), (1, '#74d4b4')))
+    for m in (-1, 1):
+        s.ell(56 * m, -128, 16, 11, s.rad(56 * m, -128, 16, (0, '#ff8a7a', .9), (1, '#ff8a7a', 0), sy=.7))
+    big_eyes(s, 'gold', -164, 30, 1.95)
+    up = -8 if look == 'Question' else -4 if look == 'Exclamation' else 0
+    s.path(f'M-47 {-196 + up}C-40 {-205 + up} -27 {-206 + up} -18 {-200 + up}M18 -201C27 -208 40 -207 47 -198', 'none', stroke=DRAGON[0], stroke_width=4.6, stroke_linecap='round')
+    s.dots([(-12, -136), (12, -136)], 3.4, DRAGON[0])
+    if look == 'Narrative':
+        s.path('M-14 -119L-11 -110L-7 -117ZM14 -119L11 -110L7 -117Z', '#ffffff', stroke=DRAGON[0], stroke_width=1.5)
+        s.path('M-23 -122C-12 -113 12 -113 23 -122', stroke=DRAGON[0], stroke_width=3.6, stroke_linecap='round')
+    elif look == 'Question':
+        s.ell(0, -111, 8, 8.6, '#7d1c34', stroke=DRAGON[0], stroke_width=3.2)
+        s.ell(0, -106.6, 4.6, 3, '#ff7f86')
+    else:
+        mouth = 'M-25 -123C-9 -117 9 -117 25 -123C24 -105 12 -98 0 -98C-12 -98 -24 -105 -25 -123Z'
+        s.path(mouth, '#7d1c34', stroke=DRAGON[0], stroke_width=3.4)
+        s.g(clip_path=s.clip(mouth))
+        s.ell(1, -98, 13, 8, '#ff7f86')
+        s.path('M-18 -124L-14 -111L-8 -121ZM18 -124L14 -111L8 -121Z', '#ffffff', stroke=DRAGON[0], stroke_width=1.5)
+        s.end()
     s.end()
-    s.fill(f'M{62 * m} -178C{82 * m} -194 {100 * m} -190 {108 * m} -180C{99 * m} -164 {86 * m} -150 {64 * m} -148Z', DRAGON, -100, -190, 200, 42)
-    s.path(f'M{70 * m} -167C{82 * m} -176 {92 * m} -178 {99 * m} -177C{92 * m} -168 {84 * m} -160 {70 * m} -158Z', '#ff9c9c', opacity=.8)
-solid(s, 'M0 -234C46 -234 76 -204 76 -164C76 -120 44 -94 0 -94C-44 -94 -76 -120 -76 -164C-76 -204 -46 -234 0 -234Z', DRAGON, -76, -234, 152, 140)
-s.path(''.join(f'M{x} {y}q6 7 12 0' for x, y in ((-30, -214), (-10, -208), (12, -214), (-68, -146), (-62, -134), (56, -146), (50, -134))), 'none', stroke=DRAGON[1], stroke_width=2.4, stroke_linecap='round')
-s.path('M-58 -190C-52 -208 -38 -220 -20 -225', 'none', stroke='#ffffff', stroke_width=5, stroke_linecap='round', opacity=.7)
-s.fill('M-11 -229C-16 -252 -5 -266 0 -271C5 -266 16 -252 11 -229Z', SAIL, -10, -268, 20, 40, 2.6)
-s.ell(0, -122, 46, 27, s.rad(-14, -138, 60, (0, '#f0fff4'), (.6, '#b8f4d4'), (1, '#74d4b4')))
-for m in (-1, 1):
-    s.ell(56 * m, -128, 16, 11, s.rad(56 * m, -128, 16, (0, '#ff8a7a', .9), (1, '#ff8a7a', 0), sy=.7))
-big_eyes(s, 'gold', -164, 30, 1.95)
-s.path('M-47 -196C-40 -205 -27 -206 -18 -200M18 -201C27 -208 40 -207 47 -198', 'none', stroke=DRAGON[0], stroke_width=4.6, stroke_linecap='round')
-s.dots([(-12, -136), (12, -136)], 3.4, DRAGON[0])
-mouth = 'M-25 -123C-9 -117 9 -117 25 -123C24 -105 12 -98 0 -98C-12 -98 -24 -105 -25 -123Z'
-s.path(mouth, '#7d1c34', stroke=DRAGON[0], stroke_width=3.4)
-s.g(clip_path=s.clip(mouth))
-s.ell(1, -98, 13, 8, '#ff7f86')
-s.path('M-18 -124L-14 -111L-8 -121ZM18 -124L14 -111L8 -121Z', '#ffffff', stroke=DRAGON[0], stroke_width=1.5)
-s.end()
-s.end()
-s.finish('Vururezo')
+    s.finish('Vururezo')
+
+
+for look in LOOKS:
+    little_dragon(look)
 
 s = Bust()
 s.layer('body')

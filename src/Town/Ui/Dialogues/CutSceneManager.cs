@@ -83,7 +83,7 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
         DialogMessage message = shown = lines.Current;
         preMessage?.Invoke(message);
         string text = message.IsTerm ? Localization.Translate(message.Message) : message.Message;
-        m_DialogWindow.ShowMessage(message.Character, text, message.HidePreviousMessages, CameraZoom(message));
+        m_DialogWindow.ShowMessage(message, text, CameraZoom(message));
     }
 
     /// <summary>The player has seen enough.</summary>

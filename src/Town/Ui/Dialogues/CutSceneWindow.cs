@@ -41,17 +41,19 @@ public sealed class CutSceneWindow : Component
 
     public void Hide() => Object.SetActive(false);
 
+    /// <param name="text">The line in the player's language.</param>
     /// <param name="cameraZoomTime">The player can't go on before the camera has arrived.</param>
-    public void ShowMessage(CitizenName character, string message, bool hidePreviousMessages, float cameraZoomTime)
+    public void ShowMessage(DialogMessage line, string text, float cameraZoomTime)
     {
-        if (hidePreviousMessages)
+        if (line.HidePreviousMessages)
             m_AllDialogBoxes.TakeLast(MostBoxes).ToList().ForEach(static box => box.Hide());
         else if (m_AllDialogBoxes.Count >= MostBoxes)
             m_AllDialogBoxes[^MostBoxes].Hide();
 
-        float wait = GiveWordTo(character) ? m_DialogGuyWakeAnimationClip.Length : 0;
+        float wait = GiveWordTo(line.Character) ? m_DialogGuyWakeAnimationClip.Length : 0;
+        speaker!.Speak(line.Emotion);
         DialogBox box = m_DialogBox.Object.Clone(m_DialoguesContent.Node).Get<DialogBox>()!;
-        box.Text = message;
+        box.Text = text;
         box.Object.SetActive(false);
         m_AllDialogBoxes.Add(box);
         bool isLeft = speaker == m_LeftGuy;
