@@ -38,10 +38,9 @@ internal sealed class BuildingSite
         return built;
     }
 
-    /// <summary>What the player could have kept isn't lost, and neither is the fame that it brought: no present costs the town its rank.</summary>
+    /// <summary>What the player could have kept isn't lost.</summary>
     private void Clear()
     {
-        new Reward(RewardName.Presige, Leaving.Where(static thing => thing.storable).Sum(static thing => thing.Prestige)).Give();
         foreach (MapObject thing in Leaving)
             if (thing.storable)
                 thing.Destroyable.MakeWay();
