@@ -40,8 +40,16 @@ public sealed class DailyBonusOfferTests : PlayedGame
         OpenTown.ClosePopups();
         Host.World.Clock.Rest(86400);
         Host.Run(8);
-        Assert.True(IsOffered);
+        Assert.Equal((true, 1), (IsOffered, Highlighted));
+
+        // While the machine sleeps for days with the window open, the row begins anew.
+        Host.World.Clock.Rest(3 * 86400);
+        Host.Run(0.1);
+        Assert.Equal(0, Highlighted);
     }
+
+    private int Highlighted => Host.World.FindAll<DayParam>().Select(static card => card.Object.Find("today")!.IsActive).ToList().IndexOf(true);
+
     /// <summary>Today's card still swings while whoever was quick is already on his way to the board.</summary>
     [Fact]
     public void NothingOfItsWindowOutlivesIt()

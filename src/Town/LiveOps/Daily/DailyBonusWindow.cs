@@ -23,6 +23,18 @@ public sealed class DailyBonusWindow : Component
 
     private Tween? attention;
 
+    /// <summary>The day whose bonus comes next, and whether it waits.</summary>
+    private (int Day, bool IsDue) shown;
+
+    private static (int Day, bool IsDue) Present
+    {
+        get
+        {
+            DailyController daily = new(State.Player);
+            return (daily.CurrentDay, daily.IsDue);
+        }
+    }
+
     public void Take() => Take(times: 1);
 
     private void Take(int times)
@@ -32,6 +44,7 @@ public sealed class DailyBonusWindow : Component
             return;
         int day = daily.CurrentDay;
         daily.TakeReward(times);
+        shown = Present;
         DailyBonusConfig.Instance.Days[day].FlyFrom(_days.Child(day).Object.Get<DayParam>()!.Cards);
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
     }
@@ -55,18 +68,25 @@ public sealed class DailyBonusWindow : Component
             attention = Tween.PunchScale(_days.Child(daily.CurrentDay), Swelling, PunchTime).Start();
     }
 
+    /// <summary>It may stay open over midnight, or while the machine sleeps for days.</summary>
+    protected override void OnUpdate()
+    {
+        if (shown != Present)
+            OnEnabled();
+    }
+
     protected override void OnEnabled()
     {
-        DailyController daily = new(State.Player);
+        (int today, bool isDue) = shown = Present;
         IReadOnlyList<Reward[]> days = DailyBonusConfig.Instance.Days;
         for (int day = 0; day < days.Count; day++)
         {
             DayParam card = day < _days.ChildCount ? _days.Child(day).Object.Get<DayParam>()! : dayTemplate.Object.Clone(_days).Get<DayParam>()!;
-            card.Open(day, days[day], isTaken: day < daily.CurrentDay, isToday: day == daily.CurrentDay && daily.IsDue);
+            card.Open(day, days[day], isTaken: day < today, isToday: day == today && isDue);
         }
-        _takeButton.SetActive(daily.IsDue);
-        comeBack.SetActive(!daily.IsDue);
-        m_adsRewardButton.Object.SetActive(daily.IsDue && AdsHelper.IsOffered(AdsHelper.DailyBonus));
+        _takeButton.SetActive(isDue);
+        comeBack.SetActive(!isDue);
+        m_adsRewardButton.Object.SetActive(isDue && AdsHelper.IsOffered(AdsHelper.DailyBonus));
     }
     protected override void OnDisabled() => attention?.Stop();
 }
