@@ -1,4 +1,5 @@
 using Game.Cutscenes;
+using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Reports;
 
 namespace Quests;
@@ -129,6 +130,8 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         LookAtReward(map, quest);
         yield return Wait.Seconds(PuzzleQuest.RewardFlightTime);
         MapObject? raised = map.MapObjectsController.FindExistingObject(CutsceneCaller.ThingOf(quest.Reward.BuildingInfo.Id));
+        if (raised != null && CutsceneCaller.IsSeenLater(quest.Reward.BuildingInfo.Id))
+            raised.Celebrate(BuildDoneEffect.EffectType.Build, 0);
         ShowPay(new(RewardName.coin, quest.Reward.BuildingInfo.PremiumCoinsCount), raised);
         if (raised != null)
             Map.ShowPrestige(raised, raised.CurrentLevel.Prestige);

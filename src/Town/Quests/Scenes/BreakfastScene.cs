@@ -9,7 +9,7 @@ internal sealed class BreakfastScene : StoryScene
     private const string Table = "d_breakfast";
 
     /// <summary>Beside the beds of lettuce, and where the branches take root.</summary>
-    private static readonly Cell TablePlace = new(27, 48), GrovePlace = new(28, 54);
+    private static readonly Cell TablePlace = new(26, 46), GrovePlace = new(28, 54);
 
     /// <summary>From the left end of the table to the right one, with the picture that hides each.</summary>
     private static readonly (CitizenName Name, string Disguise)[] Guests =
@@ -22,7 +22,7 @@ internal sealed class BreakfastScene : StoryScene
     private const float WalkTime = 3.4f, Silence = 0.8f;
 
     /// <summary>Seconds between the first and the second who gives himself away, and for the branches to fall.</summary>
-    private const float Gap = 0.45f, FallTime = 0.9f, LeavesTime = 4, LookTime = 1.6f;
+    private const float Gap = 0.45f, FallTime = 0.9f, LeavesTime = 4;
 
     /// <summary>So much is seen when everybody looks at the trees, and when they speak.</summary>
     private const float NearTable = 3;
@@ -38,10 +38,16 @@ internal sealed class BreakfastScene : StoryScene
 
     public override string Thing => Grove;
 
+    /// <summary>What is promised is the table. Who will sit there nobody knows.</summary>
+    public override string NameTerm => $"obj_{Table}_name";
+
+    /// <summary>First the guests have something to say.</summary>
+    public override bool IsSeenLater => true;
+
     public override MapObject? Give(Map map)
     {
         MapObject? standing = StageIn(map);
-        return standing != null ? standing : map.BuildReward(Grove, GrovePlace, level: 1);
+        return standing != null ? standing : map.BuildReward(Grove, GrovePlace, level: 1, isQuiet: true);
     }
 
     public override IEnumerator<Wait> Play(Map map, Gift gift)
@@ -76,11 +82,9 @@ internal sealed class BreakfastScene : StoryScene
             Unmask(map, guest, seat);
             yield return Wait.Seconds(Gap);
         }
-        map.mapPanZoom.ZoomToSee(table.PictureAt(table.Cell).Union(MapObjectsController.FindObject(Grove)!.PictureAt(GrovePlace)), map.mapPanZoom.pinchMin, FlightTime);
-        yield return Wait.Seconds(FlightTime);
         gift.Give();
-        yield return Wait.Seconds(LookTime);
         map.mapPanZoom.CloseUp(NearTable, middle - UnderTable, FlightTime);
+        yield return Wait.Seconds(FlightTime);
     }
 
     private static void Unmask(Map map, ScenarioCitizen guest, NavCell seat)

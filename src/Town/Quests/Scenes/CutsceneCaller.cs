@@ -33,6 +33,9 @@ public static class CutsceneCaller
     /// <summary>Its name.</summary>
     public static string NameTermOf(string reward) => Scenes.TryGetValue(reward, out StoryScene? scene) ? scene.NameTerm : $"obj_{reward}_name";
 
+    /// <summary>The player hasn't seen yet what the town has got by it.</summary>
+    public static bool IsSeenLater(string reward) => Scenes.TryGetValue(reward, out StoryScene? scene) && scene.IsSeenLater;
+
     /// <summary>The thing of the town at which a scene is played; null where that is still open.</summary>
     public static MapObject? StageOf(Map map, string scene) => Scenes.TryGetValue(scene, out StoryScene? known) ? known.StageIn(map) : map.MapObjectsController.FindExistingObject(scene);
 

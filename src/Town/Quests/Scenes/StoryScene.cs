@@ -9,6 +9,9 @@ internal abstract class StoryScene
     /// <summary>What the player gets by it, in words.</summary>
     public virtual string NameTerm => $"obj_{Thing}_name";
 
+    /// <summary>It has come aside, and the player gets to see it after the last word.</summary>
+    public virtual bool IsSeenLater => false;
+
     /// <summary>The thing of the town at which it is played; null where that is still open.</summary>
     public virtual MapObject? StageIn(Map map) => map.MapObjectsController.FindExistingObject(Thing);
 
