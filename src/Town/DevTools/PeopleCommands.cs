@@ -121,27 +121,10 @@ internal static class PeopleCommands
     private static void Build(BuildingDescription building, TerritoryDescription territory)
     {
         Map map = Map.Instance!;
-        MapObject? standing = map.MapObjectsController.FindExistingObject(building.Id);
-        if (standing != null)
-            standing.SetActiveLevel(building.Level);
-        else if (building.Position == Vector2.Zero)
+        if (map.FindStanding(building) == null && building.Position == Vector2.Zero)
             map.AddObject(building.Id);
-        if (standing != null || building.Position == Vector2.Zero)
-            return;
-        Cell place = new((int)building.Position.X, (int)building.Position.Y);
-        MapObject template = MapObjectsController.FindObject(building.Id)!;
-        IEnumerable<Cell> ground = Enumerable.Range(0, template.columns * template.rows).Select(index => place.Plus(index % template.columns, index / template.columns));
-        foreach (Cell cell in territory.Cells.Select(static cell => new Cell((int)cell.X, (int)cell.Y)).Concat(ground))
-        {
-            MapObject? cleared = map.MapCellsController.GetObject(cell);
-            if (cleared != null && !cleared.IsFlat)
-                map.MapObjectsController.Remove(cleared);
-        }
-        foreach (HouseMoveDescription move in territory.Moves)
-            map.StepAside(move);
-        map.MapObjectsController.AddObject(building.Id, place, building.Level);
-        foreach (StreetDescription street in territory.Streets)
-            map.LayStreet(street);
+        else
+            new BuildingSite(map, building with { IsQuiet = true }, map.WithoutHouses(territory)).Build();
     }
 
     /// <summary>What the album still lacks falls into the middle of the view.</summary>
