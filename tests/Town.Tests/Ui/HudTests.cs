@@ -69,7 +69,7 @@ public sealed class HudTests : PlayedTown
         SceneObject arrow = FollowButtonLogic.Current!.Object.FindDeep("back")!;
         Vector2 quest = GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance.Node.WorldPosition is var place ? new(place.X, place.Y) : default;
         Assert.False(arrow.IsActive);
-        foreach (Vector2 way in (Vector2[])[new(1, 0), new(-1, 0), new(0, 1), new(0, -1), new(-1, 0.4f), new(-1, -0.6f)])
+        foreach (Vector2 way in Enumerable.Range(0, 16).Select(static part => new Vector2(MathF.Cos(part * MathF.Tau / 16), MathF.Sin(part * MathF.Tau / 16))))
         {
             town.mapPanZoom.ZoomTo(town.mapPanZoom.pinchMin, quest + way * 16, 0.1f);
             Host.Run(1);
@@ -79,9 +79,9 @@ public sealed class HudTests : PlayedTown
                 Engine.Ui.OnScreen.Find(seen => seen.Node.IsChildOf(Hud.Node) && !seen.Node.IsChildOf(arrow.Node) && seen.Object.Get<Button>() != null),
                 button => button.Place.Overlaps(sign));
 
-            // Wherever it finds room, it doesn't lead away from the quest.
+            // Wherever it finds room, it points to the quest.
             float angle = arrow.FindDeep("arrow")!.Node.LocalRotation.Z * MathF.PI / 180;
-            Assert.True(Vector2.Dot(new(MathF.Cos(angle), MathF.Sin(angle)), -way) > 0);
+            Assert.True(Vector2.Dot(new(MathF.Cos(angle), MathF.Sin(angle)), -way) > 0.3f);
         }
     }
 

@@ -19,8 +19,8 @@ public sealed class FollowButtonLogic : Component
     /// <summary>How far it may turn from the edge towards the bubble, in degrees.</summary>
     private const float MostTurn = 30;
 
-    /// <summary>An edge that leads farther off than this points the wrong way, however near it is.</summary>
-    private const float MostDetour = 80;
+    /// <summary>An edge that leads farther off than so many degrees points the wrong way. It is taken only where there is none within so much more.</summary>
+    private const float MostDetour = 100, Detour = 2000;
 
     [Setting] private SceneObject _followButton = null!;
 
@@ -106,7 +106,7 @@ public sealed class FollowButtonLogic : Component
         Vector2 wanted = Vector2.Clamp(target, edge.Min, edge.Max);
         (Vector2 stand, float outwards, float nearest) = (wanted, 0, float.MaxValue);
         foreach ((Vector2 place, float way) in PlacesAlong(edge))
-            if (Vector2.DistanceSquared(place, wanted) is var distance && distance < nearest && Math.Abs(TurnFrom(place, way)) < MostDetour && Room.IsFree(Rect.FromCorners(place - size / 2, place + size / 2)))
+            if (Vector2.Distance(place, wanted) + (Math.Abs(TurnFrom(place, way)) > MostDetour ? Detour : 0) is var distance && distance < nearest && Room.IsFree(Rect.FromCorners(place - size / 2, place + size / 2)))
                 (stand, outwards, nearest) = (place, way, distance);
         _followButton.Node.Rect.AnchoredPosition = stand - Room.Whole.Center;
         _arrowImage.LocalRotation = new(0, 0, outwards + Math.Clamp(TurnFrom(stand, outwards), -MostTurn, MostTurn));
