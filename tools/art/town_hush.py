@@ -109,6 +109,10 @@ def hushed():
         hush(f'ground/{name}', .6)
     for name in sorted(f[:-4] for f in os.listdir(os.path.join(OUT, 'town')) if re.match(r'r_\d', f)):
         hush(name, .6)
+    # still water, in which nothing is mirrored
+    for name in sorted(f[:-4] for f in os.listdir(os.path.join(OUT, 'town')) if re.match(r'water_\d', f)):
+        hush(name, .6, {'#3fa9dc': '#76809c', '#2f8ac6': '#656e8c', '#b6f0ff': '#98a2ba'})
+    hush('swamp', .55)
     for name in ['windmill_0', 'tavern_0', 'storage_0', 'observatory_0', 'house_bakery_ruin', 'house_workshop', 'town_hall_0'] + [f'house_cottage_{k}' for k in ('0', '1', '2', '3', 'b_1', 'b_2', 'c_1', 'c_2', 'd_1', 'd_2')]:
         hush(name, .46)
 

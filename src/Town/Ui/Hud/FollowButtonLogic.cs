@@ -92,7 +92,7 @@ public sealed class FollowButtonLogic : Component
             return false;
 
         // Its sign and number are in its middle.
-        Rect place = OnScreen.PlaceOf(bubble.Node, Node), middle = Rect.FromCorners(Vector2.Lerp(place.Min, place.Center, 0.5f), Vector2.Lerp(place.Max, place.Center, 0.5f));
+        Rect place = OnScreen.PlaceOf(bubble.Node, Node), middle = Rect.FromCorners(Vector2.Lerp(place.Min, place.Center, 0.75f), Vector2.Lerp(place.Max, place.Center, 0.75f));
         return !middle.Overlaps(Room.Whole) || !Room.IsFree(middle.Intersect(Room.Whole));
     }
 
@@ -104,12 +104,16 @@ public sealed class FollowButtonLogic : Component
         Vector2 size = _followButton.Node.Rect!.Size;
         Rect edge = Rect.FromCorners(Room.Whole.Min + size / 2, Room.Whole.Max - size / 2);
         Vector2 wanted = Vector2.Clamp(target, edge.Min, edge.Max);
+        bool isOutside = !Room.Whole.Contains(target);
         (Vector2 stand, float outwards, float nearest) = (wanted, 0, float.MaxValue);
         foreach ((Vector2 place, float way) in PlacesAlong(edge))
-            if (Vector2.Distance(place, wanted) + (Math.Abs(TurnFrom(place, way)) > MostDetour ? Detour : 0) is var distance && distance < nearest && Room.IsFree(Rect.FromCorners(place - size / 2, place + size / 2)))
+            if (Vector2.Distance(place, wanted) + (isOutside && Math.Abs(TurnFrom(place, way)) > MostDetour ? Detour : 0) is var distance && distance < nearest && Room.IsFree(Rect.FromCorners(place - size / 2, place + size / 2)))
                 (stand, outwards, nearest) = (place, way, distance);
         _followButton.Node.Rect.AnchoredPosition = stand - Room.Whole.Center;
-        _arrowImage.LocalRotation = new(0, 0, outwards + Math.Clamp(TurnFrom(stand, outwards), -MostTurn, MostTurn));
+
+        // Towards something below a button it may also turn inwards.
+        float turn = TurnFrom(stand, outwards);
+        _arrowImage.LocalRotation = new(0, 0, outwards + (isOutside ? Math.Clamp(turn, -MostTurn, MostTurn) : turn));
 
         float TurnFrom(Vector2 place, float way) => MathF.IEEERemainder(MathF.Atan2(target.Y - place.Y, target.X - place.X) * 180 / MathF.PI - way, 360);
     }
