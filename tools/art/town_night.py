@@ -29,6 +29,17 @@ def line(drop, up=0):
     return f'M{HEM[0][0]} {HEM[0][1] - up}' + ''.join(f'Q{(a + c) / 2:.0f} {max(b, e) + drop - up} {c} {e - up}' for (a, b), (c, e) in zip(HEM, HEM[1:]))
 
 
+def footprint(s, x, y, k, flat):
+    """Whoever left it has four toes. It's the one spot that stays in; (x, y) = its middle, flat = its height on the ground."""
+    s.g(transform=f'translate({x} {y}) scale({k} {n(k * flat)})')
+    sole = 'M-27 8C-29 -9 -13 -13 0 -13C13 -13 29 -9 27 8C25 24 13 31 0 31C-13 31 -25 24 -27 8Z'
+    toes = ''.join(f'M{a - r} {b}a{r} {r * 1.15:.1f} 0 1 1 {2 * r} 0a{r} {r * 1.15:.1f} 0 1 1 {-2 * r} 0Z' for a, b, r in ((-31, -17, 8), (-12, -30, 9), (11, -30, 9), (31, -17, 8)))
+    s.dots([(-40, 8), (38, 16), (-34, 26), (42, -4), (22, -42), (-24, -44)], 2.6, '#8f5a36', '#3a1c34', 1.2)
+    s.path(sole + toes, s.rad(-6, -10, 52, (0, '#b98250'), (.6, '#8f5a36'), (1, '#6a3e2a')), stroke='#3a1c34', stroke_width=4, paint_order='stroke')
+    s.path('M-19 4C-18 -5 -8 -7 1 -7M-35 -20Q-32 -24 -28 -22M-16 -35Q-12 -38 -8 -35M7 -35Q11 -38 15 -35M27 -22Q31 -24 34 -21', stroke='#e2b07c', stroke_width=2.6, stroke_linecap='round', opacity=.8)
+    s.end()
+
+
 def quilt():
     s = Svg(-W / 2, -18, W, H + 18)
     r = random.Random(12)
@@ -70,6 +81,10 @@ def quilt():
     s.path('M' + 'L'.join(f'{x} {y}' for x, y in SPOON[:5]) + f'ZM{SPOON[2][0]} {SPOON[2][1]}L' + 'L'.join(f'{x} {y}' for x, y in SPOON[5:]), stroke='#ffe9a8', stroke_width=1.8, stroke_dasharray='6 5', opacity=.6)
     s.ell(1008, 138, 52, 40, 'none', stroke='#c88a5c', stroke_width=7, opacity=.4)
     s.ell(1008, 138, 52, 40, 'none', stroke='#ffe0a8', stroke_width=1.6, stroke_dasharray='6 5', opacity=.6)
+    s.layer('spot')
+    s.g(opacity=.72)
+    footprint(s, 724, 240, .9, 1)
+    s.end()
     s.layer('buttonhole')
     x = 667
     hole = f'M{x - 122} {HOLE}C{x - 122} {HOLE - 13} {x - 96} {HOLE - 13} {x - 70} {HOLE - 11}H{x + 70}C{x + 96} {HOLE - 13} {x + 122} {HOLE - 13} {x + 122} {HOLE}C{x + 122} {HOLE + 13} {x + 96} {HOLE + 13} {x + 70} {HOLE + 11}H{x - 70}C{x - 96} {HOLE + 13} {x - 122} {HOLE + 13} {x - 122} {HOLE}Z'
@@ -105,17 +120,6 @@ def hung_star():
     s.path('M2 4L7 2H18V11H7Z', '#fff6e0', stroke='#8a5a6a', stroke_width=1.4)
     s.end()
     s.save('town/night_star.svg')
-
-
-def footprint(s, x, y, k, flat):
-    """Whoever left it has four toes. It's the one spot that stays in; (x, y) = its middle, flat = its height on the ground."""
-    s.g(transform=f'translate({x} {y}) scale({k} {n(k * flat)})')
-    sole = 'M-27 8C-29 -9 -13 -13 0 -13C13 -13 29 -9 27 8C25 24 13 31 0 31C-13 31 -25 24 -27 8Z'
-    toes = ''.join(f'M{a - r} {b}a{r} {r * 1.15:.1f} 0 1 1 {2 * r} 0a{r} {r * 1.15:.1f} 0 1 1 {-2 * r} 0Z' for a, b, r in ((-31, -17, 8), (-12, -30, 9), (11, -30, 9), (31, -17, 8)))
-    s.dots([(-40, 8), (38, 16), (-34, 26), (42, -4), (22, -42), (-24, -44)], 2.6, '#8f5a36', '#3a1c34', 1.2)
-    s.path(sole + toes, s.rad(-6, -10, 52, (0, '#b98250'), (.6, '#8f5a36'), (1, '#6a3e2a')), stroke='#3a1c34', stroke_width=4, paint_order='stroke')
-    s.path('M-19 4C-18 -5 -8 -7 1 -7M-35 -20Q-32 -24 -28 -22M-16 -35Q-12 -38 -8 -35M7 -35Q11 -38 15 -35M27 -22Q31 -24 34 -21', stroke='#e2b07c', stroke_width=2.6, stroke_linecap='round', opacity=.8)
-    s.end()
 
 
 def soaking_night():

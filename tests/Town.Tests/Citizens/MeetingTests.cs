@@ -88,8 +88,12 @@ public sealed class MeetingTests : PlayedGame
             meetings.ProcessMeetingActions(dialog.StartMeeting);
             Host.Run(TimeToCome);
             ScenarioCitizen[] here = [.. dialog.StartMeeting!.Actions.Select(static action => People.GetCitizen(action.Character)!)];
-            missing.AddRange(here.Where(static citizen => citizen.MoveModel.State != MinionMoveModel.MoveState.Stand || !People.Ground.IsInSight(citizen.MoveModel.Cell)).Select(citizen => $"{quest}: {citizen.CharName}"));
-            if (missing.Count == 0 && here is [var left, var right])
+            missing.AddRange(here.Where(static citizen => citizen.MoveModel.State != MinionMoveModel.MoveState.Stand).Select(citizen => $"{quest}: {citizen.CharName}"));
+
+            // Whoever stands on a cell of his own may have wet feet there.
+            bool isAtHouse = dialog.StartMeeting.Actions.All(static action => action.BuildingId != "");
+            missing.AddRange(here.Where(citizen => isAtHouse && !People.Ground.IsInSight(citizen.MoveModel.Cell)).Select(citizen => $"{quest}: {citizen.CharName} is hidden"));
+            if (isAtHouse && missing.Count == 0 && here is [var left, var right])
                 Assert.Equal((MinionDirection.SouthEast, MinionDirection.SouthWest, left.Node.LocalPosition.Y, true),
                     (left.MoveModel.Direction, right.MoveModel.Direction, right.Node.LocalPosition.Y, left.Node.LocalPosition.X < right.Node.LocalPosition.X));
             meetings.ProcessMeetingActions(dialog.FinishMeeting);

@@ -55,7 +55,8 @@ public sealed class CitizensMeetingsController(Map map)
 
     private void Walk(CitizensMeetingDescription.ActionDescription action)
     {
-        if (GroundBefore(action.BuildingId)?.GetPath(action.PathType) is not [_, ..] path)
+        IReadOnlyList<NavCell>? path = (action.X, action.Y) != (0, 0) ? [NavCell.Of(new(action.X, action.Y))] : GroundBefore(action.BuildingId)?.GetPath(action.PathType);
+        if (path is not [_, ..])
             return;
         ScenarioCitizen? citizen = People.GetOrCreateCitizenByName(action.Character);
         if (citizen == null)

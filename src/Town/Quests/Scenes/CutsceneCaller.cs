@@ -1,3 +1,4 @@
+using Citizens;
 using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Ground;
 using Quarrowfall.Town.Land.Prizes;
@@ -160,9 +161,10 @@ public static class CutsceneCaller
         yield return Wait.Seconds(FlightTime);
     }
 
+    /// <summary>It lands beside houses and whatever else the player wants to see.</summary>
     private static T Drop<T>(Map map, Vector2 cell, string template) where T : Prize
     {
-        Vector2 place = new Cell((int)cell.X, (int)cell.Y).Position;
+        Vector2 place = Crowd.FindOpenGround(map, new Cell((int)cell.X, (int)cell.Y).Position);
         return map.Prizes.CreatePrize<T>(place + new Vector2(0, DropHeight), place, template);
     }
 }

@@ -21,5 +21,12 @@ public sealed record CitizensMeetingDescription([property: JsonPropertyName("act
         [property: JsonPropertyName("building")] string BuildingId,
         [property: JsonPropertyName("path")] MapObjectMeetingNavigationGrid.MeetingNavCellType PathType,
         [property: JsonPropertyName("startDirection")] MinionDirection StartDirection,
-        [property: JsonPropertyName("finalDirection")] MinionDirection FinalDirection);
+        [property: JsonPropertyName("finalDirection")] MinionDirection FinalDirection)
+    {
+        /// <summary>A cell on which the citizen stands instead, whatever is there; (0, 0) without one.</summary>
+        [JsonPropertyName("x")] public int X { get; init; }
+
+        /// <inheritdoc cref="X"/>
+        [JsonPropertyName("y")] public int Y { get; init; }
+    }
 }
