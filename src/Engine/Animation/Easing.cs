@@ -21,6 +21,9 @@ public static class Easing
 
     public static float Linear(float t) => t;
 
+    /// <summary>Sets out and arrives at rest, more gently than the others.</summary>
+    public static float SmoothStep(float t) => t * t * (3 - 2 * t);
+
     public static float Spring(float t)
     {
         t = Math.Clamp(t, 0, 1);

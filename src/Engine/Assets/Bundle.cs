@@ -23,7 +23,7 @@ public sealed class Bundle : IAssetSource, IDisposable
     {
         try
         {
-            return new(new ZipArchive(File.OpenRead(file), ZipArchiveMode.Read));
+            return new(ZipFile.OpenRead(file));
         }
         catch (Exception error) when (error is IOException or InvalidDataException or UnauthorizedAccessException)
         {

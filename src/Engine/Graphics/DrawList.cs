@@ -46,6 +46,10 @@ public sealed class DrawList
     public void AddSprite(Sprite sprite, Rect area, in Matrix3x2 toWorld, Color color, Blend blend = Blend.Normal) =>
         AddSprite(sprite, area, new(0, 0, 1, 1), toWorld, color, blend);
 
+    /// <summary>Adds a whole sprite in its own size, or scaled and turned (by radians), with its pivot on a place of the world.</summary>
+    public void AddSprite(Sprite sprite, Vector2 place, Vector2 scale, Color color, float turn = 0, Blend blend = Blend.Normal) =>
+        AddSprite(sprite, sprite.Bounds, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place), color, blend);
+
     /// <summary>Adds a part of a sprite, given in fractions from its lower left corner.</summary>
     public void AddSprite(Sprite sprite, Rect area, Rect part, in Matrix3x2 toWorld, Color color, Blend blend = Blend.Normal)
     {

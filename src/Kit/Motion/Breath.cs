@@ -27,7 +27,7 @@ public sealed class Breath : Component
         Rect bounds = sprite.LocalBounds;
         mesh = SpriteMesh.Grid(bounds, Columns, Rows);
         atRest = [.. mesh.Corners];
-        shares = [.. mesh.Texture.Select(static part => MathF.Sin(MathF.PI * part.X) * part.Y * part.Y * (3 - 2 * part.Y))];
+        shares = [.. mesh.Texture.Select(static part => MathF.Sin(MathF.PI * part.X) * Easing.SmoothStep(part.Y))];
         sprite.Mesh = mesh;
     }
 
@@ -39,7 +39,7 @@ public sealed class Breath : Component
             BreathesOut?.Invoke();
         if (!sprite.IsVisible)
             return;
-        float way = phase < TurningPoint ? phase / TurningPoint : (1 - phase) / (1 - TurningPoint), height = rise * way * way * (3 - 2 * way);
+        float way = phase < TurningPoint ? phase / TurningPoint : (1 - phase) / (1 - TurningPoint), height = rise * Easing.SmoothStep(way);
         for (int i = 0; i < atRest.Length; i++)
             mesh.Corners[i] = atRest[i] + new Vector2(0, height * shares[i]);
     }

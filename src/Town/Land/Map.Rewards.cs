@@ -57,16 +57,15 @@ public sealed partial class Map
     /// <summary>Places something that the story needs and the town has lost, or never had: as the plan has it, which may be as a ruin.</summary>
     public void AddMissing(string identifier)
     {
-        TownPlan.Thing? planned = Resources.Load<TownPlan>("town/plan")!.Things.FirstOrDefault(thing => thing.Id == identifier);
+        TownPlan.Thing? planned = TownPlan.First.Things.FirstOrDefault(thing => thing.Id == identifier);
         if (planned is null)
         {
             AddObject(identifier);
             return;
         }
         MapObjectsController.CancelMovingAndSelection();
-        Cell place = new((int)planned.At.X, (int)planned.At.Y);
-        MakeRoom(identifier, place);
-        MapObjectsController.AddObject(identifier, FindRoom(identifier, place), planned.Level);
+        MakeRoom(identifier, planned.Cell);
+        MapObjectsController.AddObject(identifier, FindRoom(identifier, planned.Cell), planned.Level);
     }
 
     /// <summary>What stands already of a reward's building, and only rises: the ruin in its place, or the building itself.</summary>

@@ -92,7 +92,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     public string PictureOf(string identifier) => MapObjectsController.FindObject(identifier)!.FirstLevel.Picture.Sprite!.Path;
 
-    public Table NewTown() => Resources.Load<TownPlan>("town/plan") is { } plan ? plan.ToTable() : [];
+    public Table NewTown() => TownPlan.First.ToTable();
 
     public Table FriendsTown() => new()
     {

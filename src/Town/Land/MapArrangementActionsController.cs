@@ -22,7 +22,7 @@ public sealed class MapArrangementActionsController(Map map)
     public void TryToUpdateByNewDefaultState(bool isForced = false)
     {
         GameState player = State.Player;
-        TownPlan plan = Resources.Load<TownPlan>("town/plan")!;
+        TownPlan plan = TownPlan.First;
         if (player.MapVersion == plan.Version && !isForced)
             return;
         ILookup<bool, object?> town = player.Map.List(SavedThing.Key).ToLookup(IsInTheDark);

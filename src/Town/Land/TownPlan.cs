@@ -1,8 +1,11 @@
 namespace Quarrowfall.Town.Land;
 
-/// <summary>A town as a designer draws it: streets from cell to cell, and what stands beside them. The one in which the story begins is "town/plan".</summary>
+/// <summary>A town as a designer draws it: streets from cell to cell, and what stands beside them.</summary>
 public sealed class TownPlan : DataAsset
 {
+    /// <summary>The town in which the story begins.</summary>
+    public static TownPlan First => Resources.Load<TownPlan>("town/plan")!;
+
     /// <summary>A rectangle of road.</summary>
     public sealed class Street
     {
@@ -26,6 +29,8 @@ public sealed class TownPlan : DataAsset
         public string Id { get; set; } = "";
         public Vector2 At { get; set; }
         public int Level { get; set; } = 1;
+
+        internal Cell Cell => new((int)At.X, (int)At.Y);
     }
 
     /// <summary>Another one brings what is new here into the dark districts of towns that exist already.</summary>
@@ -41,7 +46,7 @@ public sealed class TownPlan : DataAsset
     public Table ToTable()
     {
         IEnumerable<SavedThing> streets = Streets.SelectMany(static street => street.Cells.Select(cell => new SavedThing(street.Kind, cell))).DistinctBy(static piece => piece.Cell);
-        IEnumerable<SavedThing> things = Things.Select(static thing => new SavedThing(thing.Id, new((int)thing.At.X, (int)thing.At.Y), thing.Level));
+        IEnumerable<SavedThing> things = Things.Select(static thing => new SavedThing(thing.Id, thing.Cell, thing.Level));
         return new() { [SavedThing.Key] = streets.Concat(things).Select(static thing => (object?)thing.ToTable()).ToList() };
     }
 }

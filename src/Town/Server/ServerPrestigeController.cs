@@ -7,30 +7,33 @@ namespace Quarrowfall.Town.Server;
 /// <summary>Tells the server how much prestige the town has, for the boards on which players compare theirs.</summary>
 public sealed class ServerPrestigeController(ServerConnection server)
 {
-    /// <summary>Between two of them the server has time to put its boards in order.</summary>
-    private static readonly TimeSpan Pause = TimeSpan.FromSeconds(3);
+    /// <summary>Seconds between two of them, in which the server puts its boards in order.</summary>
+    private const float Pause = 3;
 
     /// <summary>The ranks by their prestige: the server compares towns of the same rank.</summary>
     private static string Categories => JsonHelper.Write(PrestigeRanksConfig.Instance.Ranks.Select(static rank => rank.PrestigeAmount.Val));
 
     private readonly Queue<int> queuePublishing = [];
-    private bool isStartPublishing;
+    private Routine? publishing;
 
     /// <summary>One after the other, in their order.</summary>
-    public async void PublishPrestige(int prestige)
+    public void PublishPrestige(int prestige)
     {
         if (!State.Player.Synchronized || State.Player.Name == "" || State.IsBot)
             return;
         queuePublishing.Enqueue(prestige);
-        if (isStartPublishing)
-            return;
-        isStartPublishing = true;
+        if (publishing is not { IsRunning: true })
+            publishing = State.Instance.Run(PublishQueue());
+    }
+
+    private IEnumerator<Wait> PublishQueue()
+    {
         while (queuePublishing.TryDequeue(out int next))
         {
-            await Publish(next);
-            await Task.Delay(Pause);
+            Task sending = Publish(next);
+            yield return Wait.Until(() => sending.IsCompleted);
+            yield return Wait.Seconds(Pause);
         }
-        isStartPublishing = false;
     }
 
     /// <summary>Who has won most levels in a time, in the server's order.</summary>

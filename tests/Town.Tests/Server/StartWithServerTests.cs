@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
@@ -194,9 +193,9 @@ public sealed class StartWithServerTests : ServerStand
             Server.PublishPrestige(4000);
         });
         WaitUntil(() => HeardBy("prestige").Length == 2);
-        Stopwatch pause = Stopwatch.StartNew();
+        PlayOn(2);
+        Assert.Equal(2, HeardBy("prestige").Length);
         WaitUntil(() => HeardBy("prestige").Length == 3);
-        Assert.True(pause.Elapsed.TotalSeconds > 1, "The second comes at once.");
         Assert.Equal(["5000", "4000"], HeardBy("prestige")[1..].Select(static request => request.Query["prestige"]));
     }
 

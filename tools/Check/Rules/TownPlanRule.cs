@@ -1,5 +1,4 @@
 using System.Numerics;
-using Quarrowfall.Engine.Assets;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 
@@ -12,7 +11,7 @@ internal sealed class TownPlanRule(ResourceFiles files) : IRule
     {
         Dictionary<Vector2, string> taken = [];
         IEnumerable<string> places = files.Attributes["at"].Select(static at => at.Place).Where(static place => place.StartsWith("resources/town/plan.xml", StringComparison.Ordinal));
-        foreach ((TownPlan.Thing thing, string place) in Resources.Load<TownPlan>("town/plan")!.Things.Zip(places))
+        foreach ((TownPlan.Thing thing, string place) in TownPlan.First.Things.Zip(places))
         {
             if (MapObjectsController.FindObject(thing.Id) is not { } template || template == null)
             {

@@ -164,7 +164,7 @@ public sealed class M3RewardGameWindow : Component
         Tween.Value(FlightTime, delay).OnStart(static () => Sound.Play("FlyToIntefaceButton")).OnUpdate(progress =>
         {
             // Speeds up on the way, in an arch, and shrinks to the counter's picture.
-            float way = progress * progress * (3 - 2 * progress), arch = MathF.Sin(way * MathF.PI) * FlightArch;
+            float way = Easing.SmoothStep(progress), arch = MathF.Sin(way * MathF.PI) * FlightArch;
             flying.Node.WorldPosition = Vector3.Lerp(from, to, way) + new Vector3(arch, 0, 0);
             flying.Node.LocalScale = new(1 - 0.45f * way, 1 - 0.45f * way, 1);
         }).OnComplete(() =>

@@ -79,7 +79,7 @@ public sealed class BathingStars : Drawable
     private void DrawFalling(DrawList list, Vector2 place, float progress)
     {
         float left = 1 - progress * progress;
-        DrawAt(list, falling, place + new Vector2(FallSide, FallHeight) * left, new(0.5f + 0.5f * progress), Color.White, turn: left * MathF.Tau);
+        list.AddSprite(falling, place + new Vector2(FallSide, FallHeight) * left, new(0.5f + 0.5f * progress), Color.White, turn: left * MathF.Tau);
     }
 
     private void DrawSwimming(DrawList list, Vector2 place, int number, float time)
@@ -87,16 +87,13 @@ public sealed class BathingStars : Drawable
         if (time < RingTime)
         {
             float spread = time / RingTime, size = RingSize * spread;
-            DrawAt(list, ring, place, new(size, size * Cell.HalfHeight / Cell.HalfWidth), Color.White.WithAlpha(1 - spread));
+            list.AddSprite(ring, place, new(size, size * Cell.HalfHeight / Cell.HalfWidth), Color.White.WithAlpha(1 - spread));
         }
 
         // Each keeps a pace of its own.
         (float up, float side) = MathF.SinCos(number * 2.4f + Time.Now * (0.35f + 0.05f * (number % 5)));
-        DrawAt(list, swimming, place + new Vector2(side, up * Cell.HalfHeight / Cell.HalfWidth) * Drift, new(1 + Breath * MathF.Sin(Time.Now * 1.7f + number)), Color.White);
+        list.AddSprite(swimming, place + new Vector2(side, up * Cell.HalfHeight / Cell.HalfWidth) * Drift, new(1 + Breath * MathF.Sin(Time.Now * 1.7f + number)), Color.White);
     }
-
-    private static void DrawAt(DrawList list, Sprite picture, Vector2 place, Vector2 scale, Color color, float turn = 0) =>
-        list.AddSprite(picture, picture.Bounds, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place), color);
 
     /// <summary>Spread over the whole pond, away from its banks; always the same in the same pond.</summary>
     private List<Vector2> FindPlaces()

@@ -106,8 +106,7 @@ public sealed class EveningFlight : Drawable
         if (moored is null)
             return;
         DrawNight(list, passed);
-        list.AddSprite(aloft, aloft.Bounds,
-            Matrix3x2.CreateScale(FacingAt(passed), 1) * Matrix3x2.CreateRotation(0.03f * MathF.Sin(MathF.PI * passed) * MathF.Sin(Time.Now * 1.3f)) * Matrix3x2.CreateTranslation(PlaceAt(passed)), Color.White);
+        list.AddSprite(aloft, PlaceAt(passed), new(FacingAt(passed), 1), Color.White, turn: 0.03f * MathF.Sin(MathF.PI * passed) * MathF.Sin(Time.Now * 1.3f));
     }
 
     private void DrawEvening(DrawList list, float strength)
@@ -158,9 +157,5 @@ public sealed class EveningFlight : Drawable
     /// <summary>1 as it is drawn, to the left; -1 to the right.</summary>
     private static float FacingAt(float passed) => 1 - 2 * Smooth((passed - FirstTurn) / TurnTime) + 2 * Smooth((passed - SecondTurn) / TurnTime);
 
-    private static float Smooth(float part)
-    {
-        part = Math.Clamp(part, 0, 1);
-        return part * part * (3 - 2 * part);
-    }
+    private static float Smooth(float part) => Easing.SmoothStep(Math.Clamp(part, 0, 1));
 }

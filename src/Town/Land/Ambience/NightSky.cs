@@ -157,8 +157,8 @@ public sealed class NightSky : Drawable
         float eased = Easing.EaseOutCubic(Math.Min(way, 1)), after = Math.Max(way - 1, 0) * MoonTime;
         Vector2 place = Vector2.Lerp(new(view.Right + scale, view.Y + view.Height / 3), end, eased) + new Vector2(0, MathF.Sin(MathF.PI * eased) * scale);
         float size = scale * (1 + 0.3f * MathF.Exp(-5 * after) * MathF.Sin(after * 14));
-        DrawAt(list, glow, place, 5 * size, 0, new Color(1, 0.93f, 0.72f, 0.5f * Math.Min(way, 1)), Blend.Additive);
-        DrawAt(list, moon, place, size, (1 - eased) * 2 * MathF.Tau, Color.White);
+        list.AddSprite(glow, place, new(5 * size), new Color(1, 0.93f, 0.72f, 0.5f * Math.Min(way, 1)), blend: Blend.Additive);
+        list.AddSprite(moon, place, new(size), Color.White, (1 - eased) * 2 * MathF.Tau);
     }
 
     private void DrawStar(DrawList list, Vector2 top, float scale, Vector3 own, float strength, int number)
@@ -167,8 +167,8 @@ public sealed class NightSky : Drawable
             return;
         Vector2 place = top + new Vector2(own.X, own.Y) * Unit * scale;
         float size = own.Z * scale * strength, twinkle = 0.75f + 0.25f * MathF.Sin(Time.Now * 2.6f + number * 1.7f);
-        DrawAt(list, glow, place, 0.75f * size, 0, new Color(1, 0.88f, 0.55f, 0.8f * twinkle * Math.Min(strength, 1)), Blend.Additive);
-        DrawAt(list, star, place, size, 0.12f * MathF.Sin(Time.Now * 1.3f + number), Color.White.WithAlpha(Math.Min(strength, 1)));
+        list.AddSprite(glow, place, new(0.75f * size), new Color(1, 0.88f, 0.55f, 0.8f * twinkle * Math.Min(strength, 1)), blend: Blend.Additive);
+        list.AddSprite(star, place, new(size), Color.White.WithAlpha(Math.Min(strength, 1)), 0.12f * MathF.Sin(Time.Now * 1.3f + number));
     }
 
     private void DrawSmallest(DrawList list, Vector2 top, float way, float scale, float passed)
@@ -176,7 +176,7 @@ public sealed class NightSky : Drawable
         float below = way * (1 - Easing.EaseInOutSine(Math.Min(passed / SmallestRises, 1)));
         float shown = smallest * Pop(passed / StarTime);
         Vector2 at = top - new Vector2(0, below);
-        DrawAt(list, rays, at + new Vector2(stars[0].X, stars[0].Y) * Unit * scale, 0.9f * scale * shown, Time.Now * 0.2f, new Color(1, 0.95f, 0.7f, 0.5f * shown), Blend.Additive);
+        list.AddSprite(rays, at + new Vector2(stars[0].X, stars[0].Y) * Unit * scale, new(0.9f * scale * shown), new Color(1, 0.95f, 0.7f, 0.5f * shown), Time.Now * 0.2f, Blend.Additive);
         DrawStar(list, at, scale, stars[0] with { Z = stars[0].Z * 2.6f }, shown, 0);
     }
 
@@ -187,12 +187,9 @@ public sealed class NightSky : Drawable
 
         float shine = Math.Clamp((passed - SmallestShines) / 2, 0, 1), end = Math.Clamp(SmallestGoes - passed, 0, 1);
         Vector2 place = top + new Vector2(stars[0].X, stars[0].Y) * Unit * scale;
-        DrawAt(list, rays, place, 1.3f * scale * shine * end, Time.Now * 0.2f, new Color(1, 0.95f, 0.7f, 0.55f * shine), Blend.Additive);
+        list.AddSprite(rays, place, new(1.3f * scale * shine * end), new Color(1, 0.95f, 0.7f, 0.55f * shine), Time.Now * 0.2f, Blend.Additive);
         DrawStar(list, top, scale, stars[0] with { Z = stars[0].Z * (1 + 2.2f * Easing.EaseOutBack(shine)) }, Math.Min(Math.Min(passed / StarTime, 1), end), 0);
     }
-
-    private static void DrawAt(DrawList list, Sprite sprite, Vector2 place, float scale, float turn, Color color, Blend blend = Blend.Normal) =>
-        list.AddSprite(sprite, sprite.Bounds, Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(turn) * Matrix3x2.CreateTranslation(place), color, blend);
 
     /// <summary>How much of its way up is done, from 0 to 1. Everybody pulls at once, and then takes a breath.</summary>
     private float Rise

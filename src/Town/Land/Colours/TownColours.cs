@@ -51,8 +51,8 @@ public sealed class TownColours(Map map)
     /// <summary>Takes the colours that the standing houses have earned, all at once.</summary>
     internal void Gather()
     {
-        if (cursed.Count == 0 && Resources.Load<TownPlan>("town/plan") is { } plan)
-            cursed.UnionWith(plan.Things.Concat(plan.Former).Select(static thing => (thing.Id, new Cell((int)thing.At.X, (int)thing.At.Y))));
+        if (cursed.Count == 0)
+            cursed.UnionWith(TownPlan.First.Things.Concat(TownPlan.First.Former).Select(static thing => (thing.Id, thing.Cell)));
         circles.Clear();
         Front = null;
         foreach (MapObject house in map.MapObjectsController.Objects)

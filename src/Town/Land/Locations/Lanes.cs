@@ -9,7 +9,7 @@ internal static class Lanes
     /// <summary>What the player has put in the way goes into his stock. Houses stay, and the lane ends before them.</summary>
     public static void LayTo(Map map, Func<MapCellInfo, bool> isInNewDistrict)
     {
-        foreach (TownPlan.Street lane in Resources.Load<TownPlan>("town/plan")!.Streets)
+        foreach (TownPlan.Street lane in TownPlan.First.Streets)
             if (lane.Cells.Any(cell => map.MapCellsController.GetCell(cell) is { } known && isInNewDistrict(known)))
                 foreach (Cell cell in lane.Cells.Where(map.MapCellsController.IsOpen))
                     Lay(map, lane.Kind, cell);
