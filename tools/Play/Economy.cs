@@ -133,7 +133,7 @@ internal static class Economy
             if (thing == "")
                 return;
             MapObject? standing = building.IsUpgrade || thing != building.Id ? town.MapObjectsController.FindExistingObject(thing) : null;
-            town.BuildReward(thing, standing != null ? standing.Cell : new((int)building.Position.X, (int)building.Position.Y), building.Level);
+            town.BuildReward(thing, standing != null ? standing.Cell : building.Position, building.Level);
         }
     }
 

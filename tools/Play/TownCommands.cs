@@ -91,12 +91,12 @@ internal static class TownCommands
                 if (standing < 0)
                 {
                     // Trees and rubble go, as they do in the story.
-                    IEnumerable<Cell> place = MapObjectsController.FindObject(building.Id)!.CellsAt(new((int)building.Position.X, (int)building.Position.Y));
-                    HashSet<Cell> cleared = [.. map.WithoutHouses(territory with { Cells = [.. territory.Cells, .. place.Select(static cell => new Vector2(cell.X, cell.Y))] }).Cells
-                        .Select(cell => map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))!.Cell)];
+                    IEnumerable<Cell> place = MapObjectsController.FindObject(building.Id)!.CellsAt(building.Position);
+                    HashSet<Cell> cleared = [.. map.WithoutHouses(territory with { Cells = [.. territory.Cells, .. place] }).Cells
+                        .Select(cell => map.MapCellsController.GetObject(cell)!.Cell)];
                     things.RemoveAll(thing => cleared.Contains(thing.Cell));
                     standing = things.Count;
-                    things.Add(new(building.Id, new((int)building.Position.X, (int)building.Position.Y)));
+                    things.Add(new(building.Id, building.Position));
                 }
                 things[standing] = things[standing] with { Level = building.Level };
             }

@@ -108,8 +108,7 @@ internal sealed class ParticleSwarm(ParticleSystem system)
                 continue;
             Sprite sprite = sprites[particle.Sprite % sprites.Length];
             Matrix3x2 place = Matrix3x2.CreateRotation(particle.Turn * MathF.PI / 180) * Matrix3x2.CreateTranslation(particle.Position) * toWorld;
-            float height = size * sprite.Size.Y / sprite.Size.X;
-            list.AddSprite(sprite, new(-size / 2, -height / 2, size, height), place, color, system.Blend);
+            list.AddSprite(sprite, Rect.Around(Vector2.Zero, new(size, size * sprite.Size.Y / sprite.Size.X)), place, color, system.Blend);
         }
     }
 }

@@ -10,8 +10,8 @@ public sealed class SpecialCitizensController : Component
     [Setting] private ScenarioCitizen template = null!;
 
     /// <summary>The cells between which newcomers walk into the town.</summary>
-    [Setting] private Vector2 entryFrom;
-    [Setting] private Vector2 entryTo;
+    [Setting] private Cell entryFrom;
+    [Setting] private Cell entryTo;
 
     private CharacterPhrasesManager phrases = null!;
 
@@ -94,7 +94,7 @@ public sealed class SpecialCitizensController : Component
     {
         if (!map.MapCellsController.IsOpen(mapObject.Cell) || mapObject.Object.Get<MapObjectNavigationGrid>() is not { } home)
             return;
-        (NavCell, NavCell)? entrance = isNew ? (NavCell.Of(new((int)entryFrom.X, (int)entryFrom.Y)), NavCell.Of(new((int)entryTo.X, (int)entryTo.Y))) : null;
+        (NavCell, NavCell)? entrance = isNew ? (NavCell.Of(entryFrom), NavCell.Of(entryTo)) : null;
         foreach (MapObjectLevel level in mapObject.Levels)
             if (level.level <= mapObject.CurrentLevel.level)
                 foreach (CitizenName name in level.citizens)

@@ -121,7 +121,7 @@ internal static class PeopleCommands
     private static void Build(BuildingDescription building, TerritoryDescription territory)
     {
         Map map = Map.Instance!;
-        if (map.FindStanding(building) == null && building.Position == Vector2.Zero)
+        if (map.FindStanding(building) == null && !building.HasPlace)
             map.AddObject(building.Id);
         else
             new BuildingSite(map, building with { IsQuiet = true }, map.WithoutHouses(territory)).Build();

@@ -64,8 +64,8 @@ public sealed partial class Map
             return;
         }
         MapObjectsController.CancelMovingAndSelection();
-        MakeRoom(identifier, planned.Cell);
-        MapObjectsController.AddObject(identifier, FindRoom(identifier, planned.Cell), planned.Level);
+        MakeRoom(identifier, planned.At);
+        MapObjectsController.AddObject(identifier, FindRoom(identifier, planned.At), planned.Level);
     }
 
     /// <summary>What stands already of a reward's building, and only rises: the ruin in its place, or the building itself.</summary>
@@ -73,27 +73,22 @@ public sealed partial class Map
     {
         if (building.IsUpgrade)
             return MapObjectsController.FindExistingObject(building.Id);
-        MapObject? standing = MapCellsController.GetObject(new((int)building.Position.X, (int)building.Position.Y));
+        MapObject? standing = MapCellsController.GetObject(building.Position);
         return standing != null && standing.identifier == building.Id && standing.CurrentLevel.level < building.Level ? standing : null;
     }
 
     /// <summary>Something new of the story with the place that it will get: its own, or one beside it where the player has built what stays.</summary>
-    public BuildingDescription WithPlace(BuildingDescription building)
-    {
-        if (FindStanding(building) != null)
-            return building;
-        Cell place = FindRoom(building.Id, new((int)building.Position.X, (int)building.Position.Y));
-        return building with { Position = new(place.X, place.Y) };
-    }
+    public BuildingDescription WithPlace(BuildingDescription building) =>
+        FindStanding(building) != null ? building : building with { Position = FindRoom(building.Id, building.Position) };
 
     /// <summary>Of the cells that a reward clears only those with something that is overgrown or can be kept: nobody loses a house.</summary>
     public TerritoryDescription WithoutHouses(TerritoryDescription territory)
     {
         return territory with { Cells = [.. territory.Cells.Where(CanLeave)] };
 
-        bool CanLeave(Vector2 cell)
+        bool CanLeave(Cell cell)
         {
-            MapObject? standing = MapCellsController.GetObject(new((int)cell.X, (int)cell.Y));
+            MapObject? standing = MapCellsController.GetObject(cell);
             return standing != null && !standing.IsFlat && (standing.storable || standing.isGroundObject || !standing.selectable);
         }
     }
@@ -101,7 +96,7 @@ public sealed partial class Map
     /// <summary>Lets a house make room for a reward. It stays where it is when the player has built something at its new place.</summary>
     public void StepAside(HouseMoveDescription move)
     {
-        Cell start = new((int)move.Start.X, (int)move.Start.Y), end = new((int)move.End.X, (int)move.End.Y);
+        (Cell start, Cell end) = (move.Start, move.End);
         MapObject? house = MapCellsController.GetObject(start);
         if (house == null || house.Cell != start || house.storable || house.IsFlat || house.isGroundObject || FindRoom(house.identifier, end) != end)
             return;
@@ -116,10 +111,8 @@ public sealed partial class Map
 
     public void LayStreet(StreetDescription street)
     {
-        for (int x = (int)street.Start.X; x <= street.End.X; x++)
-            for (int y = (int)street.Start.Y; y <= street.End.Y; y++)
-                if (MapCellsController.CanBuildOn(new(x, y)))
-                    MapObjectsController.AddObject("road", new(x, y), level: 1);
+        foreach (Cell cell in street.Start.To(street.End).Where(MapCellsController.CanBuildOn))
+            MapObjectsController.AddObject("road", cell, level: 1);
     }
 
     /// <summary>The nearest place where nothing stands that stays.</summary>

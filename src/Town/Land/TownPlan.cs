@@ -10,27 +10,17 @@ public sealed class TownPlan : DataAsset
     public sealed class Street
     {
         public string Kind { get; set; } = "road";
-        public Vector2 From { get; set; }
-        public Vector2 To { get; set; }
+        public Cell From { get; set; }
+        public Cell To { get; set; }
 
-        internal IEnumerable<Cell> Cells
-        {
-            get
-            {
-                for (int x = (int)From.X; x <= (int)To.X; x++)
-                    for (int y = (int)From.Y; y <= (int)To.Y; y++)
-                        yield return new(x, y);
-            }
-        }
+        internal IEnumerable<Cell> Cells => From.To(To);
     }
 
     public sealed class Thing
     {
         public string Id { get; set; } = "";
-        public Vector2 At { get; set; }
+        public Cell At { get; set; }
         public int Level { get; set; } = 1;
-
-        internal Cell Cell => new((int)At.X, (int)At.Y);
     }
 
     /// <summary>Another one brings what is new here into the dark districts of towns that exist already.</summary>
@@ -46,7 +36,7 @@ public sealed class TownPlan : DataAsset
     public Table ToTable()
     {
         IEnumerable<SavedThing> streets = Streets.SelectMany(static street => street.Cells.Select(cell => new SavedThing(street.Kind, cell))).DistinctBy(static piece => piece.Cell);
-        IEnumerable<SavedThing> things = Things.Select(static thing => new SavedThing(thing.Id, thing.Cell, thing.Level));
+        IEnumerable<SavedThing> things = Things.Select(static thing => new SavedThing(thing.Id, thing.At, thing.Level));
         return new() { [SavedThing.Key] = streets.Concat(things).Select(static thing => (object?)thing.ToTable()).ToList() };
     }
 }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Citizens;
 using Game.Cutscenes;
 using Quarrowfall.Engine.Hosting;
@@ -75,10 +74,10 @@ public sealed class MeetingTests : PlayedGame
 
         void Build(BuildingDescription reward, TerritoryDescription territory)
         {
-            foreach (Vector2 cell in map.WithoutHouses(territory).Cells)
-                map.MapObjectsController.Remove(map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))!);
+            foreach (Cell cell in map.WithoutHouses(territory).Cells)
+                map.MapObjectsController.Remove(map.MapCellsController.GetObject(cell)!);
             if (reward.Id != "")
-                map.BuildReward(reward.Id, reward.IsUpgrade ? map.MapObjectsController.FindExistingObject(reward.Id)!.Cell : new((int)reward.Position.X, (int)reward.Position.Y), reward.Level);
+                map.BuildReward(reward.Id, reward.IsUpgrade ? map.MapObjectsController.FindExistingObject(reward.Id)!.Cell : reward.Position, reward.Level);
         }
 
         void Meet(DialogDescription dialog, string quest)

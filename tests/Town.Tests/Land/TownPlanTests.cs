@@ -76,10 +76,10 @@ public sealed class TownPlanTests : PlayedTown
         Place.LocationsManager.OpenAllLocations();
         foreach (Puzzle chapter in GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles)
             foreach (BuildingDescription reward in chapter.Quests.Where(static quest => quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building).Select(static quest => quest.Reward.BuildingInfo)
-                .Append(chapter.Reward.BuildingInfo).Where(static reward => reward.Position != System.Numerics.Vector2.Zero && !reward.IsUpgrade))
+                .Append(chapter.Reward.BuildingInfo).Where(static reward => reward.HasPlace && !reward.IsUpgrade))
             {
                 Assert.Equal((chapter.ID, reward), (chapter.ID, Place.WithPlace(reward)));
-                Place.BuildReward(reward.Id, new((int)reward.Position.X, (int)reward.Position.Y), reward.Level);
+                Place.BuildReward(reward.Id, reward.Position, reward.Level);
             }
     }
 

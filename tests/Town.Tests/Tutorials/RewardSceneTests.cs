@@ -56,11 +56,11 @@ public sealed class RewardSceneTests : PlayedTown
     public void WhatMakesRoomForAPresentCostsTheTownNoFame()
     {
         MapObject tree = Place.MapObjectsController.FindExistingObject("tree_apple")!;
-        Vector2 cell = new(tree.Cell.X, tree.Cell.Y);
+        Cell cell = tree.Cell;
         int before = State.Player.Prestige;
         Give(new("d_well") { Position = cell }, new(true, false, [cell]));
         Host.Run(2);
-        MapObject present = Place.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))!;
+        MapObject present = Place.MapCellsController.GetObject(cell)!;
         Assert.Equal(("d_well", before + present.Prestige), (present.identifier, State.Player.Prestige));
     }
 

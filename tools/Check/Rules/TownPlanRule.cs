@@ -1,5 +1,5 @@
-using System.Numerics;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 
 namespace Quarrowfall.Check.Rules;
@@ -9,7 +9,7 @@ internal sealed class TownPlanRule(ResourceFiles files) : IRule
 {
     public IEnumerable<string> Check()
     {
-        Dictionary<Vector2, string> taken = [];
+        Dictionary<Cell, string> taken = [];
         IEnumerable<string> places = files.Attributes["at"].Select(static at => at.Place).Where(static place => place.StartsWith("resources/town/plan.xml", StringComparison.Ordinal));
         foreach ((TownPlan.Thing thing, string place) in TownPlan.First.Things.Zip(places))
         {
@@ -18,10 +18,9 @@ internal sealed class TownPlanRule(ResourceFiles files) : IRule
                 yield return $"{place}: there is no \"{thing.Id}\"";
                 continue;
             }
-            for (int x = 0; x < template.columns; x++)
-                for (int y = 0; y < template.rows; y++)
-                    if (!taken.TryAdd(thing.At + new Vector2(x, y), thing.Id))
-                        yield return $"{place}: \"{thing.Id}\" stands on the ground of \"{taken[thing.At + new Vector2(x, y)]}\"";
+            foreach (Cell cell in template.CellsAt(thing.At))
+                if (!taken.TryAdd(cell, thing.Id))
+                    yield return $"{place}: \"{thing.Id}\" stands on the ground of \"{taken[cell]}\"";
         }
     }
 }

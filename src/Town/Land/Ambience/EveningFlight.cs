@@ -141,7 +141,7 @@ public sealed class EveningFlight : Drawable
     }
 
     private void DrawGlow(DrawList list, Vector2 place, Vector2 size, Color color, Blend blend = Blend.Normal) =>
-        list.AddSprite(glow, new(-size.X / 2, -size.Y / 2, size.X, size.Y), Matrix3x2.CreateTranslation(place), color, blend);
+        list.AddSprite(glow, Rect.Around(place, size), Matrix3x2.Identity, color, blend);
 
     private Vector2 GroundAt(float passed)
     {

@@ -34,8 +34,7 @@ public sealed class FallingSnow : Drawable
             Sprite picture = flakes[i % flakes.Length];
             float size = 0.35f + 0.65f * nearness * nearness, sway = 0.25f * MathF.Sin(Time.Now * (0.5f + one) + other * MathF.Tau);
             Vector2 place = new(one * Pane.X + sway, (other * Pane.Y - Time.Now * speed * (0.4f + 0.6f * nearness)) % Pane.Y);
-            Vector2 extent = picture.Size * SpriteRenderer.UnitScale * size;
-            Rect bounds = new(-extent.X / 2, -extent.Y / 2, extent.X, extent.Y);
+            Rect bounds = Rect.Around(Vector2.Zero, picture.Size * SpriteRenderer.UnitScale * size);
             Color color = Color.WithAlpha(strength * (0.55f + 0.45f * nearness));
             for (float x = place.X + MathF.Floor((view.X - place.X) / Pane.X) * Pane.X; x < view.Right + 1; x += Pane.X)
                 for (float y = place.Y + MathF.Floor((view.Y - place.Y) / Pane.Y) * Pane.Y; y < view.Top + 1; y += Pane.Y)

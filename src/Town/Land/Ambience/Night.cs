@@ -112,7 +112,7 @@ public sealed class Night : Drawable
         foreach ((Vector2 place, float size) in lights.All)
         {
             float flicker = LampStrength + 0.05f * MathF.Sin(Time.Now * 3 + place.X * 5);
-            Rect area = new(place.X - size / 2, place.Y - size / 2, size, size);
+            Rect area = Rect.Around(place, new(size));
             if (area.Overlaps(view))
                 list.AddSprite(glow, area, Matrix3x2.Identity, lamp.WithAlpha(darkness * (place.Y < hem ? 1 : Dusk) * flicker), Blend.Additive);
         }

@@ -50,7 +50,7 @@ public sealed class TownEnvironment : Component
     private void Add(TownPlan.Thing thing)
     {
         MapObject template = MapObjectsController.FindObject(thing.Id)!;
-        Cell cell = new((int)thing.At.X, (int)thing.At.Y);
+        Cell cell = thing.At;
         if (!HasRoom(template, cell))
         {
             if (thing.Id != Sleigh)

@@ -36,9 +36,8 @@ public sealed class ColourWave : Drawable
             Vector2 place = front.Middle + new Vector2(MathF.Cos(angle) * Cell.HalfWidth, MathF.Sin(angle) * Cell.HalfHeight) * reach + new Vector2(0, Height * third);
             float twinkle = 0.5f + 0.5f * MathF.Sin((Time.Now * TwinklesASecond + third) * MathF.Tau);
             Sprite picture = pictures[i % pictures.Length];
-            Vector2 size = picture.Size * SpriteRenderer.UnitScale;
             Matrix3x2 toWorld = Matrix3x2.CreateRotation(angle + Time.Now) * Matrix3x2.CreateScale(0.35f + 0.65f * twinkle) * Matrix3x2.CreateTranslation(place);
-            list.AddSprite(picture, new(-size.X / 2, -size.Y / 2, size.X, size.Y), toWorld, colors[i % colors.Length].WithAlpha(strength * (0.4f + 0.6f * twinkle)));
+            list.AddSprite(picture, Rect.Around(Vector2.Zero, picture.Size * SpriteRenderer.UnitScale), toWorld, colors[i % colors.Length].WithAlpha(strength * (0.4f + 0.6f * twinkle)));
         }
     }
 }

@@ -52,7 +52,7 @@ public sealed class TownColours(Map map)
     internal void Gather()
     {
         if (cursed.Count == 0)
-            cursed.UnionWith(TownPlan.First.Things.Concat(TownPlan.First.Former).Select(static thing => (thing.Id, thing.Cell)));
+            cursed.UnionWith(TownPlan.First.Things.Concat(TownPlan.First.Former).Select(static thing => (thing.Id, thing.At)));
         circles.Clear();
         Front = null;
         foreach (MapObject house in map.MapObjectsController.Objects)

@@ -74,15 +74,10 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
         craft ??= GardenCraft.Of(building);
         if (craft == null)
             Craft(m_InitialCraftDelay);
-        if (building.Selectable.Selected)
-        {
+
+        // The story comes first.
+        if (building.Selectable.Selected || building.Popups.IsPopupVisible<PopupQuestTouch>() || building.Popups.IsPopupVisible<PopupPuzzleTouch>())
             building.Popups.HidePopup<InformerGarden>();
-        }
-        else if (building.Popups.IsPopupVisible<PopupQuestTouch>() || building.Popups.IsPopupVisible<PopupPuzzleTouch>())
-        {
-            // The story comes first.
-            building.Popups.HidePopup<InformerGarden>();
-        }
         else if (IsReadyToDrop && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration) && !Tutorial.IsTutorialActive())
         {
             if (building.Popups.IsPopupVisible<InformerGarden>())

@@ -1,7 +1,7 @@
 namespace Quarrowfall.Town.Land.Grid;
 
-/// <summary>A square of the town's ground. On the screen x runs to the upper right and y to the upper left.</summary>
-public readonly record struct Cell(int X, int Y)
+/// <summary>A square of the town's ground; in templates "12 7". On the screen x runs to the upper right and y to the upper left.</summary>
+public readonly record struct Cell([property: JsonPropertyName("x")] int X, [property: JsonPropertyName("y")] int Y) : IParsable<Cell>
 {
     /// <summary>Half a cell's width and height on the screen, in world units.</summary>
     public const float HalfWidth = 0.36f, HalfHeight = 0.21f;
@@ -30,4 +30,24 @@ public readonly record struct Cell(int X, int Y)
     }
 
     public Cell Plus(int x, int y) => new(X + x, Y + y);
+
+    /// <summary>All cells of the rectangle whose other corner is given.</summary>
+    public IEnumerable<Cell> To(Cell last)
+    {
+        for (int x = X; x <= last.X; x++)
+            for (int y = Y; y <= last.Y; y++)
+                yield return new(x, y);
+    }
+
+    public static Cell Parse(string text, IFormatProvider? provider = null) =>
+        TryParse(text, provider, out Cell cell) ? cell : throw new FormatException($"\"{text}\" is no cell like \"12 7\"");
+
+    public static bool TryParse(string? text, IFormatProvider? provider, out Cell result)
+    {
+        result = default;
+        if (text?.Split(' ') is not [string first, string second] || !int.TryParse(first, provider, out int x) || !int.TryParse(second, provider, out int y))
+            return false;
+        result = new(x, y);
+        return true;
+    }
 }

@@ -39,23 +39,10 @@ public sealed partial class MapCellsController
     public bool IsFreeOnSquare(Cell cell)
     {
         MapObject? there = GetObject(cell);
-        if (there == null || !there.IsFlat)
-            return false;
-        for (int x = 1 - LeastSquare; x <= 0; x++)
-            for (int y = 1 - LeastSquare; y <= 0; y++)
-                if (IsPaved(cell.Plus(x, y)))
-                    return true;
-        return false;
+        return there != null && there.IsFlat && cell.Plus(1 - LeastSquare, 1 - LeastSquare).To(cell).Any(IsPaved);
     }
 
-    private bool IsPaved(Cell corner)
-    {
-        for (int x = 0; x < LeastSquare; x++)
-            for (int y = 0; y < LeastSquare; y++)
-                if (GetRoad(corner.Plus(x, y)) == null)
-                    return false;
-        return true;
-    }
+    private bool IsPaved(Cell corner) => corner.To(corner.Plus(LeastSquare - 1, LeastSquare - 1)).All(cell => GetRoad(cell) != null);
 
     /// <summary>Whether something of a template has room, with this as its nearest cell.</summary>
     public bool CanPlaceBuildInCell(Cell cell, MapObject template) => template.CellsAt(cell).All(CanBuildOn);

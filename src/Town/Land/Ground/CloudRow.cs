@@ -44,8 +44,8 @@ internal sealed class CloudRow : Drawable
 
     private void Draw(DrawList list, Cloud cloud, Vector2 way, float alpha)
     {
-        Vector2 size = cloud.Sprite.Size * SpriteRenderer.UnitScale, place = cloud.Place + way + darkness.DriftOf(cloud);
-        Rect picture = new(-size.X / 2, -size.Y / 2, size.X, size.Y);
+        Vector2 place = cloud.Place + way + darkness.DriftOf(cloud);
+        Rect picture = Rect.Around(Vector2.Zero, cloud.Sprite.Size * SpriteRenderer.UnitScale);
         Matrix3x2 toWorld = new(cloud.Scale.X, 0, 0, cloud.Scale.Y, place.X, place.Y);
         if (picture.Transform(toWorld).Overlaps(list.View))
             list.AddSprite(cloud.Sprite, picture, toWorld, Color.WithAlpha(alpha * darkness.AlphaOver(cloud.LocationId)));

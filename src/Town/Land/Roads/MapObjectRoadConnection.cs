@@ -54,11 +54,11 @@ public sealed class MapObjectRoadConnection : Component
     private List<Cell> FindWay()
     {
         int door = DoorRow;
-        return Enumerable.Range(0, building.rows).Select(row => (From: new Vector2(-1, row), Row: row))
-            .Append((From: new(0, -1), Row: 0)).Append((From: new(0, building.rows), Row: building.rows - 1))
-            .Where(start => Road.At(building.Map, building.Cell.Plus((int)start.From.X, (int)start.From.Y)) != null)
+        return Enumerable.Range(0, building.rows).Select(row => (From: building.Cell.Plus(-1, row), Row: row))
+            .Append((From: building.Cell.Plus(0, -1), Row: 0)).Append((From: building.Cell.Plus(0, building.rows), Row: building.rows - 1))
+            .Where(start => Road.At(building.Map, start.From) != null)
             .OrderBy(start => Math.Abs(start.Row - door))
-            .Select(start => (List<Cell>)[building.Cell.Plus((int)start.From.X, (int)start.From.Y), .. Along(start.Row, door).Select(row => building.Cell.Plus(0, row))])
+            .Select(start => (List<Cell>)[start.From, .. Along(start.Row, door).Select(row => building.Cell.Plus(0, row))])
             .FirstOrDefault([]);
     }
 

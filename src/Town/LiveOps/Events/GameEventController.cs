@@ -195,7 +195,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         MapObject template = MapObjectsController.FindObject(gift)!;
         Cell cell = map.MapCellsController.FindFreeSpaceAround(Cell.PositionOf(model.Reward.CameraPosition.X, model.Reward.CameraPosition.Y), template);
         yield return Wait.For(EventRewardWindow.SetMagicScroll(new(gift, model.GetChestRewards(), template.PictureAt(cell), GiftCamera, () => CompleteEvent(model))));
-        yield return CutsceneCaller.Run(map, new(gift) { Position = new(cell.X, cell.Y) }, TerritoryDescription.None,
+        yield return CutsceneCaller.Run(map, new(gift) { Position = cell }, TerritoryDescription.None,
             () => State.Player.DecorationsInStore.RemoveFromStore(DecorationsInStore.StoreType.Gift, gift));
     }
 }

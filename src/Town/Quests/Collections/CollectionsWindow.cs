@@ -134,7 +134,7 @@ public sealed class CollectionsWindow : Component
         map.MapObjectsController.CancelMovingAndSelection();
         if (wonder.BuildingRewardType == CollectionCompositeItemDescription.CollectionBuildingReward.Manual)
             map.MapBuildingProcessController.StartGift(building.Id, Note);
-        else if (building.Position != Vector2.Zero)
+        else if (building.HasPlace)
             CutsceneCaller.RunThere(map, building, wonder.Territory, Note);
         else
             CutsceneCaller.RunInSight(map, building, map.mapPanZoom.Position, Note);

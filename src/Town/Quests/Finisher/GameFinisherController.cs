@@ -141,7 +141,7 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         MapObject template = MapObjectsController.FindObject(prize)!;
         CameraDescription camera = CameraOf(prize);
         Cell cell = map.MapCellsController.FindFreeSpaceAround(Cell.PositionOf(camera.X, camera.Y), template);
-        return (new(prize) { Position = new(cell.X, cell.Y) }, template.PictureAt(cell));
+        return (new(prize) { Position = cell }, template.PictureAt(cell));
     }
 
     private static CameraDescription CameraOf(string prize) => GameFinisherConfig.Instance.Finishers.Select(static round => round.Reward)

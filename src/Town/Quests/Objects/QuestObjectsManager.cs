@@ -11,14 +11,14 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     private const string PictureBuilding = "b_tavern";
 
     /// <summary>The finest place of the friend's town.</summary>
-    private static readonly Vector2 Square = new(50, 50);
+    private static readonly Cell Square = new(50, 50);
 
     private Map map = null!;
 
     /// <summary>The current quest is won, and its reward waits.</summary>
     public bool CanTakeReward => quests.Phase == StoryPhase.RewardWaits;
 
-    private Vector2 NewestPart => State.Current.IsBot ? Cell.PositionOf(Square.X, Square.Y) : map.LocationsManager.GetCameraPoint(map.LocationsManager.CurrentLocationId).Position;
+    private Vector2 NewestPart => State.Current.IsBot ? Square.Position : map.LocationsManager.GetCameraPoint(map.LocationsManager.CurrentLocationId).Position;
 
     public void GeneralLoad(Map town) => map = town;
 

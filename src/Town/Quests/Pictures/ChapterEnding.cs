@@ -18,7 +18,7 @@ internal static class ChapterEnding
     public static IEnumerator<Wait> FlyToChest(Map map, Puzzle chapter)
     {
         MapPanZoom view = map.mapPanZoom;
-        view.ZoomTo(float.Lerp(view.pinchMin, view.pinchMax, DigZoom), Cell.PositionOf(chapter.DigPosition.X, chapter.DigPosition.Y), FlightTime);
+        view.ZoomTo(float.Lerp(view.pinchMin, view.pinchMax, DigZoom), chapter.DigPosition.Position, FlightTime);
         yield return Wait.Seconds(FlightTime + LookTime);
     }
 
@@ -36,7 +36,7 @@ internal static class ChapterEnding
     private static IEnumerator<Wait> Build(Map map, PuzzleRewardDescription reward)
     {
         BuildingDescription building = reward.BuildingInfo.IsUpgrade ? reward.BuildingInfo : map.WithPlace(reward.BuildingInfo);
-        Vector2 place = building.Position == reward.BuildingInfo.Position ? PlaceOf(map, reward) : Cell.PositionOf(building.Position.X, building.Position.Y);
+        Vector2 place = building.Position == reward.BuildingInfo.Position ? PlaceOf(map, reward) : building.Position.Position;
         map.mapPanZoom.ZoomTo(reward.PinchZoom, place, reward.ZoomTime);
         yield return Wait.Seconds(reward.ZoomTime);
         yield return CutsceneCaller.Run(map, building, map.WithoutHouses(reward.Territory), static () => { });
@@ -53,7 +53,7 @@ internal static class ChapterEnding
     private static Vector2 PlaceOf(Map map, PuzzleRewardDescription reward)
     {
         MapObject? building = reward.IsCameraFollowingBuilding ? map.MapObjectsController.FindExistingObject(reward.BuildingInfo.Id) : null;
-        Vector2 from = building == null ? Vector2.Zero : new(building.Cell.X, building.Cell.Y);
+        Cell from = building == null ? default : building.Cell;
         return Cell.PositionOf(from.X + reward.ZoomPosition.X, from.Y + reward.ZoomPosition.Y);
     }
 }

@@ -36,7 +36,7 @@ public sealed class PuzzleContentController : Component
         oldPuzzle = puzzle;
         Vector2 size = Node.UseRect().Size * Sharpness;
         picture?.Dispose();
-        picture = ScreenshotTaker.Instance.Take(Cell.PositionOf(puzzle.DigPosition.X, puzzle.DigPosition.Y), (int)size.X, (int)size.Y);
+        picture = ScreenshotTaker.Instance.Take(puzzle.DigPosition.Position, (int)size.X, (int)size.Y);
         Jigsaw jigsaw = new(puzzle, picture.Width, picture.Height);
         bool isOver = Story.CurrentPuzzle is null;
         Get<Image>()!.Sprite = Sprite.From(jigsaw.Paint(picture, quest => isOver || Story.IsQuestCompleteInCurrentPuzzle(quest.ID)));

@@ -6,11 +6,13 @@ public sealed record BuildingDescription([property: JsonPropertyName("id")] stri
     [JsonPropertyName("level")] public int Level { get; init; } = 1;
     [JsonPropertyName("count")] public int Count { get; init; }
 
-    /// <summary>The cell of the map.</summary>
-    [Spread("positionX", "positionY")] public Vector2 Position { get; init; }
+    [Spread("positionX", "positionY")] public Cell Position { get; init; }
+
+    /// <summary>Otherwise any free ground will do.</summary>
+    [JsonIgnore] public bool HasPlace => Position != default;
 
     /// <summary>More of the same, which come one after another.</summary>
-    [JsonPropertyName("row")] public IReadOnlyList<Place> Row { get; init; } = [];
+    [JsonPropertyName("row")] public IReadOnlyList<Cell> Row { get; init; } = [];
 
     /// <summary>It stands already and only rises to the level.</summary>
     [JsonPropertyName("isupgrade")] public bool IsUpgrade { get; init; }
@@ -21,6 +23,4 @@ public sealed record BuildingDescription([property: JsonPropertyName("id")] stri
     /// <summary>A moment that nothing may disturb: no card announces it, nothing bounces, and what the quest pays flies after the last word.</summary>
     [JsonPropertyName("quiet")] public bool IsQuiet { get; init; }
     [JsonPropertyName("premiumCoinsCount")] public int PremiumCoinsCount { get; init; }
-
-    public sealed record Place([property: Spread("x", "y")] Vector2 Cell);
 }

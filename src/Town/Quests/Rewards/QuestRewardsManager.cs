@@ -151,13 +151,12 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         BuildingDescription building = quest.Reward.BuildingInfo;
         if (quest.Reward.Type != PuzzleQuestRewardDescription.RewardType.Building || building.IsUpgrade)
             return building;
-        if (building.Position != Vector2.Zero)
+        if (building.HasPlace)
             return map.WithPlace(building);
         MapObject? template = MapObjectsController.FindObject(building.Id), giver = map.MapObjectsController.FindExistingObject(quest.InitBuilding);
         if (template == null || giver == null)
             return building;
-        Cell cell = map.MapCellsController.FindFreeSpaceAround(giver.Cell.Position + giver.Middle, template);
-        return building with { Position = new(cell.X, cell.Y) };
+        return building with { Position = map.MapCellsController.FindFreeSpaceAround(giver.Cell.Position + giver.Middle, template) };
     }
 
     /// <summary>Where the camera goes.</summary>
@@ -167,7 +166,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         if (stage != null)
             return stage.Cell.Position + stage.Middle;
         if (BuildingOf(map, quest) is var own && own.Position != quest.Reward.BuildingInfo.Position)
-            return Cell.PositionOf(own.Position.X, own.Position.Y);
+            return own.Position.Position;
         if (!quest.IsCameraFollowingBuilding)
             return Cell.PositionOf(quest.CameraPosition.X, quest.CameraPosition.Y);
         MapObject? building = map.MapObjectsController.FindExistingObject(quest.Reward.BuildingInfo.Id);
@@ -181,8 +180,8 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         MapObject? standing = building.IsUpgrade ? map.MapObjectsController.FindExistingObject(building.Id) : null;
         if (standing != null)
             return standing.Cell.Position + standing.Middle;
-        Vector2 cell = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Decoration ? quest.ScrollPosition : building.Position;
-        return cell == Vector2.Zero ? PlaceOf(map, quest) : Cell.PositionOf(cell.X, cell.Y);
+        Cell cell = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Decoration ? quest.ScrollPosition : building.Position;
+        return cell == default ? PlaceOf(map, quest) : cell.Position;
     }
 
     /// <summary>The quest's piece of the chapter's picture flies to the picture's button, which comes for it alone.</summary>

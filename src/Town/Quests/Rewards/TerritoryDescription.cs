@@ -4,7 +4,7 @@ namespace Quests;
 public sealed record TerritoryDescription(
     [property: JsonPropertyName("isclean")] bool IsCleaned,
     [property: JsonPropertyName("fillCleanedCells")] bool IsFilled,
-    [property: JsonIgnore] IReadOnlyList<Vector2> Cells)
+    [property: JsonIgnore] IReadOnlyList<Cell> Cells)
 {
     public static readonly TerritoryDescription None = new(false, false, []);
 
@@ -14,8 +14,8 @@ public sealed record TerritoryDescription(
     /// <summary>Laid when the building stands.</summary>
     [JsonPropertyName("streets")] public IReadOnlyList<StreetDescription> Streets { get; init; } = [];
 
-    internal sealed record Cell([property: JsonPropertyName("ct_x")] float X, [property: JsonPropertyName("ct_y")] float Y);
+    internal sealed record Place([property: Spread("ct_x", "ct_y")] Cell Cell);
 
     [JsonInclude, JsonPropertyName("ctpositions")]
-    internal IReadOnlyList<Cell> Positions { init => Cells = [.. value.Select(static cell => new Vector2(cell.X, cell.Y))]; }
+    internal IReadOnlyList<Place> Positions { init => Cells = [.. value.Select(static place => place.Cell)]; }
 }

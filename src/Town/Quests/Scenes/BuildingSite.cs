@@ -12,7 +12,7 @@ internal sealed class BuildingSite
         (this.map, this.building, this.territory) = (map, building, territory);
         Old = map.FindStanding(building);
         Leaving = territory.IsCleaned
-            ? [.. territory.Cells.Select(cell => map.MapCellsController.GetObject(new((int)cell.X, (int)cell.Y))).OfType<MapObject>().Distinct()]
+            ? [.. territory.Cells.Select(map.MapCellsController.GetObject).OfType<MapObject>().Distinct()]
             : [];
     }
 
@@ -29,8 +29,8 @@ internal sealed class BuildingSite
         Clear();
         foreach (HouseMoveDescription move in territory.Moves)
             map.StepAside(move);
-        MapObject? built = map.BuildReward(building.Id, Old != null ? Old.Cell : new((int)building.Position.X, (int)building.Position.Y), building.Level, building.IsQuiet);
-        Row = [.. building.Row.Select(place => map.BuildReward(building.Id, new((int)place.Cell.X, (int)place.Cell.Y), building.Level, isQuiet: true)).OfType<MapObject>()];
+        MapObject? built = map.BuildReward(building.Id, Old != null ? Old.Cell : building.Position, building.Level, building.IsQuiet);
+        Row = [.. building.Row.Select(cell => map.BuildReward(building.Id, cell, building.Level, isQuiet: true)).OfType<MapObject>()];
         foreach (StreetDescription street in territory.Streets)
             map.LayStreet(street);
         if (territory.IsFilled)

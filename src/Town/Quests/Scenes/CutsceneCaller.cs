@@ -55,7 +55,7 @@ public static class CutsceneCaller
     public static Routine RunInSight(Map map, BuildingDescription building, Vector2 around, Action note)
     {
         Cell cell = map.MapCellsController.FindFreeSpaceAround(around, MapObjectsController.FindObject(building.Id)!);
-        return RunThere(map, building with { Position = new(cell.X, cell.Y) }, TerritoryDescription.None, note);
+        return RunThere(map, building with { Position = cell }, TerritoryDescription.None, note);
     }
 
     /// <summary>The same, after the camera has flown to the place.</summary>
@@ -66,7 +66,7 @@ public static class CutsceneCaller
         IEnumerator<Wait> FlyAndBuild()
         {
             using IDisposable hold = TouchLocker.Hold();
-            map.mapPanZoom.ZoomToSee(MapObjectsController.FindObject(building.Id)!.PictureAt(new((int)building.Position.X, (int)building.Position.Y)), FlightZoom, FlightTime);
+            map.mapPanZoom.ZoomToSee(MapObjectsController.FindObject(building.Id)!.PictureAt(building.Position), FlightZoom, FlightTime);
             yield return Wait.Seconds(FlightTime);
             yield return Run(map, building, territory, note);
         }
@@ -103,15 +103,15 @@ public static class CutsceneCaller
     public static Routine MoveFlyingShip(Map map, BuildingDescription building, Action note)
     {
         MapObject? ship = map.MapObjectsController.FindExistingObject("b_flyingShip_balloon");
-        return Run(map, building, ship == null ? TerritoryDescription.None : new(true, true, [new(ship.Cell.X, ship.Cell.Y)]), note);
+        return Run(map, building, ship == null ? TerritoryDescription.None : new(true, true, [ship.Cell]), note);
     }
 
     /// <summary>Drops a scroll with decorations into the town; the player takes it when he likes.</summary>
-    public static void DropDecorations(Map map, BuildingDescription decoration, Vector2 cell) =>
+    public static void DropDecorations(Map map, BuildingDescription decoration, Cell cell) =>
         Drop<ScrollReward>(map, cell, "scrollreward").SetDecorations(decoration.Id, decoration.Count);
 
     /// <summary>The same with something for the album.</summary>
-    public static void DropFind(Map map, string collectionItemId, Vector2 cell) => Drop<CollectionReward>(map, cell, "collectionreward").SetItem(collectionItemId);
+    public static void DropFind(Map map, string collectionItemId, Cell cell) => Drop<CollectionReward>(map, cell, "collectionreward").SetItem(collectionItemId);
 
     /// <summary>Puts another form or look of a thing in its place. The town has it at once, so that a payment can be saved with it.</summary>
     public static void Run(Map map, string identifier, MapObject replaced, float delay)
@@ -162,9 +162,9 @@ public static class CutsceneCaller
     }
 
     /// <summary>It lands beside houses and whatever else the player wants to see.</summary>
-    private static T Drop<T>(Map map, Vector2 cell, string template) where T : Prize
+    private static T Drop<T>(Map map, Cell cell, string template) where T : Prize
     {
-        Vector2 place = Crowd.FindOpenGround(map, new Cell((int)cell.X, (int)cell.Y).Position);
+        Vector2 place = Crowd.FindOpenGround(map, cell.Position);
         return map.Prizes.CreatePrize<T>(place + new Vector2(0, DropHeight), place, template);
     }
 }

@@ -17,7 +17,7 @@ public sealed record Puzzle([property: JsonPropertyName("id")] string ID)
     [JsonPropertyName("rows")] public int Rows { get; init; } = 2;
 
     /// <summary>The cell to which the camera goes for the digging.</summary>
-    [Spread("digPositionX", "digPositionY")] public Vector2 DigPosition { get; init; }
+    [Spread("digPositionX", "digPositionY")] public Cell DigPosition { get; init; }
 
     /// <summary>A disabled chapter never begins.</summary>
     [JsonPropertyName("enable")] public bool Enable { get; init; } = true;

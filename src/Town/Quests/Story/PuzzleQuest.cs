@@ -51,7 +51,7 @@ public sealed record PuzzleQuest([property: JsonPropertyName("id")] string ID)
     /// <summary>Where the camera goes for the reward: a cell, counted from the reward building if it follows that.</summary>
     [Spread("camposX", "camposY")] public Vector2 CameraPosition { get; init; }
     [JsonPropertyName("camfollowbuild")] public bool IsCameraFollowingBuilding { get; init; }
-    [Spread("scrposX", "scrposY")] public Vector2 ScrollPosition { get; init; }
+    [Spread("scrposX", "scrposY")] public Cell ScrollPosition { get; init; }
 
     public bool IsDone => Levels.All(static level => level.IsDone);
     public int DoneLevelsCount => Levels.Count(static level => level.IsDone);

@@ -41,7 +41,7 @@ public sealed class QuestPrize : Component
     {
         string identifier = CutsceneCaller.ThingOf(building.Id);
         MapObject? standing = Map.Instance!.FindStanding(building), thing = standing != null ? standing : MapObjectsController.FindObject(identifier);
-        return thing == null ? null : thing.PortraitAt(new((int)building.Position.X, (int)building.Position.Y), building.Level);
+        return thing == null ? null : thing.PortraitAt(building.Position, building.Level);
     }
 
     private static string NameOf(PuzzleQuestRewardDescription reward) => reward switch
