@@ -733,7 +733,17 @@ def lull_drum(s):
     s.end()
 
 
+def raindrop():
+    """Falls past the player so quickly that it is a line."""
+    s = Svg(-8, -44, 16, 56)
+    s.layer('drop')
+    s.path('M0-42C.8-22 4.4-6 4.4 2A4.4 4.4 0 0 1-4.4 2C-4.4-6-.8-22 0-42Z', s.lin(0, -42, 0, 7, (0, '#cfeaff', 0), (.45, '#cfeaff', .75), (1, '#ffffff')))
+    s.path('M-3.6 3.4A4.2 4.2 0 0 0 3.6 3.4', stroke='#4f9be0', stroke_width=1.6, stroke_linecap='round')
+    s.save('town/raindrop.svg')
+
+
 if __name__ == '__main__':
+    raindrop()
     wish_tree(1)
     wish_tree(2)
     rope_house()

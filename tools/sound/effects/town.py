@@ -17,6 +17,7 @@ from kit.shapes import (
     pop,
     puff,
     rattle,
+    sand,
     scatter,
     settling,
     shape,
@@ -147,6 +148,16 @@ def firework():
         (burst, -2, 0.42),
         (fall, -3, 0.5),
         (phrase("celesta", [("C6", 0, 0.7), ("G6", 0, 0.7), ("E6", 0, 0.7)], 1.0), -8, 0.46),
+    )
+
+
+@effect("rain", level="soft")
+def shower():
+    """It patters on leaves and roofs, and is soon over."""
+    return mix(
+        (sand(6, [(0, 0), (0.12, 0.9), (0.3, 1), (0.6, 0.7), (1, 0)], 1500, 7000, "rain"), 0),
+        (leaves(5.4, 420, 1200, 5200, "drops"), -7, 0.2),
+        (scatter(4.6, 26, lambda random, place: pop(random.choice(["C5", "D5", "E5", "G5", "A5"]), 0.07) * random.uniform(0.1, 0.5), seed="puddle"), -13, 0.6),
     )
 
 

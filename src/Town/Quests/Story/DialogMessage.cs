@@ -19,6 +19,9 @@ public sealed record DialogMessage([property: JsonPropertyName("char")] CitizenN
     /// <summary>Where the camera goes for this line.</summary>
     [JsonPropertyName("camera")] public CameraDescription? Zoom { get; init; }
 
+    /// <summary>It rains in the town while the line is told.</summary>
+    [JsonPropertyName("rain")] public bool IsInRain { get; init; }
+
     /// <summary>The message is to be translated; otherwise it is shown as it stands.</summary>
     public bool IsTerm { get; init; } = true;
 

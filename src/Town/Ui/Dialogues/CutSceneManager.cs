@@ -18,6 +18,9 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
 
     public bool IsDialogPlaying { get; private set; }
 
+    /// <summary>Somebody speaks of the rain.</summary>
+    public bool IsRaining => shown is { IsInRain: true };
+
     /// <summary>Plays a dialogue to its end, for whoever has the stage. It ends too when the routine that waits for it is broken off.</summary>
     /// <inheritdoc cref="PlayDialog"/>
     public IEnumerator<Wait> Play(DialogType type, DialogDescription dialog, bool showSkip, Action<DialogMessage>? preMessageCallback = null, Action<DialogMessage>? postMessageCallback = null)
