@@ -18,7 +18,7 @@ namespace Quarrowfall.Play;
 /// Lets a player of average diligence live through the whole story in the running town, with its real rewards, prices and conditions,
 /// and writes down for each chapter what he gets and what he can make of it.
 /// </summary>
-internal static class Economy
+internal sealed class Economy
 {
     // How he plays. Dust is what machine players got on ten levels of each chapter; it differs by half from level to level.
     private const int LevelsADay = 8, LooksADay = 3, DustALevel = 47;
@@ -40,62 +40,102 @@ internal static class Economy
         public static Purse Of(CurrencyType type, double amount) => type == CurrencyType.Game ? new(amount, 0) : new(0, amount);
     }
 
+    private readonly Session session;
+    private readonly LevelStakes stakes;
+    private readonly Map town = Map.Instance!;
+    private readonly GameState player = State.Player;
+
+    /// <summary>The coins of players of each kind, who pay for nothing but rescues.</summary>
+    private readonly Dictionary<LevelStakes.Kind, double> purses;
+
+    private readonly List<string> savings =
+        ["| Chapter | Levels | Dust in | Upgrades | Decorations | Dust left | Still for sale | Coins in | Dust for coins | Coins left | Prestige | Rank |", "|-|-|-|-|-|-|-|-|-|-|-|-|"];
+
+    private readonly List<string> losses = [$"| Levels of chapter | Easy, middle, hard | {string.Join(" | ", LevelStakes.Kinds.Select(static kind => kind.Name))} | Dearest quest |", "|-|-|-|-|-|-|"];
+
+    private double dust, coins;
+    private int rank, levels;
+
+    private Economy(Session session, LevelStakes stakes)
+    {
+        (this.session, this.stakes) = (session, stakes);
+        (dust, coins, rank) = (player.GameCurrency, player.PremiumCurrency, player.PrestigeRank);
+        purses = LevelStakes.Kinds.ToDictionary(static kind => kind, _ => coins);
+    }
+
     /// <summary>Renews the tables at the end of a file, from how often the levels are won: economy tools/economy/README.md tools/levels/README.md</summary>
     public static string? Reckon(Session session, string[] words)
     {
         _ = session.World;
-        Map town = Map.Instance!;
-        GameState player = State.Player;
-        LevelStakes stakes = new(File.ReadAllText(words[1]));
-        Dictionary<LevelStakes.Kind, double> purses = LevelStakes.Kinds.ToDictionary(static kind => kind, _ => (double)player.PremiumCurrency);
-        List<string> costs = [$"| Levels of chapter | Easy, middle, hard | {string.Join(" | ", LevelStakes.Kinds.Select(static kind => kind.Name))} | Dearest quest |", "|-|-|-|-|-|-|"];
-        List<string> table = ["| Chapter | Levels | Dust in | Upgrades | Decorations | Dust left | Still for sale | Coins in | Dust for coins | Coins left | Prestige | Rank |", "|-|-|-|-|-|-|-|-|-|-|-|-|"];
-        int rank = player.PrestigeRank, levels = 0;
-        double dust = player.GameCurrency, coins = player.PremiumCurrency;
+        Economy life = new(session, new(File.ReadAllText(words[1])));
         IReadOnlyList<Puzzle> chapters = GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles;
         for (int i = 0; i < chapters.Count; i++)
-        {
-            Puzzle chapter = chapters[i];
-            string[] names = [.. chapter.Quests.SelectMany(static quest => quest.Levels).Select(static level => level.ID)];
-            int won = names.Length, number = int.Parse(chapter.ID[ChapterPrefix.Length..], CultureInfo.InvariantCulture) + 1;
-            double days = won / (double)LevelsADay;
-            Purse income = new Purse(won * DustALevel, chapter.Quests.Sum(static quest => quest.Reward.BuildingInfo.PremiumCoinsCount))
-                + new Purse(chapter.Reward.GameCurrency.Count, chapter.Reward.PremiumCurrency.Count) + DailyBonus * days;
-
-            // The houses that the chapter brings work from its middle on.
-            income += Gardens(town) * (days / 2);
-            player.Level = levels += won;
-            Finish(chapter, chapters.Take(i + 1));
-            session.Run(1);
-            income += Gardens(town) * (days / 2);
-
-            foreach (LevelStakes.Kind kind in LevelStakes.Kinds)
-                purses[kind] = Math.Max(0, purses[kind] + income.Coins - Rescue * stakes.GamesLost(kind, names) / LossesARescue);
-            double dearest = chapter.Quests.Max(quest => stakes.GamesLost(LevelStakes.Kinds[0], quest.Levels.Select(static level => level.ID)));
-            costs.Add(string.Create(CultureInfo.InvariantCulture, $"| {number} | {stakes.Mixture(names)} | {string.Join(" | ", LevelStakes.Kinds.Select(kind => string.Create(CultureInfo.InvariantCulture,
-                $"{stakes.GamesLost(kind, names):0} lost, {stakes.SittingsWithoutALife(kind, names):0.0} sittings, {purses[kind]:0} coins")))} | {dearest:0.0} lives |"));
-            coins += income.Coins - Rescue * stakes.GamesLost(LevelStakes.Average, names) / LossesARescue;
-            double traded = Trade(ref coins);
-            dust += traded;
-            double decorations = Decorate(town, income.Dust * ForDecorations);
-            (string upgrades, double spent) = Improve(town, dust + income.Dust - decorations);
-            session.Run(1);
-            int prestige = town.MapObjectsController.CountPrestige() + player.BonusPrestige, reached = PrestigeRanksConfig.Instance.ComputeRank(prestige);
-            foreach (PrestigeRankDescription gained in PrestigeRanksConfig.Instance.Ranks.Where(known => known.RankNumber > rank && known.RankNumber <= reached))
-            {
-                Purse prize = Purse.Of(gained.CurrencyType, gained.CurrencyAmount);
-                coins += prize.Coins;
-                income += prize;
-            }
-            rank = Math.Max(rank, reached);
-            dust += income.Dust - decorations - spent;
-            table.Add(string.Create(CultureInfo.InvariantCulture,
-                $"| {number} | {won} | {income.Dust:0} | {spent:0}: {upgrades} | {decorations:0} | {dust:0} | {ForSale(town).Sum(static offer => offer.Price):0} | {income.Coins:0} | {traded:0} | {coins:0} | {prestige} | {reached} |"));
-        }
+            life.LiveThrough(chapters[i], chapters.Take(i + 1));
         string text = File.ReadAllText(words[0]);
         int from = text.IndexOf("| Chapter |", StringComparison.Ordinal);
-        File.WriteAllText(words[0], (from < 0 ? text : text[..from]) + string.Join('\n', [.. table, "", .. costs]) + "\n");
+        File.WriteAllText(words[0], (from < 0 ? text : text[..from]) + string.Join('\n', [.. life.savings, "", .. life.losses]) + "\n");
         return $"see {Path.GetFullPath(words[0])}";
+    }
+
+    private void LiveThrough(Puzzle chapter, IEnumerable<Puzzle> done)
+    {
+        string[] names = [.. chapter.Quests.SelectMany(static quest => quest.Levels).Select(static level => level.ID)];
+        int number = int.Parse(chapter.ID[ChapterPrefix.Length..], CultureInfo.InvariantCulture) + 1;
+        Purse income = Earn(chapter, done, names.Length);
+        WriteLosses(chapter, number, names, income.Coins);
+        coins += income.Coins - Rescues(LevelStakes.Average, names);
+        double traded = Trade();
+        dust += traded;
+
+        double decorations = Decorate(income.Dust * ForDecorations);
+        (string upgrades, double spent) = Improve(dust + income.Dust - decorations);
+        session.Run(1);
+        int prestige = town.MapObjectsController.CountPrestige() + player.BonusPrestige;
+        Purse prizes = Rise(prestige);
+        income += prizes;
+        coins += prizes.Coins;
+        dust += income.Dust - decorations - spent;
+        savings.Add(string.Create(CultureInfo.InvariantCulture,
+            $"| {number} | {names.Length} | {income.Dust:0} | {spent:0}: {upgrades} | {decorations:0} | {dust:0} | {ForSale.Sum(static offer => offer.Price):0} | {income.Coins:0} | {traded:0} | {coins:0} | {prestige} | {rank} |"));
+    }
+
+    /// <summary>What the levels, the quests and the days of a chapter bring.</summary>
+    private Purse Earn(Puzzle chapter, IEnumerable<Puzzle> done, int won)
+    {
+        double days = won / (double)LevelsADay;
+        Purse income = new Purse(won * DustALevel, chapter.Quests.Sum(static quest => quest.Reward.BuildingInfo.PremiumCoinsCount))
+            + new Purse(chapter.Reward.GameCurrency.Count, chapter.Reward.PremiumCurrency.Count) + DailyBonus * days;
+
+        // The houses that the chapter brings work from its middle on.
+        income += Gardens * (days / 2);
+        player.Level = levels += won;
+        Finish(chapter, done);
+        session.Run(1);
+        return income + Gardens * (days / 2);
+    }
+
+    /// <summary>Writes down what the chapter's levels cost players of each kind.</summary>
+    private void WriteLosses(Puzzle chapter, int number, string[] names, double earned)
+    {
+        foreach (LevelStakes.Kind kind in LevelStakes.Kinds)
+            purses[kind] = Math.Max(0, purses[kind] + earned - Rescues(kind, names));
+        IEnumerable<string> players = LevelStakes.Kinds.Select(kind => string.Create(CultureInfo.InvariantCulture,
+            $"{stakes.GamesLost(kind, names):0} lost, {stakes.SittingsWithoutALife(kind, names):0.0} sittings, {purses[kind]:0} coins"));
+        double dearest = chapter.Quests.Max(quest => stakes.GamesLost(LevelStakes.Kinds[0], quest.Levels.Select(static level => level.ID)));
+        losses.Add(string.Create(CultureInfo.InvariantCulture, $"| {number} | {stakes.Mixture(names)} | {string.Join(" | ", players)} | {dearest:0.0} lives |"));
+    }
+
+    /// <summary>The coins that a player pays for some more turns in levels that are almost won.</summary>
+    private double Rescues(LevelStakes.Kind kind, string[] names) => Rescue * stakes.GamesLost(kind, names) / LossesARescue;
+
+    /// <summary>Reaches the ranks that the town's fame is worth, and answers what they bring.</summary>
+    private Purse Rise(int prestige)
+    {
+        int reached = Math.Max(rank, PrestigeRanksConfig.Instance.ComputeRank(prestige));
+        Purse prizes = PrestigeRanksConfig.Instance.Ranks.Where(known => known.RankNumber > rank && known.RankNumber <= reached)
+            .Aggregate(new Purse(0, 0), static (sum, gained) => sum + Purse.Of(gained.CurrencyType, gained.CurrencyAmount));
+        rank = reached;
+        return prizes;
     }
 
     /// <summary>A day of the daily bonus, on the average.</summary>
@@ -110,16 +150,15 @@ internal static class Economy
     }
 
     /// <summary>What the town's houses make in a day for somebody who looks in as often.</summary>
-    private static Purse Gardens(Map town) => town.MapObjectsController.Objects.Select(static house => house.Object.Get<PrizeBuilding>()).OfType<PrizeBuilding>().Where(static house => house.IsWorking)
+    private Purse Gardens => town.MapObjectsController.Objects.Select(static house => house.Object.Get<PrizeBuilding>()).OfType<PrizeBuilding>().Where(static house => house.IsWorking)
         .Select(static house => house.PrizesNow.Select(static prize => Purse.Of(prize.PrizeType, prize.PrizeCount)).Aggregate(static (one, other) => one + other) * (LooksADay / (double)house.PrizesNow.Count()))
         .Aggregate(new Purse(0, 0), static (one, other) => one + other);
 
     /// <summary>The chapter's rewards stand in the town, and its quests open what waits for them.</summary>
-    private static void Finish(Puzzle chapter, IEnumerable<Puzzle> done)
+    private void Finish(Puzzle chapter, IEnumerable<Puzzle> done)
     {
-        State.Player.UsedQuests = new(done.Select(static known => KeyValuePair.Create((object)known.ID, (object?)"1")));
+        player.UsedQuests = new(done.Select(static known => KeyValuePair.Create((object)known.ID, (object?)"1")));
         GameQuestsSingleton.Instance.QuestsManager.LoadUsed();
-        Map town = Map.Instance!;
         foreach (PuzzleQuestRewardDescription reward in chapter.Quests.Select(static quest => quest.Reward))
             if (reward.Type == PuzzleQuestRewardDescription.RewardType.Location)
                 town.LocationsManager.OpenLocation((byte)reward.Location);
@@ -138,7 +177,7 @@ internal static class Economy
     }
 
     /// <summary>Turns coins that he doesn't need into dust, by the largest packs that they buy.</summary>
-    private static double Trade(ref double coins)
+    private double Trade()
     {
         double dust = 0;
         while (true)
@@ -152,7 +191,7 @@ internal static class Economy
     }
 
     /// <summary>Buys one of each kind, the cheap ones first, and begins again while there is money. Answers what he has spent.</summary>
-    private static double Decorate(Map town, double money)
+    private double Decorate(double money)
     {
         double spent = 0;
         for (bool hasBought = true; hasBought;)
@@ -171,11 +210,11 @@ internal static class Economy
     }
 
     /// <summary>Raises houses: in turns the greatest that he can pay for, and the smallest.</summary>
-    private static (string Houses, double Spent) Improve(Map town, double money)
+    private (string Houses, double Spent) Improve(double money)
     {
         List<string> raised = [];
         double spent = 0;
-        while (ForSale(town).Where(offer => offer.Price <= money - spent).OrderBy(offer => raised.Count % 2 == 0 ? -offer.Price : offer.Price).FirstOrDefault() is { House: { } house, Price: var price })
+        while (ForSale.Where(offer => offer.Price <= money - spent).OrderBy(offer => raised.Count % 2 == 0 ? -offer.Price : offer.Price).FirstOrDefault() is { House: { } house, Price: var price })
         {
             spent += price;
             house.Upgrade.Upgrade();
@@ -185,7 +224,7 @@ internal static class Economy
         return (string.Join(", ", raised.CountBy(static one => one).Select(static one => one.Value == 1 ? one.Key : $"{one.Value} × {one.Key}")), spent);
     }
 
-    private static IEnumerable<(MapObject House, double Price)> ForSale(Map town) =>
+    private IEnumerable<(MapObject House, double Price)> ForSale =>
         from house in town.MapObjectsController.Objects.ToArray()
         let next = house.GetNextLevel()
         where next != null && !house.isDecoration && next.Cost.IsAffordable && house.LocationId <= town.LocationsManager.CurrentLocationId
