@@ -82,6 +82,6 @@ public sealed class Curve : ISharedAsset, IParsable<Curve>
         };
     }
 
-    private static float Number(string text) =>
+    internal static float Number(string text) =>
         float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"\"{text}\" is no number");
 }

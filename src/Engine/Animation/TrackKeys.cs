@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Quarrowfall.Engine.Animation;
 
 /// <summary>Reads the keys of a track for the kind of member that it moves.</summary>
@@ -33,7 +31,7 @@ internal static class TrackKeys
                 throw new FormatException($"\"{texts[i]}\" has {values.Length} numbers after its time");
             given = values.Length;
             for (int channel = 0; channel < given; channel++)
-                channels[channel][i] = new(Number(words[0]), values[channel], Easing: easing ?? Easing.Linear);
+                channels[channel][i] = new(Curve.Number(words[0]), values[channel], Easing: easing ?? Easing.Linear);
         }
 
         // One number alone scales a thing evenly, or turns it in the picture's plane.
@@ -53,19 +51,16 @@ internal static class TrackKeys
             int blank = text.IndexOf(' ');
             return blank < 0
                 ? throw new FormatException($"\"{text}\" is no time with a value")
-                : (Number(text[..blank]), ValueReader.Read(text[blank..].Trim(), type, null, null));
+                : (Curve.Number(text[..blank]), ValueReader.Read(text[blank..].Trim(), type, null, null));
         }).OrderBy(static key => key.Item1),
     ];
 
     private static float[] Values(string[] words, bool isColor, string text)
     {
         if (!isColor)
-            return [.. words.Select(Number)];
+            return [.. words.Select(Curve.Number)];
         return words.Length == 1 && Color.TryParse(words[0], out Color color)
             ? [color.R, color.G, color.B, color.A]
             : throw new FormatException($"\"{text}\" is no time with a colour like #ffcc00");
     }
-
-    private static float Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"\"{text}\" is no number");
 }

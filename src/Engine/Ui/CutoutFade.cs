@@ -85,13 +85,9 @@ public sealed class CutoutFade : Graphic
             foreach (Rect hole in shown)
                 lit.Op(SKRectI.Round(new(hole.X - area.X, area.Top - hole.Top, hole.Right - area.X, area.Top - hole.Y)), SKRegionOperation.Union);
             using SKPath outline = lit.GetBoundaryPath();
-            using SKPaint paint = new()
-            {
-                IsAntialias = true,
-                BlendMode = SKBlendMode.DstOut,
-                PathEffect = SKPathEffect.CreateCorner(Corner),
-                MaskFilter = Softness > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Softness / 2) : null,
-            };
+            using SKPathEffect corners = SKPathEffect.CreateCorner(Corner);
+            using SKMaskFilter? edge = Softness > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Softness / 2) : null;
+            using SKPaint paint = new() { IsAntialias = true, BlendMode = SKBlendMode.DstOut, PathEffect = corners, MaskFilter = edge };
             canvas.DrawPath(outline, paint);
         });
     }

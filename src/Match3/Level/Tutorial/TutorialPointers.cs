@@ -83,12 +83,13 @@ public sealed class TutorialPointers : Component
 
     private IEnumerator<Wait> Nod(SceneObject pointer, SceneObject? finger, Node element, Func<TutorialSingleArrowType> findSide)
     {
-        (Vector2 outwards, float turn, float nextLook) = (default, 0, 0);
+        Vector2 outwards = default;
+        float nextLook = 0;
         for (float time = 0; element != null; time += Time.Delta)
         {
             if (time >= nextLook)
             {
-                (outwards, turn) = DirectionOf(findSide());
+                (outwards, float turn) = DirectionOf(findSide());
                 pointer.Node.LocalRotation = new(0, 0, turn);
                 nextLook += LookTime;
             }

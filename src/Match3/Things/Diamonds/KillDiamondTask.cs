@@ -4,7 +4,7 @@ namespace MatchGame;
 public sealed class KillDiamondTask(GameElementDiamondView diamond)
     : HitTask(diamond, $"diamond_{diamond.GameElementDiamond.Level}", "crystal")
 {
-    private static readonly string Key = nameof(ElementType.Diamond);
+    private const string Key = nameof(ElementType.Diamond);
 
     private readonly GameElementDiamond.DiamondLevels _diamondLevel = diamond.GameElementDiamond.Level;
 
