@@ -19,6 +19,8 @@ def brows(s, look, colour, width):
 
 
 class Bust(Svg):
+    look = ''
+
     def __init__(s, skin='fair', hair='brown', look=''):
         super().__init__(-112, -312, 224, 312)
         s.skin, s.hair, s.look = SKIN[skin], HAIR[hair], look

@@ -9,7 +9,7 @@ from artkit import *
 
 DARK = '#23204a'
 SNOW = dict(line='#7c8bc8', lit=('#ffffff', '#dfe9ff'), shade=('#dde5fb', '#aebbe8'), dark='#5f6db4')
-BARE = ('arrow_', 'bee_', 'bookbird_', 'cell_mark', 'clock_hand_', 'cloud_', 'darkness_', 'disguise_', 'eagle_', 'fall_', 'fish.svg', 'foam_', 'fur_tuft', 'guest_', 'lakestar', 'lighthouse_beam', 'millwheel_', 'night_', 'night_corner', 'note_', 'portrait_', 'ship_', 'statue_puff_', 'tree_apple', 'tree_blossom', 'tree_leaf', 'tree_pine', 'vururezo_', 'wet_star_')  # no snow on these
+BARE = ('arrow_', 'bee_', 'bookbird_', 'cell_mark', 'clock_hand_', 'cloud_', 'darkness_', 'disguise_', 'eagle_', 'fall_', 'fish.svg', 'foam_', 'fur_tuft', 'guest_', 'lakestar', 'lighthouse_beam', 'millwheel_', 'night_', 'night_corner', 'note_', 'portrait_', 'raindrop.svg', 'ship_', 'statue_puff_', 'tree_apple', 'tree_blossom', 'tree_leaf', 'tree_pine', 'vururezo_', 'wet_star_')  # no snow on these
 
 # ---------------------------------------------------------------- outlines as points
 
