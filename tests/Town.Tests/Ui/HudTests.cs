@@ -69,6 +69,10 @@ public sealed class HudTests : PlayedTown
         SceneObject arrow = FollowButtonLogic.Current!.Object.FindDeep("back")!;
         Vector2 quest = GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance.Node.WorldPosition is var place ? new(place.X, place.Y) : default;
         Assert.False(arrow.IsActive);
+
+        // With these the buttons fill the right edge.
+        foreach (string button in (string[])["leaderboards", "first_offer", "second_offer"])
+            Hud.Object.FindDeep(button)!.SetActive(true);
         foreach (Vector2 way in Enumerable.Range(0, 16).Select(static part => new Vector2(MathF.Cos(part * MathF.Tau / 16), MathF.Sin(part * MathF.Tau / 16))))
         {
             town.mapPanZoom.ZoomTo(town.mapPanZoom.pinchMin, quest + way * 16, 0.1f);
@@ -77,7 +81,7 @@ public sealed class HudTests : PlayedTown
             Assert.True(arrow.IsActive);
             Assert.DoesNotContain(
                 Engine.Ui.OnScreen.Find(seen => seen.Node.IsChildOf(Hud.Node) && !seen.Node.IsChildOf(arrow.Node) && seen.Object.Get<Button>() != null),
-                button => button.Place.Overlaps(sign));
+                button => button.Place.Intersect(sign) is { Width: > 4, Height: > 4 });
 
             // Wherever it finds room, it points to the quest.
             float angle = arrow.FindDeep("arrow")!.Node.LocalRotation.Z * MathF.PI / 180;

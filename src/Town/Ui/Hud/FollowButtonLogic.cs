@@ -19,8 +19,8 @@ public sealed class FollowButtonLogic : Component
     /// <summary>How far it may turn from the edge towards the bubble, in degrees.</summary>
     private const float MostTurn = 30;
 
-    /// <summary>An edge that leads farther off than so many degrees points the wrong way. It is taken only where there is none within so much more.</summary>
-    private const float MostDetour = 100, Detour = 2000;
+    /// <summary>An edge that leads farther off than so many degrees points the wrong way.</summary>
+    private const float MostDetour = 80;
 
     [Setting] private SceneObject _followButton = null!;
 
@@ -103,12 +103,18 @@ public sealed class FollowButtonLogic : Component
         pointedTo = (target, Room);
         Vector2 size = _followButton.Node.Rect!.Size;
         Rect edge = Rect.FromCorners(Room.Whole.Min + size / 2, Room.Whole.Max - size / 2);
-        Vector2 wanted = Vector2.Clamp(target, edge.Min, edge.Max);
         bool isOutside = !Room.Whole.Contains(target);
-        (Vector2 stand, float outwards, float nearest) = (wanted, 0, float.MaxValue);
-        foreach ((Vector2 place, float way) in PlacesAlong(edge))
-            if (Vector2.Distance(place, wanted) + (isOutside && Math.Abs(TurnFrom(place, way)) > MostDetour ? Detour : 0) is var distance && distance < nearest && Room.IsFree(Rect.FromCorners(place - size / 2, place + size / 2)))
-                (stand, outwards, nearest) = (place, way, distance);
+        (Vector2 stand, float outwards, float nearest) = (Vector2.Clamp(target, edge.Min, edge.Max), 0, float.MaxValue);
+
+        // Where buttons fill the edge it stands beside them.
+        for (Vector2 inwards = default; nearest == float.MaxValue && inwards.X < size.X * 2; inwards += size / 4)
+        {
+            Rect frame = Rect.FromCorners(edge.Min + inwards, edge.Max - inwards);
+            Vector2 wanted = Vector2.Clamp(target, frame.Min, frame.Max);
+            foreach ((Vector2 place, float way) in PlacesAlong(frame))
+                if (Vector2.DistanceSquared(place, wanted) is var distance && distance < nearest && (!isOutside || Math.Abs(TurnFrom(place, way)) < MostDetour) && Room.IsFree(Rect.FromCorners(place - size / 2, place + size / 2)))
+                    (stand, outwards, nearest) = (place, way, distance);
+        }
         _followButton.Node.Rect.AnchoredPosition = stand - Room.Whole.Center;
 
         // Towards something below a button it may also turn inwards.
