@@ -28,8 +28,11 @@ public sealed partial class Map
         int before = 0;
         if (standing != null && standing.identifier == identifier)
         {
-            // Whatever the player had begun to build is done by now.
-            standing.Upgrade.FinishNow();
+            // Whatever the player had begun to build is done by now. If it is just what he gets, he has what he paid back.
+            if (standing.Upgrade.Upgrading && standing.CurrentLevel.level > 0 && level == standing.CurrentLevel.level + 1)
+                standing.Upgrade.Cancel();
+            else
+                standing.Upgrade.FinishNow();
             int current = standing.CurrentLevel.level;
             before = standing.CurrentLevel.Prestige;
             standing.SetActiveLevel(Math.Clamp(level, current, current + 1));

@@ -102,6 +102,20 @@ public sealed class TownTests : PlayedTown
         Assert.Null(Place.BuildReward("b_castleInTheAir", new(50, 50), 1));
     }
 
+    /// <summary>A round after the story may bring the very level for which the player has just paid.</summary>
+    [Theory]
+    [InlineData(2, 1000)]
+    [InlineData(3, 0)]
+    public void ARewardIsNeverSpentOnWhatThePlayerIsBuilding(int reward, int paidBack)
+    {
+        ComeBack([Record("b_cottage", 45, 57)]);
+        int dust = State.Player.GameCurrency;
+        MapObject cottage = Place.MapObjectsController.FindExistingObject("b_cottage")!;
+        cottage.Upgrade.Upgrade(new(CurrencyType.Game, 1000));
+        Place.BuildReward("b_cottage", new(45, 57), reward);
+        Assert.Equal((reward, dust + paidBack, false), (cottage.CurrentLevel.level, State.Player.GameCurrency, cottage.Upgrade.Upgrading));
+    }
+
     /// <summary>The opening builds the town anew after it has been shown.</summary>
     [Fact]
     public void TreesSwayAlsoWhenTheTownWasBuiltAnew()
