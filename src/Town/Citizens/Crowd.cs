@@ -23,13 +23,12 @@ public static class Crowd
     /// <summary>Brings so many of the town's people to the free ground around a place, where the player sees them and they him.</summary>
     /// <param name="looking">Where to: at first at the player.</param>
     /// <param name="star">Whom it is all about: he comes besides, and stands nearest to the place.</param>
+    /// <param name="witness">Who has something to say about it: he stands beside the star.</param>
     /// <returns>Where the star stands, or else the first of the others; null without room.</returns>
-    public static NavCell? Gather(Map map, Vector2 place, int most, MinionDirection looking = MinionDirection.South, ScenarioCitizen? star = null)
+    public static NavCell? Gather(Map map, Vector2 place, int most, MinionDirection looking = MinionDirection.South, ScenarioCitizen? star = null, ScenarioCitizen? witness = null)
     {
         CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
-        ScenarioCitizen[] coming = [.. people.Citizens.Where(citizen => citizen != star).Take(most)];
-        if (star != null)
-            coming = [star, .. coming];
+        ScenarioCitizen[] asked = [.. new[] { star, witness }.OfType<ScenarioCitizen>()], coming = [.. asked, .. people.Citizens.Except(asked).Take(most)];
         List<NavCell> taken = [];
         foreach (NavCell cell in NavCell.Of(Cell.At(place)).Around(Farthest).OrderBy(cell => Vector2.DistanceSquared(cell.Position, place)))
             if (taken.Count < coming.Length && taken.TrueForAll(other => cell.SquaredDistance(other) >= Gap * Gap) && people.Ground.IsInSight(cell))

@@ -24,6 +24,9 @@ public sealed record PuzzleQuestRewardDescription([property: Spread] BuildingDes
 
     /// <summary>Seconds for a look at it before anything else happens.</summary>
     [JsonPropertyName("lookTime")] public float LookTime { get; init; } = 3.2f;
+
+    /// <summary>Where the camera goes meanwhile, if there is more to see.</summary>
+    [JsonPropertyName("camera")] public CameraDescription? Camera { get; init; }
     [Spread] public TerritoryDescription Territory { get; init; } = TerritoryDescription.None;
     [JsonPropertyName("collection")] public string CollectionItemId { get; init; } = "";
 

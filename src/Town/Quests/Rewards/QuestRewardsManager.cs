@@ -90,6 +90,8 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         {
             given = Time.Now;
             Pay(map, quest);
+            if (quest.Reward.Camera is { } view)
+                map.mapPanZoom.ZoomTo(view);
         });
         yield return Wait.Seconds(given + quest.Reward.LookTime - Time.Now);
     }

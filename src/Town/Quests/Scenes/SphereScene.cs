@@ -21,7 +21,7 @@ internal sealed class SphereScene : StoryScene
     private const float DanceTime = 24;
 
     /// <summary>How many come, and the middle of their place: between the sphere and the player.</summary>
-    private const int Onlookers = 7;
+    private const int Onlookers = 6;
     private static readonly Vector2 BeforeSphere = new(0, -0.9f);
 
     /// <summary>Where the camera looks when people speak: they and their shadows are over the words.</summary>
@@ -62,7 +62,8 @@ internal sealed class SphereScene : StoryScene
         }
 
         Vector2 floor = Crowd.FindOpenGround(map, moon.Cell.Position + BeforeSphere);
-        Crowd.Gather(map, floor, Onlookers, star: map.Get<SpecialCitizensController>()!.Citizens.GetOrCreateCitizenByName(CitizenName.Scientist));
+        CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
+        Crowd.Gather(map, floor, Onlookers, star: people.GetOrCreateCitizenByName(CitizenName.Scientist), witness: people.GetOrCreateCitizenByName(CitizenName.Councillor));
         map.mapPanZoom.CloseUp(NearShadows, floor - UnderThem, FlightTime);
         SoundController.SwitchSoundEnvironmentToDance(isDancing: true);
         Tween.Delay(DanceTime, static () => SoundController.SwitchSoundEnvironmentToDance(isDancing: false)).Target(map).Start();
