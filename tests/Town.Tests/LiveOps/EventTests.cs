@@ -279,4 +279,31 @@ public sealed class EventTests : PlayedGame
         Assert.Equal(coins + won, State.Player.PremiumCurrency);
         Assert.Empty(Events.LeftPrizes);
     }
+
+    /// <summary>The chest of an event that is over waits for a lesson's end. Meanwhile another day begins, and the player opens the event himself.</summary>
+    [Fact]
+    public void AChestThatIsOfferedTwiceOpensOnce()
+    {
+        GameEventModel fair = Fair;
+        foreach (string level in fair.Levels)
+            new GameEventsState(State.Player).AddCompleteLevel(fair.EventId, level);
+        int coins = State.Player.PremiumCurrency, won = fair.Reward.Rewards.Single(static reward => reward.Name == RewardName.coin).Quantity;
+        bool isLessonOver = false;
+        for (int day = 0; day < 2; day++)
+            Events.FinishEvent(fair, Act.Purchase, () => isLessonOver);
+        Host.Run(1);
+        Events.FinishEvent(fair);
+        isLessonOver = true;
+        for (int pause = 0; pause < 6; pause++)
+        {
+            Host.Run(4);
+            if (DialogsManager.IsWindowActive(ChestRewardWindow.WindowName))
+                DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
+            else if (Stage.Current.IsSpeaking)
+                CutSceneManager.Instance.ForceStopDialog();
+            else if (DialogsManager.GetActiveWindow() is { } shop)
+                shop.Hide();
+        }
+        Assert.Equal(coins + won, State.Player.PremiumCurrency);
+    }
 }

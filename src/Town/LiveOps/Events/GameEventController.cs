@@ -30,6 +30,9 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     /// <summary>What has ended since then the player has seen end, even if he was on the board.</summary>
     private readonly long began = EventClock.Now;
 
+    /// <summary>By the events: one chest that waits for its time must not open again when the player has taken it himself meanwhile, or was offered it anew.</summary>
+    private readonly Dictionary<string, Routine> handingOver = [];
+
     /// <summary>Who has won all levels may still take the chest when the time is over, until the event is held again.</summary>
     public bool IsActualEvent(GameEventModel model) => model.StartDate < EventClock.Now && (!IsOver(model) || Progress.IsEventCompleteAllLevel(model))
         && IsOpenToPlayer(model);
@@ -139,7 +142,9 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     {
         if (!IsActualEvent(model) || !Progress.IsEventCompleteAllLevel(model))
             return;
-        Map.Instance!.Run(HandOver(model, act, isTime));
+        if (handingOver.GetValueOrDefault(model.EventId) is { } waiting)
+            waiting.Stop();
+        handingOver[model.EventId] = Map.Instance!.Run(HandOver(model, act, isTime));
     }
 
     private IEnumerator<Wait> HandOver(GameEventModel model, Act act, Func<bool>? isTime)
