@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Text;
 using Game;
@@ -22,12 +23,11 @@ public abstract class ServerStand : IDisposable
     {
         server = new(Answer);
         Host = new(folder.Path);
-        Server = new(new(server.Address, Key) { TimeWait = 1 });
-        Services.Server = Server;
+        Connect(longestAnswer: 10);
     }
 
     protected HeadlessHost Host { get; }
-    protected ServerIO Server { get; }
+    protected ServerIO Server { get; private set; }
 
     /// <summary>The answer of each method; where there is none, the server knows no such page.</summary>
     protected ConcurrentDictionary<string, Func<Request, string?>> Answers { get; } = [];
@@ -45,6 +45,10 @@ public abstract class ServerStand : IDisposable
         folder.Dispose();
         GC.SuppressFinalize(this);
     }
+
+    /// <param name="longestAnswer">Seconds; whoever wants an answer on a busy machine gives it time.</param>
+    [MemberNotNull(nameof(Server))]
+    protected void Connect(float longestAnswer) => Services.Server = Server = new(new(server.Address, Key) { TimeWait = longestAnswer });
 
     /// <summary>Has something done within the game, where what it awaits can go on.</summary>
     protected void Do(Action action)

@@ -227,6 +227,7 @@ public sealed class StartWithServerTests : ServerStand
     [Fact]
     public void AServerThatNeverAnswersIsWaitedForOnlyOnce()
     {
+        Connect(longestAnswer: 1);
         using ManualResetEventSlim end = new();
         Func<Request, string?> silent = _ =>
         {
