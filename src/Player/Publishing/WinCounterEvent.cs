@@ -22,7 +22,7 @@ public sealed record WinCounterEvent(DateTime Open, DateTime Close)
 
     public TimeSpan TimeLeft => Close - GameClock.Current.Now;
 
-    /// <summary>A level that has counted: the how manieth it was, and what it has brought.</summary>
+    /// <summary>A level that has counted: its number among them, and what it has brought.</summary>
     public sealed record Win(WinCounterEvent Event, int Number, IReadOnlyList<Reward> Rewards);
 
     /// <summary>Counts a won level. What it brings is the player's at once, saved together with the count.</summary>

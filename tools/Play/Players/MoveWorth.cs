@@ -39,7 +39,7 @@ internal sealed class MoveWorth(Wishes wishes)
             return 0;
         CellView[] cells = [centre, .. Matcher.PlacesOf(pattern, row, column).Select(place => board[place.Row, place.Column])];
         float worth = cells.Sum(cell => Hit(cell == from ? to : cell == to ? from : cell));
-        foreach (CellView beside in cells.SelectMany(Common.Neighbours).Except(cells))
+        foreach (CellView beside in cells.SelectMany(static cell => cell.Neighbours()).Except(cells))
             if (beside.HasFreeElement() && beside.ElementView!.ElementModel.FeelsMatch(colors[row, column]))
                 worth += Hit(beside);
         return worth + Any;

@@ -11,6 +11,12 @@ public sealed partial class CellView : CellViewBase
     /// <summary>The cell's own picture.</summary>
     public Image Background => m_background != null ? m_background : m_background = Get<Image>()!;
 
+    /// <summary>The cell so many rows above and columns to the right; none outside the board.</summary>
+    public CellView? Beside(int up, int right) => GameControllerBase.GameFieldController.GetCellView(CellModel.m_row + up, CellModel.m_column + right);
+
+    /// <summary>What lies above, below, to the right and to the left, as far as the board goes.</summary>
+    public IEnumerable<CellView> Neighbours() => new[] { Beside(1, 0), Beside(-1, 0), Beside(0, 1), Beside(0, -1) }.OfType<CellView>();
+
     /// <summary>The cell's element takes an ordinary hit, and the carpet under it too when the element gives way.</summary>
     public void EmptyCell(KillBy killType, bool isSaveVisualStates)
     {
@@ -41,6 +47,18 @@ public sealed partial class CellView : CellViewBase
     {
         if (CarpetView != null && CarpetView.TryKill(request))
             CarpetView = null;
+    }
+
+    /// <summary>Takes an element off the board that nothing but its goal can destroy; it flies to its target.</summary>
+    public void UnlockAndRemove()
+    {
+        GameElementBaseView view = ElementView!;
+        ((LockedElement)view.ElementModel).Unlock();
+        KillEnemyParams request = new(CellModel.m_row, CellModel.m_column);
+        if (!view.TryKill(request))
+            return;
+        ElementView = null;
+        view.Kill(request);
     }
 
     public void OnSelect()
