@@ -28,7 +28,7 @@ public sealed class FlyEffect : BaseEffect
     [Setting] public CurveAlphaEffectActionSettings? m_MainAlpha;
 
     /// <summary>Each path's bow is as wide as the settings say, times a random factor between these.</summary>
-    [Setting] public Vector2 m_Random = Vector2.One;
+    [Setting] public FloatRange m_Random = 1;
 
     /// <summary>Particles that fly along.</summary>
     [Setting] public SceneObject? m_particlesPrefab;
@@ -93,7 +93,7 @@ public sealed class FlyEffect : BaseEffect
                     children.Target.SetActive(true);
             });
         }
-        float bow = Chance.Range(m_Random.X, m_Random.Y);
+        float bow = m_Random.Pick();
         FlyShadow(item, seconds, bow);
         Play(new CurveMoveEffectAction(m_moveSettings, _manager.m_effectsMoveRoot, [item], target) { Duration = seconds, OffsetFactor = bow }, () =>
         {

@@ -10,8 +10,8 @@ public sealed class CharacterHelpDesiresConfig : BaseGameConfig
     /// <summary>Nobody asks before this level is won.</summary>
     public int InitLevel { get; private set; }
 
-    /// <summary>The shortest and the longest pause between two requests, in seconds. Each request makes the next pauses longer by the shift.</summary>
-    public Vector2 TimeRange { get; private set; }
+    /// <summary>Seconds between two requests. Each request makes the next pauses longer by the shift.</summary>
+    public FloatRange TimeRange { get; private set; }
     public float TimeShift { get; private set; }
 
     /// <summary>After so many seconds away the pauses are short again.</summary>
@@ -25,7 +25,7 @@ public sealed class CharacterHelpDesiresConfig : BaseGameConfig
     private sealed record Form(
         [property: JsonPropertyName("data")] IReadOnlyList<CharacterHelpDesireDescription> Requests,
         [property: JsonPropertyName("initLevel")] int InitLevel,
-        [property: Spread("defGenTimeRangeMin", "defGenTimeRangeMax")] Vector2 TimeRange,
+        [property: Spread("defGenTimeRangeMin", "defGenTimeRangeMax")] FloatRange TimeRange,
         [property: JsonPropertyName("genTimeShiftDelta")] float TimeShift,
         [property: JsonPropertyName("genSerieDropTime")] float SerieDropTime,
         [property: JsonPropertyName("sessionDesiresMax")] int SessionMax);

@@ -39,7 +39,7 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
         active.AddRange(CharacterHelpDesireRecords.Read(saved));
 
         // Nobody waits for the date of a clock that was wrong.
-        saved[NextKey] = Math.Min(saved.Get(NextKey, 0.0), State.Player.RealTime + saved.Get(MaxKey, Config.TimeRange.Y));
+        saved[NextKey] = Math.Min(saved.Get(NextKey, 0.0), State.Player.RealTime + saved.Get(MaxKey, Config.TimeRange.Max));
         if (State.Player.TimeOutsideTheGame > Config.SerieDropTime)
             SetRange(saved, Config.TimeRange);
     }
@@ -96,8 +96,8 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
         CharacterHelpDesireDescription[] candidates = [.. Config.AllList.Where(request => request.Character != busy
             && IsFree(request.Character))];
         Table state = State.Player.HelpDesires;
-        Vector2 range = new(state.Get(MinKey, Config.TimeRange.X), state.Get(MaxKey, Config.TimeRange.Y));
-        state[NextKey] = State.Player.RealTime + Chance.Range(range.X, range.Y);
+        FloatRange range = new(state.Get(MinKey, Config.TimeRange.Min), state.Get(MaxKey, Config.TimeRange.Max));
+        state[NextKey] = State.Player.RealTime + range.Pick();
         if (candidates.Length > 0)
         {
             CharacterHelpDesireDescription request = candidates[Chance.Range(0, candidates.Length)];
@@ -106,7 +106,7 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
             CharacterHelpDesireSolutionDescription[] needs = [.. request.Needs.Where(need => need.TaskLocalizationId != last?.RightSolution.TaskLocalizationId)];
             active.Add(new(request, needs[Chance.Range(0, needs.Length)]));
             sessionCount++;
-            SetRange(state, range + new Vector2(Config.TimeShift));
+            SetRange(state, new(range.Min + Config.TimeShift, range.Max + Config.TimeShift));
         }
         Save(state);
     }
@@ -132,5 +132,5 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
         State.Player.HelpDesires = state;
     }
 
-    private static void SetRange(Table state, Vector2 range) => (state[MinKey], state[MaxKey]) = (range.X, range.Y);
+    private static void SetRange(Table state, FloatRange range) => (state[MinKey], state[MaxKey]) = (range.Min, range.Max);
 }

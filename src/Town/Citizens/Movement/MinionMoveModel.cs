@@ -14,9 +14,9 @@ public sealed class MinionMoveModel : Component
         Stand,
     }
 
-    /// <summary>The shortest and the longest rest, and stay at a place, in seconds.</summary>
-    [Setting] private Vector2 sleepTime;
-    [Setting] private Vector2 workTime;
+    /// <summary>Seconds of a rest, and of a stay at a place.</summary>
+    [Setting] private FloatRange sleepTime;
+    [Setting] private FloatRange workTime;
 
     /// <summary>Seconds for a step from a cell to the next, and for the whole way into the town.</summary>
     [Setting] public float TravelSpeed = 1;
@@ -33,8 +33,8 @@ public sealed class MinionMoveModel : Component
 
     private float insideSince;
 
-    public float RandomSleep => Chance.Range(sleepTime.X, sleepTime.Y);
-    public float RandomWork => Chance.Range(workTime.X, workTime.Y);
+    public float RandomSleep => sleepTime.Pick();
+    public float RandomWork => workTime.Pick();
 
     public MoveState State { get; set; } = MoveState.Sleep;
     public MinionDirection Direction { get; set; }
@@ -55,7 +55,7 @@ public sealed class MinionMoveModel : Component
     }
 
     /// <summary>He has been in a house for longer than anybody rests: he can't come out.</summary>
-    public bool IsShutIn => IsInside && Time.Now > insideSince + 2 * sleepTime.Y;
+    public bool IsShutIn => IsInside && Time.Now > insideSince + 2 * sleepTime.Max;
 
     /// <summary>He is going into a house or coming out of one, and nobody can talk to him.</summary>
     public bool TouchLock { get; set; }
