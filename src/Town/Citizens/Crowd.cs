@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Ui.Dialogues;
 
 namespace Citizens;
@@ -10,6 +11,8 @@ public static class Crowd
 
     /// <summary>So far around they look for a place, in steps.</summary>
     private const int Farthest = 16;
+
+    private const int MostDancers = 20, Hops = 60;
 
     /// <summary>Half the width and the depth of the ground before a thing on which people hide it, in the town's units.</summary>
     private const float ViewWidth = 0.8f, ViewDepth = 0.9f;
@@ -46,6 +49,17 @@ public static class Crowd
         NavCell wished = NavCell.Of(Cell.At(place));
         HashSet<NavCell> open = [.. wished.Around(Farthest).Where(ground.IsInSight)];
         return open.Count == 0 ? place : open.MaxBy(cell => cell.Around(Gap).Count(open.Contains) - Detour * MathF.Sqrt(cell.SquaredDistance(wished))).Position;
+    }
+
+    /// <summary>Everybody comes to a place and hops for joy, until it is over or nobody feels like it any more. Fireworks rise over what stands there.</summary>
+    public static void Dance(Map map, Vector2 place)
+    {
+        MapObject? middle = map.MapCellsController.GetObject(Cell.At(place));
+        if (middle != null)
+            BuildDoneEffect.Show(middle, BuildDoneEffect.EffectType.Upgrade);
+        Gather(map, place, MostDancers);
+        foreach (ScenarioCitizen dancer in map.Get<SpecialCitizensController>()!.Citizens.Citizens)
+            dancer.MoveLogic.Rejoice(dancer.MoveModel.Cell, Hops);
     }
 
     /// <summary>Brings one of the story's people to the free ground nearest to a place.</summary>

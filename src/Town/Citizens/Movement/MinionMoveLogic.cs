@@ -65,10 +65,10 @@ public sealed class MinionMoveLogic : Component
     /// <summary>Appears on a cell, hops for joy, and stays there until <see cref="WalkAway"/>.</summary>
     public void Rejoice(NavCell cell, int hops) => Begin(Hop(cell, hops));
 
-    /// <summary>Ends a meeting, also for somebody who is still on the way there.</summary>
+    /// <summary>Ends a meeting or a dance, also for somebody who is still on the way there.</summary>
     public void WalkAway()
     {
-        if (model.State is MinionMoveModel.MoveState.Stand or MinionMoveModel.MoveState.Meeting)
+        if (model.State is MinionMoveModel.MoveState.Stand or MinionMoveModel.MoveState.Meeting or MinionMoveModel.MoveState.Talk)
             Begin(Live());
     }
 

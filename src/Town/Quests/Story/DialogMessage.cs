@@ -25,6 +25,9 @@ public sealed record DialogMessage([property: JsonPropertyName("char")] CitizenN
     /// <summary>The message is to be translated; otherwise it is shown as it stands.</summary>
     public bool IsTerm { get; init; } = true;
 
+    /// <summary>The cell around which everybody begins to dance with this line.</summary>
+    [Spread("danceX", "danceY")] public Vector2 Dance { get; init; }
+
     /// <summary>Who moves while the line is told.</summary>
     [JsonPropertyName("meeting")] public CitizensMeetingDescription? Meeting { get; init; }
 }

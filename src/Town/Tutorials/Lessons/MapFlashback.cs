@@ -28,9 +28,8 @@ public sealed class MapFlashback : Base
     /// <summary>Where the councillor awaits him, before the fountain.</summary>
     private static readonly NavCell PlaceOfTheCouncillor = new(95, 96);
 
-    /// <summary>Everybody else dances behind the fountain, so many hops: until nobody feels like it any more.</summary>
+    /// <summary>Everybody else dances behind the fountain.</summary>
     private static readonly Vector2 DanceFloor = new Cell(53, 52).Position;
-    private const int MostDancers = 20, Hops = 60;
 
     protected override IEnumerator<Wait> Run() => Perform(_ => LookBack());
 
@@ -62,9 +61,7 @@ public sealed class MapFlashback : Base
     {
         CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
         ScenarioCitizen? councillor = people.GetOrCreateCitizenByName(CitizenName.Councillor);
-        Crowd.Gather(map, DanceFloor, MostDancers);
-        foreach (ScenarioCitizen dancer in people.Citizens)
-            dancer.MoveLogic.Rejoice(dancer.MoveModel.Cell, Hops);
+        Crowd.Dance(map, DanceFloor);
         if (councillor != null)
             councillor.MoveLogic.GoToMeeting([PlaceOfTheCouncillor], MinionDirection.SouthEast);
         yield return Wait.For(Say(new DialogMessage(CitizenName.Councillor, "Tutorial/tutorial_step_20.20") { Zoom = new(Square.X, Square.Y, NearZoom, 1) }));
