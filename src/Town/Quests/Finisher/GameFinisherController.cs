@@ -9,7 +9,9 @@ namespace Quests;
 public sealed class GameFinisherController(GameQuestsManager quests) : LevelChainController(quests, QuestType.Finisher, DialogType.Finisher)
 {
     private const string PostOffice = "b_postOffice";
-    private const float PostOfficeZoom = 2.6f;
+
+    /// <summary>How near the player sees it, and the seconds until the first word: by then the star has fallen.</summary>
+    private const float PostOfficeZoom = 2.6f, PostOfficeTime = 2.9f;
 
     private static GameFinisherState Progress => new(State.Player);
 
@@ -39,16 +41,18 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         GameFinisherModel round = BeginRound();
         IsStarted = true;
         if (Progress.IsCompleteDialog(round.FinisherId))
+        {
             ShowWindow();
-        else
-            Introduce(round.StartDialog, ViewOfWish(), () => Progress.AddFinishDialog(round.FinisherId), ShowWindow);
-    }
-
-    /// <summary>Wishes come with a star, by mail.</summary>
-    private static CameraDescription? ViewOfWish()
-    {
+            return;
+        }
         MapObject? office = Map.Instance!.MapObjectsController.FindExistingObject(PostOffice);
-        return office == null ? null : new(office.Cell.X + 1, office.Cell.Y + 1, PostOfficeZoom, 1);
+        CameraDescription? view = null;
+        if (office != null)
+        {
+            WishStar.Fall(Map.Instance, office);
+            view = new(office.Cell.X + 1, office.Cell.Y + 1, PostOfficeZoom, PostOfficeTime);
+        }
+        Introduce(round.StartDialog, view, () => Progress.AddFinishDialog(round.FinisherId), ShowWindow);
     }
 
     public void StartLevel(string level) => StartLevel(BeginRound(), level);
