@@ -7,6 +7,7 @@ using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Store;
+using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
@@ -209,6 +210,27 @@ public sealed class TownArrangingTests : PlayedTown
         int money = State.Player.GameCurrency, prestige = State.Player.Prestige;
         ((IPointerClick)fountain.Popups.GetOrCreatePopup<InformerReady>()).OnPointerClick(null!);
         Assert.Equal((1, false, money, prestige + 200), (fountain.CurrentLevel.level, fountain.Popups.HasBubble, State.Player.GameCurrency, State.Player.Prestige));
+    }
+
+    /// <summary>Whoever watches a site sees its rest get cheaper, and can't have his money back for a finished house.</summary>
+    [Fact]
+    public void ASiteThatIsWatchedGetsCheaperUntilItIsReady()
+    {
+        State.Player.GameCurrency = 5000;
+        MapObject cottage = The("b_cottage");
+        cottage.Upgrade.Upgrade();
+        Host.Run(1);
+        Objects.Select(cottage);
+        Host.Run(1);
+        LumoUIButtonWithPrice speedUp = World.Current.FindAll<LumoUIButtonWithPrice>().Single(static button => button.Object.Name == "speed_up");
+        int first = int.Parse(speedUp.m_PriceLabel.Text);
+        double time = cottage.Upgrade.EndTime - cottage.Upgrade.StartTime;
+        Host.World.Clock.Rest(time / 2);
+        Host.Run(1);
+        Assert.InRange(int.Parse(speedUp.m_PriceLabel.Text), 1, first - 1);
+        Host.World.Clock.Rest(time / 2);
+        Host.Run(1);
+        Assert.Equal((false, true), (cottage.Selectable.Selected, cottage.Popups.HasBubble));
     }
 
     [Fact]

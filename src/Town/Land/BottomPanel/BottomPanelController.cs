@@ -29,6 +29,9 @@ public sealed partial class BottomPanelController : Component
     /// <summary>The selected building, while it makes something.</summary>
     private PrizeBuilding? working;
 
+    /// <summary>The selected thing, while somebody builds it.</summary>
+    private MapObject? site;
+
     private LumoUIButtonWithPrice[] Buttons =>
         [m_InfoButton, m_CollectionsButton, m_PuzzleButton, m_RotateButton, m_GardenButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_decorationButton, m_DailyButton,
             m_elementSkinButton];
@@ -46,7 +49,10 @@ public sealed partial class BottomPanelController : Component
         if (!mapObject.isAppearing)
             Offer(m_InfoButton, Free);
         if (mapObject.Upgrade.Upgrading)
+        {
             Offer(m_SpeedUpButton, SpeedUpPrice(mapObject));
+            site = mapObject;
+        }
         if (mapObject.IsBusy)
         {
             Offer(m_CancelButton, Free);
@@ -92,9 +98,11 @@ public sealed partial class BottomPanelController : Component
             Offer(m_InfoButton, Free);
     }
 
-    /// <summary>Shows how long the building still works on its prize.</summary>
+    /// <summary>Shows how long the building still works on its prize, and what the rest of the work on it costs.</summary>
     protected override void OnUpdate()
     {
+        if (site != null)
+            m_SpeedUpButton.m_PriceLabel.Text = CountText.CountToString(SpeedUpPrice(site).Cost);
         if (working == null)
             return;
         m_GardenButton.m_PriceBackground.Object.SetActive(!working.IsReadyToDrop);
@@ -104,6 +112,7 @@ public sealed partial class BottomPanelController : Component
     internal void Hide()
     {
         working = null;
+        site = null;
         foreach (LumoUIButtonWithPrice button in Buttons)
             button.Animator.Hide(destroy: false);
         RemoveForms();

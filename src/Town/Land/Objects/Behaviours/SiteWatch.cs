@@ -9,6 +9,10 @@ internal sealed class SiteWatch : Component
     {
         if (!Site.Upgrade.IsReady)
             return;
+
+        // There is nothing left to hurry, or to give up.
+        if (Site.Selectable.Selected)
+            Site.Map.MapObjectsController.UnselectCurrent();
         InformerReady sign = Site.Popups.GetOrCreatePopup<InformerReady>();
         sign.SetCallback(Site.Upgrade.FinishNow);
         sign.Show();
