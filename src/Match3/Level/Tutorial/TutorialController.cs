@@ -4,7 +4,7 @@ namespace MatchGame;
 /// Teaches what is new in a level, on its board. A step darkens the screen but for what it speaks of and waits for a tap, or for the move that it asks for;
 /// one that neither darkens nor asks for anything is a note, and play goes on.
 /// </summary>
-public sealed class TutorialController : Component, IPointerClick
+public sealed partial class TutorialController : Component, IPointerClick
 {
     /// <summary>The board shows itself before anybody explains it.</summary>
     private const float FirstStepDelay = 0.2f;
@@ -19,23 +19,15 @@ public sealed class TutorialController : Component, IPointerClick
     [Setting] private TutorialDialogBox dialog = null!;
     [Setting] private TutorialPointers pointers = null!;
     [Setting] private TutorialNote note = null!;
+    [Setting] private TutorialPanel panel = null!;
 
     /// <summary>"Tap to go on".</summary>
     [Setting] private SceneObject m_continueText = null!;
-
-    // What steps can speak of on the board's panel.
-    [Setting] private Node m_targets = null!;
-    [Setting] private Node m_turnsTimer = null!;
-    [Setting] private Node m_bombBonus = null!;
-    [Setting] private Node m_swapBonus = null!;
-    [Setting] private Node m_bonusStar = null!;
-    [Setting] private Node m_points = null!;
 
     private readonly List<StarMonitorSettingsDescription> m_monitors = [];
     private readonly Queue<TutorialStepDescription> stepsOfTurn = [];
 
     private TutorialDescription m_description = new();
-    private TutorialBonusActivityDescription[] activities = [];
     private int turn = -1;
 
     /// <summary>Waits for the moment to show the steps of the turn.</summary>
@@ -53,25 +45,10 @@ public sealed class TutorialController : Component, IPointerClick
     /// <summary>What the showing step points at on the panel.</summary>
     public TutorialGameStepElementHighlightedObjectType StepType { get; private set; } = TutorialGameStepElementHighlightedObjectType.None;
 
-    /// <summary>The level pays magic dust.</summary>
-    public bool IsCalculatePoints => Find(BonusActivityModel.BonusType.Points)?.m_IsActive ?? true;
-
-    // What the player has in this level
-
-    public bool IsBonusAvailable(BonusActivityModel.BonusType kind) => Find(kind)?.m_IsActive ?? false;
-
-    public bool IsRestoringBonusEveryLaunch(BonusActivityModel.BonusType kind) => Find(kind)?.m_RestoreEveryLaunch ?? false;
-
-    public bool IsStartingBonusInTutorial(BonusActivityModel.BonusType kind) => Find(kind)?.m_ShowTutorial ?? false;
-
-    public string GetStartingBonusTutorialTerm(BonusActivityModel.BonusType kind) => Find(kind)?.m_TutorialLocalizationKey ?? "";
-
     /// <summary>The swap that this turn's lesson asks for, shown or about to be: who plays by machine makes it too.</summary>
     public (CellView From, CellView To)? WantedSwap => (m_description.m_Steps ?? [])
         .Where(static step => step.m_GameStepId == GameControllerBase.Instance.CurrentTurn.ToString()).SelectMany(static step => step.m_DoubleArrows ?? [])
-        .Select(MoveOf).FirstOrDefault(static move => move is not null);
-
-    private TutorialBonusActivityDescription? Find(BonusActivityModel.BonusType kind) => Array.Find(activities, entry => entry.m_BonusType == kind);
+        .Select(StepOnBoard.MoveOf).FirstOrDefault(static move => move is not null);
 
     // The level begins
 
@@ -81,15 +58,6 @@ public sealed class TutorialController : Component, IPointerClick
         activities = m_description.m_GlobalSettings?.m_BonusesActivity ?? [];
         m_monitors.Clear();
         m_monitors.AddRange(m_description.m_Monitors ?? []);
-    }
-
-    /// <summary>Gives the level the rewards and boosters that the player knows by now.</summary>
-    public void InitActiveBonuses()
-    {
-        PatternsDescription.PreparePatterns(activities);
-        GameControllerBase.BonusController.Prepare();
-        GameControllerBase.StarBonusController.Init(Find(BonusActivityModel.BonusType.Star)?.m_IsActive ?? true);
-        m_points.Object.SetActive(IsCalculatePoints);
     }
 
     /// <summary>Play begins; the first step comes a moment later.</summary>
@@ -163,12 +131,9 @@ public sealed class TutorialController : Component, IPointerClick
     /// <summary>The board has changed, or refused a move: a step whose move can't be made any more must not hold up the level.</summary>
     public void EndImpossibleStep()
     {
-        if (IsActivate && !CanMoveBetween(moveCells))
+        if (IsActivate && !StepOnBoard.CanMoveBetween(moveCells))
             FinishTutorialStep();
     }
-
-    private static bool CanMoveBetween(CellView[] cells) => cells.Length == 0
-        || Array.Exists(cells, from => from.Holds(ElementType.Super) && from.HasFreeElement() || Array.Exists(cells, to => PossibleMatchController.IsMove(from, to)));
 
     private static bool IsNote(TutorialStepDescription step) => !step.m_CreateFade && !step.m_PressToContinue
         && !Array.Exists(step.m_HighlightedCells ?? [], static cell => cell.m_CellType == HighlightedCellType.Active);
@@ -211,9 +176,9 @@ public sealed class TutorialController : Component, IPointerClick
 
     private void Show(TutorialStepDescription step)
     {
-        List<(CellView Cell, bool IsOpen)> shown = FindCells(step);
+        List<(CellView Cell, bool IsOpen)> shown = StepOnBoard.FindCells(step);
         CellView[] open = step.m_PressToContinue ? [] : [.. shown.Where(static cell => cell.IsOpen).Select(static cell => cell.Cell)];
-        if (!CanMoveBetween(open) || shown.Count == 0 && step.m_HighlightedCells is { Length: > 0 })
+        if (!StepOnBoard.CanMoveBetween(open) || shown.Count == 0 && step.m_HighlightedCells is { Length: > 0 })
         {
             ShowNext();
             return;
@@ -234,9 +199,9 @@ public sealed class TutorialController : Component, IPointerClick
             spotlight.Show(shown);
         Node[] parts = [.. (step.m_HighlightedObjects ?? []).Select(Highlight).OfType<Node>()];
         foreach (TutorialSingleArrowDescription arrow in step.m_SingleArrows ?? [])
-            pointers.PointAt(CellAt(arrow.m_RowToPoint, arrow.m_ColumnToPoint), arrow.m_Side, arrow.m_ClickFinger);
+            pointers.PointAt(StepOnBoard.CellAt(arrow.m_RowToPoint, arrow.m_ColumnToPoint), arrow.m_Side, arrow.m_ClickFinger);
         foreach (TutorialDoubleArrowDescription arrow in step.m_DoubleArrows ?? [])
-            pointers.ShowMove(CellAt(arrow.m_FirstElementY, arrow.m_FirstElementX), CellAt(arrow.m_SecondElementY, arrow.m_SecondElementX));
+            pointers.ShowMove(StepOnBoard.CellAt(arrow.m_FirstElementY, arrow.m_FirstElementX), StepOnBoard.CellAt(arrow.m_SecondElementY, arrow.m_SecondElementX));
         if (step.m_Dialog is { m_PreviewText: not "" } words)
             dialog.Show(TextOf(words), new(words.m_PercentX, words.m_PercentY), words.m_flip, shown.Select(static cell => cell.Cell.Node).Concat(parts).Append(m_continueText.Node));
         else
@@ -247,27 +212,16 @@ public sealed class TutorialController : Component, IPointerClick
     {
         TutorialSpotlight.Frame(cells);
         foreach (TutorialGameStepElementHighlightedObjectType kind in step.m_HighlightedObjects ?? [])
-            PointAt(PartOfPanel(kind));
+            PointAt(panel.Find(kind));
         note.Show(TextOf(step.m_Dialog ?? new()));
     }
 
     private static string TextOf(TutorialStepDialogDescription words) => LocalizationAdapter.GetTutorialString(words.m_LocalizationId, words.m_PreviewText);
 
-    private Node? PartOfPanel(TutorialGameStepElementHighlightedObjectType kind) => kind switch
-    {
-        TutorialGameStepElementHighlightedObjectType.Goal => m_targets,
-        TutorialGameStepElementHighlightedObjectType.BombBonus => m_bombBonus,
-        TutorialGameStepElementHighlightedObjectType.SwapBonus => m_swapBonus,
-        TutorialGameStepElementHighlightedObjectType.Star => m_bonusStar,
-        TutorialGameStepElementHighlightedObjectType.Steps => m_turnsTimer,
-        TutorialGameStepElementHighlightedObjectType.Points => m_points,
-        _ => null,
-    };
-
     /// <returns>What is shown; null when the level doesn't have it.</returns>
     private Node? Highlight(TutorialGameStepElementHighlightedObjectType kind)
     {
-        Node? element = PartOfPanel(kind);
+        Node? element = panel.Find(kind);
         if (element == null)
             return null;
         StepType = kind;
@@ -278,14 +232,10 @@ public sealed class TutorialController : Component, IPointerClick
         return element;
     }
 
-    /// <summary>The arrow leaves the board and the rest of the panel in sight.</summary>
     private void PointAt(Node? partOfPanel)
     {
-        if (partOfPanel == null || !partOfPanel.Object.IsActiveInScene)
-            return;
-        IEnumerable<Node> cells = GameControllerBase.GameFieldController.FindCells(static cell => !cell.CellModel.IsHole()).Select(static cell => cell.Node);
-        Node[] parts = [m_targets, m_turnsTimer, m_bombBonus, m_swapBonus, m_bonusStar, m_points];
-        pointers.PointAt(partOfPanel, [.. cells.Concat(parts.Where(part => part != partOfPanel && part.Object.IsActiveInScene))]);
+        if (partOfPanel != null && partOfPanel.Object.IsActiveInScene)
+            pointers.PointAt(partOfPanel, panel.KeptInSight(partOfPanel));
     }
 
     /// <summary>Whether the player may move this cell's element now.</summary>
@@ -312,7 +262,7 @@ public sealed class TutorialController : Component, IPointerClick
         spotlight.Begin(isDark: true);
         spotlight.Show(GameControllerBase.GameFieldController
             .FindCells(static cell => cell.FeelsHammer()).Select(static cell => (cell, true)));
-        spotlight.Show(m_bombBonus, isOpen: true);
+        spotlight.Show(panel.Find(TutorialGameStepElementHighlightedObjectType.BombBonus)!, isOpen: true);
     }
 
     public void ClearBombEffect()
@@ -344,30 +294,4 @@ public sealed class TutorialController : Component, IPointerClick
         spotlight.End();
         pointers.Clear();
     }
-
-    /// <summary>The cells that a step speaks of, as far as they are there.</summary>
-    private static List<(CellView Cell, bool IsOpen)> FindCells(TutorialStepDescription step)
-    {
-        List<(CellView, bool)> found = [];
-        foreach (TutorialHighlightedCellDescription wanted in step.m_HighlightedCells ?? [])
-        {
-            CellView? cell = wanted.m_CellType == HighlightedCellType.Charged ? FindSuper(wanted) : CellAt(wanted.m_CellRow, wanted.m_CellColumn);
-            if (cell != null)
-                found.Add((cell, wanted.m_CellType == HighlightedCellType.Active));
-        }
-        return found;
-    }
-
-    /// <summary>The super element nearest to where it was expected.</summary>
-    private static CellView? FindSuper(TutorialHighlightedCellDescription expected) => SuperCells.CalculateSuperCells()
-        .MinBy(cell => Math.Abs(cell.CellModel.m_row - expected.m_CellRow) + Math.Abs(cell.CellModel.m_column - expected.m_CellColumn));
-
-    /// <summary>The move that a step shows; null when the board doesn't allow it.</summary>
-    private static (CellView From, CellView To)? MoveOf(TutorialDoubleArrowDescription arrow)
-    {
-        CellView? from = CellAt(arrow.m_FirstElementY, arrow.m_FirstElementX), to = CellAt(arrow.m_SecondElementY, arrow.m_SecondElementX);
-        return from != null && to != null && PossibleMatchController.IsMove(from, to) ? (from, to) : null;
-    }
-
-    private static CellView? CellAt(int row, int column) => GameControllerBase.GameFieldController.GetCellView(row, column);
 }
