@@ -113,14 +113,17 @@ public sealed class EventTests : PlayedGame
         Assert.False(IsWindowOpen);
     }
 
-    [Fact]
-    public void AWonChestWaitsBeyondTheEventsEnd()
+    /// <summary>The next fair may have begun, too, when the player comes back from the board.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void AWonChestWaitsBeyondTheEventsEnd(int daysLater)
     {
         GameEventModel fair = Fair;
         for (int level = 0; level < fair.Levels.Count - 1; level++)
             Return(fair, level, isWon: true);
         DialogsManager.GetWindowFSMLumoUI(EventWindow.WindowName).Hide();
-        SetClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate + 60) - World.Current.Clock.LocalNow);
+        SetClock(DateTime.UnixEpoch.AddSeconds(fair.EndDate + 60 + daysLater * 86400) - World.Current.Clock.LocalNow);
         Return(fair, fair.Levels.Count - 1, isWon: true);
         Host.Run(3);
         Assert.True(IsWindowOpen);
@@ -130,7 +133,7 @@ public sealed class EventTests : PlayedGame
         DialogsManager.GetWindowReference<ChestRewardWindow>(ChestRewardWindow.WindowName)!.StartFly();
         Host.Run(4);
         Assert.True(State.Player.PremiumCurrency > coins);
-        Assert.Empty(Events.ActualEvent);
+        Assert.DoesNotContain(Events.ActualEvent, model => model.EventId == fair.EventId);
     }
 
     [Theory]

@@ -41,6 +41,9 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     public IEnumerable<GameEventModel> GetPossibleEventsInFuture() =>
         GameEventsConfig.Instance.Events.Select(static known => known.Next(EventClock.Now)).Where(model => model.StartDate > EventClock.Now && IsOpenToPlayer(model));
 
+    /// <summary>Also one of long ago: the machine may have slept for a week in the middle of its level.</summary>
+    private static GameEventModel? Find(string eventId) => GameEventsConfig.Instance.Events.SelectMany(static known => known.Until(EventClock.Now)).FirstOrDefault(known => known.EventId == eventId);
+
     private static bool IsOver(GameEventModel model) => EventClock.NowFor(model) >= model.EndDate;
 
     private bool IsOpenToPlayer(GameEventModel model) => (model.IsForced || Quests.GetQuestCompleteTotalCount(model.StartQuestId) > 0)
@@ -89,7 +92,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
 
     public void NotifyFinishMatch3(Match3Result result)
     {
-        GameEventModel? played = GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)).FirstOrDefault(known => known.EventId == result.EventId);
+        GameEventModel? played = Find(result.EventId);
         Reward? found = null;
         Book(result, level =>
         {
@@ -183,7 +186,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     {
         // Events that wait for each other would lead round in a circle.
         HashSet<string> cleared = [];
-        while (cleared.Add(eventId) && GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)).FirstOrDefault(known => known.EventId == eventId) is { } model)
+        while (cleared.Add(eventId) && Find(eventId) is { } model)
         {
             Progress.ClearAllEventData(model);
             if (!withDependent)
