@@ -93,6 +93,7 @@ public sealed class RewardSceneTests : PlayedTown
     [InlineData("s03")]
     [InlineData("s05")]
     [InlineData("s06")]
+    [InlineData("s07")]
     [InlineData("d_well")]
     [InlineData("no_such_thing")]
     public void EverySceneOfTheStoryComesToItsEnd(string scene)

@@ -6,8 +6,11 @@ namespace Quarrowfall.Town.Land.Ambience;
 /// </summary>
 public sealed class EveningFlight : Drawable
 {
-    /// <summary>Seconds for the whole flight, and the part of it for going up, as for coming down.</summary>
-    private const float FlightTime = 14, Rise = 0.1f;
+    /// <summary>Seconds for the whole flight.</summary>
+    public const float FlightTime = 14;
+
+    /// <summary>The part of it for going up, as for coming down.</summary>
+    private const float Rise = 0.1f;
 
     /// <summary>Seconds in which it gets dark, for which the evening stays after the landing, and in which it goes.</summary>
     private const float Falls = 3, Stays = 6, Goes = 5;

@@ -26,6 +26,7 @@ public static class CutsceneCaller
         ["s04"] = new MorningScene(),
         ["s05"] = new BreakfastScene(),
         ["s06"] = new NightScene(),
+        ["s07"] = new TestFlightScene(),
     };
 
     /// <summary>What the player gets, or sees, by a reward of this name.</summary>
