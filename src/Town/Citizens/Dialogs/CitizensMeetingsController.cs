@@ -55,7 +55,7 @@ public sealed class CitizensMeetingsController(Map map)
 
     private void Walk(CitizensMeetingDescription.ActionDescription action)
     {
-        IReadOnlyList<NavCell>? path = (action.X, action.Y) != (0, 0) ? [NavCell.Of(new(action.X, action.Y))] : GroundBefore(action.BuildingId)?.GetPath(action.PathType);
+        IReadOnlyList<NavCell>? path = action.Cell != default ? [NavCell.Of(action.Cell)] : GroundBefore(action.BuildingId)?.GetPath(action.PathType);
         if (path is not [_, ..])
             return;
         ScenarioCitizen? citizen = People.GetOrCreateCitizenByName(action.Character);

@@ -102,8 +102,8 @@ public sealed class CitizensMeetingsDialogsController(Map map)
     private void BeginLine(DialogMessage line)
     {
         meetings.ProcessMeetingActions(line.Meeting);
-        if (line.Dance != Vector2.Zero)
-            Crowd.Dance(map, Cell.PositionOf(line.Dance.X, line.Dance.Y));
+        if (line.Dance != default)
+            Crowd.Dance(map, line.Dance.Position);
         meetings.ShowCitizenEmotions(line);
     }
 }

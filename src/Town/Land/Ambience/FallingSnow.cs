@@ -1,11 +1,11 @@
 namespace Quarrowfall.Town.Land.Ambience;
 
-/// <summary>Flakes that sink and sway over whatever the camera shows. Each has a place of its own in a pane that is laid over the town again and again.</summary>
+/// <summary>Flakes that sink and sway over whatever the camera shows.</summary>
 public sealed class FallingSnow : Drawable
 {
     private const float FadeTime = 2;
 
-    private static readonly Vector2 Pane = new(9, 7);
+    private static readonly EndlessPane Pane = new(new(9, 7));
 
     [Setting] private Rect area;
     [Setting] private Sprite[] flakes = [];
@@ -26,19 +26,14 @@ public sealed class FallingSnow : Drawable
 
     protected override void Draw(DrawList list)
     {
-        Rect view = list.View;
         for (int i = 0; i < count; i++)
         {
             // Numbers that look like chance, but stay a flake's own from frame to frame.
             float one = i * 0.618034f % 1, other = i * 0.754878f % 1, nearness = i * 0.414214f % 1;
             Sprite picture = flakes[i % flakes.Length];
             float size = 0.35f + 0.65f * nearness * nearness, sway = 0.25f * MathF.Sin(Time.Now * (0.5f + one) + other * MathF.Tau);
-            Vector2 place = new(one * Pane.X + sway, (other * Pane.Y - Time.Now * speed * (0.4f + 0.6f * nearness)) % Pane.Y);
-            Rect bounds = Rect.Around(Vector2.Zero, picture.Size * SpriteRenderer.UnitScale * size);
-            Color color = Color.WithAlpha(strength * (0.55f + 0.45f * nearness));
-            for (float x = place.X + MathF.Floor((view.X - place.X) / Pane.X) * Pane.X; x < view.Right + 1; x += Pane.X)
-                for (float y = place.Y + MathF.Floor((view.Y - place.Y) / Pane.Y) * Pane.Y; y < view.Top + 1; y += Pane.Y)
-                    list.AddSprite(picture, bounds, Matrix3x2.CreateRotation(Time.Now * (one - 0.5f)) * Matrix3x2.CreateTranslation(x, y), color);
+            Vector2 place = new(one * Pane.Size.X + sway, (other * Pane.Size.Y - Time.Now * speed * (0.4f + 0.6f * nearness)) % Pane.Size.Y);
+            Pane.Draw(list, picture, place, Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(Time.Now * (one - 0.5f)), Color.WithAlpha(strength * (0.55f + 0.45f * nearness)));
         }
     }
 }

@@ -8,9 +8,9 @@ public sealed class Rain : Drawable
     /// <summary>Seconds in which it begins, and in which it ends.</summary>
     private const float FadeTime = 0.8f;
 
-    /// <summary>The drops fall in a pane that is laid over the town again and again: so many units a second, and so far aside for each that they fall.</summary>
+    /// <summary>The drops fall so many units a second, and so far aside for each that they fall.</summary>
     private const float Speed = 11, Slant = 0.16f;
-    private static readonly Vector2 Pane = new(6, 5);
+    private static readonly EndlessPane Pane = new(new(6, 5));
 
     [Setting] private Rect area;
     [Setting] private Sprite drop = null!;
@@ -35,20 +35,14 @@ public sealed class Rain : Drawable
 
     protected override void Draw(DrawList list)
     {
-        Rect view = list.View;
-        list.Fill(view, shade.WithAlpha(strength), Blend.Multiplied);
+        list.Fill(list.View, shade.WithAlpha(strength), Blend.Multiplied);
         Matrix3x2 turn = Matrix3x2.CreateRotation(-MathF.Atan(Slant));
         for (int i = 0; i < count * strength; i++)
         {
             // Numbers that look like chance, but stay a drop's own from frame to frame.
             float one = i * 0.618034f % 1, other = i * 0.754878f % 1, nearness = 0.5f + 0.5f * (i * 0.414214f % 1);
-            float fallen = Time.Now * Speed * nearness + other * Pane.Y;
-            Vector2 place = new(one * Pane.X - fallen * Slant, -fallen);
-            Rect bounds = drop.Bounds;
-            Matrix3x2 shape = Matrix3x2.CreateScale(nearness) * turn;
-            for (float x = place.X + MathF.Floor((view.X - place.X) / Pane.X) * Pane.X; x < view.Right + 1; x += Pane.X)
-                for (float y = place.Y + MathF.Floor((view.Y - place.Y) / Pane.Y) * Pane.Y; y < view.Top + 1; y += Pane.Y)
-                    list.AddSprite(drop, bounds, shape * Matrix3x2.CreateTranslation(x, y), Color.White.WithAlpha(strength * nearness));
+            float fallen = Time.Now * Speed * nearness + other * Pane.Size.Y;
+            Pane.Draw(list, drop, new(one * Pane.Size.X - fallen * Slant, -fallen), Matrix3x2.CreateScale(nearness) * turn, Color.White.WithAlpha(strength * nearness));
         }
     }
 }

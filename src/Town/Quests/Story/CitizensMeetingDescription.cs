@@ -23,10 +23,7 @@ public sealed record CitizensMeetingDescription([property: JsonPropertyName("act
         [property: JsonPropertyName("startDirection")] MinionDirection StartDirection,
         [property: JsonPropertyName("finalDirection")] MinionDirection FinalDirection)
     {
-        /// <summary>A cell on which the citizen stands instead, whatever is there; (0, 0) without one.</summary>
-        [JsonPropertyName("x")] public int X { get; init; }
-
-        /// <inheritdoc cref="X"/>
-        [JsonPropertyName("y")] public int Y { get; init; }
+        /// <summary>Where the citizen stands instead, whatever is there.</summary>
+        [Spread("x", "y")] public Cell Cell { get; init; }
     }
 }

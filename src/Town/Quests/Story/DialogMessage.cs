@@ -26,7 +26,7 @@ public sealed record DialogMessage([property: JsonPropertyName("char")] CitizenN
     public bool IsTerm { get; init; } = true;
 
     /// <summary>The cell around which everybody begins to dance with this line.</summary>
-    [Spread("danceX", "danceY")] public Vector2 Dance { get; init; }
+    [Spread("danceX", "danceY")] public Cell Dance { get; init; }
 
     /// <summary>Who moves while the line is told.</summary>
     [JsonPropertyName("meeting")] public CitizensMeetingDescription? Meeting { get; init; }
