@@ -5,7 +5,7 @@ namespace Tutorials;
 /// <summary>Chooses the lesson that is due each time the player comes to the town, or gets on in the story there.</summary>
 public static class TutorialOnTownLoadLauncher
 {
-    private const string FirstChapter = "loc00", FirstQuest = "loc00q01";
+    private const string FirstChapter = "loc00", FirstQuest = "loc00q01", FirstQuestInOrchard = "loc01q01";
 
     private static readonly Type[] Chain = [Type.MapIntro, Type.MapFlashback, Type.FirstQuestNew, Type.Puzzle, Type.SecondQuestNew];
 
@@ -19,7 +19,7 @@ public static class TutorialOnTownLoadLauncher
         (Type.DailyBonus, "loc00q03"),
         (Type.EnterName, "loc00q04"),
         (Type.Stock, "loc00q05"),
-        (Type.ToDoList, "loc01q01"),
+        (Type.ToDoList, FirstQuestInOrchard),
     ];
 
     /// <param name="isNewStay">The player has just come to the town, or nothing could be said since then.</param>
@@ -41,6 +41,10 @@ public static class TutorialOnTownLoadLauncher
                 return;
             }
         if (story.Phase == StoryPhase.ChestWaits && Tutorial.StartTutorial(Type.PuzzleCompleted))
+            return;
+
+        // It follows the orchard's restoration, but the game may have ended in between.
+        if (story.CurrentQuest is { ID: FirstQuestInOrchard } && Tutorial.IsTutorialPlayed(Type.RestoreAllDecoration) && Tutorial.StartTutorial(Type.NewLocationStart))
             return;
         foreach ((Type lesson, string quest) in Later)
             if (!Tutorial.IsTutorialPlayed(lesson) && story.GetQuestCompleteTotalCount(quest) > 0)

@@ -5,6 +5,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
+using ToDoList = Tutorials.ToDoList;
 using Tutorial = Tutorials.Tutorial;
 using Type = Tutorials.Tutorial.Type;
 
@@ -31,7 +32,22 @@ public sealed class OrchardTests : PlayedGame
         State.Player.Tutorials = [.. State.Player.Tutorials.Where(static type => type < (int)Type.RestoreAllDecoration || type > (int)Type.NewLocationStart)];
         Assert.True(Tutorial.StartTutorial(Type.RestoreAllDecoration));
         Host.Run(1);
-        Assert.Equal((true, false, false), (IsOver(Type.RestoreAllDecoration), IsOver(Type.NewLocationStart), Tutorial.IsTutorialActive()));
+        Assert.Equal((true, true, false), (IsOver(Type.RestoreAllDecoration), IsOver(Type.NewLocationStart), Tutorial.IsTutorialActive()));
+    }
+
+    /// <summary>It is over when two people have looked around in the orchard, whenever the game has ended before.</summary>
+    [Theory]
+    [InlineData(Type.RestoreAllDecoration)]
+    [InlineData(Type.NewLocationStart)]
+    public void NobodyMissesTheLookAround(Type cutShort)
+    {
+        StartChapter(Type.ToDoList);
+        while (!Tutorial.IsTutorialActive(cutShort) || Map.Instance!.HighestLevelOf(ToDoList.Ruins) == 0)
+            GoOn();
+        Start();
+        for (int half = 0; half < 120 && !IsOver(Type.NewLocationStart); half++)
+            GoOn();
+        Assert.True(IsOver(Type.NewLocationStart));
     }
 
     /// <summary>The player has gone straight on, and the lesson about the shop still waits for its time.</summary>

@@ -41,7 +41,13 @@ public sealed class RestoreAllDecoration : Base
         yield return CutsceneCaller.Restore(map, Broken);
         MapObject? ruins = GreyRuins;
         if (ruins != null)
-            State.Player.SaveTogether(() => map.BuildReward(ruins.identifier, ruins.Cell, 1));
+            State.Player.SaveTogether(() =>
+            {
+                map.BuildReward(ruins.identifier, ruins.Cell, 1);
+
+                // From now on nothing tells any more that something was to be done.
+                Tutorial.CompleteSomeTutorials(Tutorial.Type.RestoreAllDecoration);
+            });
         yield return Wait.Seconds(LookTime);
         turn.PutAway(HudPart.Counters);
         yield return Wait.For(Speak(CitizenName.Councillor, "Tutorial/tutorial_step_100.30"));
@@ -51,5 +57,7 @@ public sealed class RestoreAllDecoration : Base
     {
         if (wasDue)
             Tutorial.StartTutorial(Tutorial.Type.NewLocationStart);
+        else
+            Tutorial.CompleteSomeTutorials(Tutorial.Type.NewLocationStart);
     }
 }
