@@ -20,8 +20,8 @@ public sealed class HttpTests : IDisposable
         HttpListenerRequest request = context.Request;
         using StreamReader body = new(request.InputStream);
         string heard = $"{request.HttpMethod} {request.Headers["id"]} {await body.ReadToEndAsync()}";
-        if (request.Url!.AbsolutePath == "/slow")
-            await Task.Delay(3000);
+        if (request.Url!.AbsolutePath == "/silent")
+            await Task.Delay(Timeout.Infinite);
         context.Response.StatusCode = request.Url.AbsolutePath switch
         {
             "/missing" => 404,
@@ -56,12 +56,12 @@ public sealed class HttpTests : IDisposable
     [Fact]
     public void FailuresAreToldApartAndNeverThrown()
     {
-        HttpCall missing = Http.Get(Address + "missing"), slow = Http.Get(Address + "slow", 0.2f), nobody = Http.Get("http://127.0.0.1:1/", 5);
-        Assert.False(Http.Get(Address + "slow").Wait(0.05f));
-        Assert.True(missing.Wait(10) && slow.Wait(10) && nobody.Wait(10));
+        HttpCall missing = Http.Get(Address + "missing"), silent = Http.Get(Address + "silent", 0.2f), nobody = Http.Get("http://127.0.0.1:1/", 5);
+        Assert.False(Http.Get(Address + "silent").Wait(0.05f));
+        Assert.True(missing.Wait(10) && silent.Wait(10) && nobody.Wait(10));
         Assert.Equal((404, "GET  "), (missing.Status, missing.Text));
-        Assert.Equal((0, 0), (slow.Status, nobody.Status));
-        Assert.All([missing, slow, nobody, Http.Get("file:///etc/passwd"), Http.Get("")], call => Assert.True(call.IsDone && call.Error != ""));
+        Assert.Equal((0, 0), (silent.Status, nobody.Status));
+        Assert.All([missing, silent, nobody, Http.Get("file:///etc/passwd"), Http.Get("")], call => Assert.True(call.IsDone && call.Error != ""));
     }
 
     [Fact]
