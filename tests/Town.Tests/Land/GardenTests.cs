@@ -27,6 +27,15 @@ public sealed class GardenTests : PlayedGame
         Host.Run(5);
         InformerGarden bubble = Mill.Popups.GetOrCreatePopup<InformerGarden>();
         Assert.True(bubble.IsShown);
+
+        // It makes room for the name at once.
+        MapObjectsController town = Map.Instance!.MapObjectsController;
+        town.Select(Mill);
+        Host.Step();
+        Assert.False(bubble.IsShown);
+        town.UnselectCurrent();
+        Host.Run(1);
+        Assert.True(bubble.IsShown);
         int dust = State.Player.GameCurrency;
         ((IPointerClick)bubble).OnPointerClick(null!);
         Assert.True(HasDust && !bubble.IsShown);

@@ -138,6 +138,14 @@ public sealed class SpecialBuildingsTests : PlayedTown
         Host.Run(4);
         Assert.True(The("b_playerHouse").Popups.IsPopupVisible<InformerDaily>());
 
+        // It makes room for the house's name at once.
+        Place.MapObjectsController.Select(The("b_playerHouse"));
+        Host.Step();
+        Assert.False(The("b_playerHouse").Popups.IsPopupVisible<InformerDaily>());
+        Place.MapObjectsController.UnselectCurrent();
+        Host.Run(2);
+        Assert.True(The("b_playerHouse").Popups.IsPopupVisible<InformerDaily>());
+
         // The window hides it, and it doesn't come back with the town's screen.
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName);
         window.Show();

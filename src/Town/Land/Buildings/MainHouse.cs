@@ -7,23 +7,24 @@ namespace Quarrowfall.Town.Land.Buildings;
 public sealed class MainHouse : BuildingBubble<InformerDaily>
 {
     /// <summary>Until then the bonus may still offer itself.</summary>
-    private const float FirstLook = 5, LookEvery = 1;
+    private const float FirstLook = 5;
 
+    private float enabledAt;
+
+    /// <summary>The name of a selected house stands where the bubble hangs.</summary>
     private bool IsDue => Building.CurrentLevel.level > 0 && !Building.IsBusy && !State.Current.IsAlien && !Building.Selectable.Selected && !Building.Popups.IsPopupVisible<PopupQuestTouch>()
         && Tutorial.IsTutorialPlayed(Tutorial.Type.DailyBonus) && !Tutorial.IsTutorialActive() && new DailyController(State.Player).IsDue;
 
-    protected override void OnEnabled() => Run(Look());
+    protected override void OnEnabled() => enabledAt = Time.Now;
 
-    private IEnumerator<Wait> Look()
+    protected override void OnUpdate()
     {
-        yield return Wait.Seconds(FirstLook);
-        for (; ; )
-        {
-            if (!IsDue)
-                Withdraw();
-            else if (!Bubble.IsShown)
-                Prepare(static () => DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show());
-            yield return Wait.Seconds(LookEvery);
-        }
+        if (Time.Now < enabledAt + FirstLook)
+            return;
+        if (!IsDue)
+            Withdraw();
+        else if (!Bubble.Object.IsActive)
+            Prepare(static () => DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show());
+        base.OnUpdate();
     }
 }

@@ -55,6 +55,13 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
 
     protected override void OnEnabled() => Run(Work());
 
+    /// <summary>The name of a selected building stands where its bubble hangs.</summary>
+    protected override void OnUpdate()
+    {
+        if (building.Selectable.Selected)
+            building.Popups.HidePopup<InformerGarden>();
+    }
+
     private IEnumerator<Wait> Work()
     {
         for (; ; )
