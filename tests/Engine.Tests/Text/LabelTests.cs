@@ -39,6 +39,17 @@ public class LabelTests
     }
 
     [Fact]
+    public void AShortEndingStaysWithItsWord()
+    {
+        Label label = Make("У кого-то соскользнули ножницы", 0, 400);
+        for (int width = 120; width < 300; width += 3)
+        {
+            label.Node.Rect!.Width = width;
+            Assert.Contains(Lines(label), static line => line.Contains("кого-то", StringComparison.Ordinal));
+        }
+    }
+
+    [Fact]
     public void NoWordStandsAloneBelowCentredLines()
     {
         const string text = "A town that wakes up deserves a name of its own.";

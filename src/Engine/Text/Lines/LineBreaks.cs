@@ -9,13 +9,28 @@ internal static class LineBreaks
     private const string NeverFirst = "，。、！？；：）】》」』”’…—·％,.!?;:)]}%»";
     private const string NeverLast = "（【《「『“‘([{«¥$";
 
-    public static bool IsAllowed(char before, char after)
+    /// <summary>Shorter endings stay with their word, like those of "кого-то".</summary>
+    private const int ShortestPart = 4;
+
+    /// <param name="at">The character with which the next line would begin.</param>
+    public static bool IsAllowed(ReadOnlySpan<char> text, int at)
     {
+        char before = at > 0 ? text[at - 1] : ' ', after = text[at];
         if (char.IsWhiteSpace(after))
             return false;
-        if (before == ' ' || before == '\u200B' || before == '-' && char.IsLetter(after))
+        if (before is ' ' or '\u200B' || before == '-' && StartsWithLetters(text[at..], ShortestPart))
             return true;
         return (IsIdeograph(before) || IsIdeograph(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
+    }
+
+    private static bool StartsWithLetters(ReadOnlySpan<char> text, int count)
+    {
+        if (text.Length < count)
+            return false;
+        foreach (char character in text[..count])
+            if (!char.IsLetter(character))
+                return false;
+        return true;
     }
 
     /// <summary>Chinese and Japanese characters, their punctuation and full-width forms, and emoji.</summary>

@@ -123,7 +123,7 @@ internal sealed class TextLayout
                 (start, lastBreak, x) = (i + 1, -1, 0);
                 continue;
             }
-            if (i > start && LineBreaks.IsAllowed(CharacterBefore(all[i].Character), Text.Characters[all[i].Character]))
+            if (i > start && LineBreaks.IsAllowed(Text.Characters, all[i].Character))
                 lastBreak = i;
             x += all[i].Advance;
             if (width <= 0 || x <= width + 0.01f || i == start || char.IsWhiteSpace(Text.Characters[all[i].Character]))
@@ -136,8 +136,6 @@ internal sealed class TextLayout
         }
         AddLine(start, all.Length);
     }
-
-    private char CharacterBefore(int character) => character > 0 ? Text.Characters[character - 1] : ' ';
 
     /// <summary>Blanks at a line's end take no space.</summary>
     private void AddLine(int start, int end)

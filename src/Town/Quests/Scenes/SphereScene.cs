@@ -11,7 +11,7 @@ internal sealed class SphereScene : StoryScene
     private const float FlightTime = 1.2f;
 
     /// <summary>What is seen from top to bottom while the moon rises from its pot, and while the shadows dance.</summary>
-    private const float NearMoon = 3.4f, NearShadows = 3.2f;
+    private const float NearMoon = 3.4f, NearShadows = 3.8f;
 
     /// <summary>Seconds of each of the pulses with which it takes a run-up, of its growth, and those in which everybody only looks.</summary>
     private const float PulseTime = 0.6f, GrowthTime = 1.2f, Silence = 1.4f;
@@ -23,9 +23,6 @@ internal sealed class SphereScene : StoryScene
     /// <summary>How many come, and the middle of their place: between the sphere and the player.</summary>
     private const int Onlookers = 6;
     private static readonly Vector2 BeforeSphere = new(0, -0.9f);
-
-    /// <summary>Where the camera looks when people speak: they and their shadows are over the words.</summary>
-    private static readonly Vector2 UnderThem = new(0, 0.5f);
 
     public override string Thing => Sphere;
 
@@ -64,7 +61,7 @@ internal sealed class SphereScene : StoryScene
         Vector2 floor = Crowd.FindOpenGround(map, moon.Cell.Position + BeforeSphere);
         CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
         Crowd.Gather(map, floor, Onlookers, star: people.GetOrCreateCitizenByName(CitizenName.Scientist), witness: people.GetOrCreateCitizenByName(CitizenName.Councillor));
-        map.mapPanZoom.CloseUp(NearShadows, floor - UnderThem, FlightTime);
+        map.mapPanZoom.CloseUp(NearShadows, floor, FlightTime);
         SoundController.SwitchSoundEnvironmentToDance(isDancing: true);
         Tween.Delay(DanceTime, static () => SoundController.SwitchSoundEnvironmentToDance(isDancing: false)).Target(map).Start();
         yield return Wait.Seconds(FlightTime + Silence);
