@@ -23,17 +23,20 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
 
     /// <summary>Events that are over, whose levels the player has all won, and whose chests he hasn't taken, however long ago that was.</summary>
     public IEnumerable<GameEventModel> LeftPrizes =>
-        Progress.WonOf(GameEventsConfig.Instance.Events.SelectMany(static known => known.Until(EventClock.Now))).Where(model => IsOver(model) && IsActualEvent(model));
+        Progress.WonOf(HeldUntilNow).Where(model => IsOver(model) && IsActualEvent(model));
+
+    /// <summary>Every time that an event was held: the player may have been away for long, or his machine may have slept in the middle of a level.</summary>
+    private static IEnumerable<GameEventModel> HeldUntilNow => GameEventsConfig.Instance.Events.SelectMany(static known => known.Until(EventClock.Now));
 
     private static GameEventsState Progress => new(State.Player);
 
     /// <summary>What has ended since then the player has seen end, even if he was on the board.</summary>
     private readonly long began = EventClock.Now;
 
-    /// <summary>By the events: one chest that waits for its time must not open again when the player has taken it himself meanwhile, or was offered it anew.</summary>
+    /// <summary>By the events, so that a chest opens once: the player may take it himself while it still waits for its time, or be offered it anew.</summary>
     private readonly Dictionary<string, Routine> handingOver = [];
 
-    /// <summary>Who has won all levels may still take the chest when the time is over, until the event is held again.</summary>
+    /// <summary>Who has won all levels may still take the chest when the time is over.</summary>
     public bool IsActualEvent(GameEventModel model) => model.StartDate < EventClock.Now && (!IsOver(model) || Progress.IsEventCompleteAllLevel(model))
         && IsOpenToPlayer(model);
 
@@ -41,8 +44,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     public IEnumerable<GameEventModel> GetPossibleEventsInFuture() =>
         GameEventsConfig.Instance.Events.Select(static known => known.Next(EventClock.Now)).Where(model => model.StartDate > EventClock.Now && IsOpenToPlayer(model));
 
-    /// <summary>Also one of long ago: the machine may have slept for a week in the middle of its level.</summary>
-    private static GameEventModel? Find(string eventId) => GameEventsConfig.Instance.Events.SelectMany(static known => known.Until(EventClock.Now)).FirstOrDefault(known => known.EventId == eventId);
+    private static GameEventModel? Find(string eventId) => HeldUntilNow.FirstOrDefault(known => known.EventId == eventId);
 
     private static bool IsOver(GameEventModel model) => EventClock.NowFor(model) >= model.EndDate;
 
