@@ -5,6 +5,7 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Controls;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Quests;
@@ -41,6 +42,27 @@ public sealed class AlbumTests : PlayedTown
         dots[0].Get<Button>()!.Press();
         Host.Run(1);
         Assert.Equal((0, true), (things.Rect.AnchoredPosition.X, dots[0].m_SelectedSprite.IsActive));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheCollectorCallsOnlyWhileSomethingCanBePutTogether(bool isDoneBeforeTheScreenIsBack)
+    {
+        MapObject house = Place.MapObjectsController.FindExistingObject("b_collectorHouse")!;
+        Place.BuildReward(house.identifier, house.Cell, 1);
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName);
+        window.Show();
+        Host.Run(1);
+        foreach (string part in Wonder.Parts)
+            Album.RevealNewCollectionItem(part);
+        Host.Run(0.1);
+        if (isDoneBeforeTheScreenIsBack)
+            Album.AssembleCompositeItem(Wonder);
+        Host.Run(0.1);
+        window.Hide();
+        Host.Run(3);
+        Assert.Equal(!isDoneBeforeTheScreenIsBack, house.Popups.IsPopupVisible<InformerCollection>());
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class CollectionerHouse : BuildingBubble<InformerCollection>
         if (level > 0 && new GameCollectionsManager(State.Player).IsAnythingReady)
             Prepare(OpenAlbum);
         else
-            Bubble.Hide();
+            Withdraw();
     }
 
     private void OnCollectionsChanged() => isChanged = true;
