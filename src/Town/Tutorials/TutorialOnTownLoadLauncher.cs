@@ -15,6 +15,7 @@ public static class TutorialOnTownLoadLauncher
         // The next chapter begins with it, so it comes before what the player may have missed.
         (Type.RestoreAllDecoration, "loc00"),
         (Type.Decoration, "loc00q02"),
+        (Type.Prestige, "loc00q02"),
         (Type.ThirdQuestNew, "loc00q02"),
         (Type.DailyBonus, "loc00q03"),
         (Type.EnterName, "loc00q04"),

@@ -118,16 +118,18 @@ public sealed class SuggestionTests : PlayedGame
         Assert.Equal((0, false, false), (State.Player.GameCurrency, bought.newCreated, Tutorial.IsTutorialActive(Tutorial.Type.Decoration)));
     }
 
-    /// <summary>Nobody follows anything here, and the game is closed between any two lessons.</summary>
-    [Fact]
-    public void EverythingIsToldOnceOneThingAfterTheOther()
+    /// <summary>Nobody follows anything here, and the game is closed between any two lessons, or in the middle of one.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void EverythingIsToldOnceOneThingAfterTheOther(int looks)
     {
         int[] known = State.Player.Tutorials;
         StoryPlayer.FinishQuests(6);
-        for (int stay = 0; stay < 6; stay++)
+        for (int stay = 0; stay < 7; stay++)
         {
             StartInTown();
-            for (int look = 0; look < 2; look++)
+            for (int look = 0; look < looks; look++)
             {
                 Host.Run(4);
                 DialogsManager.GetWindowFSMLumoUI(Settings).Show();
@@ -145,7 +147,7 @@ public sealed class SuggestionTests : PlayedGame
     [Fact]
     public void WhatStandsInTheWayIsLedIntoTheStockAndFoundAgain()
     {
-        Tutorial.CompleteSomeTutorials(Tutorial.Type.Decoration, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName);
+        Tutorial.CompleteSomeTutorials(Tutorial.Type.Decoration, Tutorial.Type.Prestige, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName);
         StoryPlayer.FinishQuests(5);
         StartInTown();
         Host.Run(1);
