@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json.Serialization;
 using Quarrowfall.Player.Store;
 
@@ -12,12 +11,14 @@ public sealed class CfgWinCounterEvent : BaseGameConfig
 
     public static CfgWinCounterEvent Instance => Load<CfgWinCounterEvent>();
 
-    /// <summary>By the number of wins.</summary>
+    /// <summary>By the number of wins. A milestone that the configuration doesn't name brings nothing.</summary>
     public IReadOnlyDictionary<int, IReadOnlyList<Reward>> Rewards { get; private set; } = new Dictionary<int, IReadOnlyList<Reward>>();
 
-    /// <summary>The last one that has begun by the game's own calendar.</summary>
-    internal WinCounterEvent At(DateTime now)
+    /// <summary>The last one that has begun by the game's own calendar; null where the configuration has none.</summary>
+    internal WinCounterEvent? At(DateTime now)
     {
+        if (days == 0)
+            return null;
         DateTime open = first.AddDays(Math.Floor(Math.Max((now - first).TotalDays, 0) / repeatDays) * repeatDays);
         return new(open, open.AddDays(days));
     }
@@ -29,16 +30,19 @@ public sealed class CfgWinCounterEvent : BaseGameConfig
 
     private sealed record Calendar([property: JsonPropertyName("first")] string First, [property: JsonPropertyName("days")] int Days, [property: JsonPropertyName("repeatDays")] int RepeatDays);
 
+    private sealed record Form(
+        [property: JsonPropertyName("calendar")] Calendar Calendar,
+        [property: JsonPropertyName("2")] Coins.Item.Reward Second,
+        [property: JsonPropertyName("10")] Coins.Item.Reward Tenth,
+        [property: JsonPropertyName("20")] Coins.Item.Reward Last);
+
     protected override void ParseJsonData(string json)
     {
-        // The rewards stand beside the calendar, under the numbers of wins that bring them.
-        Dictionary<string, Table> entries = ConfigReader.Read<Dictionary<string, Table>>(json);
-        if (!entries.Remove("calendar", out Table? dates))
-            throw new InvalidDataException("There is no calendar.");
-        Calendar calendar = ConfigReader.Read<Calendar>(dates);
-        if (calendar.Days <= 0 || calendar.RepeatDays < calendar.Days)
+        Form form = ConfigReader.Read<Form>(json);
+        Calendar calendar = form.Calendar;
+        if (calendar.Days < 0 || calendar.RepeatDays < calendar.Days)
             throw new InvalidDataException("The calendar's days have to be over before they come again.");
         (first, days, repeatDays) = (RegionalTime.Read(calendar.First), calendar.Days, calendar.RepeatDays);
-        Rewards = entries.ToDictionary(static entry => int.Parse(entry.Key, CultureInfo.InvariantCulture), static entry => ConfigReader.Read<Coins.Item.Reward>(entry.Value).All);
+        Rewards = new Dictionary<int, IReadOnlyList<Reward>> { [2] = form.Second.All, [10] = form.Tenth.All, [WinCounterEvent.LastWin] = form.Last.All };
     }
 }

@@ -222,4 +222,25 @@ public sealed class LevelEndTests : IDisposable
         stage.Kill();
         Assert.Equal(1, new UserBehavior(LevelStage.Player).Info.WinCounter);
     }
+
+    /// <summary>The operator's configuration may hold nothing but some of the gifts.</summary>
+    [Fact]
+    public void WhatNobodyGivesForWinsIsntPromised()
+    {
+        const string won = "SarvikM3GameCompleteWindow";
+        using MemoryAssets gifts = new(new() { ["configs/CfgWinCounterEvent.json"] = """{"calendar": {"first": "05/31/2026 13:05:00", "days": 1, "repeatDays": 9}, "2": {"coin_icon": 7}}""" });
+        int coins = LevelStage.Player.PremiumCurrency;
+        WinCounterEvent.Current!.WinCounterSuccess();
+        stage.Begin();
+        stage.Move();
+        GameControllerBase.TargetController.ForceCompleteTargets();
+        stage.WaitFor(won);
+        Assert.Equal([true, false, false], ((string[])["first", "second", "third"]).Select(static gift => Part(won, gift).IsActive));
+        stage.WaitFor("CommonRewardWindow");
+        stage.Press("take");
+        stage.Run(2);
+        Assert.Equal(coins + 7, LevelStage.Player.PremiumCurrency);
+        Assert.True(Part(won, "continue").IsActiveInScene);
+        Assert.Empty(stage.Faults);
+    }
 }

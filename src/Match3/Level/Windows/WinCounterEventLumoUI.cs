@@ -59,6 +59,7 @@ public sealed class WinCounterEventLumoUI : Component
         for (int i = 0; i < btnRewards.Length; i++)
         {
             int milestone = wins[i];
+            btnRewards[i].Object.SetActive(CfgWinCounterEvent.Instance.Rewards[milestone].Count > 0);
             btnRewards[i].NotFsmAction = () => Preview(shownReward == milestone ? 0 : milestone);
             btnRewards[i].Object.GetInChildren<Label>()!.Text = $"{milestone}";
         }
