@@ -236,7 +236,9 @@ public sealed class LevelEndTests : IDisposable
         GameControllerBase.TargetController.ForceCompleteTargets();
         stage.WaitFor(won);
         Assert.Equal([true, false, false], ((string[])["first", "second", "third"]).Select(static gift => Part(won, gift).IsActive));
+        Assert.StartsWith("1:4:", Text(won, "time"), StringComparison.Ordinal);
         stage.WaitFor("CommonRewardWindow");
+        Assert.Equal("2 / 20", Text(won, "count"));
         stage.Press("take");
         stage.Run(2);
         Assert.Equal(coins + 7, LevelStage.Player.PremiumCurrency);

@@ -40,10 +40,10 @@ public sealed class WinCounterEventLumoUI : Component
             ["WinCounterEvent"] = new Table { ["TimeStamp"] = GameClock.Current.Now.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture), ["WinCounter"] = win.Number },
         });
         Preview(0);
-        Show(win.Number - 1);
+        Show(0);
         Tween.Move(page, AppearTime).From(AppearsFrom).To(Vector3.Zero).Ease(Easing.EaseOutBack).RealTime().Start();
         yield return Wait.Seconds(AppearTime);
-        Tween.Value(FillTime).Target(this).RealTime().OnUpdate(progress => slider.Value = (win.Number - 1 + progress) / WinCounterEvent.LastWin).Start();
+        Tween.Value(FillTime).Target(this).RealTime().OnUpdate(progress => Show(win.Number * progress)).Start();
         yield return Wait.Seconds(FillTime);
         Show(win.Number);
         if (win.Rewards.Count == 0)
@@ -69,15 +69,16 @@ public sealed class WinCounterEventLumoUI : Component
     {
         if (running is not { TimeLeft: var left })
             return;
-        timer.Text = left <= TimeSpan.Zero ? Localization.Translate("win_counter_over") : $"{(int)left.TotalHours}:{left.Minutes:00}:{left.Seconds:00}";
+        timer.Text = left <= TimeSpan.Zero ? Localization.Translate("win_counter_over") : $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
     }
 
     protected override void OnDisabled() => Tween.Stop(this);
 
-    private void Show(int wins)
+    /// <summary>With the fraction of a win that the bar has reached on its way up.</summary>
+    private void Show(float wins)
     {
-        slider.Value = (float)wins / WinCounterEvent.LastWin;
-        count.Text = $"{wins} / {WinCounterEvent.LastWin}";
+        slider.Value = wins / WinCounterEvent.LastWin;
+        count.Text = $"{(int)wins} / {WinCounterEvent.LastWin}";
     }
 
     /// <summary>Shows what so many wins bring; 0 for nothing.</summary>
