@@ -151,18 +151,4 @@ public class BoardPlayTests
         AssertTidy(stage);
         Assert.Contains(BoardStage.Board.FindCells(static cell => !cell.IsCellEmpty).Zip(before), static pair => pair.First.ElementView != pair.Second);
     }
-
-    [Fact]
-    public void ALevelCanBeLeftInTheMiddleOfABlast()
-    {
-        using BoardStage stage = new(Level, refills: true, ManyRed);
-        BoardStage.Put(4, 5, new() { m_type = ElementType.Super, m_SuperType = SuperElementType.SphereOfFire });
-        MatchLogic.Instance.DoubleClickCell(BoardStage.Cell(4, 5));
-        stage.Run(0.3);
-        GameControllerBase.TaskManager.ForceClean();
-        GameControllerBase.Instance.Object.SetActive(false);
-        stage.Run(2);
-        Assert.True(GameControllerBase.TaskManager.IsAllTaskExecuted());
-        Assert.Empty(stage.Faults);
-    }
 }

@@ -42,9 +42,12 @@ public class GunTests
     [Fact]
     public void TwoGunsThatFaceEachOtherShootOnceEach()
     {
-        using BoardStage stage = new("....");
-        CellView left = Put(0, 0, GunRotate.East, charge: 1), right = Put(0, 3, GunRotate.West, charge: 1);
+        using BoardStage stage = new("kgybk");
+        CellView left = Put(0, 1, GunRotate.East, charge: 1), right = Put(0, 3, GunRotate.West, charge: 1);
         Touch(stage, left, GameElementColor.Color.Red);
+
+        // Only the other one's shot reaches what stands behind a gun.
+        Assert.Equal(".....", BoardStage.Draw());
         Assert.Equal((1, 1), (Gun(left).CurrentCharge, Gun(right).CurrentCharge));
     }
 

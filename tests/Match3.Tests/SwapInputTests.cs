@@ -90,6 +90,7 @@ public sealed class SwapInputTests : IDisposable
         Input.Queue.TouchMove(1, At(0.8f, 1.2f));
         stage.Run(0.1);
         Release(At(0.8f, 1.2f));
+        Assert.False(MatchLogic.Instance.IsActive);
         Assert.Equal(0, CountTurns());
     }
 

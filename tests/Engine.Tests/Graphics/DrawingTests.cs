@@ -87,7 +87,6 @@ public sealed class DrawingTests : IDisposable
     public void EdgesStayCleanAtEverySize(float size)
     {
         camera.Size = size;
-        camera.Background = Color.White;
         for (int i = -2; i < 3; i++)
             for (int j = -2; j < 3; j++)
                 Show("tile", Color.White).Node.LocalPosition = new(i * 0.4f, j * 0.4f, 0);

@@ -41,7 +41,7 @@ public class LabelTests
     [Fact]
     public void AShortEndingStaysWithItsWord()
     {
-        Label label = Make("У кого-то соскользнули ножницы", 0, 400);
+        Label label = Make("Посередине дыра. У кого-то соскользнули ножницы.", 0, 400);
         for (int width = 120; width < 300; width += 3)
         {
             label.Node.Rect!.Width = width;

@@ -165,6 +165,7 @@ public sealed class TouchTests
         stage.Up(0, 0, touch: 2);
         door.Enabled = false;
         stage.Tap(0, 0);
+        Assert.Equal("", Take());
         stage.Box("window", 0, 0, 100, 100).Add<Clicked>();
         door.Enabled = true;
         Take();

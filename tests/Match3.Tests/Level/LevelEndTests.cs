@@ -185,6 +185,23 @@ public sealed class LevelEndTests : IDisposable
         public LoadMatch3Game? GetNextLevel(LoadMatch3Game level) => new("next") { Stars = 5 };
     }
 
+    /// <summary>The player leaves while the board still explodes, and finds the next one whole.</summary>
+    [Fact]
+    public void ABlastEndsWithTheLevelThatIsLeft()
+    {
+        stage.Begin();
+        BoardStage.Put(3, 3, new() { m_type = GameElementBase.ElementType.Super, m_SuperType = GameElementSuper.SuperElementType.SphereOfFire });
+        MatchLogic.Instance.DoubleClickCell(BoardStage.Cell(3, 3));
+        stage.Run(0.6);
+        Assert.False(GameControllerBase.TaskManager.IsAllTaskExecuted());
+        LevelStage.Level.OnBackToTownClick();
+        stage.Run(0.5);
+        stage.Begin();
+        Assert.Equal((0, 0), (GameControllerBase.TargetController.Targets[0].CountLogic, GameControllerBase.TargetController.Targets[0].CountView));
+        Assert.All(BoardStage.Board.FindCells(static cell => !cell.CellModel.IsHole()), BoardStage.AssertSeen);
+        Assert.Empty(stage.Faults);
+    }
+
     /// <summary>Won turns take a while to fly in, and the player doesn't wait for them.</summary>
     [Fact]
     public void TheCounterShowsTheTurnsThatAreLeft()
