@@ -40,7 +40,10 @@ public sealed class OfferCard : Component
         rewardTemplate.Fill(rewards, offer.Rewards.All.Take(MostRewards));
         price.Text = $"{offer.Price}";
         discountBadge.SetActive(offer.RegularPrice > offer.Price);
-        discount.OnTranslating = text => string.Format(CultureInfo.InvariantCulture, text, MathF.Round(100 - 100f * offer.Price / Math.Max(offer.RegularPrice, 1)));
+
+        // Some languages name what is saved, others what is still paid.
+        float paid = (float)offer.Price / Math.Max(offer.RegularPrice, 1);
+        discount.OnTranslating = text => string.Format(CultureInfo.InvariantCulture, text, MathF.Round(100 - 100 * paid), MathF.Round(10 * paid, 1));
         discount.Term = "offer_discount";
         m_IAPButton.NotFsmAction = () => Buy(offer, place);
     }

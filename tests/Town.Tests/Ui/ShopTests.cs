@@ -1,6 +1,7 @@
 using Game;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
@@ -119,6 +120,22 @@ public sealed class ShopTests : PlayedTown
         Host.Run(7);
         Click(cover.FindDeep("go_on")!);
         Assert.Equal((false, 250, 1), (cover.IsActiveInScene, Coins, new UserBehavior(State.Player).Info.UncheckPayOrders.Count));
+    }
+
+    /// <summary>The first offer beside the lives costs 3 instead of 5.</summary>
+    [Theory]
+    [InlineData("en", "−40 %")]
+    [InlineData("zh-CN", "6折")]
+    public void ADiscountIsToldAsPeopleSayIt(string language, string expected)
+    {
+        State.Player.Energy.ChangeEnergy(0);
+        DialogsManager.GetWindowFSMLumoUI(Lives).Show();
+        Host.Run(1);
+        Label discount = DialogsManager.GetActiveWindow()!.Object.FindDeep("discount")!.GetInChildren<Label>()!;
+        Localization.Language = language;
+        string shown = discount.Text;
+        Localization.Language = "en";
+        Assert.Equal(expected, shown);
     }
 
     [Fact]
