@@ -83,9 +83,14 @@ public sealed class DarknessTests : PlayedTown
         Districts.OpenLocation(NextDistrict);
         Assert.Null(Districts.SelectedLocation);
         Host.Run(1);
-        Vector2 place = Districts.GetCameraPoint(Districts.CurrentLocationId).Position;
-        Tap(OnScreen(place));
-        Assert.Null(Districts.SelectedLocation);
+
+        // A tap beside everything that stands there lets go of what was selected.
+        Vector2 middle = View.Position;
+        Vector2 ground = Place.MapCellsController.Cells.Where(static cell => cell.LocationId == Districts.CurrentLocationId && People.Ground.IsInSight(NavCell.Of(cell.Cell)))
+            .Select(static cell => cell.Cell.Position).MinBy(place => Vector2.Distance(place, middle));
+        Place.MapObjectsController.Select(Place.MapObjectsController.FindExistingObject("b_townHall")!);
+        Tap(OnScreen(ground));
+        Assert.Equal((null, null), (Place.MapObjectsController.SelectedObject, Districts.SelectedLocation));
     }
 
     /// <summary>The lane to the misty shore begins in the light, where an older town has trees, perhaps a house, and no lane.</summary>

@@ -49,7 +49,7 @@ public sealed class FilmTests : PlayedTown
     public void NoFilmComesTwiceInARow()
     {
         string last = "";
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < 40; i++)
         {
             Watch();
             string film = Preferences.GetText("last_film");

@@ -3,7 +3,7 @@ using System.Net;
 using System.Text;
 using Game;
 using Quarrowfall.Engine.Hosting;
-using Quarrowfall.Engine.Tests.Net;
+using Quarrowfall.Engine.Net;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Player.Reports;
 using Quarrowfall.Player.Store;
@@ -15,25 +15,19 @@ public sealed class ReportAddressTests : IDisposable
 {
     private readonly DataFolder folder = new();
     private readonly HeadlessHost host;
-    private readonly LocalServer operatorsServer;
-    private readonly ConcurrentQueue<string> posts = [];
+    private readonly Wire wire = new();
     private readonly Publisher publisher = new();
 
     public ReportAddressTests()
     {
         host = new(folder.Path);
-        operatorsServer = new(async context =>
-        {
-            using StreamReader body = new(context.Request.InputStream);
-            posts.Enqueue(WebUtility.UrlDecode(await body.ReadToEndAsync()));
-            context.Response.Close();
-        });
+        Http.Use(wire);
     }
 
     public void Dispose()
     {
+        Http.Use(null);
         host.Dispose();
-        operatorsServer.Dispose();
         folder.Dispose();
     }
 
@@ -50,14 +44,17 @@ public sealed class ReportAddressTests : IDisposable
     public void NothingLeavesTheMachineUnlessAnAddressIsSet(bool isSet)
     {
         if (isSet)
-            File.WriteAllText(Path.Combine(folder.Path, ServiceConfig.FileName), $$"""{"reports": "{{operatorsServer.Address}}"}""");
+            File.WriteAllText(Path.Combine(folder.Path, ServiceConfig.FileName), """{"reports": "https://operator.example/records"}""");
         State.Player.Name = "Annabelle";
         Buy("Success");
         CityReports.StateLoaded();
+
+        // When a later request has gone out, whatever was reported before is on its way, too.
+        const string last = "last";
         int expected = isSet ? 3 : 0;
-        for (int wait = 0; wait < (isSet ? 500 : 15) && (!isSet || posts.Count < expected); wait++)
-            Thread.Sleep(20);
-        Table[] records = [.. posts.Select(Read)];
+        Assert.True(Http.Post("https://operator.example/", Encoding.UTF8.GetBytes(last)).Wait(20));
+        Assert.True(SpinWait.SpinUntil(() => wire.Posts.Count > expected, TimeSpan.FromSeconds(20)));
+        Table[] records = [.. wire.Posts.Where(static post => post != last).Select(Read)];
         Assert.Equal(expected, records.Length);
         if (!isSet)
             return;
@@ -93,6 +90,18 @@ public sealed class ReportAddressTests : IDisposable
         Analytics.SendMatch3Analytic("L", new() { ["StartGame"] = new Table { ["LevelSessionID"] = "s" } });
         Buy("Success");
         Assert.Equal(["Original_harder", "Original_harder", "QX_Tvl_BuyPremiumCoin"], publisher.Heard.Select(static report => report.Name));
+    }
+
+    /// <summary>Everything that the game sends to anybody.</summary>
+    private sealed class Wire : HttpMessageHandler
+    {
+        public ConcurrentQueue<string> Posts { get; } = [];
+
+        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancel)
+        {
+            Posts.Enqueue(WebUtility.UrlDecode(await request.Content!.ReadAsStringAsync(cancel)));
+            return new(HttpStatusCode.OK);
+        }
     }
 
     private sealed class Publisher : IPublisher

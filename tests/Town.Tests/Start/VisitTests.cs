@@ -81,7 +81,7 @@ public sealed class VisitTests : PlayedTown
         MapObject sleigh = Place.MapObjectsController.FindExistingObject("b_Christmas_Sleigh")!;
         ((IPointerClick)sleigh.Object.Get<MapObjectTouch>()!).OnPointerClick(null!);
         Host.Run(1);
-        Assert.Equal((false, false, false), (sleigh.Popups.IsPopupVisible<PopupEventTouch>(), Stage.Current.IsSpeaking, Stage.Current.IsWindowOpen));
+        Assert.Equal((false, false, false), (sleigh.Popups.IsPopupVisible<PopupEventTouch>(), Stage.Current.IsTaken, Stage.Current.IsWindowOpen));
         Assert.Null(Place.MapBuildingProcessController.Start("d_lantern"));
     }
 

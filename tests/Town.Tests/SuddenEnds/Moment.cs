@@ -184,8 +184,10 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
             static host =>
             {
                 Story.QuestObjectsManager.TakeReward();
-                host.Run(3);
-                DialogsManager.GetWindowReference<QuestRewardWindow>(QuestRewardWindow.WindowName)!.OnGetRewardClick();
+                QuestRewardWindow reward = DialogsManager.GetWindowReference<QuestRewardWindow>(QuestRewardWindow.WindowName)!;
+                for (int half = 0; half < 20 && !reward.Object.FindDeep("take")!.IsActiveInScene; half++)
+                    host.Run(0.5);
+                reward.OnGetRewardClick();
                 host.Run(2);
             },
             static () => $"coins {Player.PremiumCurrency}, paid {Player.WasCurrentQuestRewarded}",

@@ -32,7 +32,7 @@ public sealed class SuddenEndTests : PlayedGame
             Start();
             Host.Run(LongestStart);
             string found = moment.Look();
-            if (found != moment.After && (found != moment.Before || changes < end))
+            if (found != moment.After && (found != moment.Before || changes < Math.Max(end, 1)))
                 faults.Add($"ended at change {Math.Min(changes, end)}: {found}");
         }
         Assert.True(faults.Count == 0, $"{name}: {moment.Before} -> {moment.After}\n{string.Join('\n', faults)}");

@@ -60,6 +60,9 @@ public sealed class RewardSceneTests : PlayedTown
         int before = State.Player.Prestige;
         Give(new("d_well") { Position = cell }, new(true, false, [cell]));
         Host.Run(2);
+
+        // The next stay counts the town anew.
+        ComeBack();
         MapObject present = Place.MapCellsController.GetObject(cell)!;
         Assert.Equal(("d_well", before + present.Prestige), (present.identifier, State.Player.Prestige));
     }
