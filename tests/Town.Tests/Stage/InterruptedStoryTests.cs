@@ -71,6 +71,20 @@ public sealed class InterruptedStoryTests : PlayedTown
         }
     }
 
+    /// <summary>The player has asked for it and was led away from the town. When he is back, it comes even before the town's screen.</summary>
+    [Fact]
+    public void ARewardThatComesAtOnceLeavesNoBubbleBehind()
+    {
+        Choose("StoryAfter", "loc01q03");
+        Start();
+        PlayUntil(static () => Story.Phase == StoryPhase.RewardWaits);
+        Story.QuestObjectsManager.TakeReward();
+        Main.Instance.synchronizer.Synchronize();
+        PlayUntil(static () => Story is { CurrentQuest.ID: "loc01q05", Phase: StoryPhase.Played } && Stage.Current.IsFree);
+        Host.Run(1);
+        Assert.Single(Host.World.FindAll<PopupQuestTouch>());
+    }
+
     [Fact]
     public void NobodySpeaksOverALevelThatADeveloperStarts()
     {

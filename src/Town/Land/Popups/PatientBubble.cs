@@ -10,12 +10,11 @@ public abstract class PatientBubble<T> : Component where T : TouchPopup
 
     protected void Prepare(Action onTap) => (tapped, isPrepared) = (onTap, true);
 
-    /// <summary>There is nothing to tell any more, whether the bubble can be seen at the moment or not.</summary>
-    protected void Withdraw()
+    /// <summary>There is nothing to tell any more, whether the bubble can be seen at the moment, is still to come or not.</summary>
+    public void Withdraw()
     {
         isPrepared = false;
-        if (Bubble.Object.IsActive)
-            Bubble.Hide();
+        Bubble.Hide();
     }
 
     protected override void OnUpdate()

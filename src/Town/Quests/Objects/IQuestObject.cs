@@ -12,6 +12,9 @@ public interface IQuestObject
     /// <param name="callback">Runs at every tap on the bubble.</param>
     void PrepareQuestTouchActivation(Action callback, bool isQuestComplete, int doneLevels, int totalLevels);
 
+    /// <summary>The bubble goes, or doesn't come any more.</summary>
+    void Withdraw();
+
     /// <summary>Where the camera looks for this quest, in the town's units.</summary>
     Vector2 GetCellPosition();
 

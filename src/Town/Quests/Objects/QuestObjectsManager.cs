@@ -101,7 +101,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     {
         IQuestObject? giver = GetCurrentQuestObject();
         if (Entity.Exists(giver))
-            giver.PopupQuestTouchInstance.Hide();
+            giver.Withdraw();
     }
 
     /// <summary>The finished picture hangs over the tavern, and leads to its window.</summary>
@@ -116,7 +116,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     {
         MapObjectPuzzle? holder = PictureHolder;
         if (holder != null)
-            holder.PopupPuzzleTouchInstance.Hide();
+            holder.Withdraw();
     }
 
     private MapObjectPuzzle? PictureHolder
