@@ -17,14 +17,15 @@ public sealed class DemoBoard(GameField cells, EffectsManager effects, RecycleCo
     /// <summary>Remembers an effect and the cells that it leaves empty: whatever is shown next, it begins on a whole board.</summary>
     public void Begin(BaseEffect effect, params Point[] leftEmpty) => (shown, used) = (effect, leftEmpty);
 
-    /// <summary>Stops an effect, if it is still the one that is shown, and fills its cells.</summary>
-    public void End(BaseEffect effect)
+    /// <summary>Stops an effect and fills its cells. False when it isn't the one that is shown any more.</summary>
+    public bool End(BaseEffect effect)
     {
         if (shown != effect)
-            return;
+            return false;
         shown = null;
         effect.Stop(EStopMode.ForceStart);
         cells.FillObjects(used);
+        return true;
     }
 
     /// <summary>Strikes whatever a wave reaches away from a cell.</summary>

@@ -92,7 +92,9 @@ public sealed class DemoStars : Component
         Vector3 center = (first.WorldPosition + second.WorldPosition) / 2;
         int left = Field.Items(Field.Cells).Length - 2;
         Dictionary<Node, MoveLocalEffect?> pushes = [];
-        Effects.GetEffect<SuperStarEffect>().WaveConfiguration(boardSize, boardSize).Configuration(first, second, Place.X, Place.Y, () =>
+        SuperStarEffect effect = Effects.GetEffect<SuperStarEffect>();
+        Board.Begin(effect, [.. Field.Cells]);
+        effect.WaveConfiguration(boardSize, boardSize).Configuration(first, second, Place.X, Place.Y, () =>
         {
             first.Object.Destroy();
             second.Object.Destroy();
@@ -116,8 +118,14 @@ public sealed class DemoStars : Component
             Effects.GetEffect<DestroyObjectEffect>("DestroyObjectEffect-Wave").Configure(view == null ? [] : [view]).Play(() =>
             {
                 if (--left == 0)
-                    Effects.Delay(RefillPause, Field.Refill);
+                    Effects.Delay(RefillPause, Refill);
             });
+        }
+
+        void Refill()
+        {
+            if (Board.End(effect))
+                Field.Refill();
         }
     }
 

@@ -47,4 +47,17 @@ public sealed class EffectsSceneTests : IDisposable
             Assert.DoesNotContain(layer.Children, static left => left.Object.IsActive);
         Assert.Empty(faults);
     }
+
+    /// <summary>A wave that is still on its way would sweep away what is shown now.</summary>
+    [Fact]
+    public void AnInterruptedWaveSweepsNothingMore()
+    {
+        GameField field = scene.Get<GameField>()!;
+        scene.Show("SuperStar");
+        host.Run(1.2);
+        scene.Show("1 Hint");
+        Node[] shown = field.Items(field.Cells);
+        host.Run(4);
+        Assert.Equal(shown, field.Items(field.Cells));
+    }
 }
