@@ -43,14 +43,14 @@ public sealed class TownTests : PlayedTown
         Assert.Equal(["b_ofALaterVersion  not found", "  not found"], File.ReadAllLines(Path.Combine(Device.DataFolder, "default_quest_conflict.txt")));
     }
 
-    /// <summary>Others' towns may hold anything; half of a thing would fail at each touch.</summary>
+    /// <summary>Others' towns may hold anything.</summary>
     [Fact]
-    public void AThingFarOutStandsAndAnImpossibleOneLeavesNothingBehind()
+    public void ThingsFarOutAndMadNumbersDoNoHarm()
     {
-        ComeBack([Record("tree_pine", -9, 40), Record("b_cottage", 45, 57, 99)]);
+        Table mad = new(Record("b_laboratory", 50, 70)) { ["instance"] = -1, ["look"] = int.MinValue, ["currentSprite"] = -1 };
+        ComeBack([Record("tree_pine", -9, 40), Record("b_cottage", 45, 57, 99), Record("b_workshop", int.MaxValue, int.MaxValue), mad]);
         Host.Run(1);
-        Assert.Equal(1, Place.MapObjectsController.GetBuildingCount("tree_pine"));
-        Assert.All(Place.Object.GetAllInChildren<MapObject>(), static thing => Assert.Contains(thing, Place.MapObjectsController.Objects));
+        Assert.Equal(4, Place.MapObjectsController.Objects.Count(static thing => thing.identifier != "b_playerHouse"));
     }
 
     /// <summary>Otherwise the place decides on the colour of the roof.</summary>

@@ -139,6 +139,8 @@ public sealed class StoryTests : PlayedGame
         Host.Run(4);
         Assert.Equal("loc00q01", Story.CurrentQuest!.ID);
         Assert.NotEmpty(JsonHelper.Parse(File.ReadAllText(Path.Combine(Folder.Path, "default_quests.json"))) as Table ?? []);
+        Assert.Single(Failures);
+        Failures.Clear();
     }
 
     /// <summary>A name in the story that leads nowhere would stop it for every player.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
@@ -14,12 +15,17 @@ namespace Quarrowfall.Town.Tests;
 public abstract class PlayedGame : IDisposable
 {
     protected DataFolder Folder { get; } = new();
+
+    /// <summary>Exceptions after which the game has gone on. Whoever provokes one takes it out again.</summary>
+    protected List<string> Failures { get; } = [];
+
     private readonly bool withOpening;
 
     /// <param name="withOpening">A new player is shown first what has happened to the town.</param>
     protected PlayedGame(bool withOpening = false)
     {
         this.withOpening = withOpening;
+        Log.Faults += Note;
         Start();
     }
 
@@ -27,9 +33,18 @@ public abstract class PlayedGame : IDisposable
 
     public void Dispose()
     {
+        Log.Faults -= Note;
         Host.Dispose();
         Folder.Dispose();
         GC.SuppressFinalize(this);
+        Assert.Empty(Failures);
+    }
+
+    private void Note(string fault)
+    {
+        // Only exceptions come with the way that led to them.
+        if (fault.Contains('\n'))
+            Failures.Add(fault);
     }
 
     /// <summary>What ran before is simply gone, as after a power cut.</summary>

@@ -80,6 +80,8 @@ public sealed class StageTests : PlayedTown
         }
         Host.Run(3);
         Assert.True(IsTownOpen);
+        Assert.Equal(end == "failed" ? 1 : 0, Failures.Count);
+        Failures.Clear();
 
         IEnumerator<Wait> Fail()
         {

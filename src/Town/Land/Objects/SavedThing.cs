@@ -33,7 +33,7 @@ public sealed record SavedThing(string Identifier, Cell Cell, int Level = 1)
     /// <summary>Null for what is no thing.</summary>
     public static SavedThing? From(object? record) => record is not Table saved ? null : new(saved.Text("identifier"), new(saved.Int("x"), saved.Int("y")), saved.Int("level", 1))
     {
-        Instance = saved.Int("instance"),
+        Instance = Math.Max(saved.Int("instance"), 0),
         Variant = saved.Int("currentSprite"),
         Look = saved.ContainsKey("look") ? saved.Int("look") : null,
         Upgrade = saved.Bool("upgrading") ? new(saved.Double("upgradeStartTime"), saved.Double("upgradeEndTime")) : null,

@@ -24,7 +24,7 @@ public sealed class CutSceneWindow : Component
 
     private readonly List<DialogBox> m_AllDialogBoxes = [];
     private DialogGuy? speaker;
-    private Tween? shade, appearance, pause;
+    private Tween? shade;
     private float shadeOpacity;
 
     public Action? OnShowNextDialogButtonClicked { get; set; }
@@ -57,18 +57,17 @@ public sealed class CutSceneWindow : Component
         box.Object.SetActive(false);
         m_AllDialogBoxes.Add(box);
         bool isLeft = speaker == m_LeftGuy;
-        appearance = Tween.Delay(wait, () => box.Rise(isLeft, m_DialogBoxUpAnimationTime, m_offsetBetweenDialogBoxes)).Start();
+        Tween.Delay(wait, () => box.Rise(isLeft, m_DialogBoxUpAnimationTime, m_offsetBetweenDialogBoxes)).Target(this).Start();
 
         m_ShowNextDialogButton.Enabled = false;
-        pause = Tween.Delay(Math.Max(wait + m_DialogBoxUpAnimationTime, cameraZoomTime), () => m_ShowNextDialogButton.Enabled = true).Start();
+        Tween.Delay(Math.Max(wait + m_DialogBoxUpAnimationTime, cameraZoomTime), () => m_ShowNextDialogButton.Enabled = true).Target(this).Start();
     }
 
     /// <summary>Forgets the dialogue and everyone in it.</summary>
     public void Reset()
     {
         shade?.Stop();
-        appearance?.Stop();
-        pause?.Stop();
+        Tween.Stop(this);
         m_AllDialogBoxes.ForEach(static box => box.Object.Destroy());
         m_AllDialogBoxes.Clear();
         m_LeftGuy.ResetState();
