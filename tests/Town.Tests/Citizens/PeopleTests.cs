@@ -22,10 +22,14 @@ public sealed class PeopleTests : PlayedTown
 
     private static ScenarioCitizen Poppy => People.GetCitizen(CitizenName.GirlAssistant)!;
 
-    /// <summary>Long enough for houses, errands and crowded corners.</summary>
+    /// <summary>Long enough for houses and errands, and all from one door, so that they are in each other's way.</summary>
     [Fact]
     public void EverybodyStaysOnWalkableGroundAndNobodySharesACell()
     {
+        MapObjectNavigationGrid home = Place.MapObjectsController.FindExistingObject("b_cottage")!.Get<MapObjectNavigationGrid>()!;
+        foreach (CitizenName name in Enum.GetValues<CitizenName>())
+            People.PutCharacter(name, home, entrance: null);
+        Assert.True(People.Citizens.Count() > 20);
         HashSet<NavCell> seen = [];
         for (int second = 0; second < 150; second++)
         {

@@ -41,7 +41,7 @@ public sealed class AccountTests : ServerStand
             Host.Run(1);
         }
         while (!DialogsManager.IsWindowActive(window));
-        Host.World.Find(window)!.Find($"window/box/{button}")!.Get<Button>()!.Press();
+        Do(Host.World.Find(window)!.Find($"window/box/{button}")!.Get<Button>()!.Press);
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class AccountTests : ServerStand
         Host.World.Find("CouponWindow")!.Find("window/box/field")!.Get<InputField>()!.Text = "WELCOME";
         Press("CouponWindow", "redeem");
         Host.Run(7);
-        Host.World.Find("go_on")!.Get<Button>()!.Press();
+        Do(Host.World.Find("go_on")!.Get<Button>()!.Press);
         Host.Run(1);
         Assert.Equal(coins, State.Player.PremiumCurrency);
         if (isWindowClosed)

@@ -19,7 +19,7 @@ public sealed class LeaderboardTests : ServerStand
 
     private void OpenBoard()
     {
-        Host.World.Find("leaderboards")!.Get<Button>()!.Press();
+        Do(Host.World.Find("leaderboards")!.Get<Button>()!.Press);
         WaitUntil(() => DialogsManager.IsWindowActive(LeaderboardWindow.WindowName));
         Host.Run(1);
     }
@@ -49,10 +49,10 @@ public sealed class LeaderboardTests : ServerStand
         Assert.Equal(["League 3: from 3,000", "1 Castle 3,500", "2 Tower 3,400", "League 2: from 2,000", "1 Hill 2,900", "• • •", $"6 {RichText.Escape("<size=300>")}Gate 2,500", $"7 {State.Player.Name} 2,345", "8 Lower 2,100"], Texts);
 
         // The first try fails, and the player is at home again.
-        Towns.Child(1).Object.Get<Button>()!.Press();
+        Do(Towns.Child(1).Object.Get<Button>()!.Press);
         WaitUntil(static () => MessageBox.Visible);
         Assert.False(State.Current.IsAlien);
-        Host.World.Find("MessageBoxWindow")!.GetAllInChildren<Button>(false).First(static button => button.Object.Name == "middle").Press();
+        Do(Host.World.Find("MessageBoxWindow")!.GetAllInChildren<Button>(false).First(static button => button.Object.Name == "middle").Press);
         Host.Run(2);
         OpenTown.WaitFor(Host);
 
@@ -62,11 +62,11 @@ public sealed class LeaderboardTests : ServerStand
         Answers["load"] = _ => $$"""{"time":"1.7e9", "state":"{{state}}"}""";
         OpenBoard();
         WaitUntil(() => Towns.ChildCount > 0);
-        Towns.Child(1).Object.Get<Button>()!.Press();
+        Do(Towns.Child(1).Object.Get<Button>()!.Press);
         WaitUntil(static () => State.Current.IsAlien && State.Current.Synchronized);
         OpenTown.WaitFor(Host);
         Assert.Equal("d", State.Current.GameId);
-        Host.World.Find("home")!.Get<Button>()!.Press();
+        Do(Host.World.Find("home")!.Get<Button>()!.Press);
         WaitUntil(static () => !State.Current.IsAlien && State.Current.Synchronized);
         OpenTown.WaitFor(Host);
 

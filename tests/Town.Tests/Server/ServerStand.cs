@@ -50,7 +50,7 @@ public abstract class ServerStand : IDisposable
     [MemberNotNull(nameof(Server))]
     protected void Connect(float longestAnswer) => Services.Server = Server = new(new(server.Address, Key) { TimeWait = longestAnswer });
 
-    /// <summary>Has something done within the game, where what it awaits can go on.</summary>
+    /// <summary>Has something done within the game, where what it awaits can go on. Buttons that ask the server are pressed so, too: else the answer would change the town while a frame is made.</summary>
     protected void Do(Action action)
     {
         Host.World.Post(action);

@@ -32,6 +32,8 @@ public sealed class SuddenEndTests : PlayedGame
             Start();
             Host.Run(LongestStart);
             string found = moment.Look();
+
+            // Who still has nothing of it although the game wasn't ended in the middle hasn't got it at all.
             if (found != moment.After && (found != moment.Before || changes < Math.Max(end, 1)))
                 faults.Add($"ended at change {Math.Min(changes, end)}: {found}");
         }
