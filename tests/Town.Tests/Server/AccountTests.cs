@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
@@ -130,10 +131,13 @@ public sealed class AccountTests : ServerStand
         LocalSocialService social = new(new() { ["user"] = "anna", ["friends"] = (List<object?>)["bert"] });
         SocialService.CurrentSocial = social;
         Do(() => _ = social.Connect());
+        bool isTold = false;
+        Action<string, string, LogKind> note = (message, _, _) => isTold |= message.StartsWith("The account's progress can't be had", StringComparison.Ordinal);
+        Log.IsOn = true;
+        Log.Written += note;
         Do(SocialService.Init);
-        WaitUntil(() => HeardBy("loadgamestatesbytype").Length == 1);
-        for (int step = 0; step < 60; step++)
-            Host.Step();
+        WaitUntil(() => isTold);
+        Log.Written -= note;
         Assert.True(social.IsLoggedIn);
     }
 }

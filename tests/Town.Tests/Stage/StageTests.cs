@@ -62,7 +62,8 @@ public sealed class StageTests : PlayedTown
     [InlineData("left behind in the town")]
     public void HoweverSomebodyEndsEverythingIsAsBefore(string end)
     {
-        SceneObject owner = new("Somebody", Place.Node);
+        // He lives on when the town is switched off.
+        SceneObject owner = new("Somebody");
         Routine routine = owner.Add<Runner>().Run(end == "failed" ? Fail() : Come(Act.Story, 1000));
         Host.Run(1);
         Assert.True(Stage.Current.IsTaken && Stage.Current.AreTouchesHeld && !LguiHud.Current!.IsHudShown);
