@@ -101,6 +101,21 @@ public sealed class EventTests : PlayedGame
         Assert.DoesNotContain(true, Won(fair));
     }
 
+    /// <summary>He wins a level and ends the game on the board. Days later he has what he won, and nothing that he didn't ask for covers the town.</summary>
+    [Fact]
+    public void WhoeverLeftTheGameOnTheBoardComesBackToTheTownAlone()
+    {
+        GameEventModel fair = Fair;
+        int dust = State.Player.GameCurrency;
+        string level = fair.Levels.First(level => !fair.LutBoxes.ContainsKey(level));
+        Match3ResultAdapter.SendLevelResult(new(level, 1, 5, 0), QuestType.GameEvent, 0, fair.EventId);
+        StartInTown();
+        Host.Run(5);
+        Assert.Equal(dust + 5, State.Player.GameCurrency);
+        Assert.True(new GameEventsState(State.Player).IsCompleteLevel(fair.EventId, level));
+        Assert.False(IsWindowOpen);
+    }
+
     [Fact]
     public void WhenTheEventEndsDuringALevelTheLevelStillPays()
     {

@@ -44,14 +44,19 @@ public abstract class LevelChainController(GameQuestsManager quests, QuestType t
             }
     }
 
-    /// <summary>Opens a window in the town after a level, unless that has taken the last life.</summary>
-    protected static void GoOnAfterLevel(Action next) => Map.Instance!.Run(Stage.Current.Show(Act.LastLevel, () =>
+    /// <summary>Opens a window in the town after a level, unless that has taken the last life. Who left the game on the board comes back to his town, and to nothing else.</summary>
+    protected void GoOnAfterLevel(Action next)
     {
-        if (State.Player.Energy.IsEnergyOver)
-            DialogsManager.GetWindowFSMLumoUI(LifesLumoUI.WindowName).Show();
-        else
-            next();
-    }, pause: PauseBeforeWindow));
+        if (quests.M3State != Match3State.Match3Finished)
+            return;
+        Map.Instance!.Run(Stage.Current.Show(Act.LastLevel, () =>
+        {
+            if (State.Player.Energy.IsEnergyOver)
+                DialogsManager.GetWindowFSMLumoUI(LifesLumoUI.WindowName).Show();
+            else
+                next();
+        }, pause: PauseBeforeWindow));
+    }
 
     /// <summary>Plays a dialogue, in a turn on the stage.</summary>
     /// <param name="view">What the player is shown before the first word.</param>
