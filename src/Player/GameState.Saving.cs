@@ -8,11 +8,8 @@ public sealed partial class GameState
     /// <summary>In the player's state, and as the store of its own that it was before: payment and result couldn't be saved together then.</summary>
     private const string BoardResultKey = "match3Result";
 
-    /// <summary>When it was last saved, on its own clock.</summary>
-    public double LastSaveTime => prefs.Get(SaveKeys.LastSaveTime, RealTime);
-
-    /// <summary>Seconds since the last save; right after loading, for how long the player was away.</summary>
-    public double TimeOutsideTheGame => RealTime - LastSaveTime;
+    /// <summary>For how many seconds the player was away before this state was loaded.</summary>
+    public double TimeOutsideTheGame { get; private set; }
 
     /// <summary>Loads the state unless it is there already. Whatever goes wrong ends in <paramref name="failed"/>, and it may be tried again.</summary>
     /// <param name="progressed">Gets a fraction from 0 to 1.</param>
@@ -127,6 +124,7 @@ public sealed partial class GameState
         GameClock.Current.FollowDevice();
         NotedTimes.PutRight(prefs, GameClock.Current.RealTime);
         Initialize(GameClock.Current);
+        TimeOutsideTheGame = RealTime - prefs.Get(SaveKeys.LastSaveTime, RealTime);
         Energy.DoUpdate();
         if (Name == "")
             Name = FirstName(local);

@@ -104,6 +104,17 @@ public sealed class HelpRequestTests : PlayedGame
         Assert.NotEmpty(Bubbles);
     }
 
+    /// <summary>Each request makes the pauses longer, until the player stays away for some hours.</summary>
+    [Fact]
+    public void PausesAreShortAgainForWhoeverComesBack()
+    {
+        WaitForRequest();
+        StartInTown();
+        Assert.NotEqual(CharacterHelpDesiresConfig.Instance.TimeRange.Min, State.Player.HelpDesires.Get("curGenTimeRangeMin", 0f));
+        StartInTown(TimeSpan.FromHours(5));
+        Assert.Equal(CharacterHelpDesiresConfig.Instance.TimeRange.Min, State.Player.HelpDesires.Get("curGenTimeRangeMin", 0f));
+    }
+
     /// <summary>Three are the most that may ask at a time. These can't be seen: two aren't in the town, and nothing around the third one's house is free.</summary>
     [Fact]
     public void WhoeverCantBeMetKeepsNobodyFromAsking()

@@ -19,6 +19,9 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
     private CharacterHelpDesire? last;
     private int sessionCount;
 
+    /// <summary>The town was shown before in this run of the game.</summary>
+    private bool isBack;
+
     private static CharacterHelpDesiresConfig Config => CharacterHelpDesiresConfig.Instance;
 
     private static bool IsEnergyFull => State.Player.Energy.IsEnergyFull || State.Player.Energy.IsEnergyInfinity;
@@ -40,8 +43,9 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
 
         // Nobody waits for the date of a clock that was wrong.
         saved[NextKey] = Math.Min(saved.Get(NextKey, 0.0), State.Player.RealTime + saved.Get(MaxKey, Config.TimeRange.Max));
-        if (State.Player.TimeOutsideTheGame > Config.SerieDropTime)
+        if (!isBack && State.Player.TimeOutsideTheGame > Config.SerieDropTime)
             SetRange(saved, Config.TimeRange);
+        isBack = true;
     }
 
     /// <summary>The player answers with something, and pays for it.</summary>
