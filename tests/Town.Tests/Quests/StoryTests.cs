@@ -51,6 +51,11 @@ public sealed class StoryTests : PlayedGame
         State.Player.QuestStars = 1;
         Host.Run(4);
         Assert.Equal("1", LguiHud.Current!.m_QuestStars.GetInChildren<Label>()!.Text);
+        State.Player.QuestStars = 0;
+        OpenTown.WaitFor(Host);
+        Story.WinQuest();
+        Host.Run(4);
+        Assert.Equal((StoryPhase.RewardWaits, $"{Story.CurrentQuest.Levels.Count}"), (Story.Phase, LguiHud.Current.m_QuestStars.GetInChildren<Label>()!.Text));
     }
 
     /// <summary>The story was dealt out anew while the player was in the middle of a quest that once had more levels.</summary>

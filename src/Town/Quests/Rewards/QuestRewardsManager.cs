@@ -38,8 +38,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         // The reward may need a place in plain sight.
         Map.Instance!.Run(Map.Instance.Sight.GetReady());
         int missing = starsCount;
-        for (flown = 1; flown <= starsCount; flown++)
+        for (flown = 0; flown < starsCount;)
         {
+            flown++;
             FlyingPrize.FlyToTown("ui/icon_star", counter, questPopup.PrizeTarget, () =>
             {
                 questPopup.AnimateClick(withSound: false);
@@ -122,6 +123,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
                 ShowPay(coins, built);
         }
         quests.NoteRewarded();
+        flown = 0;
     }
 
     public void LookAtReward(Map map, PuzzleQuest quest) => map.mapPanZoom.ZoomTo(WholeReward, PlaceOf(map, quest), PuzzleQuest.RewardFlightTime);
