@@ -106,4 +106,30 @@ public sealed class SwapInputTests : IDisposable
         stage.Run(0.05);
         Assert.Equal(1, CountTurns());
     }
+
+    /// <summary>A second finger moves meanwhile, and the pressed element goes or falls.</summary>
+    [Theory]
+    [InlineData(2)]
+    [InlineData(0)]
+    public void ADragEndsWithItsFinger(int row)
+    {
+        Press(At(row, 0));
+        MatchLogic.Instance.Turn(BoardStage.Cell(0, 2), BoardStage.Cell(1, 2));
+        stage.Run(0.1);
+        Release(At(row, 0));
+        Assert.Equal(1, CountTurns());
+        Assert.Null(GameControllerBase.SwapElementsController.SelectedCell);
+    }
+
+    [Fact]
+    public void WhereNothingIsLeftNothingIsDragged()
+    {
+        Press(At(2, 0));
+        BoardStage.Cell(2, 0).EmptyCell(KillBy.Super, false);
+        Input.Queue.TouchMove(1, At(1.2f, 0));
+        stage.Run(0.1);
+        Release(At(1.2f, 0));
+        Assert.Empty(stage.Faults);
+        Assert.Equal(0, CountTurns());
+    }
 }

@@ -23,8 +23,6 @@ public partial class CellView : IPointerDown, IPointerUp, IPointerClick
     {
         _longTap = false;
         _tapTimer = GameConfig.m_longTapTimer;
-        if (CellModel.IsHole() || IsCellEmpty)
-            return;
         GameControllerBase.SwapElementsController.Drag(touch, isLifted: true);
         GameControllerBase.SelectElementController.ClearSuperArea(this);
         GameControllerBase.SwapElementsController.SelectedCell = null;

@@ -22,7 +22,8 @@ public sealed class SwapElementsController : Component
 
     public bool IsLocked { get; private set; }
 
-    public CellView? SelectedCell { get => m_CelectedCell; set => m_CelectedCell = IsLocked ? m_CelectedCell : value; }
+    /// <summary>No drag begins on a busy board. One that began before can be let go at any time, or a later touch would go on with it.</summary>
+    public CellView? SelectedCell { get => m_CelectedCell; set => m_CelectedCell = IsLocked && value != null ? m_CelectedCell : value; }
 
     /// <summary>Where the last drag went.</summary>
     public Direction GetDirection() => _TurnDirection;
@@ -84,7 +85,7 @@ public sealed class SwapElementsController : Component
     /// <param name="isLifted">The swipe is over. A quick one may have gone past the neighbour since it was last looked at.</param>
     public void Drag(Touch touch, bool isLifted = false)
     {
-        if (m_CelectedCell == null || IsLocked || IsOver || IsBoosterActive)
+        if (m_CelectedCell == null || m_CelectedCell.IsCellEmpty || IsLocked || IsOver || IsBoosterActive)
             return;
         Vector3 centre = m_CelectedCell.Node.LocalPosition;
         Vector2 offset = touch.PointIn(m_CelectedCell.Node.Parent!) - new Vector2(centre.X, centre.Y);
