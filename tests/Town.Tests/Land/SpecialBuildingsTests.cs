@@ -1,6 +1,8 @@
 using Game;
 using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Particles;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Buildings;
@@ -39,6 +41,22 @@ public sealed class SpecialBuildingsTests : PlayedTown
         The("b_storage").Upgrade.FinishNow();
         Host.Run(0.1f);
         Assert.Equal((3, 130), (CountStock(), resources.GetResourceStorageCapacity(ResourceType.Metal1)));
+    }
+
+    /// <summary>Dust stood beside the time of the town hall's coins. Its save doesn't have to tell what it makes.</summary>
+    [Fact]
+    public void TheButtonOfABuildingShowsWhatItMakes()
+    {
+        double now = State.Player.RealTime;
+        State.Player.Map = new() { ["objects"] = new List<object?> { Record("b_townHall", 45, 57) }, ["gardens"] = new List<object?> { new Table { ["identifier"] = "b_townHall", ["craft_start"] = now, ["craft_end"] = now + 3600 } } };
+        ComeBack();
+        Host.Run(1);
+        OpenTown.ClosePopups();
+        Host.Run(1);
+        Place.MapObjectsController.Select(The("b_townHall"));
+        Host.Run(1);
+        SceneObject price = Host.World.Find("garden")!.Find("price")!;
+        Assert.Equal((true, true, false), (price.IsActiveInScene, price.Find("coin")!.IsActive, price.Find("dust")!.IsActive));
     }
 
     [Fact]

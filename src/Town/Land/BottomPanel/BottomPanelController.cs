@@ -98,7 +98,7 @@ public sealed partial class BottomPanelController : Component
             Offer(m_InfoButton, Free);
     }
 
-    /// <summary>Shows how long the building still works on its prize, and what the rest of the work on it costs.</summary>
+    /// <summary>Shows what the building makes and how long it still works on it, and what the rest of the work on it costs.</summary>
     protected override void OnUpdate()
     {
         if (site != null)
@@ -107,6 +107,7 @@ public sealed partial class BottomPanelController : Component
             return;
         m_GardenButton.m_PriceBackground.Object.SetActive(!working.IsReadyToDrop);
         m_GardenButton.m_PriceLabel.Text = working.TimerText;
+        m_GardenButton.ShowCurrency(working.CraftResourceType);
     }
 
     internal void Hide()
@@ -122,8 +123,7 @@ public sealed partial class BottomPanelController : Component
     {
         button.m_PriceBackground.Object.SetActive(price.Cost > 0);
         button.m_PriceLabel.Text = CountText.CountToString(price.Cost);
-        button.m_GameCurrencyIcon.Object.SetActive(price.Type == CurrencyType.Game);
-        button.m_PremiumCurrencyIcon.Object.SetActive(price.Type == CurrencyType.Premium);
+        button.ShowCurrency(price.Type);
         button.Animator.Show();
     }
 }

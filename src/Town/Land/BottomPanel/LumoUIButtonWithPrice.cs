@@ -10,4 +10,10 @@ public sealed class LumoUIButtonWithPrice : LumoUIAnimatedButton
     [Setting] private Node _iconContainer = null!;
 
     public Node IconContainer => _iconContainer;
+
+    internal void ShowCurrency(CurrencyType currency)
+    {
+        m_GameCurrencyIcon.Object.SetActive(currency == CurrencyType.Game);
+        m_PremiumCurrencyIcon.Object.SetActive(currency == CurrencyType.Premium);
+    }
 }

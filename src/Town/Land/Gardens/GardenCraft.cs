@@ -8,9 +8,11 @@ public sealed record GardenCraft(string Building, int Instance, WorkTime Time, C
 
     public float TimeLeft => (float)Math.Max(Time.End - State.Current.RealTime, 0);
 
-    public static GardenCraft? Of(MapObject building) => AllOf(State.Current.Map).FirstOrDefault(craft => craft.IsIn(building.identifier, building.Instance));
+    /// <param name="usualPrize">For saves that don't tell what the building makes.</param>
+    public static GardenCraft? Of(MapObject building, CurrencyType usualPrize = default) =>
+        AllOf(State.Current.Map, usualPrize).FirstOrDefault(craft => craft.IsIn(building.identifier, building.Instance));
 
-    public static IEnumerable<GardenCraft> AllOf(Table town) => town.List(Key).OfType<Table>().Select(From);
+    public static IEnumerable<GardenCraft> AllOf(Table town, CurrencyType usualPrize = default) => town.List(Key).OfType<Table>().Select(saved => From(saved, usualPrize));
 
     /// <summary>In the place of what the building has made until now.</summary>
     public void Save()
@@ -21,8 +23,8 @@ public sealed record GardenCraft(string Building, int Instance, WorkTime Time, C
 
     private bool IsIn(string building, int instance) => (Building, Instance) == (building, instance);
 
-    private static GardenCraft From(Table saved) => new(saved.Text("identifier"), saved.Int("instance"),
-        new(saved.Double("craft_start"), saved.Double("craft_end")), (CurrencyType)saved.Int("craft_resource"), saved.Int("craft_count", 1));
+    private static GardenCraft From(Table saved, CurrencyType usualPrize = default) => new(saved.Text("identifier"), saved.Int("instance"),
+        new(saved.Double("craft_start"), saved.Double("craft_end")), (CurrencyType)saved.Int("craft_resource", (int)usualPrize), saved.Int("craft_count", 1));
 
     private Table ToTable() => new()
     {

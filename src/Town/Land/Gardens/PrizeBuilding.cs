@@ -78,7 +78,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
             building.Popups.HidePopup<InformerGarden>();
             return;
         }
-        craft ??= GardenCraft.Of(building);
+        craft ??= GardenCraft.Of(building, dailyPrizes[0].PrizeType);
         if (craft == null)
             Craft(m_InitialCraftDelay);
 
