@@ -147,6 +147,4 @@ public sealed class StoryTests : PlayedGame
         Assert.Single(Failures);
         Failures.Clear();
     }
-
-    /// <summary>A name in the story that leads nowhere would stop it for every player.</summary>
 }
