@@ -93,6 +93,9 @@ internal static class PublisherEvents
             ["af_currency"] = "RMB",
             ["af_revenue"] = purchase.Int("AppPurchasePrice").ToString(CultureInfo.InvariantCulture),
             ["af_quantity"] = "1",
+
+            // Only for the detail: by itself an empty text isn't told.
+            [product] = "",
             ["af_GameIapName"] = product,
             ["Status"] = purchase.ContainsKey("Status") ? purchase["Status"] as string : "empty",
         };

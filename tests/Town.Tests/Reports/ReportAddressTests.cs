@@ -81,7 +81,9 @@ public sealed class ReportAddressTests : IDisposable
         ], publisher.Heard.Select(static report => report.Name));
         Assert.Equal("""{"LevelID":"L","LevelSessionID":"s","StartBonusesFirst":"1","Lives":"5","Detail":"{\u0022L\u0022:{\u0022StartBonuses\u0022:{\u0022First\u0022:1}}}"}""", JsonHelper.Write(publisher.Heard[1].Values));
         Assert.Equal(("FailGame_2", "3", "2"), publisher.Heard[3].Values is var lost ? (lost.Text("FailCounter"), lost.Text("Hammer"), lost.Text("BuyStepsCount")) : default);
-        Assert.Equal(("6", "Fail", "False"), publisher.Heard[^1].Values is var paid ? (paid.Text("af_revenue"), paid.Text("Status"), paid.Text("IsOfficiallyOrder")) : default);
+        Table paid = publisher.Heard[^1].Values;
+        Assert.Equal(("6", "Fail", "False"), (paid.Text("af_revenue"), paid.Text("Status"), paid.Text("IsOfficiallyOrder")));
+        Assert.Equal("""{"af_currency":"RMB","af_revenue":"6","af_quantity":"1","coins_1":"","af_GameIapName":"coins_1","Status":"Fail"}""", paid.Text("Detail"));
 
         // Who takes part in a test is counted apart, by the test's name.
         publisher.Heard.Clear();
