@@ -9,6 +9,9 @@ namespace Quarrowfall.Engine.Tests.Text;
 /// <summary>The game's own tables: what a translator may forget.</summary>
 public partial class TextTablesTests
 {
+    /// <summary>Some languages say what is saved, others what is left to pay.</summary>
+    private const string Discount = "offer_discount";
+
     [GeneratedRegex(@"\{\d+\}|</?\w+(=[^>]*)?>|\[[0-9a-fA-F]{6}\]|\[-\]")]
     private static partial Regex Marks { get; }
 
@@ -23,7 +26,7 @@ public partial class TextTablesTests
         foreach (string term in table.Terms)
         {
             string[] marks = [.. table.Languages.Select(language => table.Find(language, term)).OfType<string>().Select(MarksOf).Distinct()];
-            if (marks.Length > 1 || table.Find("en", term) is null)
+            if (marks.Length > 1 && term != Discount || table.Find("en", term) is null)
                 faults.Add($"{term}: {string.Join(" | ", marks)}");
         }
         Assert.Empty(faults);
