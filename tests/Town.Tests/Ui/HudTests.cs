@@ -28,6 +28,26 @@ public sealed class HudTests : PlayedTown
     }
 
     [Fact]
+    public void WhereThePointerRestsAButtonSaysWhatItIs()
+    {
+        SceneObject tip = Hud.Object.FindDeep("tooltip")!;
+        Vector2 button = Engine.Ui.OnScreen.PlaceOf(Hud.m_SettingsButton.Node).Center, elsewhere = new(667, 375);
+        Rest(button, 0.7);
+        Rest(elsewhere, 0.7);
+        Assert.False(tip.IsActive);
+        Rest(button, 1.2);
+        Assert.Equal((true, Localization.Translate("settings_title")), (tip.IsActive, tip.GetInChildren<Label>()!.Text));
+        Rest(elsewhere, 0.1);
+        Assert.False(tip.IsActive);
+
+        void Rest(Vector2 place, double seconds)
+        {
+            Input.Queue.TouchMove(0, place);
+            Host.Run(seconds);
+        }
+    }
+
+    [Fact]
     public void ItIsThereWheneverNeitherAWindowNorAnybodyOnTheStageWantsItAway()
     {
         UiRect settings = Hud.m_SettingsButton.Node.Rect!, top = Host.World.Find("top_panel")!.Node.Rect!;
