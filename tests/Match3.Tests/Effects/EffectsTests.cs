@@ -2,6 +2,7 @@ using System.Numerics;
 using MatchGame;
 using Quarrowfall.Engine.Animation;
 using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Match3.Effects;
@@ -129,6 +130,7 @@ public sealed class EffectsTests : IDisposable
         foreach (string sound in new[] { "ExplosionSuperSF7", "ExplosionSuperSF6", "ExplosionSuperSF5", "ExplosionSuperSF4", "DestroyChain", "IceLevelDown", "crystal", "Flower" })
             SoundsAdapter.PlaySound(sound);
         Assert.Equal(6, SoundsAdapter.GetCountSound());
+        Assert.StartsWith("Flower", Sound.Played[^1], StringComparison.Ordinal);
     }
 
     [Theory]

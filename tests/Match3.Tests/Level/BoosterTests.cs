@@ -59,9 +59,11 @@ public sealed class BoosterTests : IDisposable
         Swap.Activate();
         Hammer.Activate();
         Assert.Equal((true, false), (Hammer.IsArmed, Swap.IsArmed));
+        GameElementBaseView struck = BoardStage.Cell(3, 3).ElementView!;
         stage.Tap(BoardStage.Cell(3, 3).Node);
         stage.Run(3);
         stage.Settle();
+        Assert.True(struck == null);
         Assert.Equal("gbg", BoardStage.Draw()[..3]);
         Assert.Equal((1, 3, false, true), (LevelStage.Player.BombBonusCount, Swap.Count, Hammer.IsArmed, LevelStage.Level.IsZeroTurn));
         Assert.False(GameControllerBase.SwapElementsController.IsLocked);
