@@ -51,6 +51,21 @@ public class GunTests
         Assert.Equal((1, 1), (Gun(left).CurrentCharge, Gun(right).CurrentCharge));
     }
 
+    /// <summary>A stone on the other side of the match breaks with it, and doesn't wait for the shot that comes its way.</summary>
+    [Fact]
+    public void AMatchIsFeltByGunsLast()
+    {
+        using BoardStage stage = new("kgy / brk / ykb");
+        Put(2, 1, GunRotate.South, charge: 1);
+        GameElementBaseView stone = BoardStage.Put(0, 1, new() { m_type = GameElementBase.ElementType.Stone });
+        TouchController touches = GameControllerBase.TouchController;
+        touches.CreateWaitTouchesAroundCells(BoardStage.Cell(1, 1), TouchController.TouchType.TouchByColor6, []);
+        touches.StartWaitTouches();
+        Assert.False(stone.KillTask!.IsTaskOnPause);
+        stage.Fall();
+        Assert.Empty(stage.Faults);
+    }
+
     [Fact]
     public void SomeGunsTurnOnceInATurn()
     {

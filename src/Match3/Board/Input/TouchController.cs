@@ -32,10 +32,10 @@ public sealed class TouchController : Component
     public void CreateWaitTouchesAroundCells(CellView cell, TouchType type, ICollection<CellView> excludeList) =>
         CreateWave([cell], type, MatchColors.Of(cell), excludeList);
 
-    /// <summary>Delivers all waiting touches.</summary>
+    /// <summary>Delivers all waiting touches, last to what may go off and take the others along.</summary>
     public void StartWaitTouches()
     {
-        (CellView Cell, TouchParams Param)[] touches = [.. waiting];
+        (CellView Cell, TouchParams Param)[] touches = [.. waiting.OrderBy(static touch => touch.Cell.ElementView is SuperElementBaseView)];
         waiting.Clear();
         foreach ((CellView cell, TouchParams param) in touches)
             if (!cell.IsCellEmpty)
