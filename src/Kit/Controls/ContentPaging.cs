@@ -46,12 +46,14 @@ public sealed class ContentPaging : Component
         return time;
     }
 
+    /// <summary>What comes next is seen from its first page.</summary>
     public void Clear()
     {
         m_Dots.ForEach(static dot => dot.Object.DestroyNow());
         m_Pages.ForEach(static page => page.DestroyNow());
         m_Dots.Clear();
         m_Pages.Clear();
+        m_Scroll.Content!.Rect!.AnchoredPosition *= Vector2.UnitY;
         SetSelected(0);
     }
 

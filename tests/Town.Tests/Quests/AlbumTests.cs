@@ -25,7 +25,7 @@ public sealed class AlbumTests : PlayedTown
         Host.Run(1);
     }
 
-    /// <summary>He drags a page a little more than halfway, and it turns; a dot leads him back.</summary>
+    /// <summary>He drags a page a little more than halfway, and it turns; a dot leads him back. Next time the album begins with its first page.</summary>
     [Fact]
     public void ThePagesTurnWholly()
     {
@@ -42,6 +42,14 @@ public sealed class AlbumTests : PlayedTown
         dots[0].Get<Button>()!.Press();
         Host.Run(1);
         Assert.Equal((0, true), (things.Rect.AnchoredPosition.X, dots[0].m_SelectedSprite.IsActive));
+
+        dots[1].Get<Button>()!.Press();
+        Host.Run(1);
+        DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName).Hide();
+        Host.Run(1);
+        DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName).Show();
+        Host.Run(1);
+        Assert.Equal((0, true), (things.Rect.AnchoredPosition.X, album.GetInChildren<ContentPagingDot>()!.m_SelectedSprite.IsActive));
     }
 
     [Theory]
