@@ -44,7 +44,7 @@ public sealed class NoGameCurrencyWindow : Component
     protected override void OnEnabled()
     {
         int amount = Missing;
-        m_notEnoughDust.OnTranslating = text => string.Format(text, amount);
+        m_notEnoughDust.OnTranslating = text => string.Format(text, CountText.Grouped(amount));
         m_notEnoughDust.Term = "no_dust_text";
         m_needCoins.Text = $"{GameCurrencyConfig.Instance.GetPriceForDust(amount)}";
     }

@@ -44,6 +44,14 @@ public sealed class ShopTests : PlayedTown
     }
 
     [Fact]
+    public void MissingDustIsWrittenAsTheCounterWritesIt()
+    {
+        NoGameCurrencyWindow.Show(1500);
+        Host.Run(1);
+        Assert.Contains(DialogsManager.GetWindowFSMLumoUI("NoGameCurrencyWindow").Object.GetAllInChildren<Label>(false), static label => label.Text.Contains("1,500"));
+    }
+
+    [Fact]
     public void WhatThePlayerWantedIsBoughtAsSoonAsHeHasTheCoins()
     {
         WantLives(30);
