@@ -51,6 +51,9 @@ public sealed class TownTests : PlayedTown
         ComeBack([Record("tree_pine", -9, 40), Record("b_cottage", 45, 57, 99), Record("b_workshop", int.MaxValue, int.MaxValue), mad]);
         Host.Run(1);
         Assert.Equal(4, Place.MapObjectsController.Objects.Count(static thing => thing.identifier != "b_playerHouse"));
+
+        // A house of a later version may have risen higher than it can here; it is no ruin for that.
+        Assert.Equal(1, Place.MapObjectsController.FindExistingObject("b_cottage")!.CurrentLevel.level);
     }
 
     /// <summary>Otherwise the place decides on the colour of the roof.</summary>

@@ -185,12 +185,12 @@ public sealed partial class MapObject : Component
 
     public MapObjectLevel? GetNextLevel() => GetLevel(CurrentLevel.level + 1);
 
-    /// <summary>Shows another level; one that the object doesn't have is taken for its first.</summary>
+    /// <summary>Shows another level. For one that the object doesn't have it is as when it was just built, and no ruin.</summary>
     public void SetActiveLevel(int level)
     {
         MapObjectLevel? next = GetLevel(level);
         if (next == null)
-            next = levels[0];
+            next = FirstLevel;
         CurrentLevel = next;
         ShowShade();
         foreach (MapObjectLevel other in levels)
