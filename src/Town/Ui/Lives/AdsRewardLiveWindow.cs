@@ -21,6 +21,6 @@ public sealed class AdsRewardLiveWindow : Component
             return;
         }
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
-        CommonRewardWindow.SetReward(Reward, Localization.Translate("film_reward"));
+        CommonRewardWindow.SetReward(Reward, Localization.Translate("film_life_reward"));
     }
 }
