@@ -121,6 +121,23 @@ public sealed class SwapInputTests : IDisposable
         Assert.Null(GameControllerBase.SwapElementsController.SelectedCell);
     }
 
+    /// <summary>A palm, or the other thumb, on something that can't be moved.</summary>
+    [Fact]
+    public void AnotherFingerDragsNothing()
+    {
+        BoardStage.Put(2, 2, new() { m_type = GameElementBase.ElementType.Lamp });
+        Press(At(0, 2));
+        Input.Queue.TouchDown(2, At(2, 2));
+        stage.Run(0.05);
+        Input.Queue.TouchUp(2, At(2, 2));
+        stage.Run(0.05);
+        Assert.Equal(0, CountTurns());
+        Input.Queue.TouchMove(1, At(0.6f, 2));
+        stage.Run(0.05);
+        Release(At(1, 2));
+        Assert.Equal(1, CountTurns());
+    }
+
     [Fact]
     public void WhereNothingIsLeftNothingIsDragged()
     {

@@ -23,9 +23,14 @@ public partial class CellView : IPointerDown, IPointerUp, IPointerClick
     {
         _longTap = false;
         _tapTimer = GameConfig.m_longTapTimer;
-        GameControllerBase.SwapElementsController.Drag(touch, isLifted: true);
         GameControllerBase.SelectElementController.ClearSuperArea(this);
-        GameControllerBase.SwapElementsController.SelectedCell = null;
+
+        // Another finger may be dragging from another cell.
+        SwapElementsController swaps = GameControllerBase.SwapElementsController;
+        if (swaps.SelectedCell != this)
+            return;
+        swaps.Drag(touch, isLifted: true);
+        swaps.SelectedCell = null;
     }
 
     public void OnPointerClick(Touch touch)
