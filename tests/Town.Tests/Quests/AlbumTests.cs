@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Controls;
@@ -50,6 +51,19 @@ public sealed class AlbumTests : PlayedTown
         DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName).Show();
         Host.Run(1);
         Assert.Equal((0, true), (things.Rect.AnchoredPosition.X, album.GetInChildren<ContentPagingDot>()!.m_SelectedSprite.IsActive));
+    }
+
+    [Fact]
+    public void ATapOnTheNextWondersPictureShowsIt()
+    {
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName);
+        window.Show();
+        Host.Run(1);
+        Node next = window.Object.FindDeep("next")!.FindDeep("wonder")!.Node;
+        Sprite? picture = next.Object.Get<Image>()!.Sprite;
+        Tap(Main.Instance.cameraLGUI.ToScreen(next.WorldPosition));
+        Host.Run(0.1);
+        Assert.Equal(picture, window.Object.FindDeep("picture")!.Get<Image>()!.Sprite);
     }
 
     [Theory]
