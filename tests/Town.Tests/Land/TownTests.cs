@@ -217,7 +217,20 @@ public sealed class TownTests : PlayedTown
         View.ZoomTo(3, new(top.X, top.Y - 9), 0.2f);
         Host.Run(1);
         Assert.True(Bounds(house.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetAllInChildren<Label>()).Y > View.mapCamera.WorldArea.Top);
-
-        static Rect Bounds(IEnumerable<Graphic> parts) => parts.Select(static part => (part is Label words ? words.TextBounds : part.LocalBounds).Transform(part.Node.WorldMatrix)).Aggregate(static (all, part) => Rect.FromCorners(Vector2.Min(all.Min, part.Min), Vector2.Max(all.Max, part.Max)));
     }
+
+    [Fact]
+    public void TheNameOfWhatIsClearedAwayStandsOverItsBar()
+    {
+        MapObject bush = Place.MapObjectsController.AddObject("bush", new(45, 57), level: 1)!;
+        View.ZoomTo(3, bush.Cell.Position, 0.2f);
+        Host.Run(1);
+        bush.Destroyable.DestroyObject();
+        Place.MapObjectsController.Select(bush);
+        Host.Run(0.2);
+        Rect words = Bounds(bush.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetAllInChildren<Label>()), bar = Bounds(bush.Popups.GetOrCreatePopup<DestroyPopup>().Object.GetAllInChildren<Image>());
+        Assert.True(words.Y >= bar.Top, $"The name begins at {words.Y}, the bar ends at {bar.Top}.");
+    }
+
+    private static Rect Bounds(IEnumerable<Graphic> parts) => parts.Select(static part => (part is Label words ? words.TextBounds : part.LocalBounds).Transform(part.Node.WorldMatrix)).Aggregate(static (all, part) => Rect.FromCorners(Vector2.Min(all.Min, part.Min), Vector2.Max(all.Max, part.Max)));
 }

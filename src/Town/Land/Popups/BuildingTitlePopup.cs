@@ -30,7 +30,7 @@ public sealed class BuildingTitlePopup : Popup
     protected override void OnLateUpdate()
     {
         float underBubble = titled.Popups.ShiftOfBubbles.Y / Node.LocalScale.Y - depthUnderBubble;
-        plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBubble ? underBubble : titled.Popups.IsPopupVisible<ProgressBar>() ? heightOverWork : 0);
+        plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBubble ? underBubble : titled.Popups.HasBar ? heightOverWork : 0);
         Node over = Node.Parent!;
         Rect seen = titled.Map.mapPanZoom.mapCamera.WorldArea;
         float below = seen.Top - seen.Height * GameScreen.Current.CountersShare;

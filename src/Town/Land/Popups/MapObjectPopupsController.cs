@@ -12,6 +12,9 @@ public sealed class MapObjectPopupsController(MapObject owner)
     /// <summary>Something that the player can tap floats over the owner.</summary>
     public bool HasBubble => popups.Values.OfType<TouchPopup>().Any(static bubble => bubble.IsShown);
 
+    /// <summary>A bar over the owner shows how far some work is.</summary>
+    public bool HasBar => popups.Values.OfType<ProgressBar>().Any(static bar => bar.IsShown);
+
     /// <summary>The top of the owner, where its popups hang.</summary>
     public Node HudsTransform
     {
