@@ -49,9 +49,7 @@ public partial class CellView
     /// <summary>Exchanges the elements of two cells at once, and then shows it.</summary>
     public void Swap(CellView other, Action? onSwapCompleted)
     {
-        TaskBase task = other.IsCellEmpty ? new SwapGameElementsTask(ElementView!, other.Node.WorldPosition)
-            : IsCellEmpty ? new SwapGameElementsTask(other.ElementView, Node.WorldPosition)
-            : new SwapGameElementsTask(ElementView, other.ElementView);
+        SwapGameElementsTask task = IsCellEmpty ? new(other.ElementView!, this) : new(ElementView, other);
         (ElementView, other.ElementView) = (other.ElementView, ElementView);
         Play(task, () =>
         {
@@ -65,11 +63,7 @@ public partial class CellView
     {
         if (first == null)
             throw new NullReferenceException($"Элемент ячейки иницирующей эффект 'шейк' не может быть null. {second}");
-        if (first.IsCellEmpty)
-            (first, second) = (second, first);
-        return second.IsCellEmpty
-            ? new(first.ElementView!, second.Node.WorldPosition, settings)
-            : new(first.ElementView!, second.ElementView!, settings);
+        return first.IsCellEmpty ? new(second.ElementView!, first, settings) : new(first.ElementView, second, settings);
     }
 
     private static void Play(TaskBase task, Action onCompleted)

@@ -4,18 +4,15 @@ namespace MatchGame;
 // and the batch that holds the tasks stays open until the last has been shown.
 public partial class CellView
 {
-    private readonly List<VisualState> m_visualStates = [];
-
     /// <summary>Hits handed over for showing; the first is being shown.</summary>
     private readonly List<VisualState> m_playingVisualStates = [];
 
     private readonly List<TaskBase> _otherTasks = [];
-    private bool m_isPlaying;
 
     /// <summary>Hits that wait for their wave, oldest first.</summary>
-    public List<VisualState> VisualStates => m_visualStates;
+    public List<VisualState> VisualStates { get; } = [];
 
-    public bool IsPlaying => m_isPlaying;
+    public bool IsPlaying { get; private set; }
 
     /// <summary>Keeps a task that joins the next hit shown in this cell.</summary>
     public void AddOtherTasks(TaskBase task)
@@ -27,10 +24,10 @@ public partial class CellView
     /// <summary>Has a task join the first waiting hit; false when none waits.</summary>
     public bool CheckingTasksInVisualState(TaskBase task)
     {
-        if (m_visualStates.Count == 0)
+        if (VisualStates.Count == 0)
             return false;
         task.Suspend();
-        m_visualStates[0].Tasks.Add(task);
+        VisualStates[0].Tasks.Add(task);
         return true;
     }
 
@@ -39,23 +36,23 @@ public partial class CellView
     {
         if (_otherTasks.Count == 0)
             return;
-        if (m_visualStates.Count == 0)
-            m_visualStates.Add(new());
-        m_visualStates[0].Tasks.AddRange(_otherTasks);
+        if (VisualStates.Count == 0)
+            VisualStates.Add(new());
+        VisualStates[0].Tasks.AddRange(_otherTasks);
         _otherTasks.Clear();
     }
 
     /// <summary>A wave has reached the cell: shows the oldest waiting hit, or all of them.</summary>
     public void PlayVisualStates(bool isOneByOne)
     {
-        if (m_visualStates.Count == 0)
+        if (VisualStates.Count == 0)
             return;
-        int count = isOneByOne ? 1 : m_visualStates.Count;
-        m_playingVisualStates.AddRange(m_visualStates[..count]);
-        m_visualStates.RemoveRange(0, count);
-        if (m_isPlaying)
+        int count = isOneByOne ? 1 : VisualStates.Count;
+        m_playingVisualStates.AddRange(VisualStates[..count]);
+        VisualStates.RemoveRange(0, count);
+        if (IsPlaying)
             return;
-        m_isPlaying = true;
+        IsPlaying = true;
         StartPlayingVisualState(m_playingVisualStates[0]);
     }
 
@@ -79,7 +76,7 @@ public partial class CellView
         if (m_playingVisualStates.Count > 0)
             StartPlayingVisualState(m_playingVisualStates[0]);
         else
-            m_isPlaying = false;
+            IsPlaying = false;
     }
 
     private void OnTaskShown(VisualState state, TaskBase task)

@@ -80,7 +80,7 @@ public sealed partial class CellView : CellViewBase
     {
         VisualState? state = null;
         if (isSaveVisualStates)
-            m_visualStates.Add(state = new());
+            VisualStates.Add(state = new());
         return new(CellModel.m_row, CellModel.m_column, state, killType);
     }
 
@@ -91,7 +91,7 @@ public sealed partial class CellView : CellViewBase
             return;
         SetCarpetTaskLastInVisualState(state);
         if (state.Tasks.Count == 0)
-            m_visualStates.Remove(state);
+            VisualStates.Remove(state);
     }
 
     public void SetCarpetTaskLastInVisualState(VisualState state)

@@ -5,26 +5,26 @@ namespace MatchGame;
 /// <summary>One cell of the board on the screen: what lies in it and under it.</summary>
 public abstract class CellViewBase : Component
 {
-    private CellBase m_CellModel = null!;
-    private GameElementBaseView? m_ElementView;
-
     public CellBase CellModel
     {
-        get => m_CellModel;
+        get;
         set
         {
-            m_CellModel = value;
-            Init();
+            field = value;
+
+            // A hole is never shown and never touched.
+            if (value.IsHole())
+                Object.SetActive(false);
         }
-    }
+    } = null!;
 
     /// <summary>The view of the element in the cell, or none. Every change of a cell's element goes through here.</summary>
     public GameElementBaseView? ElementView
     {
-        get => m_ElementView;
+        get;
         set
         {
-            m_ElementView = value;
+            field = value;
             IsCellEmpty = value == null;
         }
     }
@@ -40,11 +40,4 @@ public abstract class CellViewBase : Component
 
     public bool IsEqual(CellViewBase other) =>
         CellModel.m_row == other.CellModel.m_row && CellModel.m_column == other.CellModel.m_column;
-
-    /// <summary>A hole is never shown and never touched.</summary>
-    private void Init()
-    {
-        if (m_CellModel.IsHole())
-            Object.SetActive(false);
-    }
 }

@@ -77,8 +77,7 @@ public sealed class GameElementMove
         if (!MayLeave(from) || !MayEnter(to) || fences.CheckFence(from, to) || side != Down && !MaySlide(from, to))
             return false;
         Vector3 start = from.Node.LocalPosition, end = to.Node.LocalPosition;
-        GameControllerBase.TaskManager.AddTask(new MoveObjectByLineTask(
-            from.ElementView!.Object, [new(start.X, start.Y), new(end.X, end.Y)], null, null, 0));
+        GameControllerBase.TaskManager.AddTask(new MoveObjectByLineTask(from.ElementView!.Object, [new(start.X, start.Y), new(end.X, end.Y)]));
         to.ElementView = from.ElementView;
         from.ElementView = null;
         excluded.Add(to);

@@ -73,5 +73,5 @@ public static class BoardShuffle
     }
 
     private static void Show(CellView cell, int cameFrom) => GameControllerBase.TaskManager.AddTask(
-        new ShuffleElementTask(cell, cell.Node.LocalPosition, null, null, cameFrom * GameConfig.m_delayShuffleToFade));
+        new ShuffleElementTask(cell, cell.Node.LocalPosition, cameFrom * GameConfig.m_delayShuffleToFade));
 }

@@ -3,13 +3,12 @@ namespace MatchGame;
 /// <summary>
 /// An element that has changed its cell fades out at its old place, and in at the new one, with all that belongs to it.
 /// </summary>
-public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float fadeSeconds, Action? onStart, Action? onComplete, float delay) : TaskBase
+public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float fadeSeconds, float delay) : TaskBase
 {
     private OpacityGroup[] fading = [];
 
     public override void Run()
     {
-        onStart?.Invoke();
         if (!from.IsCellEmpty)
         {
             from.ElementView.StopElasticMove(isForce: true);
@@ -46,7 +45,6 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
         foreach (OpacityGroup group in fading)
             if (group != null)
                 group.Destroy();
-        onComplete?.Invoke();
         if (!from.IsCellEmpty)
             from.ElementView.StartElasticMove();
         Report();
@@ -54,9 +52,7 @@ public abstract class FadeToCellTask(CellView from, Vector3 newPosition, float f
 }
 
 /// <summary>One element of a shuffled board.</summary>
-public sealed class ShuffleElementTask(CellView from, Vector3 newPosition, Action? onStart, Action? onComplete, float delay)
-    : FadeToCellTask(from, newPosition, 0.73f, onStart, onComplete, delay);
+public sealed class ShuffleElementTask(CellView from, Vector3 newPosition, float delay) : FadeToCellTask(from, newPosition, 0.73f, delay);
 
 /// <summary>One of the two elements that the swap booster exchanges.</summary>
-public sealed class SwapBonusTask(CellView from, Vector3 newPosition, Action? onStart, Action? onComplete, float delay)
-    : FadeToCellTask(from, newPosition, 1, onStart, onComplete, delay);
+public sealed class SwapBonusTask(CellView from, Vector3 newPosition) : FadeToCellTask(from, newPosition, 1, delay: 0);

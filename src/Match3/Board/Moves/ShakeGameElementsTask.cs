@@ -1,34 +1,17 @@
 namespace MatchGame;
 
 /// <summary>One or two elements give a short nudge toward the point halfway between them: the answer to the finger before a swap, and the refusal after one.</summary>
-public sealed class ShakeGameElementsTask : TaskBase
+/// <param name="second">The other element's cell, or an empty one.</param>
+public sealed class ShakeGameElementsTask(GameElementBaseView first, CellView second, CurveMoveLocalEffectActionSettings settings) : TaskBase
 {
-    private readonly Node[] items;
-    private readonly Vector3 toPosition;
-    private readonly CurveMoveLocalEffectActionSettings m_settings;
+    private readonly Node[] items = second.IsCellEmpty ? [first.Node] : [first.Node, second.ElementView.Node];
+    private readonly Vector3 toPosition = (second.IsCellEmpty ? second.Node : second.ElementView.Node).WorldPosition;
     private CurveMoveLocalEffectAction? m_shakeEffect;
-
-    public ShakeGameElementsTask(GameElementBaseView first, GameElementBaseView second, CurveMoveLocalEffectActionSettings settings)
-        : this([first.Node, second.Node], second.Node.WorldPosition, settings)
-    {
-    }
-
-    public ShakeGameElementsTask(GameElementBaseView element, Vector3 emptyCellPosition, CurveMoveLocalEffectActionSettings settings)
-        : this([element.Node], emptyCellPosition, settings)
-    {
-    }
-
-    private ShakeGameElementsTask(Node[] items, Vector3 toPosition, CurveMoveLocalEffectActionSettings settings)
-    {
-        this.items = items;
-        this.toPosition = toPosition;
-        m_settings = settings;
-    }
 
     public override void Run()
     {
         Log.Info($"Task with id:{ID} started");
-        m_shakeEffect = new(m_settings, items, (items[0].WorldPosition + toPosition) / 2);
+        m_shakeEffect = new(settings, items, (items[0].WorldPosition + toPosition) / 2);
         GameControllerBase.EffectManager.Play(m_shakeEffect, Report);
     }
 

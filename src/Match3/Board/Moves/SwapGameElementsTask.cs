@@ -1,15 +1,9 @@
 namespace MatchGame;
 
-/// <summary>Shows two elements changing places, or one moving into an empty cell.</summary>
-public class SwapGameElementsTask : TaskBase
+/// <summary>Shows an element moving into another cell, in exchange with what stands there, if anything does.</summary>
+public class SwapGameElementsTask(GameElementBaseView moved, CellView to) : TaskBase
 {
-    private readonly Func<SwapEffect, SwapEffect> configure;
-
-    public SwapGameElementsTask(GameElementBaseView from, GameElementBaseView to) =>
-        configure = effect => effect.Configuration(from.Node, to.Node);
-
-    public SwapGameElementsTask(GameElementBaseView from, Vector3 toPosition) =>
-        configure = effect => effect.Configuration(from.Node, toPosition with { Z = 0 });
+    private readonly GameElementBaseView? other = to.ElementView;
 
     protected virtual string Sound => "SwapGameElementSound";
 
@@ -18,7 +12,9 @@ public class SwapGameElementsTask : TaskBase
     public override void Run()
     {
         OnTaskStart?.Invoke();
-        m_currentEffect = configure(CreateEffect());
+        m_currentEffect = other == null
+            ? CreateEffect().Configuration(moved.Node, to.Node.WorldPosition with { Z = 0 })
+            : CreateEffect().Configuration(moved.Node, other.Node);
         m_currentEffect.Play(Report);
         SoundsAdapter.PlaySound(Sound);
     }

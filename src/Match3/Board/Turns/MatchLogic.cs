@@ -62,7 +62,7 @@ public sealed class MatchLogic
         (from.ElementView, to.ElementView) = (to.ElementView, from.ElementView);
         TaskManager tasks = GameControllerBase.TaskManager;
         foreach (CellView cell in (CellView[])[to, from])
-            tasks.AddTask(new SwapBonusTask(cell, cell.Node.LocalPosition, null, null, 0));
+            tasks.AddTask(new SwapBonusTask(cell, cell.Node.LocalPosition));
 
         // The exchange may have made a match, or left a hole.
         tasks.ProcessTask(StartFallElements);

@@ -1,23 +1,16 @@
 namespace MatchGame;
 
 /// <summary>Shows a carpet losing a level, or going.</summary>
-public sealed class KillCarpetTask : TaskBase
+public sealed class KillCarpetTask(CarpetView carpetView) : TaskBase
 {
-    private readonly CarpetView m_carpetView;
-    private readonly CarpetModel.CarpetLevels m_carpetLevel;
-    private readonly CarpetModel.CarpetStates m_carpetState;
+    private readonly CarpetModel.CarpetLevels m_carpetLevel = carpetView.m_CarpetModel.Level;
+    private readonly CarpetModel.CarpetStates m_carpetState = carpetView.m_CarpetModel.State;
 
-    public KillCarpetTask(CarpetView carpetView)
-    {
-        m_carpetView = carpetView;
-        m_carpetLevel = carpetView.m_CarpetModel.Level;
-        m_carpetState = carpetView.m_CarpetModel.State;
-        DebugParams = $"{m_carpetLevel} | {m_carpetState}";
-    }
+    public override string DebuInfoParams() => $"{m_carpetLevel} | {m_carpetState}";
 
     public override void Run()
     {
-        if (m_carpetView != null)
+        if (carpetView != null)
             Show();
         ReportAndComplete();
     }
@@ -25,17 +18,17 @@ public sealed class KillCarpetTask : TaskBase
     private void Show()
     {
         string effect = m_carpetState == CarpetModel.CarpetStates.Kill ? "carpet_kill" : $"carpet_{m_carpetLevel}";
-        GameControllerBase.EffectController.Show(effect, m_carpetView.Node.WorldPosition, GameControllerBase.EffectManager.m_effectsFieldRoot);
+        GameControllerBase.EffectController.Show(effect, carpetView.Node.WorldPosition, GameControllerBase.EffectManager.m_effectsFieldRoot);
         if (m_carpetState == CarpetModel.CarpetStates.Kill)
         {
             string key = GameFieldControllerStatsKeyGenerator.GenerateKey(m_carpetLevel);
             GameControllerBase.TargetController.UpdateLogicStateTargets(key);
             GameControllerBase.TargetController.UpdateViewStateTargets(key);
-            m_carpetView.Object.Destroy();
+            carpetView.Object.Destroy();
         }
         else
         {
-            m_carpetView.SetImage(m_carpetLevel);
+            carpetView.SetImage(m_carpetLevel);
         }
         SoundsAdapter.PlaySound("CarpetLevelDown");
     }

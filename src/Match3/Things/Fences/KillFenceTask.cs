@@ -1,22 +1,16 @@
 namespace MatchGame;
 
 /// <summary>A fence breaks. The board doesn't wait for its pieces.</summary>
-public sealed class KillFenceTask : TaskBase
+public sealed class KillFenceTask(FenceView fenceView) : TaskBase
 {
-    private readonly FenceView m_FenceView;
-
-    public KillFenceTask(FenceView fenceView)
-    {
-        m_FenceView = fenceView;
-        DebugParams = fenceView.ToString();
-    }
+    public override string DebuInfoParams() => fenceView.ToString();
 
     public override void Run()
     {
         GameControllerBase.GameFieldController.Stats.AddDestroyElementStats("DestroyFence");
-        Node picture = m_FenceView.BackgroundImage.Node;
+        Node picture = fenceView.BackgroundImage.Node;
         GameControllerBase.EffectController.Show("fence_break", picture.WorldPosition, picture.WorldRotation.Z);
-        m_FenceView.Object.Destroy();
+        fenceView.Object.Destroy();
         SoundsAdapter.PlaySound("DestroyChain");
         ReportAndComplete();
     }

@@ -89,9 +89,7 @@ public sealed class FoxesController : Component, IEndOfTurnMove
             nextCell.ElementView = null;
             fox.FoxFinished = true;
         }
-        MoveFoxElementsTask task = nextCell.IsCellEmpty ? new(fox, nextCell.Node.WorldPosition) : new(fox, nextCell.ElementView);
-        task.OnTaskStart = onStart;
-        GameControllerBase.TaskManager.AddTask(task);
+        GameControllerBase.TaskManager.AddTask(new MoveFoxElementsTask(fox, nextCell) { OnTaskStart = onStart });
         (foxCell.ElementView, nextCell.ElementView) = (nextCell.ElementView, fox);
     }
 

@@ -82,6 +82,6 @@ public sealed class GeneratorView : Component
         {
             view.Node.SetParent(layer);
             view.SwitchMovePreset("default");
-        }, 0));
+        }));
     }
 }

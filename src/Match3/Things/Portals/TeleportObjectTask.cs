@@ -1,25 +1,17 @@
 namespace MatchGame;
 
 /// <summary>An element falls into one portal and comes out of the other.</summary>
-public sealed class TeleportObjectTask : TaskBase
+/// <param name="to">The cell to which the element already belongs.</param>
+public sealed class TeleportObjectTask(PortalsController.TeleportDirection direction, CellView to, CellView from) : TaskBase
 {
     /// <summary>Seconds for each half of the way.</summary>
     private const float Half = 0.029f;
 
-    private readonly GameElementBaseView m_from;
-    private readonly Node layer;
-    private readonly Vector2 way;
-    private readonly PortalView outOf, into;
-
-    /// <param name="to">The cell to which the element already belongs.</param>
-    public TeleportObjectTask(PortalsController.TeleportDirection direction, CellView to, CellView from)
-    {
-        m_from = to.ElementView!;
-        layer = m_from.Node.Parent!;
-        way = direction == PortalsController.TeleportDirection.FromInToOut ? new(0, -GameConfig.m_CellSpaceY) : new(0, GameConfig.m_CellSpaceY);
-        outOf = GameControllerBase.PortalsController.GetPortal(to.CellModel.m_row, to.CellModel.m_column)!;
-        into = GameControllerBase.PortalsController.GetPortal(from.CellModel.m_row, from.CellModel.m_column)!;
-    }
+    private readonly GameElementBaseView m_from = to.ElementView!;
+    private readonly Node layer = to.ElementView!.Node.Parent!;
+    private readonly Vector2 way = new(0, direction == PortalsController.TeleportDirection.FromInToOut ? -GameConfig.m_CellSpaceY : GameConfig.m_CellSpaceY);
+    private readonly PortalView outOf = GameControllerBase.PortalsController.GetPortal(to.CellModel.m_row, to.CellModel.m_column)!;
+    private readonly PortalView into = GameControllerBase.PortalsController.GetPortal(from.CellModel.m_row, from.CellModel.m_column)!;
 
     public override void Run()
     {

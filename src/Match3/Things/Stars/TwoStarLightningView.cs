@@ -3,17 +3,9 @@ namespace MatchGame;
 /// <summary>The blast of two bonus stars swapped with each other: it hits the whole board. It lies in no cell and lives for one command.</summary>
 public sealed class TwoStarLightningView : SuperElementBaseView
 {
-    private const int Rows = 9, Columns = 12;
-
     private BonusStarElementView m_firstStar = null!, m_secondStar = null!;
 
-    public void Initialize(BonusStarElementView firstStar, BonusStarElementView secondStar)
-    {
-        if (firstStar == null || secondStar == null)
-            return;
-        m_firstStar = firstStar;
-        m_secondStar = secondStar;
-    }
+    public void Initialize(BonusStarElementView firstStar, BonusStarElementView secondStar) => (m_firstStar, m_secondStar) = (firstStar, secondStar);
 
     public override int GetStarBonusPoints() => 0;
 
@@ -22,13 +14,10 @@ public sealed class TwoStarLightningView : SuperElementBaseView
         if (m_firstStar == null || m_secondStar == null)
             throw new InvalidOperationException("Object initialization is required");
         GameControllerBase.TaskManager.AddTask(new CombineAndBlowUpTwoBonusStarsTask(m_firstStar, m_secondStar));
-        for (int row = 0; row < Rows; row++)
-            for (int column = 0; column < Columns; column++)
-                PrepareToKill(row, column);
-
-        GameFieldControllerStats stats = GameControllerBase.GameFieldController.Stats;
+        GameFieldController board = GameControllerBase.GameFieldController;
+        board.CreatePassageAcrossField((_, row, column) => PrepareToKill(row, column));
         foreach (GameElementBaseView ended in (GameElementBaseView[])[m_firstStar, m_secondStar, this])
-            stats.MoveToDestroyed(ended.ElementModel.StatisticsKey);
+            board.Stats.MoveToDestroyed(ended.ElementModel.StatisticsKey);
 
         // The stars themselves stay until they have melted.
         ((GameElementBonusStar)m_firstStar.ElementModel).Lock();

@@ -1,42 +1,34 @@
 namespace MatchGame;
 
 /// <summary>Shows matched elements melting into the super element that their match has made. The turn goes on while it still plays.</summary>
-public sealed class CreateSuperCellTask : KillGameElementTask
+public sealed class CreateSuperCellTask(List<GameElementBaseView> gameElements, GameElementBaseView superElement) : KillGameElementTask
 {
-    private readonly List<GameElementBaseView> m_gameElements;
-    private readonly GameElementBaseView m_superElement;
-
-    public CreateSuperCellTask(List<GameElementBaseView> gameElements, GameElementBaseView superElement)
-    {
-        m_gameElements = gameElements;
-        m_superElement = superElement;
-        DebugParams = superElement.ToString();
-    }
+    public override string DebuInfoParams() => superElement.ToString();
 
     public override void Run()
     {
-        m_superElement.HideElement();
-        m_superElement.StopElasticMove(isForce: true);
+        superElement.HideElement();
+        superElement.StopElasticMove(isForce: true);
         CreateSuperChip effect = GameControllerBase.EffectManager.GetEffect<CreateSuperChip>();
         m_currentEffect = effect;
 
         // Nothing of it may go while the effect plays.
-        m_superElement.AddPlayEffect();
-        m_gameElements.ForEach(static element => element.AddPlayEffect());
+        superElement.AddPlayEffect();
+        gameElements.ForEach(static element => element.AddPlayEffect());
         effect.ProgressDelay = GameConfig.StopCreateSuperInInterval;
         effect.OnProgressAction += () =>
         {
-            m_superElement.StartElasticMove();
+            superElement.StartElasticMove();
             ReportAndComplete();
         };
-        effect.Configurations(m_superElement.Node, [.. m_gameElements.Select(static element => element.Node)]).Play(OnPlayed);
+        effect.Configurations(superElement.Node, [.. gameElements.Select(static element => element.Node)]).Play(OnPlayed);
         SoundsAdapter.PlaySound("CreateSuperCellSound");
     }
 
     private void OnPlayed()
     {
-        m_superElement.RemovePlayEffect();
-        foreach (GameElementBaseView element in m_gameElements)
+        superElement.RemovePlayEffect();
+        foreach (GameElementBaseView element in gameElements)
         {
             element.RemovePlayEffect();
             element.DestroyGameObject();
