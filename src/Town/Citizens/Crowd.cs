@@ -1,5 +1,4 @@
 using Quarrowfall.Town.Land.Effects;
-using Quarrowfall.Town.Ui.Dialogues;
 
 namespace Citizens;
 

@@ -35,19 +35,9 @@ internal static class CharacterHelpDesireRecords
         return new(request, request.SolutionVariants[right]);
     }
 
-    private static Table Write(CharacterHelpDesire desire) => new()
+    private static Table Write(CharacterHelpDesire desire) => RecordWriter.ToTable(desire.Description with
     {
-        ["id"] = desire.Description.Id,
-        ["character"] = (int)desire.Description.Character,
-        ["wrongAnswer"] = desire.Description.WrongAnswerLocalizationId,
-        ["solutions"] = desire.Description.SolutionVariants.Select(solution => (object?)new Table
-        {
-            ["taskLocalization"] = solution.TaskLocalizationId,
-            ["icon"] = solution.IconTextureName,
-            ["price"] = solution.DustPrice,
-            ["type"] = (int)(solution == desire.RightSolution ? SolutionType.Rewardable : solution.Solution),
-            ["answer"] = solution.AnswerLocalizationId,
-        }).ToList(),
-        ["state"] = Active,
-    };
+        SolutionVariants = [.. desire.Description.SolutionVariants.Select(solution => solution == desire.RightSolution ? solution with { Solution = SolutionType.Rewardable } : solution)],
+        State = Active,
+    });
 }

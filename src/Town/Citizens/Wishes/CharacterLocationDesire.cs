@@ -3,8 +3,6 @@ namespace Citizens;
 /// <summary>A list of what has to go from a district: broken things that want to be made whole, and what lies in the way. A chest is paid for all of it.</summary>
 public sealed class CharacterLocationDesire : QuestDesire
 {
-    private const string QuestKey = "questId", CharacterKey = "character", PhraseKey = "generalPhrase", GroupsKey = "possiblebuildings", RewardKey = "reward";
-
     /// <summary>Things of a kind that the list names.</summary>
     public sealed class DesireBuildingDescription
     {
@@ -23,22 +21,22 @@ public sealed class CharacterLocationDesire : QuestDesire
     }
 
     /// <param name="Phrase">The term of the list's line.</param>
-    public sealed record BuildingsGroupToRestorateDescription([property: JsonPropertyName("phrase")] string Phrase, [property: JsonPropertyName(GroupsKey)] IReadOnlyList<DesireBuildingDescription> PossibleBuildings)
+    public sealed record BuildingsGroupToRestorateDescription([property: JsonPropertyName("phrase")] string Phrase, [property: JsonPropertyName("possiblebuildings")] IReadOnlyList<DesireBuildingDescription> PossibleBuildings)
     {
         public bool IsComplete => PossibleBuildings.All(static building => building.IsComplete);
         public int Progress => PossibleBuildings.Sum(static building => building.CurrentProgress);
         public int Total => PossibleBuildings.Sum(static building => building.CountInLocation);
     }
 
-    [JsonPropertyName(QuestKey)] public override string QuestId { get; init; } = "";
-    [JsonPropertyName(CharacterKey)] public override CitizenName Character { get; init; }
+    [JsonPropertyName("questId")] public override string QuestId { get; init; } = "";
+    [JsonPropertyName("character")] public override CitizenName Character { get; init; }
 
     /// <summary>The term of what the list is about.</summary>
-    [JsonPropertyName(PhraseKey)] public string GeneralPhrase { get; init; } = "";
-    [JsonPropertyName(GroupsKey)] public IReadOnlyList<BuildingsGroupToRestorateDescription> Groups { get; init; } = [];
+    [JsonPropertyName("generalPhrase")] public string GeneralPhrase { get; init; } = "";
+    [JsonPropertyName("possiblebuildings")] public IReadOnlyList<BuildingsGroupToRestorateDescription> Groups { get; init; } = [];
     public CharacterLocationDesireRewardDescription Reward { get; private set; } = new([]);
 
-    [JsonInclude, JsonPropertyName(RewardKey)] internal Table RewardRecord { init => Reward = new(value); }
+    [JsonInclude, JsonPropertyName("reward")] internal Table RewardRecord { get => Reward.ToTable(); init => Reward = new(value); }
 
     public int CompletedGroupsCount => Groups.Count(static group => group.IsComplete);
     public bool IsEverythingComplete => Groups.All(static group => group.IsComplete);
@@ -49,26 +47,5 @@ public sealed class CharacterLocationDesire : QuestDesire
         foreach (DesireBuildingDescription building in named)
             building.CountOne();
         return named.Length > 0;
-    }
-
-    internal override Table ToTable()
-    {
-        Table record = new()
-        {
-            [QuestKey] = QuestId,
-            [CharacterKey] = (int)Character,
-            [PhraseKey] = GeneralPhrase,
-            [GroupsKey] = Groups.Select(static group => (object?)new Table
-            {
-                ["phrase"] = group.Phrase,
-                [GroupsKey] = group.PossibleBuildings.Select(static building => (object?)new Table
-                {
-                    ["buildingId"] = building.BuildingId, ["countInLocation"] = building.CountInLocation, ["currentProgress"] = building.CurrentProgress,
-                }).ToList(),
-            }).ToList(),
-            [RewardKey] = Reward.ToTable(),
-        };
-        WriteLife(record);
-        return record;
     }
 }

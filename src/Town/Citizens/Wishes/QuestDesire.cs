@@ -24,19 +24,17 @@ public enum CharacterDesireState
 /// <summary>What somebody wishes for some time after a quest. Saves hold it whole, so that a new version of the game doesn't take it back.</summary>
 public abstract class QuestDesire
 {
-    private const string StateKey = "state", TimeoutKey = "timeout", StartKey = "timerstart", EndKey = "timerfinal";
-
     /// <summary>The quest that wakes it. There is one for each quest at most.</summary>
     public abstract string QuestId { get; init; }
     public abstract CitizenName Character { get; init; }
 
     /// <summary>Seconds from the quest to the wish.</summary>
-    [JsonInclude, JsonPropertyName(TimeoutKey)] public int Timeout { get; private set; }
+    [JsonInclude, JsonPropertyName("timeout")] public int Timeout { get; private set; }
 
     /// <summary>On the game's clock, which doesn't stand still while nobody plays.</summary>
-    [JsonInclude, JsonPropertyName(StartKey)] public double TimerStartTime { get; private set; }
-    [JsonInclude, JsonPropertyName(EndKey)] public double TimerEndTime { get; private set; }
-    [JsonInclude, JsonPropertyName(StateKey)] public CharacterDesireState State { get; internal set; }
+    [JsonInclude, JsonPropertyName("timerstart")] public double TimerStartTime { get; private set; }
+    [JsonInclude, JsonPropertyName("timerfinal")] public double TimerEndTime { get; private set; }
+    [JsonInclude, JsonPropertyName("state")] public CharacterDesireState State { get; internal set; }
 
     internal void StartTimer(double now)
     {
@@ -46,14 +44,4 @@ public abstract class QuestDesire
 
     /// <summary>For developers, who don't want to wait.</summary>
     internal void EndTimer(double now) => TimerEndTime = Math.Min(TimerEndTime, now);
-
-    internal abstract Table ToTable();
-
-    protected void WriteLife(Table record)
-    {
-        record[TimeoutKey] = Timeout;
-        record[StartKey] = TimerStartTime;
-        record[EndKey] = TimerEndTime;
-        record[StateKey] = (int)State;
-    }
 }

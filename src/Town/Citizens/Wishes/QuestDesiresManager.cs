@@ -45,7 +45,7 @@ public abstract class QuestDesiresManager<T> : DesiresManager<T> where T : Quest
         bool isChanged = false;
         foreach (T woken in Configured.Where(IsWoken).ToArray())
         {
-            T desire = ConfigReader.Read<T>(woken.ToTable());
+            T desire = ConfigReader.Read<T>(RecordWriter.ToTable(woken));
             desire.StartTimer(now);
             used.Add(desire);
             isChanged = true;
@@ -70,7 +70,7 @@ public abstract class QuestDesiresManager<T> : DesiresManager<T> where T : Quest
     {
     }
 
-    protected void SaveUsed() => Saved = new() { [ListKey] = used.Select(static desire => (object?)desire.ToTable()).ToList() };
+    protected void SaveUsed() => Saved = new() { [ListKey] = used.Select(static desire => (object?)RecordWriter.ToTable(desire)).ToList() };
 
     /// <summary>The reward, and that it was taken, are saved together.</summary>
     protected void PayFor(T desire, Action pay) => State.Player.SaveTogether(() =>
