@@ -29,7 +29,7 @@ public sealed class DemoBoard(GameField cells, EffectsManager effects, RecycleCo
     }
 
     /// <summary>Strikes whatever a wave reaches away from a cell.</summary>
-    public WaveCallback PushAwayFrom(Point center) => (x, y, power, _) => Push(cells.Item(x, y), cells.GetWorldPosition(center), power);
+    public WaveCallback PushAwayFrom(Point center) => (x, y, power, _) => Push(cells.Item(new(x, y)), cells.GetWorldPosition(center), power);
 
     public MoveLocalEffect? Push(Node view, Vector3 center, float power)
     {
@@ -45,12 +45,12 @@ public sealed class DemoBoard(GameField cells, EffectsManager effects, RecycleCo
     {
         // Explosions count rows first.
         Point[] reached = [.. effect.m_destroyWaveSettings.Ring().Where(static cell => cell.IsDestroyed)
-            .Select(cell => new Point(center.X + cell.Y, center.Y + cell.X)).Where(at => cells.IsValidPos(at.X, at.Y))];
+            .Select(cell => new Point(center.X + cell.Y, center.Y + cell.X)).Where(cells.IsValidPos)];
         Begin(effect, reached);
-        effect.CellsToTheEdge = (up, right) => Enumerable.Range(1, cells.m_Width + cells.m_Height).TakeWhile(step => cells.IsValidPos(center.X + right * step, center.Y + up * step)).Count();
+        effect.CellsToTheEdge = (up, right) => Enumerable.Range(1, cells.m_Width + cells.m_Height).TakeWhile(step => cells.IsValidPos(new(center.X + right * step, center.Y + up * step))).Count();
         effect.Configuration(cells.Item(center), center.Y, center.X, (row, column, _, _) =>
         {
-            Node view = cells.Item(column, row);
+            Node view = cells.Item(new(column, row));
             if (view != null)
                 effects.GetEffect<DestroyObjectEffect>("DestroyObjectEffect-Wave").Configure([view]).Play();
         }, [.. reached.Select(cells.PlaceOf)]).Play(() => effects.Delay(Pause, () => End(effect)));

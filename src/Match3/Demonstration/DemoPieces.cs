@@ -76,7 +76,7 @@ public sealed class DemoPieces : Component
                 BottomRightCell = place,
                 Colors = [GameElementColor.Color.Red, GameElementColor.Color.Blue, GameElementColor.Color.Green, GameElementColor.Color.Yellow, GameElementColor.Color.White],
             },
-        }, (Field.GetWorldPosition(Middle) + Field.GetWorldPosition(4, 5)) / 2);
+        }, (Field.GetWorldPosition(Middle) + Field.GetWorldPosition(new(4, 5))) / 2);
         Board.Send(gift.Node, Middle);
         PutOutNext(gift);
     }

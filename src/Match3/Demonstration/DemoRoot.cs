@@ -103,7 +103,7 @@ public sealed class DemoRoot : Component
                 foreach ((int x, int y) in m_gameField.Cells)
                 {
                     Point[] row = [new(x, y), new(x + right, y + up), new(x + 2 * right, y + 2 * up)];
-                    if (m_gameField.IsValidPos(row[2].X, row[2].Y) && row.Select(at => board.Look(at).Type).Distinct().Count() == 1)
+                    if (m_gameField.IsValidPos(row[2]) && row.Select(at => board.Look(at).Type).Distinct().Count() == 1)
                         return row;
                 }
             m_gameField.Refill();
@@ -118,7 +118,7 @@ public sealed class DemoRoot : Component
     public void InvokeShakeHintEffect()
     {
         hint = m_effectsManager.GetEffect<HintEffect>();
-        hint.Configuration(m_gameField.Item(3, 3), m_gameField.GetWorldPosition(2, 3), m_gameField.Items(new(2, 2), new(2, 4))).Play();
+        hint.Configuration(m_gameField.Item(new(3, 3)), m_gameField.GetWorldPosition(new(2, 3)), m_gameField.Items(new(2, 2), new(2, 4))).Play();
     }
 
     [ConsoleButton("2 Fall", true)]

@@ -100,12 +100,12 @@ public sealed class DemoStars : Component
             second.Object.Destroy();
         }, (x, y, power, _) =>
         {
-            Node view = Field.Item(x, y);
+            Node view = Field.Item(new(x, y));
             if (view != null)
                 pushes[view] = Board.Push(view, center, power);
         }, (x, y, _, _) =>
         {
-            Node view = Field.Item(x, y);
+            Node view = Field.Item(new(x, y));
             if (view != null)
                 Effects.GetEffect<DustFlyEffect>("DustFlyEffect-StarRays").Configuration(() => Strike(view), view.WorldPosition, [center]).Play();
         }).Play();

@@ -26,7 +26,7 @@ public sealed class GameField : Component
     [Setting] private Node m_ElementsView = null!;
     [Setting] private Node m_ArrowObjectsView = null!;
 
-    private Node[] elements = [];
+    private readonly Dictionary<Point, Node> elements = [];
 
     /// <summary>One above each column.</summary>
     public Node[] ArrowObjects { get; private set; } = [];
@@ -35,30 +35,25 @@ public sealed class GameField : Component
 
     private Vector2 CellSize => m_ElementsView.Rect!.Size / new Vector2(m_Width, m_Height);
 
-    public bool IsValidPos(int x, int y) => x >= 0 && x < m_Width && y >= 0 && y < m_Height;
+    public bool IsValidPos(Point at) => at.X >= 0 && at.X < m_Width && at.Y >= 0 && at.Y < m_Height;
 
     /// <summary>The view in a cell; none beside the board and in an empty cell.</summary>
-    public Node Item(int x, int y) => IsValidPos(x, y) ? elements[x * m_Height + y] : null!;
-
-    public Node Item(Point at) => Item(at.X, at.Y);
+    public Node Item(Point at) => elements.GetValueOrDefault(at)!;
 
     public Node[] Items(params IEnumerable<Point> places) => [.. places.Select(Item).Where(static item => item != null)];
 
-    public Vector3 GetWorldPosition(int x, int y) => m_ElementsView.ToWorld(PlaceOf(x, y));
-
-    public Vector3 GetWorldPosition(Point at) => GetWorldPosition(at.X, at.Y);
+    public Vector3 GetWorldPosition(Point at) => m_ElementsView.ToWorld(new(PlaceOf(at), 0));
 
     /// <summary>A new board: gems, and a few pods and chests among them.</summary>
     public void Refill()
     {
         m_CellsView.DestroyChildren();
         m_ElementsView.DestroyChildren();
-        elements = new Node[m_Width * m_Height];
         int pods = 0, chests = 0;
-        foreach ((int x, int y) in Cells)
+        foreach (Point at in Cells)
         {
-            Create(cell, m_CellsView, x, y).Get<Image>()!.Alpha = (x + y) % 2 == 0 ? 1 : 0.8f;
-            SpriteRndSelector look = FillSingleObject(x, y).Object.Get<SpriteRndSelector>()!;
+            Create(cell, m_CellsView, at).Get<Image>()!.Alpha = (at.X + at.Y) % 2 == 0 ? 1 : 0.8f;
+            SpriteRndSelector look = FillSingleObject(at).Object.Get<SpriteRndSelector>()!;
             if (Rand.Logic.Next(0, 100) >= FirstRare && pods < MostPods)
             {
                 pods++;
@@ -73,9 +68,7 @@ public sealed class GameField : Component
     }
 
     /// <summary>Puts a new view into a cell. Who has the one before it removes that.</summary>
-    public Node FillSingleObject(int x, int y) => elements[x * m_Height + y] = Create(element, m_ElementsView, x, y).Node;
-
-    public Node FillSingleObject(Point at) => FillSingleObject(at.X, at.Y);
+    public Node FillSingleObject(Point at) => elements[at] = Create(element, m_ElementsView, at).Node;
 
     /// <summary>Puts a new view in place of the one in a cell.</summary>
     public Node FillObject(Point at)
@@ -93,19 +86,17 @@ public sealed class GameField : Component
     }
 
     /// <summary>Something that has come from elsewhere belongs to a cell from now on.</summary>
-    public void SetSingleObject(Node view, int x, int y)
+    public void SetSingleObject(Node view, Point at)
     {
-        view.Object.Name = NameOf(x, y);
+        view.Object.Name = NameOf(at);
         view.SetParent(m_ElementsView);
-        elements[x * m_Height + y] = view;
+        elements[at] = view;
     }
-
-    public void SetSingleObject(Node view, Point at) => SetSingleObject(view, at.X, at.Y);
 
     /// <summary>A view above a column that nobody can see yet and that belongs to no cell.</summary>
     public Node SpawnSigleObject(int x)
     {
-        SceneObject spawned = Create(element, m_ElementsView, x, m_Height - 1);
+        SceneObject spawned = Create(element, m_ElementsView, new(x, m_Height - 1));
         foreach (Image image in spawned.GetAllInChildren<Image>())
             image.Alpha = 0;
         return spawned.Node;
@@ -132,17 +123,17 @@ public sealed class GameField : Component
         ArrowObjects = new Node[m_Width];
         for (int x = 0; x < m_Width; x++)
         {
-            SceneObject made = Create(arrow, m_ArrowObjectsView, x, -1);
+            SceneObject made = Create(arrow, m_ArrowObjectsView, new(x, -1));
             made.Name = $"Arrow {x}";
             made.Node.LocalPosition += new Vector3(0, ArrowShift, 0);
             ArrowObjects[x] = made.Node;
         }
     }
 
-    private SceneObject Create(SceneObject template, Node under, int x, int y)
+    private SceneObject Create(SceneObject template, Node under, Point at)
     {
-        SceneObject made = template.Clone(under, PlaceOf(x, y));
-        made.Name = NameOf(x, y);
+        SceneObject made = template.Clone(under, new(PlaceOf(at), 0));
+        made.Name = NameOf(at);
         made.Node.Rect!.Size = CellSize;
         return made;
     }
@@ -150,7 +141,5 @@ public sealed class GameField : Component
     /// <summary>The middle of a cell, in the layer of the views.</summary>
     public Vector2 PlaceOf(Point at) => new Vector2(at.X, at.Y) * CellSize - m_ElementsView.Rect!.Size / 2;
 
-    private Vector3 PlaceOf(int x, int y) => new(PlaceOf(new(x, y)), 0);
-
-    private static string NameOf(int x, int y) => $"Cell [{x}, {y}]";
+    private static string NameOf(Point at) => $"Cell [{at.X}, {at.Y}]";
 }

@@ -88,7 +88,7 @@ public sealed class SingleEffects(DemoBoard board, Node target)
                 flight.Configuration(null, target.WorldPosition, row).Play();
                 break;
             case FlyBonusEffect star:
-                star.Configuration(view, field.GetWorldPosition(6, 6), 6, 6, null, board.PushAwayFrom(new(6, 6))).Play();
+                star.Configuration(view, field.GetWorldPosition(new(6, 6)), 6, 6, null, board.PushAwayFrom(new(6, 6))).Play();
                 break;
             case StarEffect star:
                 star.Configuration(view, Middle.X, Middle.Y, null, board.PushAwayFrom(Middle), field.Items(new(0, 1), new(1, 6), new(6, 2), new(7, 6))).Play();
@@ -104,7 +104,7 @@ public sealed class SingleEffects(DemoBoard board, Node target)
                 image.Configurate(row).Play();
                 break;
             case MoveEffect move:
-                move.Configuration([view], field.GetWorldPosition(6, 4)).Play();
+                move.Configuration([view], field.GetWorldPosition(new(6, 4))).Play();
                 break;
             case MoveLocalEffect push:
                 push.Configuration(place, 1, field.Items(Row[0], Row[2], new(3, 3), new(3, 5))).Play();

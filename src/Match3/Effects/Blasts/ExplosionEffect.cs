@@ -1,7 +1,7 @@
 namespace Quarrowfall.Match3.Effects.Blasts;
 
 /// <summary>A super element explodes: a flash, a ring, lights on the cells that it hits, and a wave that tells the board cell by cell how far it has come.</summary>
-public sealed class ExplosionEffect : BaseEffect
+public sealed class ExplosionEffect : BlastEffect
 {
     [Setting] public ShowImageEffect? m_auraEffect;
 
@@ -9,10 +9,6 @@ public sealed class ExplosionEffect : BaseEffect
     [Setting] public ShowImageEffect? m_displacementEffect;
 
     [Setting] public WaveEffectActionSettings m_destroyWaveSettings = new();
-
-    /// <summary>The wave's strength over its nearness: 1 at the centre, 0 at the radius.</summary>
-    [Setting] public float m_Radius = 1;
-    [Setting] public Curve m_wavePowerFunction = Curve.Linear;
 
     /// <summary>What is thrown out all around, each template in turn: sparks, or the bolts of a lightning.</summary>
     [Setting] public SceneObject[] m_twistParticles = [];
@@ -30,8 +26,6 @@ public sealed class ExplosionEffect : BaseEffect
     public Func<int, int, int>? CellsToTheEdge { get; set; }
 
     private Node target = null!;
-    private int centerX, centerY;
-    private WaveCallback onWave = null!;
     private IReadOnlyList<Vector2> flashes = [];
 
     /// <param name="cellsEffect">Where cells light up, in the board's own coordinates.</param>
@@ -51,7 +45,7 @@ public sealed class ExplosionEffect : BaseEffect
         if (isBright)
             ShowFlashes();
         _manager.BurstAround(m_twistParticles, m_twistCount, m_twistStartAngle, place, _manager.m_effectsFieldRoot, m_boltLength > 0 ? StretchBolt : null);
-        PlayWave(m_destroyWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave, effectFinished);
+        PlayWave(m_destroyWaveSettings, effectFinished);
     }
 
     /// <summary>A bolt neither runs over the frame nor ends in mid-air.</summary>

@@ -1,7 +1,7 @@
 namespace Quarrowfall.Match3.Effects.Blasts;
 
 /// <summary>The hammer booster strikes a cell and shakes what lies around it.</summary>
-public sealed class HammerEffect : BaseEffect
+public sealed class HammerEffect : BlastEffect
 {
     [Setting] public SceneObject m_hammerPrefab = null!;
 
@@ -14,13 +14,7 @@ public sealed class HammerEffect : BaseEffect
     [Setting] public ShowImageEffect? m_fallDisplacementEffect;
     [Setting] public WaveEffectActionSettings m_shockWaveSettings = new();
 
-    /// <summary>The wave's strength over its nearness: 1 at the centre, 0 at the radius.</summary>
-    [Setting] public float m_Radius = 1;
-    [Setting] public Curve m_wavePowerFunction = Curve.Linear;
-
     private Node target = null!;
-    private int centerX, centerY;
-    private WaveCallback? onWave;
 
     public HammerEffect Configuration(Node cell, int targetX, int targetY, WaveCallback? wave)
     {
@@ -36,7 +30,7 @@ public sealed class HammerEffect : BaseEffect
         {
             ShowImages(m_fallExplosionEffect, place, _manager.m_effectsTopRoot);
             ShowImages(m_fallDisplacementEffect, place, _manager.m_effectsFieldRoot);
-            PlayWave(m_shockWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave);
+            PlayWave(m_shockWaveSettings);
         });
         Delay(m_upDelay, effectFinished);
     }

@@ -3,7 +3,7 @@ using Quarrowfall.Match3.Effects.Blasts;
 namespace Quarrowfall.Match3.Effects.Stars;
 
 /// <summary>A new bonus star takes off with a burst, flies spinning to its cell, lands with another burst and shakes what lies around.</summary>
-public sealed class FlyBonusEffect : BaseEffect
+public sealed class FlyBonusEffect : BlastEffect
 {
     [Setting] public CurveScaleEffectActionSettings m_startScaleSettings = new();
     [Setting] public ShowImageEffect? m_startExplosionEffect;
@@ -19,15 +19,9 @@ public sealed class FlyBonusEffect : BaseEffect
 
     [Setting] public WaveEffectActionSettings m_shockWaveSettings = new();
 
-    /// <summary>The wave's strength over its nearness: 1 at the centre, 0 at the radius.</summary>
-    [Setting] public float m_Radius = 1;
-    [Setting] public Curve m_wavePowerFunction = Curve.Linear;
-
     private Node item = null!;
     private Vector3 target;
-    private int centerX, centerY;
     private Action? onLanding;
-    private WaveCallback onWave = null!;
 
     public FlyBonusEffect Configuration(Node star, Vector3 to, int targetX, int targetY, Action? landing, WaveCallback wave)
     {
@@ -50,7 +44,7 @@ public sealed class FlyBonusEffect : BaseEffect
     {
         Burst(m_endExplosionEffect, m_endParticlesPrefab);
         ShowImages(m_endDisplacementEffect, target, _manager.m_effectsFieldRoot);
-        PlayWave(m_shockWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave);
+        PlayWave(m_shockWaveSettings);
         onLanding?.Invoke();
         Play(new CurveScaleEffectAction(m_endScaleSettings, [item]), effectFinished);
     }

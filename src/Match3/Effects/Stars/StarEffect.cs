@@ -3,7 +3,7 @@ using Quarrowfall.Match3.Effects.Blasts;
 namespace Quarrowfall.Match3.Effects.Stars;
 
 /// <summary>A star bursts and sends a spark to each of its targets, while a shock wave runs over the cells around it.</summary>
-public class StarEffect : BaseEffect
+public class StarEffect : BlastEffect
 {
     /// <summary>The star's own end, and how long it is shown.</summary>
     [Setting] public SceneObject? m_bonusExplosion;
@@ -18,17 +18,11 @@ public class StarEffect : BaseEffect
     [Setting] public ShowImageEffect? m_displacementEffect;
     [Setting] public WaveEffectActionSettings m_shockWaveSettings = new();
 
-    /// <summary>The wave's strength over its nearness: 1 at the centre, 0 at the radius.</summary>
-    [Setting] public float m_Radius = 1;
-    [Setting] public Curve m_wavePowerFunction = Curve.Linear;
-
     [Setting] public FlyEffect m_flyEffect = null!;
     [Setting] public SceneObject m_particlesPrefab = null!;
 
     private Node bonus = null!;
-    private int centerX, centerY;
     private Action<Node>? onDestroy;
-    private WaveCallback? onWave;
     private Node[] targets = [];
 
     /// <param name="onLanded">Called with each target as its spark lands.</param>
@@ -56,7 +50,7 @@ public class StarEffect : BaseEffect
     {
         ShowImages(m_displacementEffect, place, _manager.m_effectsFieldRoot);
         ShowImages(m_explosionEffect, place, _manager.m_effectsTopRoot);
-        PlayWave(m_shockWaveSettings, centerX, centerY, m_Radius, m_wavePowerFunction, onWave);
+        PlayWave(m_shockWaveSettings);
         int left = targets.Length;
         if (left == 0)
             effectFinished();
