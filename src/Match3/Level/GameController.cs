@@ -30,10 +30,11 @@ public sealed partial class GameController : GameControllerBase
     /// <summary>The level that is played now, or was last; null before the first.</summary>
     public static LoadMatch3Game? MatchParams { get => Remembered<LoadMatch3Game>.Value; private set => Remembered<LoadMatch3Game>.Value = value; }
 
+    /// <summary>That level; before the first one, a level without a name.</summary>
+    public static LoadMatch3Game Level => MatchParams ?? new("");
+
     /// <summary>A level is running, and not the town.</summary>
     public static bool IsActiceMatchGame => Instance != null && Instance.Object.IsActiveInScene;
-
-    private static LoadMatch3Game Level => MatchParams ?? new("");
 
     /// <summary>What the level pays; until its end an estimate, because nobody knows what the turns left over will turn into.</summary>
     private int MagicDust => finalDust ?? GameCurrencyController.GetGameCurrencyCount(true, true, true);
@@ -57,9 +58,6 @@ public sealed partial class GameController : GameControllerBase
 
     /// <summary>Says which level begins when the board is next switched on.</summary>
     public static void InitFromTown(LoadMatch3Game level) => MatchParams = level;
-
-    /// <summary>The town's level of each colour, which decides its chips' picture.</summary>
-    public GameElementColor.Level GetElementLevel(GameElementColor.Color color) => Level.LevelOf(color);
 
     protected override void OnCreated() => Game.Services.RunningLevel = static () => IsActiceMatchGame ? Instance.m_levelID : "";
 

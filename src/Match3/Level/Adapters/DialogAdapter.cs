@@ -60,7 +60,7 @@ public static class DialogAdapter
     public static void ShowSkipMagicTime(Action forceFinishMagicTime)
     {
         Find<M3SkipMagicTimeWindow>(SkipMagicTimeWindow).Init(forceFinishMagicTime);
-        DialogsManager.GetWindowFSMLumoUI(SkipMagicTimeWindow, Match3Folder).Show(0);
+        Get(SkipMagicTimeWindow).Show(0);
     }
 
     public static void HideSkipMagicTime() => Hide(SkipMagicTimeWindow);
@@ -112,6 +112,6 @@ public static class DialogAdapter
     private static void Hide(string window)
     {
         if (DialogsManager.IsWindowActive(window))
-            DialogsManager.GetWindowFSMLumoUI(window, Match3Folder).Hide();
+            Get(window).Hide();
     }
 }

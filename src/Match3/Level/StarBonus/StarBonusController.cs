@@ -93,16 +93,9 @@ public sealed class StarBonusController : Component
     /// <summary>Fires a star at all elements of a colour.</summary>
     public void ActivateBonusStar(CellView starCell, GameElementColor.Color color, Action? onStartFly, Action? onComplite)
     {
-        // Another star may have taken this one along.
-        if (!starCell.Holds(ElementType.StarBonus))
-        {
-            onComplite?.Invoke();
-            return;
-        }
-
-        // The move itself may have taken the last of the colour; then the star stays for another.
+        // Another star may have taken this one along. The move itself may have taken the last of the colour; then the star stays for another.
         List<CellView> targets = StarBonusFindCandidateController.FindRemoveElement(color);
-        if (targets.Count == 0)
+        if (targets.Count == 0 || !starCell.Holds(ElementType.StarBonus))
         {
             onComplite?.Invoke();
             return;

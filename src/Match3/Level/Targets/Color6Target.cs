@@ -8,5 +8,5 @@ public sealed class Color6Target(GameElementColor.Color color, int quantity)
 
     /// <summary>A chip of the colour as it looks in this level.</summary>
     public override Sprite? Icon =>
-        Resources.Load<Sprite>($"Textures/Targets/resource_color6_{color.ToString().ToLowerInvariant()}{(int)GameControllerBase.Instance.GetElementLevel(color)}_target");
+        Resources.Load<Sprite>($"Textures/Targets/resource_color6_{color.ToString().ToLowerInvariant()}{(int)GameController.Level.LevelOf(color)}_target");
 }

@@ -36,14 +36,21 @@ public sealed class TargetController : Component
                 TargetBase.Type.Box => new BoxTarget(target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)),
                 _ => new TargetBase(target.m_type, target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)),
             });
-        for (int i = 0; i < m_Formatters.Length; i++)
-        {
-            m_Formatters[i].Object.SetActive(i < Targets.Count);
-            if (i < Targets.Count)
-                m_Formatters[i].Init(Targets[i]);
-        }
+        ShowTargets(m_Formatters);
         if (Targets.Count > 0)
             DialogAdapter.ShowStartTargetsInfoDialog(StartLevel);
+    }
+
+    /// <summary>Gives each target one of some counters, and hides those left over.</summary>
+    public void ShowTargets(TargetUIFormatter[] counters)
+    {
+        for (int i = 0; i < counters.Length; i++)
+        {
+            TargetBase? target = GetTarget((TargetType)i);
+            counters[i].Object.SetActive(target is not null);
+            if (target is not null)
+                counters[i].Init(target);
+        }
     }
 
     /// <summary>A single thing is missing, or at most a tenth of all that was asked for.</summary>

@@ -3,16 +3,10 @@ namespace MatchGame;
 /// <summary>The pictures and names of the level's targets: "board/targets".</summary>
 public sealed class TargetLooks : DataAsset
 {
-    private static TargetLooks? all;
-
     [Setting] public List<TargetLook> Targets { get; set; } = [];
 
-    public static TargetLook Of(TargetBase.Type type)
-    {
-        if (all == null)
-            all = Resources.Load<TargetLooks>("board/targets");
-        return all!.Targets.Find(look => look.Type == type) ?? throw new InvalidOperationException($"The target {type} has no look.");
-    }
+    public static TargetLook Of(TargetBase.Type type) => Resources.Load<TargetLooks>("board/targets")!.Targets.Find(look => look.Type == type)
+        ?? throw new InvalidOperationException($"The target {type} has no look.");
 }
 
 public sealed class TargetLook

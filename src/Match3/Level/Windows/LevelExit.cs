@@ -6,10 +6,11 @@ namespace MatchGame;
 /// </summary>
 public static class LevelExit
 {
-    private static LoadMatch3Game Level => GameController.MatchParams ?? new("");
+    /// <summary>The level belongs to an event's or finisher's chain.</summary>
+    public static bool IsInChain => GameController.MatchParams is { QuestType: QuestType.Finisher or QuestType.GameEvent };
 
     /// <summary>Nothing but a life is at stake.</summary>
-    public static bool IsFreeToLeave => Level.QuestType is QuestType.PlayLine or QuestType.None || Level is { QuestType: QuestType.Finisher or QuestType.GameEvent, LevelIndex: 1 };
+    public static bool IsFreeToLeave => !IsInChain || GameController.MatchParams is { LevelIndex: 1 };
 
     /// <summary>From the start window, before the player has done anything.</summary>
     public static void LeaveFromStart()
@@ -17,7 +18,7 @@ public static class LevelExit
         if (IsFreeToLeave || GameControllerBase.Instance.IsZeroTurn)
             GameControllerBase.Instance.OnBackToTownClick();
         else
-            WarnInChain();
+            DialogAdapter.ShowLeaveWarning();
     }
 
     /// <summary>In the middle of the level.</summary>
@@ -25,7 +26,7 @@ public static class LevelExit
     {
         if (!IsFreeToLeave)
         {
-            WarnInChain();
+            DialogAdapter.ShowLeaveWarning();
             return;
         }
         GameControllerBase.Instance.DecrementPlayerEnergy();
@@ -39,7 +40,7 @@ public static class LevelExit
         ILevelPlayer player = SaveDataAtapter.Player;
         if (level.HasMoved)
             level.DecrementPlayerEnergy();
-        if (!level.HasMoved || Level is { QuestType: QuestType.Finisher or QuestType.GameEvent })
+        if (!level.HasMoved || IsInChain)
             level.OnBackToTownClick();
         else if (level.HasTakenLife)
             DialogsManager.GetWindowFSMLumoUI("LostLiveWindow").Show();
@@ -47,11 +48,5 @@ public static class LevelExit
             LostLiveWindow.Replay();
         else
             level.OnBackToTownClick();
-    }
-
-    private static void WarnInChain()
-    {
-        if (Level.QuestType is QuestType.Finisher or QuestType.GameEvent)
-            DialogAdapter.ShowLeaveWarning();
     }
 }

@@ -98,8 +98,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
 
     private void GiveUp()
     {
-        bool isChain = GameController.MatchParams is { QuestType: QuestType.Finisher or QuestType.GameEvent };
-        if (isChain && !m_MotivationBlock.IsActive)
+        if (LevelExit.IsInChain && !m_MotivationBlock.IsActive)
         {
             m_MotivationBlock.SetActive(true);
             m_text.SetActive(false);

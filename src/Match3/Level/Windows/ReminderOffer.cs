@@ -27,15 +27,14 @@ public static class ReminderOffer
             if (wishes.NumberOfTimesShowPushSettingsWindow++ == 0)
                 wishes.GetLastTimeToShowPushSettingsWindow = Now;
         });
-        WindowAnimationController controller = DialogsManager.GetWindowFSMLumoUI(M3LocalPushWindow.WindowName, DialogAdapter.Match3Folder);
-        M3LocalPushWindow window = DialogsManager.GetWindowReference<M3LocalPushWindow>(M3LocalPushWindow.WindowName, DialogAdapter.Match3Folder)!;
+        M3LocalPushWindow window = DialogAdapter.Find<M3LocalPushWindow>(M3LocalPushWindow.WindowName);
         window.OnCompleteButtonClick = onComplete;
         window.OnExitButtonClick = () =>
         {
             player.SaveTogether(() => wishes.GetLastTimeToShowPushSettingsWindow = Now);
             onComplete();
         };
-        controller.Show();
+        DialogAdapter.Show(M3LocalPushWindow.WindowName);
     }
 
     private static bool IsTimeToAsk(GamePushState wishes)

@@ -7,7 +7,7 @@ public sealed class GameElementColorView : GameElementBaseView
     public override void Init()
     {
         GameElementColor.Color color = ((GameElementColor)ElementModel).m_Color;
-        int level = (int)GameControllerBase.Instance.GetElementLevel(color);
+        int level = (int)GameController.Level.LevelOf(color);
         m_Background.Sprite = ColorPictures.Of("chip", color, level);
     }
 
