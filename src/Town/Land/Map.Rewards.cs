@@ -133,12 +133,9 @@ public sealed partial class Map
         MapObject? template = MapObjectsController.FindObject(identifier);
         if (template == null)
             return;
-        foreach (Cell own in template.CellsAt(cell))
-        {
-            MapObject? standing = MapCellsController.GetObject(own);
+        foreach (MapObject? standing in template.CellsAt(cell).Select(MapCellsController.GetObject))
             if (standing != null && standing.storable)
                 standing.Destroyable.MakeWay();
-        }
     }
 
     /// <summary>Pays prestige for something in the town, from where it flies to the player's counter.</summary>

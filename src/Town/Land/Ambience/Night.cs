@@ -59,12 +59,6 @@ public sealed class Night : Drawable
         darkness = IsNight ? 1 : 0;
     }
 
-    protected override void OnDestroyed()
-    {
-        if (map != null)
-            map.ObjectBuilt.Remove(OnBuilt);
-    }
-
     protected override void OnUpdate()
     {
         if (Time.Now >= nextLook)

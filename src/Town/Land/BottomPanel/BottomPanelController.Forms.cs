@@ -33,7 +33,7 @@ public sealed partial class BottomPanelController
                 OfferForm(mapObject, form);
         foreach (MapObject skin in Find(mapObject.possibleSkins))
         {
-            Cost cost = CostOf(skin);
+            Cost cost = skin.FirstLevel.Cost;
             Add(skin.FirstLevel, Free, 0, cost, isNextLevel: false, () => Exchange(mapObject, skin, cost, Free, SkinDelay, () => TownReports.SkinChanged(skin)));
         }
     }
@@ -62,7 +62,7 @@ public sealed partial class BottomPanelController
         }
         if (left == 0)
             return;
-        Cost cost = CostOf(form);
+        Cost cost = form.FirstLevel.Cost;
         Currency price = new() { Type = cost.Currency.Type, Cost = cost.GetCoinsCost(mapObject.Map.GetBuildingCount(form.identifier)) };
         Add(form.FirstLevel, price, 0, cost, isNextLevel: false, () => Exchange(mapObject, form, cost, price, RestoreDelay, () => TownReports.Restored(mapObject, form, price)));
     }
@@ -101,6 +101,4 @@ public sealed partial class BottomPanelController
     }
 
     private static IEnumerable<MapObject> Find(string[] identifiers) => identifiers.Select(MapObjectsController.FindObject).OfType<MapObject>();
-
-    private static Cost CostOf(MapObject template) => GameMapObjectsConfig.Instance.GetCost(template.identifier, template.FirstLevel.level, CostType.Build) ?? new();
 }

@@ -43,10 +43,6 @@ public sealed class DragonHill : Component, IMapObjectPart
     [Setting] private ParticleSystem leaves = null!;
 
     private MapObject hill = null!;
-
-    /// <summary>Kept, because the hill's object is destroyed together with this.</summary>
-    private Map map = null!;
-
     private bool isStirring;
 
     private bool IsOpen => hill.Map.MapCellsController.IsOpen(hill.Cell);
@@ -54,30 +50,16 @@ public sealed class DragonHill : Component, IMapObjectPart
     /// <summary>The middle of her face, for the camera.</summary>
     public Vector2 Face => hill.Cell.Position + Nose + (hill.CurrentLevel.level > Asleep ? Rise : Vector2.Zero);
 
-    void IMapObjectPart.OnPlace(MapObject mapObject)
-    {
-        if (hill == mapObject)
-            return;
-        hill = mapObject;
-        map = hill.Map;
-        map.ObjectTapped += OnTapped;
-    }
-
     protected override void OnCreated()
     {
+        hill = Get<MapObject>()!;
         foreach (Breath breath in Object.GetAllInChildren<Breath>(includeInactive: true))
             breath.BreathesOut += () => Run(Snore());
     }
 
-    protected override void OnDestroyed()
+    void IMapObjectPart.OnTapped(MapObject mapObject)
     {
-        if (map != null)
-            map.ObjectTapped -= OnTapped;
-    }
-
-    private void OnTapped(MapObject tapped)
-    {
-        if (tapped == hill && hill.CurrentLevel.level == Asleep && !isStirring)
+        if (hill.CurrentLevel.level == Asleep && !isStirring)
             Run(Peep());
     }
 

@@ -1,12 +1,11 @@
 namespace Quarrowfall.Town.Land.Buildings;
 
 /// <summary>Makes boosters, one after the other, and shows how far it is. While it is rebuilt the work lies still.</summary>
-public class Laboratory : Component, IMapObjectPart
+public class Laboratory : Component
 {
     private const string WorkSound = "laboratory_building_tesla";
     private const float FadeTime = 0.5f;
 
-    private MapObject building = null!;
     private bool isAtWork;
 
     /// <summary>The orders of the laboratory with this number.</summary>
@@ -15,12 +14,11 @@ public class Laboratory : Component, IMapObjectPart
     /// <summary>What is heard of the work; none for a quiet one.</summary>
     protected virtual string? Noise => WorkSound;
 
-    private BonusesCrafting? Queue => building.Instance < Queues.Count ? Queues[building.Instance] : null;
+    private MapObject Building => Get<MapObject>()!;
+    private BonusesCrafting? Queue => Building.Instance < Queues.Count ? Queues[Building.Instance] : null;
 
     /// <summary>Something is made, and nobody rebuilds the house meanwhile.</summary>
-    public bool IsCrafting => building.CurrentLevel.level > 0 && !building.newCreated && !building.Upgrade.Upgrading && Queue is { } queue && queue.IsCrafting();
-
-    void IMapObjectPart.OnPlace(MapObject mapObject) => building = mapObject;
+    public bool IsCrafting => Building.CurrentLevel.level > 0 && !Building.newCreated && !Building.Upgrade.Upgrading && Queue is { } queue && queue.IsCrafting();
 
     protected override void OnUpdate()
     {
@@ -31,7 +29,7 @@ public class Laboratory : Component, IMapObjectPart
         if (!isAtWork)
             return;
         Craft craft = Queue!.Craftings[0];
-        building.Popups.GetOrCreatePopup<ProgressBar>().SetProgress((int)craft.CurentLeftTime + 1, craft.CraftTime);
+        Building.Popups.GetOrCreatePopup<ProgressBar>().SetProgress((int)craft.CurentLeftTime + 1, craft.CraftTime);
     }
 
     private void SetAtWork(bool isAtWork)
@@ -39,11 +37,11 @@ public class Laboratory : Component, IMapObjectPart
         this.isAtWork = isAtWork;
         if (!isAtWork)
         {
-            building.Popups.RemovePopup<ProgressBar>();
+            Building.Popups.RemovePopup<ProgressBar>();
             Sound.FadeOut(Object, FadeTime);
             return;
         }
-        building.Popups.GetOrCreatePopup<ProgressBar>().Show();
+        Building.Popups.GetOrCreatePopup<ProgressBar>().Show();
         if (Noise is { } noise)
             Sound.Play(noise, loop: true, on: Object);
     }
@@ -51,9 +49,9 @@ public class Laboratory : Component, IMapObjectPart
     /// <summary>If the rebuilding ended while nobody looked, the work has gone on since then.</summary>
     private void Rest(BonusesCrafting queue)
     {
-        if (building.Upgrade.Upgrading)
+        if (Building.Upgrade.Upgrading)
             queue.PauseCraft();
         else
-            queue.ResuseCarft(building.Upgrade.EndTime);
+            queue.ResuseCarft(Building.Upgrade.EndTime);
     }
 }

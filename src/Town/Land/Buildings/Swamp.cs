@@ -5,10 +5,6 @@ public sealed class Swamp : Component, IMapObjectPart
 {
     [Setting] private ParticleSystem[] fogs = [];
 
-    void IMapObjectPart.OnPlace(MapObject mapObject)
-    {
-    }
-
     /// <summary>When the town opens the fog is there already; later it rises.</summary>
     void IMapObjectPart.OnDark(MapObject mapObject, bool isDark)
     {

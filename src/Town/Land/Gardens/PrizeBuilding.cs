@@ -6,7 +6,7 @@ using Tutorials;
 namespace Quarrowfall.Town.Land.Gardens;
 
 /// <summary>Lets a building make coins or dust, again and again. A bubble tells when there is something to fetch.</summary>
-public sealed class PrizeBuilding : Component, IMapObjectPart
+public sealed class PrizeBuilding : Component
 {
     private const float LookEvery = 0.5f;
 
@@ -18,11 +18,12 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
     /// <summary>The first prize comes sooner.</summary>
     [Setting] private float m_InitialCraftDelay = 3;
 
-    private MapObject building = null!;
     private GardenCraft? craft;
 
+    private MapObject Building => Get<MapObject>()!;
+
     /// <summary>A ruin makes nothing, and neither does a building on which others work.</summary>
-    public bool IsWorking => building.CurrentLevel.level > 0 && !building.newCreated && !building.IsBusy && !State.Current.IsAlien && PrizesNow.Any();
+    public bool IsWorking => Building.CurrentLevel.level > 0 && !Building.newCreated && !Building.IsBusy && !State.Current.IsAlien && PrizesNow.Any();
 
     public bool IsReadyToDrop => craft is { TimeLeft: <= 0 };
 
@@ -31,9 +32,7 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
     public string TimerText => TimeText.LeftTimeWithHourToString(craft?.TimeLeft ?? 0);
 
     /// <summary>Among these chance decides.</summary>
-    public IEnumerable<DailyPrize> PrizesNow => dailyPrizes.Where(prize => prize.BuildingLevel == building.CurrentLevel.level);
-
-    void IMapObjectPart.OnPlace(MapObject mapObject) => building = mapObject;
+    public IEnumerable<DailyPrize> PrizesNow => dailyPrizes.Where(prize => prize.BuildingLevel == Building.CurrentLevel.level);
 
     /// <summary>Lays the prize before the building and goes on with the next one.</summary>
     public void DropPrize()
@@ -44,13 +43,13 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
             return;
         }
         GardenCraft done = craft!;
-        building.Popups.HidePopup<InformerGarden>();
+        Building.Popups.HidePopup<InformerGarden>();
         State.Player.SaveTogether(() =>
         {
-            building.Map.Prizes.CreatePrize<CurrencyPrize>(building, done.Prize == CurrencyType.Premium ? "coins" : "dust").SetCount(done.Count);
-            Craft(m_ElementsCraftTimes[Math.Min(building.CurrentLevel.level, m_ElementsCraftTimes.Length) - 1]);
+            Building.Map.Prizes.CreatePrize<CurrencyPrize>(Building, done.Prize == CurrencyType.Premium ? "coins" : "dust").SetCount(done.Count);
+            Craft(m_ElementsCraftTimes[Math.Min(Building.CurrentLevel.level, m_ElementsCraftTimes.Length) - 1]);
         });
-        TownReports.PrizeMade(building, done.Prize, done.Count);
+        TownReports.PrizeMade(Building, done.Prize, done.Count);
     }
 
     protected override void OnEnabled() => Run(Work());
@@ -58,8 +57,8 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
     /// <summary>The name of a selected building stands where its bubble hangs.</summary>
     protected override void OnUpdate()
     {
-        if (building.Selectable.Selected)
-            building.Popups.HidePopup<InformerGarden>();
+        if (Building.Selectable.Selected)
+            Building.Popups.HidePopup<InformerGarden>();
     }
 
     private IEnumerator<Wait> Work()
@@ -73,21 +72,21 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
 
     private void UpdateBuilding()
     {
-        if (!IsWorking || !building.Map.Loaded || building.Object.GetInChildren<BuildDoneEffect>() != null)
+        if (!IsWorking || !Building.Map.Loaded || Building.Object.GetInChildren<BuildDoneEffect>() != null)
         {
-            building.Popups.HidePopup<InformerGarden>();
+            Building.Popups.HidePopup<InformerGarden>();
             return;
         }
-        craft ??= GardenCraft.Of(building, dailyPrizes[0].PrizeType);
+        craft ??= GardenCraft.Of(Building, dailyPrizes[0].PrizeType);
         if (craft == null)
             Craft(m_InitialCraftDelay);
 
         // The story comes first.
-        if (building.Selectable.Selected || building.Popups.IsPopupVisible<PopupQuestTouch>() || building.Popups.IsPopupVisible<PopupPuzzleTouch>())
-            building.Popups.HidePopup<InformerGarden>();
+        if (Building.Selectable.Selected || Building.Popups.IsPopupVisible<PopupQuestTouch>() || Building.Popups.IsPopupVisible<PopupPuzzleTouch>())
+            Building.Popups.HidePopup<InformerGarden>();
         else if (IsReadyToDrop && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration) && !Tutorial.IsTutorialActive())
         {
-            if (building.Popups.IsPopupVisible<InformerGarden>())
+            if (Building.Popups.IsPopupVisible<InformerGarden>())
                 Tutorial.StartTutorial(Tutorial.Type.RewardHouses);
             else
                 ShowInformer();
@@ -98,13 +97,13 @@ public sealed class PrizeBuilding : Component, IMapObjectPart
     {
         DailyPrize next = Chance.Pick([.. PrizesNow])!;
         double now = State.Current.RealTime;
-        craft = new(building.identifier, building.Instance, new(now, now + seconds), next.PrizeType, next.PrizeCount);
+        craft = new(Building.identifier, Building.Instance, new(now, now + seconds), next.PrizeType, next.PrizeCount);
         craft.Save();
     }
 
     private void ShowInformer()
     {
-        InformerGarden bubble = building.Popups.GetOrCreatePopup<InformerGarden>();
+        InformerGarden bubble = Building.Popups.GetOrCreatePopup<InformerGarden>();
         bubble.SetPrize(CraftResourceType);
         bubble.SetCallback(DropPrize);
         bubble.Show();

@@ -18,9 +18,4 @@ public sealed class DarknessPartQuest : PatientBubble<PopupQuestTouch>, IQuestOb
     }
 
     public Vector2 GetCellPosition() => new(Node.WorldPosition.X, Node.WorldPosition.Y);
-
-    /// <summary>A district stays where it is.</summary>
-    public void StopAndWaitForFollowingCamera(float cameraWaitTime)
-    {
-    }
 }

@@ -32,7 +32,7 @@ public sealed class SelectElementSkinWindow : Component
         foreach ((ElementKey color, string house) in Masters)
         {
             Node row = rowTemplate.Clone(rows).Node;
-            int open = Map.Instance!.HighestLevelOf(house), last = MapObjectsController.FindObject(house)!.Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).Max(static level => level.level);
+            int open = Map.Instance!.HighestLevelOf(house), last = MapObjectsController.FindObject(house)!.Levels.Max(static level => level.level);
             for (int level = 0; level <= last; level++)
                 Add(row, color, level, level <= open, house);
         }

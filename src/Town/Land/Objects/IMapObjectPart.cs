@@ -3,7 +3,9 @@ namespace Quarrowfall.Town.Land.Objects;
 /// <summary>A component of a map object that has to know where the object stands.</summary>
 public interface IMapObjectPart
 {
-    void OnPlace(MapObject mapObject);
+    void OnPlace(MapObject mapObject)
+    {
+    }
 
     /// <summary>The player has taken it up, or holds it over another cell.</summary>
     void OnCarry(MapObject mapObject)
@@ -11,6 +13,11 @@ public interface IMapObjectPart
     }
 
     void OnRemove(MapObject mapObject)
+    {
+    }
+
+    /// <summary>The player has tapped it.</summary>
+    void OnTapped(MapObject mapObject)
     {
     }
 

@@ -124,9 +124,8 @@ public sealed partial class MapObject
     private void ShowShade()
     {
         float light = shade * (1 - dimming);
-        CurrentLevel.SetShade(light);
-        foreach (MapObjectSharedLevels part in shared)
-            part.SetShade(light);
+        foreach (SpriteRenderer picture in Pictures)
+            picture.Color = new(light, light, light, picture.Alpha);
     }
 
     /// <summary>The cells that it takes, or would take, with its corner on one; also for a template.</summary>

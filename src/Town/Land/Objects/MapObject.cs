@@ -70,7 +70,6 @@ public sealed partial class MapObject : Component
     /// <summary>Heard when it is tapped.</summary>
     [Setting] private string sound = "building_select";
 
-    private MapObjectLevel[] levels = [];
     private MapObjectSharedLevels[] shared = [];
 
     /// <summary>Its place has decided on it when it came into the town.</summary>
@@ -89,7 +88,8 @@ public sealed partial class MapObject : Component
     public int Instance { get; private set; }
     public string UniqueIdentifier => $"{identifier}-{Instance}";
 
-    public IReadOnlyList<MapObjectLevel> Levels => levels;
+    /// <summary>Also a template's.</summary>
+    public IReadOnlyList<MapObjectLevel> Levels => field ??= Object.GetAllInChildren<MapObjectLevel>(includeInactive: true);
     public MapObjectLevel CurrentLevel { get; private set; } = null!;
     public Selectable Selectable { get; private set; } = null!;
     public Moveable Moveable { get; private set; } = null!;
@@ -107,6 +107,9 @@ public sealed partial class MapObject : Component
     public bool IsBusy => Upgrade.Upgrading || Destroyable.Destroying;
 
     public MapObjectPopupsController Popups { get; private set; } = null!;
+
+    /// <summary>Of its level, and what stays over several.</summary>
+    private IEnumerable<SpriteRenderer> Pictures => shared.SelectMany(static part => part.Pictures).Prepend(CurrentLevel.Picture);
 
     /// <summary>The site of something new is no ruin.</summary>
     private bool IsRuin => CurrentLevel.level == 0 && !isDecoration;
@@ -142,7 +145,6 @@ public sealed partial class MapObject : Component
     {
         Map = map;
         Instance = instance;
-        levels = [.. Object.GetAllInChildren<MapObjectLevel>(includeInactive: true)];
         MapObjectRoadConnection? wayToDoor = MapObjectRoadConnection.AddTo(this);
         shared = [.. Object.GetAllInChildren<MapObjectSharedLevels>(includeInactive: true)];
         Selectable = new(this);
@@ -158,7 +160,7 @@ public sealed partial class MapObject : Component
         if (map.AreCoordinatesShown && !isFlat)
             Object.Add<CoordinatesIndicator>();
         look = chosen ?? LookAt(cell);
-        foreach (MapObjectLevel known in levels)
+        foreach (MapObjectLevel known in Levels)
             known.ChooseLook(look);
         SetActiveLevel(level);
         newCreated = isNew;
@@ -169,19 +171,19 @@ public sealed partial class MapObject : Component
     }
 
     /// <summary>How it looks when it is built, also for a template.</summary>
-    public MapObjectLevel FirstLevel => Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).First(static known => known.level == 1);
+    public MapObjectLevel FirstLevel => GetLevel(1)!;
 
     /// <summary>How windows show one of its levels; a template's as it will look on that cell. Null when it has no such level.</summary>
     public Sprite? PortraitAt(Cell cell, int level)
     {
-        MapObjectLevel? shown = Object.GetAllInChildren<MapObjectLevel>(includeInactive: true).FirstOrDefault(known => known.level == level);
+        MapObjectLevel? shown = GetLevel(level);
         return shown == null ? null : shown.PortraitOf(Map == null ? LookAt(cell) : look);
     }
 
     /// <summary>How many of it the town may have now, without what the player has won.</summary>
     public int GetMaxCount() => maxCount + countDependBuildings.Count(static needed => needed.IsMet) + countDependLevels.Count(static level => State.Current.Level >= level);
 
-    public MapObjectLevel? GetLevel(int level) => Array.Find(levels, known => known.level == level);
+    public MapObjectLevel? GetLevel(int level) => Levels.FirstOrDefault(known => known.level == level);
 
     public MapObjectLevel? GetNextLevel() => GetLevel(CurrentLevel.level + 1);
 
@@ -193,7 +195,7 @@ public sealed partial class MapObject : Component
             next = FirstLevel;
         CurrentLevel = next;
         ShowShade();
-        foreach (MapObjectLevel other in levels)
+        foreach (MapObjectLevel other in Levels)
             other.Object.SetActive(other == next);
         foreach (MapObjectSharedLevels part in shared)
             part.Show(next.level);
@@ -229,9 +231,8 @@ public sealed partial class MapObject : Component
 
     internal void SetAlpha(float alpha)
     {
-        CurrentLevel.Picture.Alpha = alpha;
-        foreach (MapObjectSharedLevels part in shared)
-            part.SetAlpha(alpha);
+        foreach (SpriteRenderer picture in Pictures)
+            picture.Alpha = alpha;
     }
 
     /// <summary>Something new stands in its place and is paid: its building begins, or it is there at once. Out of the stock comes what has been built already.</summary>
@@ -274,7 +275,7 @@ public sealed partial class MapObject : Component
     {
         Instance = Instance,
         Variant = CurrentLevel.CurrentSprite,
-        Look = look == LookAt(Cell) || !levels.Any(static known => known.HasLooks) ? null : look,
+        Look = look == LookAt(Cell) || !Levels.Any(static known => known.HasLooks) ? null : look,
         Upgrade = Upgrade.Upgrading ? new(Upgrade.StartTime, Upgrade.EndTime) : null,
         Clearing = Destroyable.Destroying ? new(Destroyable.StartTime, Destroyable.EndTime) : null,
         Paid = Upgrade.Upgrading ? Upgrade.Paid : null,

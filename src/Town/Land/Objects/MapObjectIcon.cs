@@ -10,7 +10,7 @@ public sealed class MapObjectIcon : Component
 
     public static void Show(Image image, MapObject thing, int level = 1)
     {
-        image.Sprite = (level == thing.FirstLevel.level ? thing.FirstLevel : thing.GetLevel(level)!).Portrait;
+        image.Sprite = thing.GetLevel(level)!.Portrait;
         MapObjectIcon icon = image.Get<MapObjectIcon>()!;
         if (icon == null)
         {

@@ -71,7 +71,4 @@ public class MapObjectLevel : Component
     }
 
     private Cost CostOf(CostType type) => GameMapObjectsConfig.Instance.GetCost(Node.Parent!.Object.Name, level, type) ?? Free;
-
-    /// <summary>From 1 for full light to 0 for black.</summary>
-    internal void SetShade(float light) => Picture.Color = new(light, light, light, Picture.Alpha);
 }

@@ -8,15 +8,5 @@ public sealed class MapObjectSharedLevels : Component
 
     internal void Show(int level) => Object.SetActive(level >= first && level <= last);
 
-    internal void SetShade(float light)
-    {
-        foreach (SpriteRenderer picture in Object.GetAllInChildren<SpriteRenderer>(includeInactive: true))
-            picture.Color = new(light, light, light, picture.Alpha);
-    }
-
-    internal void SetAlpha(float alpha)
-    {
-        foreach (SpriteRenderer picture in Object.GetAllInChildren<SpriteRenderer>(includeInactive: true))
-            picture.Alpha = alpha;
-    }
+    internal IEnumerable<SpriteRenderer> Pictures => Object.GetAllInChildren<SpriteRenderer>(includeInactive: true);
 }

@@ -28,6 +28,8 @@ public sealed class MapObjectTouch : Collider, IPointerDown, IPointerUp, IPointe
     void IPointerClick.OnPointerClick(Touch touch)
     {
         mapObject.Map.OnObjectTapped(mapObject);
+        foreach (IMapObjectPart part in mapObject.Object.GetAll<IMapObjectPart>())
+            part.OnTapped(mapObject);
         if (!mapObject.Selectable.OnClick())
             return;
         Sound.Play(mapObject.SelectSound);

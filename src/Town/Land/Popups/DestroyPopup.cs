@@ -5,17 +5,9 @@ namespace Quarrowfall.Town.Land.Popups;
 /// <summary>Counts down while something is cleared away, and ends it.</summary>
 public sealed class DestroyPopup : ProgressBar
 {
-    private MapObject mapObject = null!;
-
-    public void Show(MapObject destroyed)
-    {
-        mapObject = destroyed;
-        Show();
-    }
-
     protected override void OnUpdate()
     {
-        Destroyable work = mapObject.Destroyable;
+        Destroyable work = Object.GetInParents<MapObject>()!.Destroyable;
         double left = work.EndTime - State.Current.RealTime;
         if (left <= 0)
             work.Done();

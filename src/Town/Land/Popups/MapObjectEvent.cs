@@ -3,7 +3,7 @@ using Quarrowfall.Town.LiveOps.Events;
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>Lets a thing of the player's town lead to an event: by its bubble, and when it is tapped itself. In another's town it is only scenery.</summary>
-public sealed class MapObjectEvent : BuildingBubble<PopupEventTouch>
+public sealed class MapObjectEvent : BuildingBubble<PopupEventTouch>, IMapObjectPart
 {
     private GameEventModel? feast;
 
@@ -11,29 +11,17 @@ public sealed class MapObjectEvent : BuildingBubble<PopupEventTouch>
     {
         bool isNew = feast is null;
         feast = model;
-        if (!isNew || State.Current.IsAlien)
-            return;
-        Prepare(Open);
-        Building.Map.ObjectTapped += OnTapped;
+        if (isNew && !State.Current.IsAlien)
+            Prepare(Open);
     }
 
-    protected override void OnDestroyed()
-    {
-        if (feast is not null)
-            Building.Map.ObjectTapped -= OnTapped;
-    }
-
-    private void OnTapped(MapObject tapped)
-    {
-        if (tapped == Building)
-            Open();
-    }
+    void IMapObjectPart.OnTapped(MapObject mapObject) => Open();
 
     private void Open()
     {
-        if (!Stage.Current.IsFree || State.Current.IsAlien)
+        if (feast is null || !Stage.Current.IsFree || State.Current.IsAlien)
             return;
         Bubble.AnimateClick();
-        GameQuestsSingleton.Instance.QuestsManager.Events.OnEventButtonClick(feast!);
+        GameQuestsSingleton.Instance.QuestsManager.Events.OnEventButtonClick(feast);
     }
 }

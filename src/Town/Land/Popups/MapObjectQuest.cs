@@ -1,7 +1,7 @@
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>Lets a building give a quest: it can wear the quest's bubble.</summary>
-public sealed class MapObjectQuest : BuildingBubble<PopupQuestTouch>, IQuestObject
+public sealed class MapObjectQuest : BuildingBubble<PopupQuestTouch>, IQuestObject, IMapObjectPart
 {
     /// <summary>How far the bubble hangs from the building's highest point; most roofs are lower where it points.</summary>
     [Setting] private Vector2 m_PopupsDelta = new(0, -0.45f);
@@ -23,10 +23,5 @@ public sealed class MapObjectQuest : BuildingBubble<PopupQuestTouch>, IQuestObje
         return new Vector2(top.X, top.Y) + m_PopupsDelta;
     }
 
-    /// <summary>A building doesn't walk away.</summary>
-    public void StopAndWaitForFollowingCamera(float cameraWaitTime)
-    {
-    }
-
-    protected override void OnPlaced() => Building.Popups.SetShiftDelta(m_PopupsDelta);
+    void IMapObjectPart.OnPlace(MapObject mapObject) => mapObject.Popups.SetShiftDelta(m_PopupsDelta);
 }

@@ -7,7 +7,6 @@ public static class CountLimit
 {
     public const int Infinity = -1;
 
-    private const int FirstLevel = 1;
 
     /// <summary>What stands in the town or lies in the stock counts, whatever it looks like.</summary>
     public static int LeftOf(MapObject template)
@@ -28,7 +27,7 @@ public static class CountLimit
         if (allowed <= 0)
             return 0;
         GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
-        string needed = GameMapObjectsConfig.Instance.GetCost(id, FirstLevel, CostType.Build)?.RequiredQuestId ?? "";
+        string needed = template.FirstLevel.Cost.RequiredQuestId;
         if (needed != "" && story.Config.Quests.FirstOrDefault(quest => quest.ID == needed)?.Reward.BuildingInfo is { } reward && reward.Id == id)
             allowed += reward.Count * story.GetQuestCompleteTotalCount(needed);
         return allowed + PrestigeRanksManager.GetBuildingPrizeAmount(id) + new GameFinisherState(State.Player).GetRewardDecorCount(id)

@@ -74,9 +74,7 @@ public abstract class Prize : Component, IPointerClick
             record["mapobject"] = Owner.UniqueIdentifier;
     }
 
-    internal virtual void Read(Table record)
-    {
-    }
+    internal abstract void Read(Table record);
 
     void IPointerClick.OnPointerClick(Touch touch)
     {

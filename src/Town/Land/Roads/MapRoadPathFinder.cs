@@ -25,9 +25,7 @@ public sealed class MapRoadPathFinder(Map map)
 
     public bool IsConnected(MapObject building) => RoadsAround(building.Cell, building.columns, building.rows).Any(reached.Contains);
 
-    private IEnumerable<Cell> RoadsAround(Cell corner, int columns, int rows) => Around(corner, columns, rows).Where(IsRoad);
-
-    private bool IsRoad(Cell cell) => map.MapCellsController.GetRoad(cell) != null;
+    private IEnumerable<Cell> RoadsAround(Cell corner, int columns, int rows) => Around(corner, columns, rows).Where(cell => map.MapCellsController.GetRoad(cell) != null);
 
     /// <summary>The cells along the four sides of a rectangle.</summary>
     private static IEnumerable<Cell> Around(Cell corner, int columns, int rows)

@@ -8,8 +8,6 @@ namespace Quarrowfall.Town.Land.Shop;
 /// <param name="From">Where it comes from when it is his already.</param>
 public sealed record DecorationDescription(MapObject MapObject, Cost Cost, int Count, DecorationsInStore.StoreType? From = null)
 {
-    private const int FirstLevel = 1;
-
     public string Id => MapObject.identifier;
 
     /// <summary>The more of its kind the town has, the dearer it gets; what the player has taken off the map was paid before.</summary>
@@ -20,8 +18,8 @@ public sealed record DecorationDescription(MapObject MapObject, Cost Cost, int C
     public static IEnumerable<DecorationDescription> ForSale(ShopGroup page) =>
         from template in MapObjectsController.AvailableObjects
         where template.isDecoration && !template.isGroundObject && !template.isAppearing
-        let cost = CostOf(template, CostType.Build)
-        where cost is { ShowInStore: true } && cost.Currency.ShopType == page
+        let cost = template.FirstLevel.Cost
+        where cost.ShowInStore && cost.Currency.ShopType == page
         orderby cost.SortNumber
         select new DecorationDescription(template, cost, CountLimit.LeftOf(template));
 
@@ -30,8 +28,6 @@ public sealed record DecorationDescription(MapObject MapObject, Cost Cost, int C
         from kept in State.Player.DecorationsInStore.GetDecorations(type)
         let template = MapObjectsController.FindObject(kept.Key)
         where template != null
-        let cost = CostOf(template, type == DecorationsInStore.StoreType.Stock ? CostType.Store : CostType.Build)
-        select new DecorationDescription(template, cost ?? new(), kept.Value, type);
-
-    private static Cost? CostOf(MapObject template, CostType type) => GameMapObjectsConfig.Instance.GetCost(template.identifier, FirstLevel, type);
+        let cost = type == DecorationsInStore.StoreType.Stock ? template.FirstLevel.StockCost : template.FirstLevel.Cost
+        select new DecorationDescription(template, cost, kept.Value, type);
 }

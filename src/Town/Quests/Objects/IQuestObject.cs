@@ -18,6 +18,8 @@ public interface IQuestObject
     /// <summary>Where the camera looks for this quest, in the town's units.</summary>
     Vector2 GetCellPosition();
 
-    /// <summary>Has a walking quest giver stand still until the camera has come.</summary>
-    void StopAndWaitForFollowingCamera(float cameraWaitTime);
+    /// <summary>Has a walking quest giver stand still until the camera has come; houses do anyway.</summary>
+    void StopAndWaitForFollowingCamera(float cameraWaitTime)
+    {
+    }
 }

@@ -59,7 +59,7 @@ public sealed class Destroyable(MapObject mapObject)
         if (mapObject.Selectable.Selected)
             Controller.UnselectCurrent();
         (StartTime, EndTime, Destroying) = (startTime, endTime, true);
-        mapObject.Popups.GetOrCreatePopup<DestroyPopup>().Show(mapObject);
+        mapObject.Popups.GetOrCreatePopup<DestroyPopup>().Show();
         mapObject.Map.SetDirty();
     }
 
