@@ -94,7 +94,7 @@ public sealed class Console : Component
     private static string GetInfo()
     {
         GamePushState pushes = State.Player.GamePush;
-        ServerConfig? server = (Services.Server as ServerIO)?.Config;
+        ServerConfig? server = ServerIO.Current?.Config;
         return string.Join('\n',
             $"Game State ID: {State.Player.GameId}",
             $"Server URL: {server?.Server}",

@@ -19,11 +19,7 @@ public sealed class PingServer(ServerConnection server)
         ping = State.Instance.Run(Ping());
     }
 
-    public void StopPing()
-    {
-        ping?.Stop();
-        ping = null;
-    }
+    public void StopPing() => ping?.Stop();
 
     private IEnumerator<Wait> Ping()
     {

@@ -7,20 +7,18 @@ public sealed class ServerAbTestingController(ServerConnection server)
     public async Task CheckUserIsTester()
     {
         AbTest.EndIfOutdated();
-        try
+        await Update().OrNote("The server doesn't tell about tests");
+    }
+
+    private async Task Update()
+    {
+        if (ABTestingData.IsAbTester)
         {
-            if (ABTestingData.IsAbTester)
-            {
-                if (!await CheckABTestIsDiscard(ABTestingData.AbTestId))
-                    return;
-                AbTest.End();
-            }
-            await StartSync(ABTestingData.GetTestingData());
+            if (!await CheckABTestIsDiscard(ABTestingData.AbTestId))
+                return;
+            AbTest.End();
         }
-        catch (ServerException error)
-        {
-            Log.Warning($"The server doesn't tell about tests: {error.Message}");
-        }
+        await StartSync(ABTestingData.GetTestingData());
     }
 
     private async Task<bool> CheckABTestIsDiscard(string abTestKey) =>

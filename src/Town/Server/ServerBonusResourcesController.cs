@@ -9,22 +9,17 @@ public sealed class ServerBonusResourcesController(ServerConnection server)
     private readonly OpenGifts open = new("open_presents");
 
     /// <summary>What can't be fetched now stays on the server until the next start.</summary>
-    public async Task CheckAddBonusResources()
+    public Task CheckAddBonusResources() => AddBonusResources().OrNote("The server's presents don't come");
+
+    private async Task AddBonusResources()
     {
-        try
-        {
-            foreach ((string created, Table about) in open.All.Select(static entry => ((string)entry.Key, (Table)entry.Value!)).ToArray())
-                await Take(created, (MailType)about.Int("type"), about.Int("count"));
-            Table answer = await server.Get("get_bonus_resource", new() { ["game_state_id"] = State.Player.GameId });
-            if (!answer.ContainsKey("complete"))
-                throw new ServerErrorException("the list isn't complete");
-            foreach (Table bonus in answer.List("resources").OfType<Table>())
-                await AddBonusResource(bonus);
-        }
-        catch (ServerException error)
-        {
-            Log.Warning($"The server's presents don't come: {error.Message}");
-        }
+        foreach ((string created, Table about) in open.All.Select(static entry => ((string)entry.Key, (Table)entry.Value!)).ToArray())
+            await Take(created, (MailType)about.Int("type"), about.Int("count"));
+        Table answer = await server.Get("get_bonus_resource", new() { ["game_state_id"] = State.Player.GameId });
+        if (!answer.ContainsKey("complete"))
+            throw new ServerErrorException("the list isn't complete");
+        foreach (Table bonus in answer.List("resources").OfType<Table>())
+            await AddBonusResource(bonus);
     }
 
     private async Task AddBonusResource(Table bonus)

@@ -9,6 +9,8 @@ public sealed class ServerConnection(ServerConfig config)
     /// <summary>Seconds for what is sent in the background, where nobody waits.</summary>
     private const float LongestSending = 60;
 
+    public ServerConfig Config => config;
+
     public async Task<Table> Get(string method, Table parameters) => Read(await Load(method, parameters));
 
     /// <summary>The answer as it comes, for files.</summary>

@@ -5,7 +5,7 @@ using Quarrowfall.Town.LiveOps.Mails;
 namespace Quarrowfall.Town.Server;
 
 /// <summary>Redeems codes that the game's operator hands out.</summary>
-public sealed class ServerGiftController(ServerConnection server, ServerConfig config)
+public sealed class ServerGiftController(ServerConnection server)
 {
     /// <summary>By the codes: the number under which the server knows the attempt again.</summary>
     private readonly OpenGifts open = new("open_codes");
@@ -15,29 +15,26 @@ public sealed class ServerGiftController(ServerConnection server, ServerConfig c
     {
         if (!open.All.ContainsKey(code))
             open.Open(code, Guid.NewGuid().ToString("n"));
-        Coins.Item.Reward? reward = await Ask(code);
-        open.Close(code, () => reward?.Give());
-        return reward;
+        return await Redeem(code, static reward => reward?.Give());
     }
 
     /// <summary>Asks for all codes again that had no answer. What they bring comes as mails.</summary>
     public async Task RedeemOpen()
     {
         foreach (string code in open.All.Keys.Cast<string>().ToArray())
-            try
-            {
-                Coins.Item.Reward? reward = await Ask(code);
-                open.Close(code, () => new GameMails(State.Player).Add(reward?.All ?? []));
-            }
-            catch (ServerException error)
-            {
-                Log.Warning($"The gift of a code still doesn't come: {error.Message}");
-            }
+            await Redeem(code, static reward => new GameMails(State.Player).Add(reward?.All ?? [])).OrNote("The gift of a code still doesn't come");
+    }
+
+    private async Task<Coins.Item.Reward?> Redeem(string code, Action<Coins.Item.Reward?> give)
+    {
+        Coins.Item.Reward? reward = await Ask(code);
+        open.Close(code, () => give(reward));
+        return reward;
     }
 
     private async Task<Coins.Item.Reward?> Ask(string code)
     {
-        string form = $"key={ServerUtils.EscapeURL(config.AccessKey)}&code={Uri.EscapeDataString(code)}&game_state_id={ServerUtils.EscapeURL(State.Player.GameId)}&attempt={open.All.Text(code)}";
+        string form = $"key={ServerUtils.EscapeURL(server.Config.AccessKey)}&code={Uri.EscapeDataString(code)}&game_state_id={ServerUtils.EscapeURL(State.Player.GameId)}&attempt={open.All.Text(code)}";
         Table answer = await server.Post("get_gift_info", new() { ["id"] = State.Player.GameId }, form, ("id", State.Player.GameId));
         if (!answer.ContainsKey("errcode"))
             throw new ServerErrorException("the server doesn't say whether it takes the code");

@@ -1,44 +1,26 @@
 namespace Quarrowfall.Town.Server;
 
 /// <summary>All that the game has to do with its server.</summary>
-public sealed class ServerIO : IGameServer
+public sealed class ServerIO(ServerConnection server) : IGameServer
 {
-    private readonly ServerConnection connection;
-    private readonly ServerGameStateController states;
-    private readonly ServerAbTestingController tests;
-    private readonly ServerBonusResourcesController bonuses;
-    private readonly ServerPrestigeController prestiges;
-    private readonly ServerGameConfigController configs;
+    private readonly ServerGameStateController states = new(server);
+    private readonly ServerAbTestingController tests = new(server);
+    private readonly ServerBonusResourcesController bonuses = new(server);
+    private readonly ServerPrestigeController prestiges = new(server);
+    private readonly ServerGameConfigController configs = new(server);
 
     /// <summary>The last question of the start-up had no answer: then the next one isn't asked, and the player waits only once.</summary>
     private bool isSilent;
 
     private Task? handingOut;
 
-    public ServerIO(ServerConfig config)
-    {
-        Config = config;
-        connection = new(config);
-        states = new(connection);
-        tests = new(connection);
-        bonuses = new(connection);
-        prestiges = new(connection);
-        PingServer = new(connection);
-        Friends = new(connection);
-        Social = new(connection);
-        Gifts = new(connection, config);
-        Activities = new(connection);
-        configs = new(connection);
-        ServerLoadLevelController = new(connection);
-    }
-
-    public ServerConfig Config { get; }
-    public ServerLoadLevelController ServerLoadLevelController { get; }
-    public PingServer PingServer { get; }
-    public ServerFriendsController Friends { get; }
-    public ServerSocialController Social { get; }
-    public ServerGiftController Gifts { get; }
-    public ServerActivityController Activities { get; }
+    public ServerConfig Config { get; } = server.Config;
+    public ServerLoadLevelController ServerLoadLevelController { get; } = new(server);
+    public PingServer PingServer { get; } = new(server);
+    public ServerFriendsController Friends { get; } = new(server);
+    public ServerSocialController Social { get; } = new(server);
+    public ServerGiftController Gifts { get; } = new(server);
+    public ServerActivityController Activities { get; } = new(server);
 
     /// <summary>Null in a game that has no server.</summary>
     public static ServerIO? Current => Services.Server as ServerIO;
@@ -51,7 +33,7 @@ public sealed class ServerIO : IGameServer
         PrivateWords.Add(accessKey ?? "");
         try
         {
-            Services.Server = new ServerIO(new(address, accessKey ?? ""));
+            Services.Server = new ServerIO(new(new(address, accessKey ?? "")));
         }
         catch (ArgumentException error)
         {

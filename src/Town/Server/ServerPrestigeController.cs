@@ -49,16 +49,16 @@ public sealed class ServerPrestigeController(ServerConnection server)
         };
         string friends = string.Join(',', FriendList.Get().Select(static friend => friend.GameId));
         Table answer = await server.Post("leaderboards", parameters, friendsOnly ? $"friends={ServerUtils.EscapeURL(friends)}" : "empty=true");
-        if (answer["scores"] is not List<object?> players)
-            throw new ServerErrorException("the board is missing");
-        return WithFriends([.. players.OfType<Table>()
-            .Select(static player => new LeaderboardItem(player.Text("gameid"), player.Text("name"), 0, player.Int("rank"), 0, 0) { Level = player.Int("level"), Score = player.Int("score") })
-            .Where(static player => player is { GameId: not "", Name: not "" })]);
+        return Read(answer["scores"], static player =>
+            new(player.Text("gameid"), player.Text("name"), 0, player.Int("rank"), 0, 0) { Level = player.Int("level"), Score = player.Int("score") });
     }
 
-    /// <summary>Friends are called as the player knows them; and what the board tells of them is news for his list.</summary>
-    private static IReadOnlyList<LeaderboardItem> WithFriends(LeaderboardItem[] board)
+    /// <summary>A town without a name or an owner is left out. Friends are called as the player knows them; and what the board tells of them is news for his list.</summary>
+    private static IReadOnlyList<LeaderboardItem> Read(object? answer, Func<Table, LeaderboardItem> readRow)
     {
+        if (answer is not List<object?> listed)
+            throw new ServerErrorException("the board is missing");
+        LeaderboardItem[] board = [.. listed.OfType<Table>().Select(readRow).Where(static row => row is { GameId: not "", Name: not "" })];
         IReadOnlyList<Friend> friends = FriendList.Get();
         Dictionary<string, LeaderboardItem> rows = board.DistinctBy(static row => row.GameId).ToDictionary(static row => row.GameId);
         Friend[] current = [.. friends.Select(friend => rows.TryGetValue(friend.GameId, out LeaderboardItem? row) ? friend with { Level = row.Level } : friend)];
@@ -67,18 +67,15 @@ public sealed class ServerPrestigeController(ServerConnection server)
         return [.. board.Select(row => friends.FirstOrDefault(friend => friend.GameId == row.GameId) is { } friend ? row with { Name = friend.Name } : row)];
     }
 
-    /// <summary>In the server's order; a town without a name or an owner is left out.</summary>
+    /// <summary>In the server's order.</summary>
     public async Task<IReadOnlyList<LeaderboardItem>> GetPrestigeboard()
     {
         Table answer = await server.Get("prestigeboards", new() { ["gameid"] = State.Player.GameId, ["categories"] = Categories });
-        if (answer["prestige"] is not List<object?> towns)
-            throw new ServerErrorException("the board is missing");
-        return WithFriends([.. towns.OfType<Table>()
-            .Select(static town => new LeaderboardItem(town.Text("gameid"), town.Text("name"), town.Int("category"), town.Int("rank"), town.Int("prestige"), town.Int("startInterval")) { Level = town.Int("level") })
-            .Where(static town => town is { GameId: not "", Name: not "" })]);
+        return Read(answer["prestige"], static town =>
+            new(town.Text("gameid"), town.Text("name"), town.Int("category"), town.Int("rank"), town.Int("prestige"), town.Int("startInterval")) { Level = town.Int("level") });
     }
 
-    private async Task Publish(int prestige)
+    private Task Publish(int prestige)
     {
         Table parameters = new()
         {
@@ -88,13 +85,6 @@ public sealed class ServerPrestigeController(ServerConnection server)
             ["level"] = State.Player.Level.ToString(CultureInfo.InvariantCulture),
             ["categories"] = Categories,
         };
-        try
-        {
-            await server.Send("prestige", parameters, "data=true");
-        }
-        catch (ServerException error)
-        {
-            Log.Warning($"The server doesn't know the town's prestige: {error.Message}");
-        }
+        return server.Send("prestige", parameters, "data=true").OrNote("The server doesn't know the town's prestige");
     }
 }

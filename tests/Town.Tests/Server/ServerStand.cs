@@ -48,7 +48,7 @@ public abstract class ServerStand : IDisposable
 
     /// <param name="longestAnswer">Seconds; whoever wants an answer on a busy machine gives it time.</param>
     [MemberNotNull(nameof(Server))]
-    protected void Connect(float longestAnswer) => Services.Server = Server = new(new(server.Address, Key) { TimeWait = longestAnswer });
+    protected void Connect(float longestAnswer) => Services.Server = Server = new(new(new(server.Address, Key) { TimeWait = longestAnswer }));
 
     /// <summary>Has something done within the game, where what it awaits can go on. Buttons that ask the server are pressed so, too: else the answer would change the town while a frame is made.</summary>
     protected void Do(Action action)

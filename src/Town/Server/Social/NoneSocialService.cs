@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Friends;
-
 namespace Quarrowfall.Town.Server.Social;
 
 /// <summary>The game as it is usually played: nobody ever signs in anywhere.</summary>
@@ -9,12 +7,4 @@ public sealed class NoneSocialService : SocialServiceBase
     public override string UserId => "";
     public override string UserName => "";
     public override string SocialType => "none_social";
-
-    public override Task Connect() => Task.CompletedTask;
-
-    public override Task Disconnect() => Task.CompletedTask;
-
-    public override Task<bool> CheckLogout() => Task.FromResult(false);
-
-    public override Task<IReadOnlyList<Friend>> GetFriends() => Task.FromResult<IReadOnlyList<Friend>>([]);
 }

@@ -23,17 +23,10 @@ public static class SocialService
         if (!CurrentSocial.IsLoggedIn || ServerIO.Current == null)
             return;
         await UpdateFriends();
-        if (!await CurrentSocial.CheckLogout())
-            return;
-        try
-        {
-            await OpenSelectGameStateWindow();
-        }
-        catch (ServerException error)
-        {
-            // The next start asks again.
-            Log.Warning($"The account's progress can't be had: {error.Message}");
-        }
+
+        // Without an answer the next start asks again.
+        if (await CurrentSocial.CheckLogout())
+            await OpenSelectGameStateWindow().OrNote("The account's progress can't be had");
     }
 
     public static async Task Connect()
@@ -91,26 +84,11 @@ public static class SocialService
     private static async void Bind(ServerSocialController server)
     {
         TakeName();
-        try
-        {
-            await server.ReplaceSocialState(CurrentSocial);
-        }
-        catch (ServerException error)
-        {
-            // The next start asks again.
-            Log.Warning($"The account keeps its earlier progress: {error.Message}");
-        }
+
+        // Without an answer the next start asks again.
+        await server.ReplaceSocialState(CurrentSocial).OrNote("The account keeps its earlier progress");
     }
 
-    private static async Task UpdateFriends()
-    {
-        try
-        {
-            await ServerIO.Current!.Friends.Update(await CurrentSocial.GetFriends());
-        }
-        catch (ServerException error)
-        {
-            Log.Warning($"The friends are as they were: {error.Message}");
-        }
-    }
+    private static async Task UpdateFriends() =>
+        await ServerIO.Current!.Friends.Update(await CurrentSocial.GetFriends()).OrNote("The friends are as they were");
 }

@@ -14,13 +14,13 @@ public abstract class SocialServiceBase
     /// <summary>Tells the services apart on the server.</summary>
     public abstract string SocialType { get; }
 
-    public abstract Task Connect();
+    public virtual Task Connect() => Task.CompletedTask;
 
-    public abstract Task Disconnect();
+    public virtual Task Disconnect() => Task.CompletedTask;
 
     /// <summary>After a start: whether the account may have got another state meanwhile, so that the player has to choose.</summary>
-    public abstract Task<bool> CheckLogout();
+    public virtual Task<bool> CheckLogout() => Task.FromResult(false);
 
     /// <summary>Without the places of their towns; those are known to the game's server.</summary>
-    public abstract Task<IReadOnlyList<Friend>> GetFriends();
+    public virtual Task<IReadOnlyList<Friend>> GetFriends() => Task.FromResult<IReadOnlyList<Friend>>([]);
 }
