@@ -26,6 +26,7 @@ public static class Resources
         Register(static (_, data) => Encoding.UTF8.GetString(data).TrimStart('\uFEFF'), ".json", ".txt", ".xml", ".csv");
         Register(static (_, data) => data, ".bytes", ".bin", ".ttf", ".otf");
         Register(static (path, data) => TemplateReader.ReadObject(path, data), ".xml");
+        Register(TemplateReader.ReadAsset, ".xml");
         Register(SpriteReader.Read, ".svg", ".png", ".jpg");
         Register(static (_, data) => Recording.Load(data), ".wav", ".ogg");
     }
@@ -86,15 +87,13 @@ public static class Resources
         if (typeof(Component).IsAssignableFrom(type))
             return Load(typeof(SceneObject), path) is SceneObject found ? found.Get(type) : null;
 
-        // A data asset is one object, whichever of its classes somebody asks for.
-        bool isData = typeof(DataAsset).IsAssignableFrom(type);
-        Type kind = isData ? typeof(DataAsset) : type;
+        Type kind = KindOf(type);
         object? asset;
         lock (Gate)
         {
             if (Loaded.TryGetValue((kind, path), out object? known) && known is not Entity { IsGone: true })
                 return type.IsInstanceOfType(known) ? known : null;
-            asset = isData ? ReadAsset(path) : Read(type, path);
+            asset = Read(kind, path);
             Loaded[(kind, path)] = asset;
         }
         if (type.IsInstanceOfType(asset))
@@ -107,13 +106,13 @@ public static class Resources
     public static bool Has<T>(string path) where T : class
     {
         lock (Gate)
-            return (typeof(DataAsset).IsAssignableFrom(typeof(T)) ? [".xml"] : Loaders[typeof(T)].Extensions).Any(extension => Files.ContainsKey(path + extension));
+            return Loaders[KindOf(typeof(T))].Extensions.Any(extension => Files.ContainsKey(path + extension));
     }
 
     /// <summary>The paths below a folder for which there is an asset of a kind, in order.</summary>
     public static IEnumerable<string> List<T>(string folder) where T : class
     {
-        string[] extensions = typeof(DataAsset).IsAssignableFrom(typeof(T)) ? [".xml"] : Loaders[typeof(T)].Extensions, files;
+        string[] extensions = Loaders[KindOf(typeof(T))].Extensions, files;
         lock (Gate)
             files = [.. Files.Keys];
         return files
@@ -146,9 +145,8 @@ public static class Resources
         return null;
     }
 
-    private static object? ReadAsset(string path) => Files.TryGetValue(path + ".xml", out IAssetSource? source)
-        ? TryLoad(source, path + ".xml", data => TemplateReader.ReadAsset(path, data))
-        : null;
+    /// <summary>A data asset is one object, whichever of its classes somebody asks for.</summary>
+    private static Type KindOf(Type type) => typeof(DataAsset).IsAssignableFrom(type) ? typeof(DataAsset) : type;
 
     private static object? TryLoad(IAssetSource source, string file, Func<byte[], object?> load)
     {

@@ -31,8 +31,8 @@ public static class Sound
 
     /// <summary>Plays an effect; one of its files, if it has several.</summary>
     /// <param name="on">The sound ends with this object and can be found by it.</param>
-    public static Voice Play(string name, float volume = 1, float pitch = 1, bool loop = false, SceneObject? on = null) =>
-        Stage.Play(name, volume, pitch, loop, on);
+    public static Voice Play(string name, float volume = 1, bool loop = false, SceneObject? on = null) =>
+        Stage.Play(name, volume, loop, on);
 
     /// <summary>Whether there is an effect of that name.</summary>
     public static bool Has(string name) => Stage.Find(name) != null;

@@ -61,7 +61,7 @@ internal sealed class SoundStage
         voice.Step(0, IsMusicMuted ? 0 : 1);
     }
 
-    public Voice Play(string name, float volume, float pitch, bool loop, SceneObject? on)
+    public Voice Play(string name, float volume, bool loop, SceneObject? on)
     {
         if (name == "")
             return new(name);
@@ -79,7 +79,7 @@ internal sealed class SoundStage
 
         lastPlays[name] = now;
         Remember(file);
-        Voice voice = new(entry, recording, loop, on) { Volume = volume, Pitch = pitch * (1 + entry.Variation * Chance.Range(-1f, 1f)) };
+        Voice voice = new(entry, recording, loop, on) { Volume = volume, Pitch = 1 + entry.Variation * Chance.Range(-1f, 1f) };
         voice.Step(0, EffectsLevel);
         effects.Add(voice);
         return voice;

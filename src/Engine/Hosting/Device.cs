@@ -56,9 +56,6 @@ public static class Device
         set => isNetworkReachable = value;
     }
 
-    /// <summary>The whole display in pixels.</summary>
-    public static Vector2 ScreenSize { get => field == Vector2.Zero ? Screen.Size : field; internal set; }
-
     /// <summary>How fine the display is; 0 where it isn't known.</summary>
     public static float PixelsAnInch { get; internal set; }
 

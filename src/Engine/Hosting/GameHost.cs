@@ -223,9 +223,6 @@ public sealed unsafe class GameHost : IDisposable
             Screen.Size = new(width, height);
         input.Density = SDL_GetWindowPixelDensity(window);
         Device.PixelsAnInch = SDL_GetWindowDisplayScale(window) * UsualDensity;
-        SDL_DisplayMode* display = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
-        if (display != null)
-            Device.ScreenSize = new(display->w * display->pixel_density, display->h * display->pixel_density);
     }
 
     /// <summary>The system's input method is on only while someone takes text: otherwise it would swallow keys.</summary>

@@ -40,9 +40,6 @@ public sealed class HttpCall
     public byte[] Body { get; private set; } = [];
     public string Text => Encoding.UTF8.GetString(Body);
 
-    /// <summary>From 0 to 1, as far as the server says how much comes.</summary>
-    public float Progress { get; private set; }
-
     /// <summary>A header of the answer; empty when there is none.</summary>
     public string Header(string name) =>
         headers?.TryGetValues(name, out IEnumerable<string>? values) == true || contentHeaders?.TryGetValues(name, out values) == true
@@ -62,7 +59,6 @@ public sealed class HttpCall
             contentHeaders = response.Content.Headers;
             Body = await Read(response.Content);
             Status = (int)response.StatusCode;
-            Progress = 1;
             if (!response.IsSuccessStatusCode)
                 Error = $"{Status} {response.ReasonPhrase}";
         }
@@ -92,8 +88,6 @@ public sealed class HttpCall
             if (body.Length + count > longest)
                 throw new IOException("the answer is too long");
             body.Write(part, 0, count);
-            if (content.Headers.ContentLength is > 0 and var length)
-                Progress = Math.Min((float)body.Length / length, 0.99f);
         }
         return body.ToArray();
     }

@@ -28,10 +28,7 @@ public sealed partial class Node
                 MarkMoved();
                 return;
             }
-            if (position == value)
-                return;
-            position = value;
-            MarkMoved();
+            Move(ref position, value);
         }
     }
 
@@ -43,14 +40,7 @@ public sealed partial class Node
             ThrowIfGone();
             return rotation;
         }
-        set
-        {
-            ThrowIfGone();
-            if (rotation == value)
-                return;
-            rotation = value;
-            MarkMoved();
-        }
+        set => Move(ref rotation, value);
     }
 
     public Vector3 LocalScale
@@ -60,14 +50,7 @@ public sealed partial class Node
             ThrowIfGone();
             return scale;
         }
-        set
-        {
-            ThrowIfGone();
-            if (scale == value)
-                return;
-            scale = value;
-            MarkMoved();
-        }
+        set => Move(ref scale, value);
     }
 
     public Vector3 WorldPosition
@@ -155,6 +138,15 @@ public sealed partial class Node
         if (DyingChildren != null)
             foreach (Node child in DyingChildren)
                 child.MarkMoved();
+    }
+
+    private void Move(ref Vector3 part, Vector3 to)
+    {
+        ThrowIfGone();
+        if (part == to)
+            return;
+        part = to;
+        MarkMoved();
     }
 
     private void Update()

@@ -59,11 +59,10 @@ public sealed class SceneObject : Entity
         World?.Life.Refresh(this);
     }
 
-    public T Add<T>() where T : Component, new() => (T)Add(new T());
-
-    private Component Add(Component component)
+    public T Add<T>() where T : Component, new()
     {
         ThrowIfGone();
+        T component = new();
         AttachNew(component);
         World?.Life.Refresh(component);
         return component;

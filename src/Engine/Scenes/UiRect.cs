@@ -90,16 +90,6 @@ public sealed class UiRect
         AnchoredPosition = SizeDelta = Vector2.Zero;
     }
 
-    /// <summary>The corners in the world, from the lower left one with the clock.</summary>
-    public void GetWorldCorners(Span<Vector3> corners)
-    {
-        Rect local = Local;
-        corners[0] = node.ToWorld(new(local.X, local.Y, 0));
-        corners[1] = node.ToWorld(new(local.X, local.Top, 0));
-        corners[2] = node.ToWorld(new(local.Right, local.Top, 0));
-        corners[3] = node.ToWorld(new(local.Right, local.Y, 0));
-    }
-
     /// <summary>Where the parent's anchors put a rectangle whose anchored position is zero, in the parent's plane.</summary>
     internal Vector2 AnchorPoint
     {

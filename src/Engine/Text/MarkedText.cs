@@ -62,23 +62,9 @@ internal sealed class MarkedText
         Mark();
     }
 
-    public void Open(Color color)
-    {
-        colors.Add(color);
-        Mark();
-    }
-
-    public void Open(float size)
-    {
-        sizes.Add(size);
-        Mark();
-    }
-
-    public void Open(TextStyle material)
-    {
-        materials.Add(material);
-        Mark();
-    }
+    public void Open(Color color) => Open(colors, color);
+    public void Open(float size) => Open(sizes, size);
+    public void Open(TextStyle material) => Open(materials, material);
 
     public void OpenBold()
     {
@@ -100,6 +86,12 @@ internal sealed class MarkedText
         if (wasOpen)
             Mark();
         return wasOpen;
+    }
+
+    private void Open<T>(List<T> open, T look)
+    {
+        open.Add(look);
+        Mark();
     }
 
     private static bool Pop<T>(List<T> open)

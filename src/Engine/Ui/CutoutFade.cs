@@ -55,11 +55,10 @@ public sealed class CutoutFade : Graphic
         bool isChanged = shown.Count != holes.Count || picture!.Size != Vector2.Round(area.Size);
         if (shown.Count != holes.Count)
             CollectionsMarshal.SetCount(shown, holes.Count);
-        Span<Vector3> corners = stackalloc Vector3[4];
         for (int i = 0; i < holes.Count; i++)
         {
-            holes[i].UseRect().GetWorldCorners(corners);
-            Vector3 a = Node.ToLocal(corners[0]), b = Node.ToLocal(corners[2]);
+            Rect over = holes[i].UseRect().Local;
+            Vector3 a = Node.ToLocal(holes[i].ToWorld(new(over.Min, 0))), b = Node.ToLocal(holes[i].ToWorld(new(over.Max, 0)));
             Vector2 min = new(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y)), max = new(MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y));
             Rect hole = Rect.FromCorners(min - new Vector2(Margin), max + new Vector2(Margin));
             isChanged |= shown[i] != hole;

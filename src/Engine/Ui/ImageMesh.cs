@@ -5,7 +5,7 @@ internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blen
 {
     private static readonly Rect Whole = new(0, 0, 1, 1);
     private static readonly int[] Quad = [0, 1, 2, 0, 2, 3];
-    private static readonly int[] Nine = MakeNine();
+    private static readonly int[] Nine = SpriteMesh.Grid(default, 3, 3).Triangles;
     private static readonly int[] Fan = [0, 1, 2, 0, 2, 3, 0, 3, 4, 0, 4, 5, 0, 5, 6];
 
     /// <summary>For plain colour.</summary>
@@ -134,17 +134,5 @@ internal readonly ref struct ImageMesh(DrawList list, Sprite? sprite, Blend blen
         (float x, float y) = MathF.SinCos(turn * MathF.Tau);
         float reach = 0.5f / MathF.Max(MathF.Abs(x), MathF.Abs(y));
         return new(0.5f + x * reach, 0.5f + y * reach);
-    }
-
-    private static int[] MakeNine()
-    {
-        List<int> indices = [];
-        for (int row = 0; row < 3; row++)
-            for (int column = 0; column < 3; column++)
-            {
-                int corner = row * 4 + column;
-                indices.AddRange([corner, corner + 4, corner + 5, corner, corner + 5, corner + 1]);
-            }
-        return [.. indices];
     }
 }

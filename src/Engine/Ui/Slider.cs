@@ -9,8 +9,9 @@ namespace Quarrowfall.Engine.Ui;
 public sealed class Slider : Control, IDragBegin, IDrag
 {
     [Setting] private float value;
-    [Setting] private float min;
-    [Setting] private float max = 1;
+
+    [Setting] public float Min { get; set; }
+    [Setting] public float Max { get; set; } = 1;
 
     [Setting] public Signal<float> Changed { get; set; } = new();
 
@@ -22,32 +23,12 @@ public sealed class Slider : Control, IDragBegin, IDrag
 
     [Setting] public bool IsVertical { get; set; }
 
-    public float Min
-    {
-        get => min;
-        set
-        {
-            min = value;
-            Value = this.value;
-        }
-    }
-
-    public float Max
-    {
-        get => max;
-        set
-        {
-            max = value;
-            Value = this.value;
-        }
-    }
-
     public float Value
     {
         get => value;
         set
         {
-            float wanted = Math.Clamp(value, min, MathF.Max(min, max));
+            float wanted = Math.Clamp(value, Min, MathF.Max(Min, Max));
             bool isChanged = wanted != this.value;
             this.value = wanted;
             ShowState();
@@ -59,8 +40,8 @@ public sealed class Slider : Control, IDragBegin, IDrag
     /// <summary>The value's place between the ends, from 0 to 1.</summary>
     public float Fraction
     {
-        get => max > min ? Math.Clamp((value - min) / (max - min), 0, 1) : 0;
-        set => Value = min + (max - min) * Math.Clamp(value, 0, 1);
+        get => Max > Min ? Math.Clamp((value - Min) / (Max - Min), 0, 1) : 0;
+        set => Value = Min + (Max - Min) * Math.Clamp(value, 0, 1);
     }
 
     public override void OnPointerDown(Touch touch)
