@@ -21,15 +21,15 @@ public abstract partial class Tween
     public static TweenScale Scale(Entity target, float time = UsualTime, float delay = 0) => Make(new TweenScale(), target, time, delay);
 
     /// <summary>The opacity of a sprite, an image or a label. It isn't found by that target, only by its tags or through the tween itself.</summary>
-    public static TweenNumber Opacity(Drawable widget, float time = UsualTime, float delay = 0) =>
+    public static TweenValue Opacity(Drawable widget, float time = UsualTime, float delay = 0) =>
         Number(() => widget.Alpha, alpha => widget.Alpha = alpha, time, delay);
 
     /// <summary>Any number that can be read and written; an end that isn't given is the number as the tween begins. Its easing is linear.</summary>
-    public static TweenNumber Number(Func<float> read, Action<float> write, float time = UsualTime, float delay = 0) =>
-        Make(new TweenNumber(read, write), null, time, delay);
+    public static TweenValue Number(Func<float> read, Action<float> write, float time = UsualTime, float delay = 0) =>
+        Make(new TweenValue(read), null, time, delay).OnUpdate(write);
 
     /// <summary>Moves a row of pages or cards sideways, from wherever the player has left it.</summary>
-    public static TweenNumber Scroll(ScrollView view, float x, float time)
+    public static TweenValue Scroll(ScrollView view, float x, float time)
     {
         view.Stop();
         UiRect row = view.Content!.Rect!;

@@ -125,19 +125,9 @@ public abstract partial class Tween
         Call(Completed);
     }
 
-    /// <summary>An error in a callback must not keep the tween from ending, since locks are given back at its end.</summary>
-    private protected void Call(Action? callback)
-    {
-        try
-        {
-            callback?.Invoke();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error, $"{GetType().Name} of {Target}");
-        }
-    }
+    private protected void Call(Action? callback) => Call(static run => run?.Invoke(), callback);
 
+    /// <summary>An error in a callback must not keep the tween from ending, since locks are given back at its end.</summary>
     private protected void Call<T>(Action<T>? callback, T value)
     {
         try

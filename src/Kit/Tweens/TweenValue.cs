@@ -3,20 +3,27 @@ namespace Quarrowfall.Kit.Tweens;
 /// <summary>A number on its way, given to whoever listens.</summary>
 public sealed class TweenValue : Tween
 {
-    private float from, to = 1;
+    private readonly Func<float>? read;
+    private float? givenFrom, givenTo;
+    private float from, to;
     private Action<float>? changed;
 
-    internal TweenValue() => Easing = Engine.Animation.Easing.Linear;
+    /// <param name="read">Says, as the tween begins, what an end is that isn't given; without it they are 0 and 1.</param>
+    internal TweenValue(Func<float>? read = null)
+    {
+        this.read = read;
+        Easing = Engine.Animation.Easing.Linear;
+    }
 
     public TweenValue From(float value)
     {
-        from = value;
+        givenFrom = value;
         return this;
     }
 
     public TweenValue To(float value)
     {
-        to = value;
+        givenTo = value;
         return this;
     }
 
@@ -25,6 +32,12 @@ public sealed class TweenValue : Tween
     {
         changed = action;
         return this;
+    }
+
+    protected override void Begin()
+    {
+        from = givenFrom ?? read?.Invoke() ?? 0;
+        to = givenTo ?? read?.Invoke() ?? 1;
     }
 
     protected override void Apply(float eased) => Call(changed, from + (to - from) * eased);

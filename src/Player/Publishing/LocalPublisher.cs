@@ -45,6 +45,8 @@ public sealed partial class LocalPublisher : IPublisher
 
     public Task<int> CheckPay(string orderNo) => Task.FromResult(purse.Value.IsPaid(orderNo) ? PaymentCode.PaidLater : PaymentCode.Failed);
 
+    public Task<bool> PlayVideo(string place) => FilmTheatre.Play();
+
     public void Report(string name, Table values)
     {
     }

@@ -78,7 +78,7 @@ public sealed class TutorialArrow : Component
         return Rect.FromCorners(middle - size / 2, middle + size / 2);
     }
 
-    private TweenNumber Fade(float to)
+    private TweenValue Fade(float to)
     {
         Tween.Stop(this);
         return Tween.Opacity(_arrowImage, FadeTime).To(to).RealTime().Target(this).Start();

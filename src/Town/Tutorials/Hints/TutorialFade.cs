@@ -48,7 +48,7 @@ public sealed class TutorialFade : Component
         return new(point.X, point.Y);
     }
 
-    private TweenNumber FadeTo(float alpha)
+    private TweenValue FadeTo(float alpha)
     {
         Tween.Stop(this);
         return Tween.Opacity(shade, FadeTime).To(alpha).RealTime().Target(this).Start();
