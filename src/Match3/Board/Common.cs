@@ -23,4 +23,17 @@ public static class Common
         list.RemoveAt(index);
         return item;
     }
+
+    /// <summary>Draws an item, the more often the more it weighs; the default value when nothing weighs anything.</summary>
+    public static T? DrawByWeight<T>(IReadOnlyList<T> items, Func<T, int> weigh)
+    {
+        int[] weights = [.. items.Select(weigh)];
+        int total = weights.Sum();
+        if (total == 0)
+            return default;
+        int drawn = Rand.Logic.Next(0, total), chosen = 0;
+        while (drawn >= weights[chosen])
+            drawn -= weights[chosen++];
+        return items[chosen];
+    }
 }

@@ -83,7 +83,7 @@ public sealed partial class GameController
         TurnLeftView = TurnsLeftLogic;
         SwapElementsController.Unlock();
         LockController.UnLockGameField();
-        MatchHelperController.Run(timerRestart: true, isNeedUpdatePossibleMatch: true);
+        MatchHelperController.Run();
         TestAdapter.OnBuyTurnsAction?.Invoke(buyTurns);
     }
 }

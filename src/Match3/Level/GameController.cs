@@ -75,7 +75,7 @@ public sealed partial class GameController : GameControllerBase
             return;
         m_levelSessinID = Guid.NewGuid().ToString();
         Sound.PlayMusic(LevelMusic);
-        MatchHelperController.Pause(stopEffect: true);
+        MatchHelperController.Pause();
         if (!GameFieldController.LoadLevel(MatchParams.LevelPath))
         {
             BoardScene.Current.SwitchToTown();
@@ -106,7 +106,7 @@ public sealed partial class GameController : GameControllerBase
             return;
         if (TargetController.IsLogicStatesTargetsCompleted())
         {
-            MatchHelperController.Pause(stopEffect: true);
+            MatchHelperController.Pause();
             if (!isSendResult)
                 StoreWin();
         }

@@ -60,7 +60,7 @@ public sealed class ElementMove : Component
     public void Init()
     {
         Rest();
-        SwitchPresetTo("default", resetBeforeApply: false);
+        SwitchPresetTo("default");
     }
 
     public void StartMove()
@@ -79,24 +79,17 @@ public sealed class ElementMove : Component
     /// <summary>The picture jumps to the element's own place and stays there.</summary>
     public void ForceStop()
     {
-        InitOnce();
-        m_isPlayed = PlayedStates.Disabled;
+        Stop();
         ChangePosition(Node.WorldPosition);
     }
 
-    public void SwitchPresetTo(string name, bool resetBeforeApply)
+    public void SwitchPresetTo(string name)
     {
         InitOnce();
-        if (m_PresetsList.Find(preset => preset.name == name) is not { } found)
-        {
+        if (m_PresetsList.Find(preset => preset.name == name) is { } found)
+            m_currentPreset = found;
+        else
             Log.Error($"ElementMove: can't find move preset by name '{name}' on {Name}");
-            return;
-        }
-        m_currentPreset = found;
-        if (!resetBeforeApply)
-            return;
-        ForceStop();
-        StartMove();
     }
 
     public void AddObjectToControl(SceneObject controlled) => ControlledObjectsList.Add(controlled);
@@ -104,7 +97,7 @@ public sealed class ElementMove : Component
     /// <summary>The picture jumps out toward where the player wanted the element to go, and springs back.</summary>
     public void ImpossibleSwap(SwapElementsController.Direction direction)
     {
-        SwitchPresetTo("teleportOut", resetBeforeApply: false);
+        SwitchPresetTo("teleportOut");
         m_LastRootPosition = Node.WorldPosition + direction switch
         {
             SwapElementsController.Direction.up => new(0, swapPower, 0),
@@ -121,7 +114,7 @@ public sealed class ElementMove : Component
         Vector3 away = (Node.WorldPosition - center) with { Z = 0 };
         if (m_isPlayed == PlayedStates.Disabled || away == Vector3.Zero)
             return;
-        SwitchPresetTo("teleportOut", resetBeforeApply: false);
+        SwitchPresetTo("teleportOut");
         m_LastRootPosition = Node.WorldPosition + Vector3.Normalize(away) * swapPower * power;
     }
 

@@ -208,7 +208,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect, IBasicColor
     public void SwitchMovePreset(string name)
     {
         if (m_ElementMove != null)
-            m_ElementMove.SwitchPresetTo(name, resetBeforeApply: false);
+            m_ElementMove.SwitchPresetTo(name);
     }
 
     public void AddControlledMoveObject(SceneObject controlled) => m_ElementMove!.AddObjectToControl(controlled);

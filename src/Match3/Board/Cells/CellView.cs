@@ -6,10 +6,8 @@ namespace MatchGame;
 /// </summary>
 public sealed partial class CellView : CellViewBase
 {
-    private Image? m_background;
-
     /// <summary>The cell's own picture.</summary>
-    public Image Background => m_background != null ? m_background : m_background = Get<Image>()!;
+    public Image Background => Get<Image>()!;
 
     /// <summary>The cell so many rows above and columns to the right; none outside the board.</summary>
     public CellView? Beside(int up, int right) => GameControllerBase.GameFieldController.GetCellView(CellModel.m_row + up, CellModel.m_column + right);

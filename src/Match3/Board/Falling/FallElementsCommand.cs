@@ -4,7 +4,7 @@ namespace MatchGame;
 /// Lets elements fall into free cells and refills the board. Every element moves by one cell at most in a step; the step is shown,
 /// then the next begins, until nothing moves any more.
 /// </summary>
-public sealed class FallElementsCommand(bool isNeedRunTasks) : BaseCommand(isNeedRunTasks)
+public sealed class FallElementsCommand : BaseCommand
 {
     protected override void OnPlay()
     {

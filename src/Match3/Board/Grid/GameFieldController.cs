@@ -92,7 +92,7 @@ public sealed class GameFieldController : Component
     public void StartShuffleField(bool arrangesMove = false)
     {
         GameControllerBase.SwapElementsController.Lock();
-        GameControllerBase.MatchHelperController.Pause(stopEffect: true);
+        GameControllerBase.MatchHelperController.Pause();
         BoardShuffle.Start(FindCells(static cell => cell.HasFreeElement() && cell.ElementView!.ElementModel.CanShuffled()), arrangesMove);
         GameControllerBase.TaskManager.ProcessTask(MatchLogic.Instance.StartFallElements);
     }

@@ -10,19 +10,18 @@ public sealed class MatchHelperController : Component
 
     public bool IsPause { get; private set; } = true;
 
-    public void Pause(bool stopEffect)
+    public void Pause()
     {
         IsPause = true;
-        if (stopEffect)
-            StopEffect();
+        StopEffect();
     }
 
-    public void Run(bool timerRestart, bool isNeedUpdatePossibleMatch)
+    /// <summary>The board rests, and may offer another move than before.</summary>
+    public void Run()
     {
         IsPause = false;
-        if (timerRestart)
-            idleTime = 0;
-        m_NeedUpdatePossibleMatch = isNeedUpdatePossibleMatch;
+        idleTime = 0;
+        m_NeedUpdatePossibleMatch = true;
     }
 
     /// <summary>The move that the player is shown; null when there is none.</summary>
@@ -36,7 +35,7 @@ public sealed class MatchHelperController : Component
 
     public void Clear()
     {
-        Pause(stopEffect: true);
+        Pause();
         idleTime = 0;
         m_NeedUpdatePossibleMatch = false;
         m_possibleMatch = null;

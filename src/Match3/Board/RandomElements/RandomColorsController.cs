@@ -48,17 +48,9 @@ public sealed class RandomColorsController : Component
         IsBearNext() ? Create(row, column, ElementType.Bear) : GenerateRandomColorElement(row, column);
 
     /// <summary>Draws a colour by the weights.</summary>
-    public static GameElementColor.Color DrawColor(IReadOnlyList<RandomColorDescription> colors)
-    {
-        int drawn = Rand.Logic.Next(0, colors.Sum(static color => color.m_weight));
-        foreach (RandomColorDescription color in colors)
-        {
-            if (drawn < color.m_weight)
-                return color.m_color;
-            drawn -= color.m_weight;
-        }
-        throw new InvalidOperationException($"RandomColorsController: the level has no weights for its random colours: {GameControllerBase.Instance.m_levelID}");
-    }
+    public static GameElementColor.Color DrawColor(IReadOnlyList<RandomColorDescription> colors) => Common.DrawByWeight(colors, static color => color.m_weight)?.m_color
+        ?? throw new InvalidOperationException($"RandomColorsController: the level has no weights for its random colours: {GameControllerBase.Instance.m_levelID}");
+
 
     /// <summary>Drops colours that would leave a ready match. When all would, the last one stays and the first cascade removes the match.</summary>
     private void PutColorWithoutMatch(CellView cell)

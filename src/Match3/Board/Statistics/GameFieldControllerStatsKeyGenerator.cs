@@ -37,21 +37,18 @@ public static class GameFieldControllerStatsKeyGenerator
     /// <summary>What a target counts.</summary>
     public static string GenerateKey(TargetDescription target)
     {
-        switch (target.m_type)
+        if (target.m_type is TargetBase.Type.None or TargetBase.Type.Gift)
         {
-            case TargetBase.Type.Box:
-                return GenerateKey(BoxModel.BoxLevels.Level1);
-            case TargetBase.Type.Carpet:
-                return GenerateKey(CarpetModel.CarpetLevels.Level1);
-            case TargetBase.Type.Color6:
-                return GenerateKey(target.m_color);
-            case TargetBase.Type.MultilevelStone:
-                return GenerateKey(GameElementMultilevelStone.StoneLevels.Level1);
-            case TargetBase.Type.None or TargetBase.Type.Gift:
-                Log.Error($"I've got no type: {target.m_type} in {GameControllerBase.Instance.m_levelID}");
-                return "";
-            default:
-                return target.m_type.ToString();
+            Log.Error($"I've got no type: {target.m_type} in {GameControllerBase.Instance.m_levelID}");
+            return "";
         }
+        return target.m_type switch
+        {
+            TargetBase.Type.Box => GenerateKey(BoxModel.BoxLevels.Level1),
+            TargetBase.Type.Carpet => GenerateKey(CarpetModel.CarpetLevels.Level1),
+            TargetBase.Type.Color6 => GenerateKey(target.m_color),
+            TargetBase.Type.MultilevelStone => GenerateKey(GameElementMultilevelStone.StoneLevels.Level1),
+            _ => target.m_type.ToString(),
+        };
     }
 }

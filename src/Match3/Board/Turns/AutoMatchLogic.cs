@@ -18,19 +18,16 @@ public sealed class AutoMatchLogic : BasePartLogic
     {
         if (Matcher.FindMatch() is { } match)
         {
-            bool earnsSuper = match.PatternDescription.m_SuperSellReward != SuperElementType.None;
-
             // All matches that one fall has made go off together.
-            Add(new FreeBearCommand(false), new DeleteElementsCommand(match.MatchedCells, isNeedTouch: true, isNeedRunTasks: false));
-            if (earnsSuper)
-                Add(new CreateSuperByElementsCommand(match, isNeedRunTasks: false, cellForReward: null));
+            Add(new FreeBearCommand(false), new DeleteElementsCommand(match.MatchedCells, isNeedTouch: true, isNeedRunTasks: false),
+                new CreateSuperByElementsCommand(match, isNeedRunTasks: false, cellForReward: null));
             RunCommands(OnPlay);
         }
         else
         {
             ShowChanges(() =>
             {
-                Add(new FreeBearCommand(true), new FallElementsCommand(true));
+                Add(new FreeBearCommand(true), new FallElementsCommand());
                 RunCommands(CheckFinishAutomatch);
             });
         }
@@ -44,8 +41,8 @@ public sealed class AutoMatchLogic : BasePartLogic
             OnPlay();
             return;
         }
-        Add(new GenerateSandCommand(), new LampUpgradeCommand(true), new FreeBearCommand(true), new PlaceStarBonusCommand(true), new GunRotateCommand(true),
-            new ConvertElementsCommand(true), new MoveClockArrowCommand(true));
+        Add(new GenerateSandCommand(), new LampUpgradeCommand(), new FreeBearCommand(true), new PlaceStarBonusCommand(), new GunRotateCommand(),
+            new ConvertElementsCommand(), new MoveClockArrowCommand());
         RunCommands(FinishTurn);
     }
 

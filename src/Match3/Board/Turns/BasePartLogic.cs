@@ -10,11 +10,11 @@ public abstract class BasePartLogic : BoardSequence
     public override void Play(Action? onCompleted)
     {
         GameControllerBase.SwapElementsController.Lock();
-        GameControllerBase.MatchHelperController.Pause(stopEffect: true);
+        GameControllerBase.MatchHelperController.Pause();
         base.Play(() =>
         {
             GameControllerBase.SwapElementsController.Unlock();
-            GameControllerBase.MatchHelperController.Run(timerRestart: true, isNeedUpdatePossibleMatch: true);
+            GameControllerBase.MatchHelperController.Run();
             onCompleted?.Invoke();
         });
     }

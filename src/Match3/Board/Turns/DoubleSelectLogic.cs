@@ -7,7 +7,7 @@ public sealed class DoubleSelectLogic(CellView cell) : BasePartLogic
     {
         if (cell.Holds(ElementType.Super))
         {
-            Add(new ActivateSuperCommand(cell, true), new FreeBearCommand(true), new FallElementsCommand(true));
+            Add(new ActivateSuperCommand(cell, true), new FreeBearCommand(true), new FallElementsCommand());
             GameControllerBase.Instance.MakeTurn();
             GameControllerBase.TutorialController.FinishTutorialStep();
         }

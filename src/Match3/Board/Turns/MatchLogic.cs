@@ -58,7 +58,7 @@ public sealed class MatchLogic
         TestAdapter.OnExchangeAction?.Invoke(from, to);
         IsActive = true;
         GameControllerBase.SwapElementsController.Lock();
-        GameControllerBase.MatchHelperController.Pause(stopEffect: true);
+        GameControllerBase.MatchHelperController.Pause();
         (from.ElementView, to.ElementView) = (to.ElementView, from.ElementView);
         TaskManager tasks = GameControllerBase.TaskManager;
         foreach (CellView cell in (CellView[])[to, from])

@@ -16,9 +16,7 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
         None,
     }
 
-    private const int TwoStarPoints = GameConfig.MagicDustTwoStar;
 
-    private readonly CellView _from = from, _to = to;
     private TurnInfo _turnInfo;
     private bool _isMakeTurn;
 
@@ -30,32 +28,32 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
     protected override void OnPlay()
     {
         BlockerController blockers = GameControllerBase.BlockerController;
-        bool isToChained = blockers.IsCellUnderBlocker(_to);
-        if (blockers.IsCellUnderBlocker(_from))
+        bool isToChained = blockers.IsCellUnderBlocker(to);
+        if (blockers.IsCellUnderBlocker(from))
         {
-            blockers.ChainController.PlayShakeChainAnimation(_from);
+            blockers.ChainController.PlayShakeChainAnimation(from);
             Complete();
         }
-        else if (isToChained || GameControllerBase.FenceController.CheckFence(_from, _to))
+        else if (isToChained || GameControllerBase.FenceController.CheckFence(from, to))
         {
             if (isToChained)
-                blockers.ChainController.PlayShakeChainAnimation(_to);
-            _from.ElementView!.NoPossibilityOfSwap(GameControllerBase.SwapElementsController.GetDirection());
+                blockers.ChainController.PlayShakeChainAnimation(to);
+            from.ElementView!.NoPossibilityOfSwap(GameControllerBase.SwapElementsController.GetDirection());
             Complete();
         }
-        else if (_from.Holds(ElementType.StarBonus) && _to.Holds(ElementType.StarBonus))
+        else if (from.Holds(ElementType.StarBonus) && to.Holds(ElementType.StarBonus))
         {
-            GameControllerBase.ScoreController.Add(TwoStarPoints);
+            GameControllerBase.ScoreController.Add(GameConfig.MagicDustTwoStar);
             TurnState = State.ActivateSuperInSwap;
             MakeTurn();
-            Add(new TwoStarSwapCommand(_from, _to, true), new FreeBearCommand(true), new FallElementsCommand(true));
+            Add(new TwoStarSwapCommand(from, to), new FreeBearCommand(true), new FallElementsCommand());
             RunCommands(Complete);
         }
         else
         {
-            _from.Swap(_to, SwapWithShakeType.ShakeFirst, ShakeType.Default, () => Try(() =>
+            from.Swap(to, SwapWithShakeType.ShakeFirst, ShakeType.Default, () => Try(() =>
             {
-                _turnInfo = new(_from.HeldKind(), _to.HeldKind(), MatchColors.Of(_from), MatchColors.Of(_to));
+                _turnInfo = new(from.HeldKind(), to.HeldKind(), MatchColors.Of(from), MatchColors.Of(to));
                 CheckMatch();
             }));
         }
@@ -64,7 +62,7 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
     /// <summary>Removes the matches at both ends of the swap, one after the other.</summary>
     private void CheckMatch()
     {
-        if (Matcher.FindMatch(_from, _to) is not { } match)
+        if (Matcher.FindMatch(from, to) is not { } match)
         {
             FinishSwap();
             return;
@@ -73,7 +71,7 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
         GameControllerBase.TouchController.CreateWaitTouchesAroundCells(match.MatchedCells, TouchController.TouchType.TouchByColor6);
         Add(new DeleteElementsCommand(match.MatchedCells, isNeedTouch: false, isNeedRunTasks: false));
         ActivateSuperCellInSwap(isNeedRunTasks: false);
-        Add(new CreateSuperByElementsCommand(match, isNeedRunTasks: false, match.IsCellInMatch(_to) ? _to : _from));
+        Add(new CreateSuperByElementsCommand(match, isNeedRunTasks: false, match.IsCellInMatch(to) ? to : from));
         ActivateStarCellInSwap();
         MakeTurn();
         RunCommands(CheckMatch);
@@ -85,10 +83,10 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
         ActivateStarCellInSwap();
         if (TurnState == State.None)
         {
-            _to.Swap(_from, SwapWithShakeType.SwapFirst, ShakeType.Inert, Complete);
+            to.Swap(from, SwapWithShakeType.SwapFirst, ShakeType.Inert, Complete);
             return;
         }
-        Add(new FreeBearCommand(true), new FallElementsCommand(true));
+        Add(new FreeBearCommand(true), new FallElementsCommand());
         MakeTurn();
         ShowChanges(() =>
         {
@@ -105,18 +103,18 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
         if (_turnInfo.FromType != ElementType.Super && _turnInfo.ToType != ElementType.Super)
             return;
         TurnState = State.ActivateSuperInSwap;
-        Add(new ActivateSuperCommand(_turnInfo.FromType == ElementType.Super ? _from : _to, isNeedRunTasks));
+        Add(new ActivateSuperCommand(_turnInfo.FromType == ElementType.Super ? from : to, isNeedRunTasks));
     }
 
     /// <summary>A bonus star goes for the colour of the element with which it was swapped.</summary>
     private void ActivateStarCellInSwap()
     {
-        if (TurnState == State.ActivateSuperInSwap || _from.IsCellEmpty || _to.IsCellEmpty)
+        if (TurnState == State.ActivateSuperInSwap || from.IsCellEmpty || to.IsCellEmpty)
             return;
         if (_turnInfo is { FromType: ElementType.StarBonus, StoreColorTo: not GameElementColor.Color.None })
-            ActivateStar(_from, _turnInfo.StoreColorTo);
+            ActivateStar(from, _turnInfo.StoreColorTo);
         else if (_turnInfo is { ToType: ElementType.StarBonus, StoreColorFrom: not GameElementColor.Color.None })
-            ActivateStar(_to, _turnInfo.StoreColorFrom);
+            ActivateStar(to, _turnInfo.StoreColorFrom);
     }
 
     private void ActivateStar(CellView star, GameElementColor.Color color)

@@ -34,7 +34,7 @@ public sealed class MagicTimeLogic : BasePartLogic
         quietPassesLeft = QuietPasses;
         roundsLeft = MostRounds;
         usualSpeed = Time.Scale;
-        Add(new TurnTransformationCommand(true));
+        Add(new TurnTransformationCommand());
         RunCommands(() =>
         {
             GameControllerBase.Instance.ClearTurns();
@@ -81,7 +81,7 @@ public sealed class MagicTimeLogic : BasePartLogic
     {
         foreach (CellView star in stars.Take(colors.Count).ToArray())
             Add(new SwapStarWithColorCommand(star, colors.TakeRandom(), false));
-        Add(new FallElementsCommand(true));
+        Add(new FallElementsCommand());
         RunCommands(RemoveMatches);
     }
 
@@ -122,7 +122,7 @@ public sealed class MagicTimeLogic : BasePartLogic
 
     private void Fall(Action then) => ShowChanges(() =>
     {
-        Add(new FallElementsCommand(true));
+        Add(new FallElementsCommand());
         RunCommands(then);
     });
 }

@@ -52,7 +52,7 @@ public sealed class ExitWindow : Component
     private void Go(Action action)
     {
         Object.GetInParents<WindowAnimationController>()!.Hide();
-        GameControllerBase.MatchHelperController.Pause(stopEffect: true);
+        GameControllerBase.MatchHelperController.Pause();
         StarBonusController.StopEffectOnStarts();
         action();
     }

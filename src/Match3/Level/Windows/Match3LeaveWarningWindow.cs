@@ -9,7 +9,7 @@ public sealed class Match3LeaveWarningWindow : Component
     protected override void OnDisabled()
     {
         if (GameController.IsActiceMatchGame)
-            GameControllerBase.MatchHelperController.Run(timerRestart: true, isNeedUpdatePossibleMatch: true);
+            GameControllerBase.MatchHelperController.Run();
     }
 
     protected override void OnCreated() => m_ExitMatch3Button.NotFsmAction = static () =>

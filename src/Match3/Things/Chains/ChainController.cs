@@ -8,14 +8,7 @@ public sealed class ChainController
     public void AddChain(ChainView chain) => m_Chains.Add(chain);
 
     /// <summary>The chain over a cell, or none.</summary>
-    public ChainView? GetChain(CellView cell)
-    {
-        if (cell != null)
-            foreach (ChainView chain in m_Chains)
-                if (IsFirst(chain, cell) || IsSecond(chain, cell))
-                    return chain;
-        return null;
-    }
+    public ChainView? GetChain(CellView cell) => cell == null ? null : m_Chains.Find(chain => IsFirst(chain, cell) || IsSecond(chain, cell));
 
     /// <summary>The other cell that the chain holds.</summary>
     public CellView GetAnotherCell(ChainView chain, CellView cell)

@@ -18,16 +18,12 @@ public sealed class GameElementCrystalBall() : GameElementBase(Kind)
         Transparent,
     }
 
-    public CrystalBallType Type { get; private set; } = CrystalBallType.Transparent;
+    public CrystalBallType Type => Color == GameElementColor.Color.None ? CrystalBallType.Transparent : CrystalBallType.Colored;
     public GameElementColor.Color Color { get; private set; }
 
     private bool IsColored => Type == CrystalBallType.Colored;
 
-    public void SetColoredType(GameElementColor.Color color)
-    {
-        Type = CrystalBallType.Colored;
-        Color = color;
-    }
+    public void SetColoredType(GameElementColor.Color color) => Color = color;
 
     /// <summary>It takes a colour only once.</summary>
     public override bool FeelsMatch(GameElementColor.Color color) => !IsColored;

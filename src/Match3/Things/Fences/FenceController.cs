@@ -55,7 +55,7 @@ public sealed class FenceController : Component
     {
         foreach ((FenceView fence, _) in FencesOf(cell))
             if (broken.Add(fence))
-                fence.Kill(new(cell.CellModel.m_row, cell.CellModel.m_column));
+                fence.Kill();
         Clear();
     }
 

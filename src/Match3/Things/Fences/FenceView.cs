@@ -17,5 +17,5 @@ public sealed class FenceView : Component
     }
 
     /// <summary>The hammer has struck a cell beside it.</summary>
-    public void Kill(CellView.KillEnemyParams request) => GameControllerBase.TaskManager.AddTask(new KillFenceTask(this));
+    public void Kill() => GameControllerBase.TaskManager.AddTask(new KillFenceTask(this));
 }

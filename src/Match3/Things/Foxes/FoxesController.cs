@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace MatchGame;
 
 /// <summary>
@@ -46,7 +44,7 @@ public sealed class FoxesController : Component, IEndOfTurnMove
     private CellView? TryStep(CellView cell)
     {
         GameElementFoxView fox = FoxIn(cell);
-        CellView? next = GetNextCell(cell, out string direction);
+        (CellView? next, string direction) = GetNextCell(cell);
         if (next == null || !GameElementFox.CanSwapElement(next.HeldKind()))
         {
             if (next != null)
@@ -61,21 +59,12 @@ public sealed class FoxesController : Component, IEndOfTurnMove
         return next;
     }
 
-    private CellView? GetNextCell(CellView foxCell, out string direction)
-    {
-        foreach ((int row, int column, string name) in Directions)
-        {
-            CellView? next = foxCell.Beside(row, column);
-            if (!CanMoveInCell(foxCell, next))
-                continue;
-            direction = name;
-            return next;
-        }
-        direction = "";
-        return null;
-    }
+    /// <summary>The first way that is open; none when the fox is shut in.</summary>
+    private (CellView? Cell, string Direction) GetNextCell(CellView foxCell) => Directions
+        .Select(way => (Cell: foxCell.Beside(way.Row, way.Column), Direction: way.Name))
+        .FirstOrDefault(way => CanMoveInCell(foxCell, way.Cell));
 
-    private bool CanMoveInCell(CellView foxCell, [NotNullWhen(true)] CellView? nextCell) => nextCell != null && IsCellContainCarpet(nextCell) && nextCell != FoxIn(foxCell).LastCell
+    private bool CanMoveInCell(CellView foxCell, CellView? nextCell) => nextCell != null && IsCellContainCarpet(nextCell) && nextCell != FoxIn(foxCell).LastCell
         && !GameControllerBase.BlockerController.IsCellUnderBlocker(nextCell) && !GameControllerBase.FenceController.CheckFence(foxCell, nextCell)
         && GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(nextCell);
 

@@ -13,20 +13,10 @@ public sealed class GeneratorSlotSettings(GeneratorStepElementDescription step)
     /// <summary>Draws the element of a generator's n-th drop in this fall; null when nothing may come.</summary>
     public GeneratorDropElementDescription? GetWeightedRandomObjectType(int currentGeneratorStep, GeneratorLimits limits)
     {
-        if (!CanGenerate())
-            return null;
         foreach (GeneratorSlotSettingsElement element in m_DropElements)
             if (element.Drop.ForceOrderId == currentGeneratorStep)
                 return element.Drop;
 
-        int[] weights = [.. m_DropElements.Select(element => limits.IsReached(element.Drop) ? 0 : element.Weight(currentGeneratorStep))];
-        int total = weights.Sum();
-        if (total == 0)
-            return null;
-        int drawn = Rand.Logic.Next(0, total);
-        int chosen = 0;
-        while (drawn >= weights[chosen])
-            drawn -= weights[chosen++];
-        return m_DropElements[chosen].Drop;
+        return Common.DrawByWeight(m_DropElements, element => limits.IsReached(element.Drop) ? 0 : element.Weight(currentGeneratorStep))?.Drop;
     }
 }

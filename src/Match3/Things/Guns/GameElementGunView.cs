@@ -24,8 +24,6 @@ public sealed class GameElementGunView : SuperElementBaseView
         public int Up, Right;
     }
 
-    private const int LongestShot = 12;
-
     [Setting] public List<Side> Sides = [];
 
     /// <summary>No other blast hits a gun that shoots.</summary>
@@ -111,7 +109,7 @@ public sealed class GameElementGunView : SuperElementBaseView
             isShooting = false;
             ShowCharge(GunModel.CurrentCharge);
         };
-        for (int i = 1; i <= LongestShot; i++)
+        for (int i = 1; i <= BlastLines.ToTheEdges; i++)
             PrepareToKill(request.Row + i * side.Up, request.Column + i * side.Right);
         LandHits();
         BlowUpTask = shot;

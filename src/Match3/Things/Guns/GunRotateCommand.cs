@@ -1,6 +1,6 @@
 namespace MatchGame;
 
-public sealed class GunRotateCommand(bool isNeedRunTasks) : BaseCommand(isNeedRunTasks)
+public sealed class GunRotateCommand : BaseCommand
 {
     protected override void OnPlay()
     {

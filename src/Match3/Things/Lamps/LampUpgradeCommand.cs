@@ -1,7 +1,7 @@
 namespace MatchGame;
 
 /// <summary>At the end of a turn full lamps light up the board. The hits they were given meanwhile may fill them again, and so on until none is full.</summary>
-public sealed class LampUpgradeCommand(bool isNeedRunTasks) : BaseCommand(isNeedRunTasks)
+public sealed class LampUpgradeCommand : BaseCommand
 {
     protected override void OnPlay()
     {

@@ -5,7 +5,7 @@ namespace MatchGame;
 /// <summary>Two swapped bonus stars melt and burst; a ray flies to every cell with a recorded hit and releases it.</summary>
 public sealed class CombineAndBlowUpTwoBonusStarsTask(BonusStarElementView fromStar, BonusStarElementView toStar) : BlowUpSuperCellTask
 {
-    private const int Columns = 12, Rows = 9;
+    private const int Columns = GameConfig.m_MaxFieldWidth, Rows = GameConfig.m_MaxFieldHeight;
 
     private Vector3 center;
 

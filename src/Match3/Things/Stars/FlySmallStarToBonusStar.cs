@@ -3,8 +3,6 @@ namespace MatchGame;
 /// <summary>Star dust that flies from an exploded super element to the star of the bonus panel.</summary>
 public sealed class FlySmallStarToBonusStar(SceneObject starOnPanel, Node startPosition) : TaskBase
 {
-    private bool isReceiving;
-
     public override void Run()
     {
         GameControllerBase.EffectManager.GetEffect<DustFlyEffect>("DustFlyEffect-StarDust")
@@ -16,11 +14,5 @@ public sealed class FlySmallStarToBonusStar(SceneObject starOnPanel, Node startP
             });
     }
 
-    private void OnArrived()
-    {
-        if (isReceiving)
-            return;
-        isReceiving = true;
-        GameControllerBase.EffectManager.GetEffect<ReceiveEffect>("ReceiveEffect-Star").Configuration([starOnPanel.Node]).Play(() => isReceiving = false);
-    }
+    private void OnArrived() => GameControllerBase.EffectManager.GetEffect<ReceiveEffect>("ReceiveEffect-Star").Configuration([starOnPanel.Node]).Play();
 }

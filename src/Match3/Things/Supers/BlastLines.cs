@@ -6,7 +6,7 @@ namespace MatchGame;
 /// </summary>
 public static class BlastLines
 {
-    private const int Rows = 9, Columns = 12;
+    private const int Rows = GameConfig.m_MaxFieldHeight, Columns = GameConfig.m_MaxFieldWidth;
 
     /// <summary>Long enough for every line of the board.</summary>
     public const int ToTheEdges = Columns;

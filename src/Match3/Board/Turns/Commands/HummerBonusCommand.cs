@@ -1,7 +1,7 @@
 namespace MatchGame;
 
 /// <summary>The hammer booster strikes one cell.</summary>
-public sealed class HummerBonusCommand(CellView cell) : BaseCommand(isNeedRunTasks: true)
+public sealed class HummerBonusCommand(CellView cell) : BaseCommand
 {
     protected override void OnPlay()
     {

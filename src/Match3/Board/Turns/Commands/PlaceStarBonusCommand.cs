@@ -1,7 +1,7 @@
 namespace MatchGame;
 
 /// <summary>Puts bonus stars on the board as long as the super elements of the turn have charged one.</summary>
-public sealed class PlaceStarBonusCommand(bool isNeedRunTasks) : BaseCommand(isNeedRunTasks)
+public sealed class PlaceStarBonusCommand : BaseCommand
 {
     protected override void OnPlay()
     {

@@ -1,7 +1,7 @@
 namespace MatchGame;
 
 /// <summary>After a won level: each turn left over turns an element into a super element. The counter counts them down, faster and faster.</summary>
-public sealed class TurnTransformationCommand(bool isNeedRunTasks) : BaseCommand(isNeedRunTasks)
+public sealed class TurnTransformationCommand : BaseCommand
 {
     /// <summary>Seconds between the first two, how much shorter each further pause is, and the shortest.</summary>
     private const float FirstPause = 0.24f, Hurry = 0.9f, ShortestPause = 0.07f;

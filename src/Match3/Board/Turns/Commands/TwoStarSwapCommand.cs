@@ -1,7 +1,7 @@
 namespace MatchGame;
 
 /// <summary>Two bonus stars swapped with each other clear the whole board.</summary>
-public sealed class TwoStarSwapCommand(CellView from, CellView to, bool isNeedRunTasks) : BaseCommand(isNeedRunTasks)
+public sealed class TwoStarSwapCommand(CellView from, CellView to) : BaseCommand
 {
     protected override void OnPlay()
     {
