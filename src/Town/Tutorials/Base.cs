@@ -25,6 +25,11 @@ public abstract class Base : Component
     /// <summary>Besides, the camera rests. A hint that leads it somewhere must not stop another flight.</summary>
     protected bool IsTownCalm => IsTownFree && !map.mapPanZoom.IsZooming;
 
+    /// <summary>What the player has chosen in the town.</summary>
+    protected MapObject? Selected => map.MapObjectsController.SelectedObject;
+
+    protected static bool IsPictureOpen => DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName);
+
     /// <summary>A part of the screen, to point at.</summary>
     protected static Node PartOf(string name) =>
         GameScreen.Current.PlaceOf(name) is var part && part != null ? part : throw new InvalidOperationException($"The screen has no {name}.");
@@ -38,7 +43,7 @@ public abstract class Base : Component
 
     protected abstract IEnumerator<Wait> Run();
 
-    /// <summary>Runs after the end. The next lesson can be started here.</summary>
+    /// <summary>Runs after the end, for what else follows than the next lesson.</summary>
     protected internal virtual void Complete()
     {
     }

@@ -9,39 +9,40 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     /// <summary>Seconds in which a lesson's last hints fade before their layer goes.</summary>
     private const float HidingTime = 0.5f;
 
-    private static readonly Dictionary<Type, Func<SceneObject, Base>> Lessons = new()
+    /// <summary>Each with the one that follows it at once.</summary>
+    private static readonly Dictionary<Type, (Func<SceneObject, Base> Add, Type Next)> Lessons = new()
     {
-        [Type.MapIntro] = static layer => layer.Add<MapIntro>(),
-        [Type.MapFlashback] = static layer => layer.Add<MapFlashback>(),
-        [Type.FirstQuestNew] = static layer => layer.Add<FirstQuestNew>(),
-        [Type.Puzzle] = static layer => layer.Add<Puzzle>(),
-        [Type.SecondQuestNew] = static layer => layer.Add<SecondQuestNew>(),
-        [Type.ThirdQuestNew] = static layer => layer.Add<ThirdQuestNew>(),
-        [Type.Decoration] = static layer => layer.Add<Decoration>(),
-        [Type.Prestige] = static layer => layer.Add<Prestige>(),
-        [Type.RewardHouses] = static layer => layer.Add<RewardHouses>(),
-        [Type.DailyBonus] = static layer => layer.Add<DailyBonusTutorial>(),
-        [Type.EnterName] = static layer => layer.Add<EnterName>(),
-        [Type.Stock] = static layer => layer.Add<StockTutorial>(),
-        [Type.PuzzleCompleted] = static layer => layer.Add<PuzzleCompleted>(),
-        [Type.RestoreAllDecoration] = static layer => layer.Add<RestoreAllDecoration>(),
-        [Type.NewLocationStart] = static layer => layer.Add<NewLocationStart>(),
-        [Type.ToDoList] = static layer => layer.Add<ToDoList>(),
-        [Type.StarAlert] = static layer => layer.Add<AlertTutorial>(),
+        [Type.MapIntro] = Of<MapIntro>(),
+        [Type.MapFlashback] = Of<MapFlashback>(next: Type.FirstQuestNew),
+        [Type.FirstQuestNew] = Of<FirstQuestNew>(next: Type.Puzzle),
+        [Type.Puzzle] = Of<Puzzle>(next: Type.SecondQuestNew),
+        [Type.SecondQuestNew] = Of<SecondQuestNew>(),
+        [Type.ThirdQuestNew] = Of<ThirdQuestNew>(),
+        [Type.Decoration] = Of<Decoration>(next: Type.Prestige),
+        [Type.Prestige] = Of<Prestige>(next: Type.ThirdQuestNew),
+        [Type.RewardHouses] = Of<RewardHouses>(),
+        [Type.DailyBonus] = Of<DailyBonusTutorial>(),
+        [Type.EnterName] = Of<EnterName>(),
+        [Type.Stock] = Of<StockTutorial>(),
+        [Type.PuzzleCompleted] = Of<PuzzleCompleted>(),
+        [Type.RestoreAllDecoration] = Of<RestoreAllDecoration>(),
+        [Type.NewLocationStart] = Of<NewLocationStart>(),
+        [Type.ToDoList] = Of<ToDoList>(),
+        [Type.StarAlert] = Of<AlertTutorial>(),
 
         // Older ones, which only developers start.
-        [Type.FirstQuest] = static layer => layer.Add<FirstQuest>(),
-        [Type.SecondQuest] = static layer => layer.Add<SecondQuest>(),
-        [Type.ThirdQuest] = static layer => layer.Add<ThirdQuest>(),
-        [Type.FourthQuest] = static layer => layer.Add<FourthQuest>(),
-        [Type.FifthQuest] = static layer => layer.Add<FifthQuest>(),
-        [Type.Coins] = static layer => layer.Add<CoinsTutorial>(),
-        [Type.Dust] = static layer => layer.Add<Dust>(),
-        [Type.Watermill] = static layer => layer.Add<Watermill>(),
-        [Type.Digging] = static layer => layer.Add<Digging>(),
-        [Type.Restoration] = static layer => layer.Add<Restoration>(),
-        [Type.DragObject] = static layer => layer.Add<DragObject>(),
-        [Type.GoddessHide] = static layer => layer.Add<GoddessHide>(),
+        [Type.FirstQuest] = Of<FirstQuest>(next: Type.SecondQuest),
+        [Type.SecondQuest] = Of<SecondQuest>(),
+        [Type.ThirdQuest] = Of<ThirdQuest>(next: Type.Restoration),
+        [Type.FourthQuest] = Of<FourthQuest>(next: Type.FifthQuest),
+        [Type.FifthQuest] = Of<FifthQuest>(next: Type.Digging),
+        [Type.Coins] = Of<CoinsTutorial>(next: Type.FifthQuest),
+        [Type.Dust] = Of<Dust>(next: Type.Decoration),
+        [Type.Watermill] = Of<Watermill>(),
+        [Type.Digging] = Of<Digging>(),
+        [Type.Restoration] = Of<Restoration>(next: Type.Prestige),
+        [Type.DragObject] = Of<DragObject>(),
+        [Type.GoddessHide] = Of<GoddessHide>(),
     };
 
     /// <summary>Everything that lessons show; off while there is none.</summary>
@@ -128,23 +129,27 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     internal void Complete()
     {
         Base ended = currentTutorial!;
+        Type next = Lessons[currentTutorialType].Next;
         End();
         CompleteSomeTutorials(currentTutorialType);
         State.Player.Save();
         Tween.Delay(HidingTime, () => tutorialHud.SetActive(false)).RealTime().Target(tutorialHud).Start();
         ended.Complete();
+        StartTutorial(next);
     }
+
+    private static (Func<SceneObject, Base> Add, Type Next) Of<T>(Type next = Type.None) where T : Base, new() => (static layer => layer.Add<T>(), next);
 
     protected override void OnCreated() => Services.IsTutorialActive = static () => IsTutorialActive();
 
     private bool Start(Type type)
     {
-        if (currentTutorial != null || State.Current.IsAlien || !Lessons.TryGetValue(type, out Func<SceneObject, Base>? add))
+        if (currentTutorial != null || State.Current.IsAlien || !Lessons.TryGetValue(type, out (Func<SceneObject, Base> Add, Type Next) lesson))
             return false;
         Tween.Stop(tutorialHud);
         tutorialHud.SetActive(true);
         currentTutorialType = type;
-        currentTutorial = add(Object);
+        currentTutorial = lesson.Add(Object);
         currentTutorial.Begin(this, Map.Instance!);
         return true;
     }

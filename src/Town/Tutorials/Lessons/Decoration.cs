@@ -8,8 +8,6 @@ public sealed class Decoration : Suggestion
     /// <summary>Seconds in which the shop's button comes, and in which its window does.</summary>
     private const float ButtonTime = 0.4f, WindowTime = 0.5f;
 
-    private static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
-
     /// <summary>Something from the shop stands in the town.</summary>
     private static bool IsPlaced => State.Player.Tutorials.Contains((int)Tutorial.Type.DragObject);
 
@@ -45,10 +43,8 @@ public sealed class Decoration : Suggestion
             yield return Wait.Until(static () => !IsShopOpen);
             isGivenBack = IsPlacing && !IsPlaced;
             yield return Wait.For(HintWhile(() => IsPlacing && !IsPlaced, () =>
-                ExplainPlacing(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.30")));
+                ExplainPlacing(CitizenName.GirlAssistant)));
             isGivenBack &= !IsPlaced;
         }
     }
-
-    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.Prestige);
 }

@@ -55,8 +55,6 @@ public sealed class MapFlashback : Base
             new(CitizenName.Councillor, "Tutorial/tutorial_step_20.70") { HidePreviousMessages = true }));
     }
 
-    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.FirstQuestNew);
-
     private IEnumerator<Wait> DialogWithWarlock()
     {
         CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;

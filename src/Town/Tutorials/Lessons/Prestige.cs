@@ -37,6 +37,4 @@ public sealed class Prestige : Suggestion
     }
 
     private void Tell(string term, Node? toTap = null) => Explain(CitizenName.Councillor, term, toTap);
-
-    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.ThirdQuestNew);
 }

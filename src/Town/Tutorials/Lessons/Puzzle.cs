@@ -5,8 +5,6 @@ public sealed class Puzzle : Base
 {
     private const float PauseBeforeArrow = 0.225f, PauseInWindow = 0.5f, PauseAfter = 0.3f;
 
-    private static bool IsPictureOpen => DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName);
-
     protected override IEnumerator<Wait> Run() => Perform(ShowPicture);
 
     private IEnumerator<Wait> ShowPicture(Turn turn)
@@ -33,6 +31,4 @@ public sealed class Puzzle : Base
         yield return Wait.Until(static () => !Stage.Current.IsWindowOpen);
         yield return Wait.Seconds(PauseAfter);
     }
-
-    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.SecondQuestNew);
 }

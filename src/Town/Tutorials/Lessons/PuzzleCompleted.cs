@@ -10,8 +10,6 @@ public class PuzzleCompleted : Base
     protected virtual string DigTerm => "";
 
     private static bool IsOver => Story.Phase != StoryPhase.ChestWaits;
-    private static bool IsPictureOpen => DialogsManager.IsWindowActive(PuzzleWindowLGUI.WindowName);
-
     protected override IEnumerator<Wait> Run()
     {
         while (!IsOver)

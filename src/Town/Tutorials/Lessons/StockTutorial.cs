@@ -7,10 +7,6 @@ public sealed class StockTutorial : Suggestion
 {
     private const float FlightTime = 1, WindowTime = 0.5f;
 
-    private static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
-
-    private MapObject? Selected => map.MapObjectsController.SelectedObject;
-
     protected override IEnumerator<Wait> Run()
     {
         yield return Wait.For(WaitForTime());
@@ -40,7 +36,7 @@ public sealed class StockTutorial : Suggestion
         Node? kept = IsShopOpen ? shop.FirstToBuy : null;
         yield return Wait.For(HintWhile(() => IsShopOpen && !IsPlacing && kept != null && kept.Object.IsActiveInScene, () => tutorial.arrow.Highlight(kept!)));
         yield return Wait.Until(static () => !IsShopOpen);
-        yield return Wait.For(HintWhile(() => IsPlacing, () => ExplainPlacing(CitizenName.WarehouseKeeper, "Tutorial/tutorial_step_140.30")));
+        yield return Wait.For(HintWhile(() => IsPlacing, () => ExplainPlacing(CitizenName.WarehouseKeeper)));
 
         void Say(string term, Node? toTap = null, Node? about = null) => Explain(CitizenName.WarehouseKeeper, term, toTap, about);
     }

@@ -9,22 +9,21 @@ public abstract class Suggestion : Base
     /// <summary>The player looks for a place for something from the shop.</summary>
     protected bool IsPlacing => map.MapObjectsController.MovingObject != null && map.MapObjectsController.MovingObject.newCreated;
 
-    /// <summary>What the player has earned comes first.</summary>
-    protected bool IsTimeForLessons => IsTownCalm && !Story.IsRewardDue;
+    protected static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
 
+    /// <summary>What the player has earned comes first.</summary>
     protected IEnumerator<Wait> WaitForTime()
     {
         IsWaiting = true;
-        yield return Wait.Until(() => IsTimeForLessons);
+        yield return Wait.Until(() => IsTownCalm && !Story.IsRewardDue);
         IsWaiting = false;
     }
 
     /// <summary>The player has chosen something that suits. Whatever else he has touched is let go at once, and the hint goes on.</summary>
     protected bool IsChosen(Predicate<MapObject> suits)
     {
-        MapObject? selected = map.MapObjectsController.SelectedObject;
-        if (selected == null || suits(selected))
-            return selected != null;
+        if (Selected == null || suits(Selected))
+            return Selected != null;
         map.MapObjectsController.UnselectCurrent();
         return false;
     }
@@ -51,8 +50,8 @@ public abstract class Suggestion : Base
     }
 
     /// <summary>Somebody says what to do with what has to find its place; the ground around it stays free.</summary>
-    protected void ExplainPlacing(CitizenName speaker, string term) =>
-        tutorial.message.Show(speaker, term, PictureOf(map.MapObjectsController.MovingObject!), TutorialMessage.AroundPlaced);
+    protected void ExplainPlacing(CitizenName speaker) =>
+        tutorial.message.Show(speaker, "Tutorial/tutorial_step_140.30", PictureOf(map.MapObjectsController.MovingObject!), TutorialMessage.AroundPlaced);
 
     /// <summary>Shows a hint for as long as it makes sense.</summary>
     protected IEnumerator<Wait> HintWhile(Func<bool> makesSense, Action show)

@@ -11,8 +11,6 @@ public sealed class ToDoList : Suggestion
     private const int LeastStatues = 2;
     private const float Closeness = 2.8f, FlightTime = 2;
 
-    private MapObject? Selected => map.MapObjectsController.SelectedObject;
-
     protected override IEnumerator<Wait> Run()
     {
         MapObject? ruins = map.MapObjectsController.FindExistingObject(Ruins);

@@ -19,6 +19,4 @@ public sealed class CoinsTutorial : Base
         map.Prizes.CreatePrize<CurrencyPrize>(place + new Vector2(0, DropHeight), place, Prize).SetCount(Count);
         yield return Wait.Seconds(DropTime);
     }
-
-    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.FifthQuest);
 }

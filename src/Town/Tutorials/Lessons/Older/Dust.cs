@@ -24,6 +24,4 @@ public sealed class Dust : Base
         }
         yield return Wait.Until(() => !map.Prizes.HasPrizeOnMap(Prize));
     }
-
-    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.Decoration);
 }

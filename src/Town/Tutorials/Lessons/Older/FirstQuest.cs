@@ -10,6 +10,4 @@ public sealed class FirstQuest : OlderQuestLesson
         Story.StartFirstPossibleMatch3Level();
         yield break;
     }
-
-    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.SecondQuest);
 }

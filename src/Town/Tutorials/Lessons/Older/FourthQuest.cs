@@ -4,6 +4,4 @@ public sealed class FourthQuest : OlderQuestLesson
 {
     protected override int Place => 3;
     protected override int Levels => 2;
-
-    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.FifthQuest);
 }

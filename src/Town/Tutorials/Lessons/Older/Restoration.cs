@@ -7,8 +7,6 @@ public sealed class Restoration : Base
 {
     private const float Zoom = 2.8f, FlightTime = 0.7f, RestoringTime = 2;
 
-    private MapObject? Selected => map.MapObjectsController.SelectedObject;
-
     protected override IEnumerator<Wait> Run()
     {
         yield return Wait.Until(() => IsTownCalm);
@@ -48,8 +46,6 @@ public sealed class Restoration : Base
         }
         yield return Wait.Seconds(RestoringTime);
     }
-
-    protected internal override void Complete() => Tutorial.StartTutorial(Tutorial.Type.Prestige);
 
     private bool CanBeRestored(MapObject thing) =>
         thing.broken && thing.possibleUpgrades.Length > 0 && thing.LocationId <= map.LocationsManager.CurrentLocationId
