@@ -81,21 +81,20 @@ public sealed class Storyteller(Map map, GameQuestsManager story)
         }
         if (story.Phase != StoryPhase.RewardWaits)
             yield break;
-        using (Turn turn = Stage.Current.Ask(Act.Wanted))
-        {
-            // The stars fly from the screen to the bubble. From a window there is neither.
-            IQuestObject? giver = story.QuestObjectsManager.GetCurrentQuestObject();
-            PopupQuestTouch? bubble = Entity.Exists(giver) && giver.PopupQuestTouchInstance.IsShown ? giver.PopupQuestTouchInstance : null;
-            turn.ClearsScreen = bubble == null;
-            yield return turn.Begin;
-            if (bubble != null)
-                yield return Wait.For(story.QuestRewardsManager.FlyStar(bubble, quest.Levels.Count));
-            story.QuestObjectsManager.HideBubble();
-            turn.ClearsScreen = true;
-            yield return turn.Begin;
-            yield return Wait.For(story.QuestRewardsManager.TakeReward(map, quest));
-            yield return Wait.For(EndQuest(quest, turn));
-        }
+        using Turn turn = Stage.Current.Ask(Act.Wanted);
+
+        // The stars fly from the screen to the bubble. From a window there is neither.
+        IQuestObject? giver = story.QuestObjectsManager.GetCurrentQuestObject();
+        PopupQuestTouch? bubble = Entity.Exists(giver) && giver.PopupQuestTouchInstance.IsShown ? giver.PopupQuestTouchInstance : null;
+        turn.ClearsScreen = bubble == null;
+        yield return turn.Begin;
+        if (bubble != null)
+            yield return Wait.For(story.QuestRewardsManager.FlyStar(bubble, quest.Levels.Count));
+        story.QuestObjectsManager.HideBubble();
+        turn.ClearsScreen = true;
+        yield return turn.Begin;
+        yield return Wait.For(story.QuestRewardsManager.TakeReward(map, quest));
+        yield return Wait.For(EndQuest(quest, turn));
     }
 
     private IEnumerator<Wait> EndQuest(PuzzleQuest quest)

@@ -18,7 +18,7 @@ public sealed class RewardSceneTests : PlayedTown
     private int calls;
 
     private void Give(BuildingDescription building, TerritoryDescription? territory = null) =>
-        CutsceneCaller.Run(Place, new(building) { Territory = territory ?? TerritoryDescription.None }, () => calls++);
+        CutsceneCaller.Run(Place, building, territory ?? TerritoryDescription.None, () => calls++);
 
     [Fact]
     public void ARuinIsRestoredInItsPlace()
@@ -39,7 +39,7 @@ public sealed class RewardSceneTests : PlayedTown
         Cell cell = Place.MapObjectsController.FindExistingObject("d_bench")!.Cell;
         GameState? saved = null;
         CutsceneCaller.Run(
-            Place, new(new("d_well") { Position = new(cell.X, cell.Y) }) { Territory = new(true, false, [new(cell.X, cell.Y)]) }, () =>
+            Place, new("d_well") { Position = new(cell.X, cell.Y) }, new(true, false, [new(cell.X, cell.Y)]), () =>
             {
                 State.Player.PremiumCurrency += 5;
                 Host.World.Post(() => saved = new());
@@ -77,7 +77,8 @@ public sealed class RewardSceneTests : PlayedTown
         Place.MapObjectsController.FindExistingObject("b_playerHouse")!.SetActiveLevel(1);
         Place.MapObjectsController.AddObject(standing, new(66, 42), level: 1);
         Host.Run(1);
-        CutsceneCaller.Run(Place, GameQuestsSingleton.Instance.QuestsManager.Config.Quests.First(static quest => quest.Reward.BuildingInfo.Id == "b_academy").Reward, () => calls++);
+        PuzzleQuestRewardDescription reward = GameQuestsSingleton.Instance.QuestsManager.Config.Quests.First(static quest => quest.Reward.BuildingInfo.Id == "b_academy").Reward;
+        CutsceneCaller.Run(Place, reward.BuildingInfo, reward.Territory, () => calls++);
         Host.Run(5);
         Assert.Equal((1, new Cell(66, row), 2, true), (calls, cottage.Cell, cottage.CurrentLevel.level, cottage.Connectable.IsConnected));
     }

@@ -19,12 +19,12 @@ public sealed class PuzzleContentController : Component
     /// <summary>A piece was found: the next look at the picture shows it, and the town as it is then.</summary>
     public void ClearOldPuzzle() => oldPuzzle = null;
 
-    protected override void OnCreated() => Story.QuestFinished += OnQuestFinished;
+    protected override void OnCreated() => Story.QuestFinished += ClearOldPuzzle;
 
     protected override void OnDestroyed()
     {
         if (!World.Current.IsQuitting)
-            Story.QuestFinished -= OnQuestFinished;
+            Story.QuestFinished -= ClearOldPuzzle;
         picture?.Dispose();
     }
 
@@ -41,6 +41,4 @@ public sealed class PuzzleContentController : Component
         bool isOver = Story.CurrentPuzzle is null;
         Get<Image>()!.Sprite = Sprite.From(jigsaw.Paint(picture, quest => isOver || Story.IsQuestCompleteInCurrentPuzzle(quest.ID)));
     }
-
-    private void OnQuestFinished(PuzzleQuest quest) => ClearOldPuzzle();
 }

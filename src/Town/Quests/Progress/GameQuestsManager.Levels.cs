@@ -62,13 +62,11 @@ public sealed partial class GameQuestsManager
     /// <summary>The next level to play: of the current quest, else of the chapter, else of a later one, ahead of the story.</summary>
     public QuestLevel? FindFirstPossibleMatch3Level()
     {
-        if (CurrentQuest is { } quest && quest.Levels.FirstOrDefault(static level => !level.IsDone) is { } own)
-            return own;
-        if (CurrentPuzzle is { } current
-            && current.Quests.Where(other => !progress.IsDone(other.ID)).SelectMany(static other => other.Levels).FirstOrDefault(static level => !level.IsDone) is { } next)
-            return next;
-        return Config.Puzzles.Where(puzzle => !progress.IsPuzzleFinished(puzzle.ID) && puzzle.ID != CurrentPuzzle?.ID)
-            .SelectMany(static puzzle => puzzle.Quests).SelectMany(static other => other.Levels)
+        IEnumerable<QuestLevel> own = CurrentQuest?.Levels ?? [];
+        IEnumerable<QuestLevel> near = CurrentPuzzle?.Quests.Where(quest => !progress.IsDone(quest.ID)).SelectMany(static quest => quest.Levels) ?? [];
+        return own.Concat(near).FirstOrDefault(static level => !level.IsDone)
+            ?? Config.Puzzles.Where(puzzle => !progress.IsPuzzleFinished(puzzle.ID) && puzzle.ID != CurrentPuzzle?.ID)
+            .SelectMany(static puzzle => puzzle.Quests).SelectMany(static quest => quest.Levels)
             .FirstOrDefault(level => !progress.IsWonAhead(level.ID));
     }
 

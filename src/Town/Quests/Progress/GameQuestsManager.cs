@@ -28,7 +28,7 @@ public sealed partial class GameQuestsManager
     public event Action? LivesRanOut;
 
     /// <summary>A quest is wholly finished, its closing dialogue included.</summary>
-    public event Action<PuzzleQuest>? QuestFinished;
+    public event Action? QuestFinished;
 
     public GameQuestsConfig Config { get; } = new();
     public QuestObjectsManager QuestObjectsManager { get; }
@@ -142,7 +142,7 @@ public sealed partial class GameQuestsManager
         progress.MarkDone(quest.ID);
         FindQuest();
         SaveUsed();
-        QuestFinished?.Invoke(quest);
+        QuestFinished?.Invoke();
         Changed?.Invoke();
     }
 

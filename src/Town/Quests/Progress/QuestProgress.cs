@@ -4,20 +4,13 @@ namespace Quests;
 /// What the player's state remembers of the story: the finished chapters, the finished quests and won levels of the current one,
 /// and levels that were won before their chapter began. Whatever is done stands there as "1" under its id.
 /// </summary>
-internal sealed class QuestProgress
+internal sealed class QuestProgress(GameState owner)
 {
     private const string Done = "1";
     private const string StateKey = "__state", CurrentKey = "__current", FutureKey = "__future";
     private const string PuzzleKey = "__puzzle", QuestKey = "__quest", QuestStateKey = "__qstate";
 
-    private readonly GameState owner;
-    private readonly Table story;
-
-    public QuestProgress(GameState owner)
-    {
-        this.owner = owner;
-        story = owner.UsedQuests;
-    }
+    private readonly Table story = owner.UsedQuests;
 
     public bool HasPuzzle => Current is not null;
     public string PuzzleId => Current?.Text(PuzzleKey) ?? "";

@@ -1,24 +1,14 @@
 namespace Game.Cutscenes;
 
 /// <summary>Where an earned building comes: what has to go for it, and what changes around it.</summary>
-internal sealed class BuildingSite
+internal sealed class BuildingSite(Map map, BuildingDescription building, TerritoryDescription territory)
 {
-    private readonly Map map;
-    private readonly BuildingDescription building;
-    private readonly TerritoryDescription territory;
-
-    public BuildingSite(Map map, BuildingDescription building, TerritoryDescription territory)
-    {
-        (this.map, this.building, this.territory) = (map, building, territory);
-        Old = map.FindStanding(building);
-        Leaving = territory.IsCleaned
-            ? [.. territory.Cells.Select(map.MapCellsController.GetObject).OfType<MapObject>().Distinct()]
-            : [];
-    }
-
     /// <summary>It stands there already and only rises.</summary>
-    public MapObject? Old { get; }
-    public IReadOnlyList<MapObject> Leaving { get; }
+    public MapObject? Old { get; } = map.FindStanding(building);
+
+    public IReadOnlyList<MapObject> Leaving { get; } = territory.IsCleaned
+        ? [.. territory.Cells.Select(map.MapCellsController.GetObject).OfType<MapObject>().Distinct()]
+        : [];
 
     /// <summary>More of the same that was built along with it; the scene shows them one after another.</summary>
     public IReadOnlyList<MapObject> Row { get; private set; } = [];

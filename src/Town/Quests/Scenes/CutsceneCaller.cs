@@ -42,9 +42,6 @@ public static class CutsceneCaller
     public static MapObject? StageOf(Map map, string scene) => Scenes.TryGetValue(scene, out StoryScene? known) ? known.StageIn(map) : map.MapObjectsController.FindExistingObject(scene);
 
     /// <param name="note">Saved with the building.</param>
-    public static Routine Run(Map map, PuzzleQuestRewardDescription reward, Action note) => Run(map, reward.BuildingInfo, reward.Territory, note);
-
-    /// <inheritdoc cref="Run(Map, PuzzleQuestRewardDescription, Action)"/>
     public static Routine Run(Map map, BuildingDescription building, TerritoryDescription territory, Action note)
     {
         BuildingSite site = new(map, building, territory);

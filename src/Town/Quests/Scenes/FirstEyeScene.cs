@@ -17,6 +17,10 @@ internal static class FirstEyeScene
     /// <summary>Seconds in which nobody says a word.</summary>
     private const float Silence = 1.2f;
 
+    /// <summary>What is seen from top to bottom when her face fills the picture, and where the middle of that lies: over what will be said.</summary>
+    private const float FaceHeight = 2.25f;
+    private static readonly Vector2 BesideFace = new(0.15f, -0.28f);
+
     public static IEnumerator<Wait> Play(Map map, BuildingSite site, Gift gift)
     {
         MapObject hill = site.Old!;
@@ -30,9 +34,11 @@ internal static class FirstEyeScene
         yield return Wait.Seconds(FadeTime);
         SpriteRenderer bushes = hill.LeavePicture();
         gift.Give();
-        CloseUp.Of(map, grandmother, FlightTime);
+        LookAtFace(map, grandmother, FlightTime);
         yield return Wait.For(grandmother.TurnOver(bushes));
         yield return Wait.For(grandmother.OpenOneEye());
         yield return Wait.Seconds(Silence);
     }
+
+    public static void LookAtFace(Map map, DragonHill grandmother, float time) => map.mapPanZoom.CloseUp(FaceHeight, grandmother.Face + BesideFace, time);
 }

@@ -39,11 +39,11 @@ internal sealed class MorningScene : StoryScene
         grandmother.HoldBreath();
         Crowd.Bring(map, CitizenName.Vururezo, hill.Cell.Position + AtHerPaw, MinionDirection.NorthEast);
         Crowd.Bring(map, CitizenName.Astrologer, hill.Cell.Position + BesideHer, MinionDirection.NorthWest);
-        CloseUp.Of(map, grandmother, ApproachTime);
+        FirstEyeScene.LookAtFace(map, grandmother, ApproachTime);
         yield return Wait.Seconds(ApproachTime);
         SpriteRenderer asleep = hill.LeavePicture();
         gift.Give();
-        CloseUp.Of(map, grandmother, DragonHill.RisingTime);
+        FirstEyeScene.LookAtFace(map, grandmother, DragonHill.RisingTime);
         yield return Wait.For(grandmother.RaiseHead(asleep));
         yield return grandmother.OpenEyes();
         yield return Wait.Seconds(Silence);

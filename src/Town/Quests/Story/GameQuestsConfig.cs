@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Quests;
@@ -54,9 +55,18 @@ public sealed class GameQuestsConfig : BaseGameConfig
             throw new InvalidDataException($"The chapter \"{wrong.ID}\" has no id, no quests, or quests or levels without ids.");
         Puzzles =
         [
-            .. puzzles.OrderBy(static puzzle => StoryOrder.NumberOf(puzzle.ID, "loc"))
-                .Select(static puzzle => puzzle with { Quests = [.. puzzle.Quests.OrderBy(quest => StoryOrder.NumberOf(quest.ID, puzzle.ID + "q"))] }),
+            .. puzzles.OrderBy(static puzzle => NumberOf(puzzle.ID, "loc"))
+                .Select(static puzzle => puzzle with { Quests = [.. puzzle.Quests.OrderBy(quest => NumberOf(quest.ID, puzzle.ID + "q"))] }),
         ];
+    }
+
+    /// <summary>The story goes by the numbers in the ids: loc2 comes before loc10, and loc01q03 before loc01q12.</summary>
+    private static int NumberOf(string id, string prefix)
+    {
+        if (int.TryParse(id.Replace(prefix, ""), NumberStyles.None, CultureInfo.InvariantCulture, out int number))
+            return number;
+        Log.Error($"Error puzzle id {id}, check form loc{{num}}");
+        return int.MaxValue;
     }
 
     private static bool IsWhole(Puzzle puzzle) =>

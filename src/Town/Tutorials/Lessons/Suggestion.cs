@@ -1,3 +1,5 @@
+using Quarrowfall.Town.Land.Shop;
+
 namespace Tutorials;
 
 /// <summary>A lesson about something that can wait. Who has read a hint and goes another way isn't told again.</summary>
