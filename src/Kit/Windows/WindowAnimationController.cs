@@ -71,13 +71,6 @@ public sealed class WindowAnimationController : Component
             EndHideWindowAnimation();
     }
 
-    /// <summary>Another window takes the place of this one.</summary>
-    public void GiveWayTo(string windowName, string folder = "")
-    {
-        Hide();
-        DialogsManager.GetWindowFSMLumoUI(windowName, folder).Show();
-    }
-
     public void HideWindowOnScene()
     {
         window.SetActive(false);

@@ -98,7 +98,7 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
     {
         CitizenName busy = GameQuestsSingleton.Instance.QuestsManager.CurrentQuest?.InitCharacter ?? CitizenName.None;
         CharacterHelpDesireDescription[] candidates = [.. Config.AllList.Where(request => request.Character != busy
-            && IsFree(request.Character))];
+            && IsFree(request.Character) && !people.Citizens.GetCitizen(request.Character)!.MoveModel.IsInside)];
         Table state = State.Player.HelpDesires;
         FloatRange range = new(state.Get(MinKey, Config.TimeRange.Min), state.Get(MaxKey, Config.TimeRange.Max));
         state[NextKey] = State.Player.RealTime + range.Pick();
@@ -113,13 +113,6 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
             SetRange(state, new(range.Min + Config.TimeShift, range.Max + Config.TimeShift));
         }
         Save(state);
-    }
-
-    /// <summary>He can be seen in the town and wants nothing yet.</summary>
-    private bool IsFree(CitizenName name)
-    {
-        ScenarioCitizen? citizen = people.Citizens.GetCitizen(name);
-        return citizen != null && !citizen.MoveModel.IsInside && !citizen.HasWish && active.TrueForAll(desire => desire.Description.Character != name);
     }
 
     private void End(CharacterHelpDesire desire)

@@ -43,14 +43,17 @@ public sealed class MinionMoveLogic : Component
     public void Talk(float seconds)
     {
         if (canBeStopped)
-            Begin(StandTalking(seconds));
+            Begin(Pause(MinionMoveModel.MoveState.Talk, seconds));
     }
 
     /// <summary>Stops for a look at something, unless he has other things to do than to walk about.</summary>
     public void LookAt(Vector2 place, float seconds)
     {
-        if (canBeStopped && model.State is MinionMoveModel.MoveState.Travel or MinionMoveModel.MoveState.Work)
-            Begin(StandLooking(place, seconds));
+        if (!canBeStopped || model.State is not (MinionMoveModel.MoveState.Travel or MinionMoveModel.MoveState.Work))
+            return;
+        NavCell there = NavCell.Of(Cell.At(place));
+        model.UpdateDirection(there.Column - model.Cell.Column, there.Row - model.Cell.Row);
+        Begin(Pause(MinionMoveModel.MoveState.Stand, seconds));
     }
 
     public void ShutUp()
@@ -214,18 +217,9 @@ public sealed class MinionMoveLogic : Component
         yield return Wait.For(Live());
     }
 
-    private IEnumerator<Wait> StandTalking(float seconds)
+    private IEnumerator<Wait> Pause(MinionMoveModel.MoveState state, float seconds)
     {
-        model.State = MinionMoveModel.MoveState.Talk;
-        yield return Wait.Seconds(seconds);
-        yield return Wait.For(Live());
-    }
-
-    private IEnumerator<Wait> StandLooking(Vector2 place, float seconds)
-    {
-        NavCell there = NavCell.Of(Cell.At(place));
-        model.UpdateDirection(there.Column - model.Cell.Column, there.Row - model.Cell.Row);
-        model.State = MinionMoveModel.MoveState.Stand;
+        model.State = state;
         yield return Wait.Seconds(seconds);
         yield return Wait.For(Live());
     }

@@ -12,13 +12,4 @@ public sealed class GoddessTalk : Component, IMapObjectPart, ITalkingObject
     public Vector2 Place => Building.Cell.Position + Building.Middle;
 
     void IMapObjectPart.OnPlace(MapObject mapObject) => Building = mapObject;
-
-    /// <summary>She has no wishes, and goes nowhere.</summary>
-    public void SuppressPopupsForTalking(float seconds)
-    {
-    }
-
-    public void RevealPopupsAfterTalking()
-    {
-    }
 }

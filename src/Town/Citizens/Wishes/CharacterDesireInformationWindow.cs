@@ -17,12 +17,10 @@ public sealed class CharacterDesireInformationWindow : Component
     [Setting] private LumoUISimpleButton m_HelpButton = null!;
     [Setting] private LumoUISimpleButton m_CancelDesireButton = null!;
 
-    private static WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
-
     public static void Show(CharacterDesire desire, CharacterDesiresManager manager)
     {
         DialogsManager.GetWindowReference<CharacterDesireInformationWindow>(WindowName)!.SetDesire(desire, manager);
-        Window.Show();
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
     }
 
     private void SetDesire(CharacterDesire desire, CharacterDesiresManager manager)
@@ -51,10 +49,7 @@ public sealed class CharacterDesireInformationWindow : Component
             WayToWish.ShowInShop(WindowName, wanted);
     }
 
-    private static void AskToCancel(CharacterDesire desire, CharacterDesiresManager manager)
-    {
-        Window.Hide();
+    private static void AskToCancel(CharacterDesire desire, CharacterDesiresManager manager) =>
         MessageBox.Show("win_cancel_desire_title", "win_cancel_desire_description", "win_cancel_desire_button", () => manager.CancelDesire(desire),
             showExitButton: true, closeCallback: () => Show(desire, manager), showFade: true);
-    }
 }

@@ -34,9 +34,9 @@ public sealed class CharacterLocationDesire : QuestDesire
     /// <summary>The term of what the list is about.</summary>
     [JsonPropertyName("generalPhrase")] public string GeneralPhrase { get; init; } = "";
     [JsonPropertyName("possiblebuildings")] public IReadOnlyList<BuildingsGroupToRestorateDescription> Groups { get; init; } = [];
-    public CharacterLocationDesireRewardDescription Reward { get; private set; } = new([]);
+    [JsonInclude, JsonPropertyName("reward")] internal Table RewardRecord { get; init; } = [];
 
-    [JsonInclude, JsonPropertyName("reward")] internal Table RewardRecord { get => Reward.ToTable(); init => Reward = new(value); }
+    public CharacterLocationDesireRewardDescription Reward => new(RewardRecord);
 
     public int CompletedGroupsCount => Groups.Count(static group => group.IsComplete);
     public bool IsEverythingComplete => Groups.All(static group => group.IsComplete);

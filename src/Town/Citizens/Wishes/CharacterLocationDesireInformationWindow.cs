@@ -35,11 +35,7 @@ public sealed class CharacterLocationDesireInformationWindow : Component
         m_TotalDecorNumberLabel.Text = $"/{desire.Groups.Count}";
         m_TaskCountersStuffGO.SetActive(!isDone);
         m_TakeRewardButton.Object.SetActive(isDone);
-        m_TakeRewardButton.NotFsmAction = () =>
-        {
-            DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
-            manager.OnGatheredDesireReward(desire);
-        };
+        m_TakeRewardButton.NotFsmAction = () => manager.OnGatheredDesireReward(desire);
         m_TaskItemsContent.DestroyChildren();
         foreach (CharacterLocationDesire.BuildingsGroupToRestorateDescription group in desire.Groups)
             m_TaskItemPrefab.Object.Clone(m_TaskItemsContent).Get<CharacterLocationDesireTaskItem>()!.Init(group, WindowName);

@@ -24,6 +24,4 @@ public sealed class CharacterLocationDesireRewardDescription(Table record) : IRe
             new(RewardName.decoration, decoration == "" ? 0 : 1, record.Int("decorationPlace")) { Decoration = decoration },
         ]);
     }
-
-    internal Table ToTable() => new(record);
 }

@@ -47,6 +47,13 @@ public abstract class DesiresManager<T> : Component where T : class
         return citizen != null && citizen.Get<CitizenQuest>()!.HasQuest;
     }
 
+    /// <summary>He is in the town and wants nothing else.</summary>
+    protected bool IsFree(CitizenName name)
+    {
+        ScenarioCitizen? citizen = people.Citizens.GetCitizen(name);
+        return citizen != null && !citizen.HasWish && !ActiveDesires.Any(desire => CharacterOf(desire) == name);
+    }
+
     private IEnumerator<Wait> Live()
     {
         while (true)

@@ -86,11 +86,4 @@ public abstract class QuestDesiresManager<T> : DesiresManager<T> where T : Quest
 
     private bool IsWoken(T configured) =>
         GameQuestsSingleton.Instance.QuestsManager.GetQuestCompleteTotalCount(configured.QuestId) > 0 && used.TrueForAll(desire => desire.QuestId != configured.QuestId);
-
-    /// <summary>He is in the town and wants nothing else.</summary>
-    private bool IsFree(CitizenName name)
-    {
-        ScenarioCitizen? citizen = people.Citizens.GetCitizen(name);
-        return citizen != null && !citizen.HasWish && !ActiveDesires.Any(desire => desire.Character == name);
-    }
 }

@@ -10,16 +10,10 @@ public sealed class AccountButtons : Component
     [Setting] private LumoUISimpleButton account = null!;
     [Setting] private Label caption = null!;
 
-    private WindowAnimationController Window => Object.GetInParents<WindowAnimationController>()!;
-
     protected override void OnCreated()
     {
-        coupon.NotFsmAction = () => Window.GiveWayTo(CouponLumoUI.WindowName);
-        account.NotFsmAction = () =>
-        {
-            Window.Hide();
-            ComeOrGo();
-        };
+        coupon.NotFsmAction = static () => DialogsManager.GetWindowFSMLumoUI(CouponLumoUI.WindowName).Show();
+        account.NotFsmAction = ComeOrGo;
     }
 
     protected override void OnEnabled()

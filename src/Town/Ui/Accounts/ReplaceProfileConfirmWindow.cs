@@ -17,17 +17,10 @@ public sealed partial class ReplaceProfileConfirmWindow : Component
 
     public static void ShowWindow(Action onLoadClick, Action onCloseClick)
     {
-        WindowAnimationController controller = DialogsManager.GetWindowFSMLumoUI(WindowName);
         ReplaceProfileConfirmWindow window = DialogsManager.GetWindowReference<ReplaceProfileConfirmWindow>(WindowName)!;
-        window.m_LoadButton.NotFsmAction = Leave(onLoadClick);
-        window.m_CloseButton.NotFsmAction = Leave(onCloseClick);
-        controller.Show();
-
-        Action Leave(Action next) => () =>
-        {
-            controller.Hide();
-            next();
-        };
+        window.m_LoadButton.NotFsmAction = onLoadClick;
+        window.m_CloseButton.NotFsmAction = onCloseClick;
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
     }
 
     /// <summary>Of the field.</summary>

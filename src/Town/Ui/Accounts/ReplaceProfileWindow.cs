@@ -12,18 +12,11 @@ public sealed class ReplaceProfileWindow : Component
 
     public static void ShowWindow(int currentProgress, int socialProgress, Action leaveCurrent, Action loadNew)
     {
-        WindowAnimationController controller = DialogsManager.GetWindowFSMLumoUI(WindowName);
         ReplaceProfileWindow window = DialogsManager.GetWindowReference<ReplaceProfileWindow>(WindowName)!;
         window.m_CurrentProgressLabel.Text = $"{currentProgress}";
         window.m_FacebookProgressLabel.Text = $"{socialProgress}";
-        window.m_LeaveCurrentProgressButton.NotFsmAction = Choose(leaveCurrent);
-        window.m_LoadFacebookProgressButton.NotFsmAction = Choose(loadNew);
-        controller.Show();
-
-        Action Choose(Action choice) => () =>
-        {
-            controller.Hide();
-            choice();
-        };
+        window.m_LeaveCurrentProgressButton.NotFsmAction = leaveCurrent;
+        window.m_LoadFacebookProgressButton.NotFsmAction = loadNew;
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
     }
 }

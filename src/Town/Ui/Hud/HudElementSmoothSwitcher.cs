@@ -1,6 +1,6 @@
 namespace Quarrowfall.Town.Ui.Hud;
 
-/// <summary>Slides single parts of the town's screen in and out. The routines run on the screen itself.</summary>
+/// <summary>Slides single parts of the town's screen in and out. The routines are to be run on the screen itself.</summary>
 public sealed class HudElementSmoothSwitcher(LguiHud hud)
 {
     public const float SlideTime = 0.45f;
@@ -11,19 +11,15 @@ public sealed class HudElementSmoothSwitcher(LguiHud hud)
     public IEnumerator<Wait> SmoothlySwitchHudElement(SceneObject element, HudSide side, Action? onStart = null, Action? onFinish = null)
     {
         hud.CreateHUDPosition(element, side);
-        yield return hud.Run(SwitchToPosition(element, side, hud.GetHUDPosition(element, hidePos: hud.IsHudShown), onStart, onFinish));
+        return SwitchToPosition(element, side, hud.GetHUDPosition(element, hidePos: hud.IsHudShown), onStart, onFinish);
     }
 
     /// <summary>Shows one element while the screen is hidden; or in any case.</summary>
-    public IEnumerator<Wait> SmoothlyRevealHudElement(SceneObject element, HudSide side, Action? onStart, Action? onFinish, bool despiteHud)
-    {
-        yield return hud.Run(SwitchToPosition(element, side, hud.GetHUDPosition(element, hidePos: hud.IsHudShown && !despiteHud), onStart, onFinish));
-    }
+    public IEnumerator<Wait> SmoothlyRevealHudElement(SceneObject element, HudSide side, Action? onStart = null, Action? onFinish = null, bool despiteHud = false) =>
+        SwitchToPosition(element, side, hud.GetHUDPosition(element, hidePos: hud.IsHudShown && !despiteHud), onStart, onFinish);
 
-    public IEnumerator<Wait> SmoothlyHideHudElement(SceneObject element, HudSide side, Action? onStart, Action? onFinish)
-    {
-        yield return hud.Run(SwitchToPosition(element, side, hud.GetHUDPosition(element, hidePos: true), onStart, onFinish));
-    }
+    public IEnumerator<Wait> SmoothlyHideHudElement(SceneObject element, HudSide side, Action? onStart = null, Action? onFinish = null) =>
+        SwitchToPosition(element, side, hud.GetHUDPosition(element, hidePos: true), onStart, onFinish);
 
     private static IEnumerator<Wait> SwitchToPosition(SceneObject element, HudSide side, float to, Action? onStart, Action? onFinish)
     {

@@ -198,10 +198,8 @@ public sealed partial class LguiHud
     /// <summary>What a player sees in the own town and in another's.</summary>
     private void SetUpButtons(bool isAlien)
     {
-        SceneObject[] own = [m_LifeAreaButton.Object, m_CoinsAreaButton.Object, m_QuestStars, m_SettingsButton.Object, m_QuestsButton.Object];
-        foreach (SceneObject element in own)
-            element.SetActive(!isAlien);
-        m_PuzzleButton.Object.SetActive(!isAlien);
+        LumoUISimpleBase.SetActiveButtons(!isAlien, m_LifeAreaButton, m_CoinsAreaButton, m_SettingsButton, m_QuestsButton, m_PuzzleButton);
+        m_QuestStars.SetActive(!isAlien);
 
         // Only the own town can be named.
         m_TownName.Get<Button>()!.Enabled = !isAlien;

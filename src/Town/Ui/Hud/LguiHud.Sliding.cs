@@ -58,12 +58,12 @@ public sealed partial class LguiHud
         if (part is HudPart.Counters or HudPart.AllCounters)
         {
             bool isAll = part == HudPart.AllCounters;
-            Run(isShown ? SmoothlyRevealHudElement(m_TopPanelController.Object, HudSide.TopRoot, () => ShowOtherAmounts(isAll))
-                : SmoothlyHideHudElement(m_TopPanelController.Object, HudSide.TopRoot, null, () => ShowOtherAmounts(true)));
+            Run(isShown ? m_HudElementSmoothSwitcher.SmoothlyRevealHudElement(m_TopPanelController.Object, HudSide.TopRoot, () => ShowOtherAmounts(isAll))
+                : m_HudElementSmoothSwitcher.SmoothlyHideHudElement(m_TopPanelController.Object, HudSide.TopRoot, null, () => ShowOtherAmounts(true)));
             return;
         }
         (SceneObject element, HudSide side) = Array.Find(Sliding, sliding => sliding.Element.Name == part);
-        Run(isShown ? SmoothlyRevealHudElement(element, side) : SmoothlyHideHudElement(element, side));
+        Run(isShown ? m_HudElementSmoothSwitcher.SmoothlyRevealHudElement(element, side) : m_HudElementSmoothSwitcher.SmoothlyHideHudElement(element, side));
     }
 
     private void ShowOtherAmounts(bool areShown)
@@ -91,6 +91,6 @@ public sealed partial class LguiHud
         if (!IsHudMoving)
             SwitchHUDButtons(!makesWay);
         foreach ((SceneObject element, HudSide side) in Sliding)
-            Run(makesWay ? SmoothlyHideHudElement(element, side) : SmoothlyRevealHudElement(element, side, despiteHud: true));
+            Run(makesWay ? m_HudElementSmoothSwitcher.SmoothlyHideHudElement(element, side) : m_HudElementSmoothSwitcher.SmoothlyRevealHudElement(element, side, despiteHud: true));
     }
 }

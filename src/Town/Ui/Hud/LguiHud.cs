@@ -68,13 +68,6 @@ public sealed partial class LguiHud : Component
     public float GetHUDPosition(SceneObject element, bool hidePos) =>
         !_hudPos.TryGetValue(element.Name, out HudPosition position) ? 0 : hidePos ? position.OffscreenPos : position.defaultPos;
 
-    /// <inheritdoc cref="HudElementSmoothSwitcher.SmoothlyRevealHudElement"/>
-    public IEnumerator<Wait> SmoothlyRevealHudElement(SceneObject element, HudSide side, Action? onStart = null, Action? onFinish = null, bool despiteHud = false) =>
-        m_HudElementSmoothSwitcher.SmoothlyRevealHudElement(element, side, onStart, onFinish, despiteHud);
-
-    public IEnumerator<Wait> SmoothlyHideHudElement(SceneObject element, HudSide side, Action? onStart = null, Action? onFinish = null) =>
-        m_HudElementSmoothSwitcher.SmoothlyHideHudElement(element, side, onStart, onFinish);
-
     /// <summary>Offers what can be done with something of the town; in another's town that is nothing.</summary>
     internal void OnSelectBuilding(MapObject selected)
     {

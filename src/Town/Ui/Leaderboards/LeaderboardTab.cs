@@ -30,11 +30,7 @@ public abstract class LeaderboardTab : WindowLumoUI
 
     protected override void OnEnabled() => Load();
 
-    protected override void OnDisabled()
-    {
-        while (ScrollContent!.Node.ChildCount > 0)
-            ScrollContent.Node.Child(0).Object.Destroy();
-    }
+    protected override void OnDisabled() => ScrollContent!.Node.DestroyChildren();
 
     protected async void Load()
     {

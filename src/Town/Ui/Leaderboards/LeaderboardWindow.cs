@@ -14,11 +14,8 @@ public sealed class LeaderboardWindow : Component
 
     protected override void OnCreated()
     {
-        for (int i = 0; i < tabs.Length; i++)
-        {
-            SceneObject page = pages[i];
-            tabs[i].Changed.Add(page.SetActive);
-        }
+        foreach ((Toggle tab, SceneObject page) in tabs.Zip(pages))
+            tab.Changed.Add(page.SetActive);
     }
 
     protected override void OnEnabled()
@@ -27,8 +24,8 @@ public sealed class LeaderboardWindow : Component
             LeaveOnlyFriends();
         Toggle first = Services.Server.IsThere ? tabs[0] : tabs[^1];
         first.IsOn = true;
-        for (int i = 0; i < tabs.Length; i++)
-            pages[i].SetActive(tabs[i] == first);
+        foreach ((Toggle tab, SceneObject page) in tabs.Zip(pages))
+            page.SetActive(tab == first);
     }
 
     /// <summary>They need less room.</summary>

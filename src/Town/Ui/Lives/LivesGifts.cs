@@ -11,8 +11,8 @@ public sealed class LivesGifts : Component
 
     protected override void OnCreated()
     {
-        Lead(film, AdsRewardLiveWindow.WindowName);
-        Lead(postcard, ShareLumoUI.WindowName);
+        film.NotFsmAction = static () => DialogsManager.GetWindowFSMLumoUI(AdsRewardLiveWindow.WindowName).Show();
+        postcard.NotFsmAction = static () => DialogsManager.GetWindowFSMLumoUI(ShareLumoUI.WindowName).Show();
     }
 
     protected override void OnEnabled()
@@ -20,6 +20,4 @@ public sealed class LivesGifts : Component
         film.Object.SetActive(AdsHelper.IsOffered(AdsHelper.Life));
         postcard.Object.SetActive(ShareHelper.IsOffered);
     }
-
-    private void Lead(LumoUISimpleButton button, string window) => button.NotFsmAction = () => Object.GetInParents<WindowAnimationController>()!.GiveWayTo(window);
 }

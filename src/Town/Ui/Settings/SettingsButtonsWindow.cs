@@ -19,10 +19,13 @@ public sealed class SettingsButtonsWindow : Component
 
     protected override void OnCreated()
     {
-        Lead(privacyButton, PrivacyPolicyWindow.WindowName);
-        Lead(rateButton, RateTheGameWindow.WindowName);
-        Lead(remindersButton, M3LocalPushWindow.WindowName, DialogAdapter.Match3Folder);
-        remindersButton.NotFsmAction += static () => DialogsManager.GetWindowReference<M3LocalPushWindow>(M3LocalPushWindow.WindowName)!.ShowChoice();
+        privacyButton.NotFsmAction = static () => DialogsManager.GetWindowFSMLumoUI(PrivacyPolicyWindow.WindowName).Show();
+        rateButton.NotFsmAction = static () => DialogsManager.GetWindowFSMLumoUI(RateTheGameWindow.WindowName).Show();
+        remindersButton.NotFsmAction = static () =>
+        {
+            DialogsManager.GetWindowFSMLumoUI(M3LocalPushWindow.WindowName, DialogAdapter.Match3Folder).Show();
+            DialogsManager.GetWindowReference<M3LocalPushWindow>(M3LocalPushWindow.WindowName)!.ShowChoice();
+        };
         m_reportErrorButton.NotFsmAction = static () => Browser.Open(FormErrorReport());
     }
 
@@ -31,8 +34,6 @@ public sealed class SettingsButtonsWindow : Component
         rateButton.Object.SetActive(RateTheGameWindow.IsOffered);
         m_reportErrorButton.Object.SetActive(AdsHelper.ShowsHidden);
     }
-
-    private void Lead(LumoUISimpleButton button, string window, string folder = "") => button.NotFsmAction = () => Object.GetInParents<WindowAnimationController>()!.GiveWayTo(window, folder);
 
     /// <summary>A mail that tells the game's makers where something went wrong.</summary>
     private static string FormErrorReport()

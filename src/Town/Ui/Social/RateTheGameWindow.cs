@@ -18,11 +18,8 @@ public sealed class RateTheGameWindow : Component
     protected override void OnCreated()
     {
         m_applyRateButton.NotFsmAction = OnGameRate;
-        for (int i = 0; i < stars.Length; i++)
-        {
-            int mark = i + 1;
-            stars[i].NotFsmAction = () => Show(mark);
-        }
+        foreach ((int before, LumoUISimpleButton star) in stars.Index())
+            star.NotFsmAction = () => Show(before + 1);
     }
 
     protected override void OnEnabled() => Show(m_rateCheckmarks.Length);

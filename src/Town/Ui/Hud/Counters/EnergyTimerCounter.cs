@@ -14,7 +14,6 @@ public sealed class EnergyTimerCounter : Component, ITimerObserverSubject
     [Setting] private SceneObject LifeButtonPlus = null!;
 
     private Animator m_AlphaAnimator = null!;
-    private bool isShown;
 
     private static EnergyState Energy => State.Player.Energy;
 
@@ -25,8 +24,7 @@ public sealed class EnergyTimerCounter : Component, ITimerObserverSubject
     {
         SetInfinityIcon(Energy.IsEnergyInfinity);
         EnergyTimer timer = EnergyTimer.Instance;
-        isShown = IsNeeded;
-        if (!isShown)
+        if (!IsNeeded)
         {
             timer.Unsubscribe(this);
             m_AlphaAnimator.SetTrigger("Hide");
@@ -48,7 +46,7 @@ public sealed class EnergyTimerCounter : Component, ITimerObserverSubject
     /// <summary>Lives come and go also while the town is shown.</summary>
     protected override void OnUpdate()
     {
-        if (IsNeeded != isShown)
+        if (IsNeeded != EnergyTimer.Instance.IsSubscribed(this))
             Init();
     }
 
