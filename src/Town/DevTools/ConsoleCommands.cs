@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Debugging;
 using lGui.M3;
 using MatchGame;
@@ -26,7 +25,7 @@ public static class ConsoleCommands
         set => Remembered<Action<string, string, bool, Action<string>>>.Value = value;
     }
 
-    private static string NewName => string.Create(CultureInfo.InvariantCulture, $"lvl{State.Current.Level}_{State.Player.MapVersion}_");
+    private static string NewName => $"lvl{State.Current.Level}_{State.Player.MapVersion}_";
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
@@ -108,7 +107,7 @@ public static class ConsoleCommands
             }.InTown(),
         ],
         new("Save", static () => AskForName("The snapshot's name", NewName, false, static name => Snapshots.Save(name, State.Player.TakeSnapshot()))) { IsBlack = true },
-        .. Services.Server is ServerIO server ? ServerCommands(server.ServerLoadLevelController) : [],
+        .. ServerIO.Current is { } server ? ServerCommands(server.ServerLoadLevelController) : [],
     ];
 
     private static IEnumerable<ConsoleCommand> ServerCommands(ServerLoadLevelController server)
@@ -165,13 +164,15 @@ public static class ConsoleCommands
         wishes.GetLastTimeToShowPushSettingsWindow = GameClock.Current.Now;
     }
 
+    private static IEnumerable<ResourceType> KnownResources => Enum.GetValues<ResourceType>().Where(static type => type.GetLevel() <= type.GetMaxLevel());
+
     private static IEnumerable<string> TownResourcesNow
     {
         get
         {
             TownResources resources = State.Current.TownResources;
             yield return $"Buildings: {resources.CountBuildings}; the wind keeps {resources.MaxCountBuildings} going";
-            foreach (ResourceType type in Enum.GetValues<ResourceType>().Where(static type => type.GetLevel() <= type.GetMaxLevel()))
+            foreach (ResourceType type in KnownResources)
                 yield return $"{type.GetColorName()}: {resources[type]} of {resources.GetResourceStorageCapacity(type)}";
         }
     }
@@ -179,9 +180,8 @@ public static class ConsoleCommands
     private static void SetResources(Func<TownResources, ResourceType, int> amount)
     {
         TownResources resources = State.Current.TownResources;
-        foreach (ResourceType type in Enum.GetValues<ResourceType>())
-            if (type.GetLevel() <= type.GetMaxLevel())
-                resources[type] = amount(resources, type);
+        foreach (ResourceType type in KnownResources)
+            resources[type] = amount(resources, type);
         resources.UpdateStorages();
     }
 

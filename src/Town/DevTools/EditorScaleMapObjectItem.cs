@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>A row for a thing of the town: its name, and those of its levels that have a picture. It tells which one is chosen.</summary>
@@ -21,13 +19,12 @@ public sealed class EditorScaleMapObjectItem : Component
         set
         {
             _level.Clear();
-            foreach (MapObjectLevel level in value)
-                if (level.Picture.Sprite is not null)
-                    _level.Add(level.level.ToString(CultureInfo.InvariantCulture));
+            foreach (MapObjectLevel level in value.Where(static level => level.Picture.Sprite is not null))
+                _level.Add($"{level.level}");
         }
     }
 
-    public int Level { set => _level.Value = _level.Options.ToList().IndexOf(value.ToString(CultureInfo.InvariantCulture)); }
+    public int Level { set => _level.Value = _level.Options.ToList().IndexOf($"{value}"); }
 
     public void Select() => _onClickButton.Get<Image>()!.Color = Cyan;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Game.Debugging;
 
 namespace Quarrowfall.Town.DevTools;
@@ -19,11 +18,8 @@ public sealed class EnableConsoleButton : Component
 
     protected override void OnCreated()
     {
-        for (int i = 0; i < m_buttons.Length; i++)
-        {
-            string number = i.ToString(CultureInfo.InvariantCulture);
-            m_buttons[i].Click.Add(() => Type(number));
-        }
+        foreach ((int number, Button button) in m_buttons.Index())
+            button.Click.Add(() => Type($"{number}"));
     }
 
     /// <summary>A mistake stays until the window is opened anew.</summary>

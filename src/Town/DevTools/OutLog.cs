@@ -60,11 +60,8 @@ public sealed class OutLog : Component
             text.Size = MathF.Floor(size);
             isChanged = true;
         });
-        for (int i = 0; i < tabs.Length; i++)
-        {
-            int tab = i;
-            tabs[i].Click.Add(() => Select(tab));
-        }
+        foreach ((int number, Button tab) in tabs.Index())
+            tab.Click.Add(() => Select(number));
         Select(0);
         Show(false);
     }

@@ -1,6 +1,4 @@
 using System.Buffers;
-using System.Globalization;
-using System.Text;
 
 namespace Quarrowfall.Town.Server;
 
@@ -17,16 +15,6 @@ public static class ServerUtils
         .Select(static parameter => $"{Uri.EscapeDataString((string)parameter.Key)}={Uri.EscapeDataString((string)parameter.Value!)}"));
 
     /// <summary>For the values of forms; all of them are ASCII.</summary>
-    public static string EscapeURL(string text)
-    {
-        StringBuilder escaped = new(text.Length * 3);
-        foreach (char letter in text)
-            if (Plain.Contains(letter))
-                escaped.Append(letter);
-            else if (letter == ' ')
-                escaped.Append('+');
-            else
-                escaped.Append(CultureInfo.InvariantCulture, $"%{(int)letter:X2}");
-        return escaped.ToString();
-    }
+    public static string EscapeURL(string text) => string.Concat(text.Select(static letter =>
+        Plain.Contains(letter) ? letter.ToString() : letter == ' ' ? "+" : $"%{(int)letter:X2}"));
 }

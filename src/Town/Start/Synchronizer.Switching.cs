@@ -38,13 +38,7 @@ public sealed partial class Synchronizer : IBoardScene
         {
             StartBoard();
             map.SetActive(false);
-            Tween.Delay(SettlingUnderCase, () =>
-            {
-                if (hasNoLevel)
-                    ShowTown();
-                else
-                    Open(() => CaseTransition.CaseShow(static () => TouchLocker.Unlock()));
-            }).Start();
+            Tween.Delay(SettlingUnderCase, () => ShowBoard(CaseTransition.CaseShow)).Start();
         }));
     }
 
@@ -70,13 +64,7 @@ public sealed partial class Synchronizer : IBoardScene
         {
             matchGame.SetActive(false);
             StartBoard();
-            Tween.Delay(RestartPause, () =>
-            {
-                if (hasNoLevel)
-                    ShowTown();
-                else
-                    Open(() => CaseTransition.CaseRestartClose(static () => TouchLocker.Unlock()));
-            }).RealTime().Start();
+            Tween.Delay(RestartPause, () => ShowBoard(CaseTransition.CaseRestartClose)).RealTime().Start();
         });
     }
 
@@ -87,10 +75,16 @@ public sealed partial class Synchronizer : IBoardScene
         isStartingBoard = false;
     }
 
-    private void Open(Action openCase)
+    /// <summary>Opens the case, unless there is nothing to play.</summary>
+    private void ShowBoard(Action<Action, float> openCase)
     {
+        if (hasNoLevel)
+        {
+            ShowTown();
+            return;
+        }
         IsSynchronizeStarted = false;
-        openCase();
+        openCase(static () => TouchLocker.Unlock(), 0);
         SoundController.SwitchSoundEnvirounmentToMatch3();
     }
 

@@ -137,21 +137,8 @@ public sealed partial class Synchronizer : Component
     {
         // Only when the game starts, if that hasn't asked yet: later a state may be behind the server's copy on purpose.
         if (CloudsTransition == null && !ResourceLoadHelper.Instance.HasEnded)
-            await TakeNewerCopy();
-        State.Current.Synchronize(OnLoaded, OnFailed, progress => ShowProgress(0.1f + 0.6f * progress));
-    }
-
-    /// <summary>Whatever goes wrong with the server's copy, the game starts with its own.</summary>
-    private static async Task TakeNewerCopy()
-    {
-        try
-        {
             await Services.Server.UpdateGameState();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error, "the server's copy of the player's state");
-        }
+        State.Current.Synchronize(OnLoaded, OnFailed, progress => ShowProgress(0.1f + 0.6f * progress));
     }
 
     private void OnLoaded()

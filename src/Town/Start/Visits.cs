@@ -14,25 +14,21 @@ public static class Visits
         Go(friend.GameId, () => new(friend));
     }
 
-    public static void SwitchToPlayer() => Main.Instance.synchronizer.ShowSync(static () =>
-    {
-        State.SwitchToPlayer();
-        Main.Instance.synchronizer.Synchronize();
-    });
+    public static void SwitchToPlayer() => Show(State.SwitchToPlayer);
 
     private static void Go(string gameId, Func<GameState> state)
     {
         if (gameId == State.Current.GameId)
             return;
         if (gameId == State.Player.GameId)
-        {
             SwitchToPlayer();
-            return;
-        }
-        Main.Instance.synchronizer.ShowSync(() =>
-        {
-            State.Visit(state());
-            Main.Instance.synchronizer.Synchronize();
-        });
+        else
+            Show(() => State.Visit(state()));
     }
+
+    private static void Show(Action change) => Main.Instance.synchronizer.ShowSync(() =>
+    {
+        change();
+        Main.Instance.synchronizer.Synchronize();
+    });
 }

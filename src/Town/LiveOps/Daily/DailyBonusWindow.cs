@@ -26,24 +26,18 @@ public sealed class DailyBonusWindow : Component
     /// <summary>The day whose bonus comes next, and whether it waits.</summary>
     private (int Day, bool IsDue) shown;
 
-    private static (int Day, bool IsDue) Present
-    {
-        get
-        {
-            DailyController daily = new(State.Player);
-            return (daily.CurrentDay, daily.IsDue);
-        }
-    }
+    private static DailyController Daily => new(State.Player);
+
+    private static (int Day, bool IsDue) Present => (Daily.CurrentDay, Daily.IsDue);
 
     public void Take() => Take(times: 1);
 
     private void Take(int times)
     {
-        DailyController daily = new(State.Player);
-        if (!daily.IsDue)
+        if (!Daily.IsDue)
             return;
-        int day = daily.CurrentDay;
-        daily.TakeReward(times);
+        int day = Daily.CurrentDay;
+        Daily.TakeReward(times);
         shown = Present;
         DailyBonusConfig.Instance.Days[day].FlyFrom(_days.Child(day).Object.Get<DayParam>()!.Cards);
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
@@ -63,9 +57,8 @@ public sealed class DailyBonusWindow : Component
 
     private void DrawAttentionToToday()
     {
-        DailyController daily = new(State.Player);
-        if (daily.IsDue)
-            attention = Tween.PunchScale(_days.Child(daily.CurrentDay), Swelling, PunchTime).Start();
+        if (Daily.IsDue)
+            attention = Tween.PunchScale(_days.Child(Daily.CurrentDay), Swelling, PunchTime).Start();
     }
 
     /// <summary>It may stay open over midnight, or while the machine sleeps for days.</summary>

@@ -52,11 +52,6 @@ public sealed class PreSceneAtlasSetter : Component
     private async void Enter()
     {
         await ResourceLoadHelper.Instance.GameEntry();
-        ShowBtnStart();
-    }
-
-    private void ShowBtnStart()
-    {
         LumoUISimpleBase.SetActiveButtons(true, btnStart, btnShowCadpa);
         loadingTimer.SetActive(false);
         loadingLabel.Text = "";
