@@ -32,6 +32,6 @@ public sealed partial class Map
     internal void OnReplaced(ObjectChange change)
     {
         ShowPrestige(change.Made, change.Prestige);
-        ObjectBuilt.Invoke(change.Made);
+        TellOfBuilt(change.Made);
     }
 }

@@ -53,8 +53,15 @@ public sealed partial class Map
         else
             standing.Celebrate(level > 1 ? BuildDoneEffect.EffectType.Upgrade : BuildDoneEffect.EffectType.Build, gain);
         OnDeedDone(standing.isDecoration ? TownDeed.Decorated : level > 1 ? TownDeed.Upgraded : TownDeed.Built, standing);
-        ObjectBuilt.Invoke(standing);
+        TellOfBuilt(standing);
         return standing;
+    }
+
+    private void TellOfBuilt(MapObject built)
+    {
+        ObjectBuilt.Invoke(built);
+        foreach (IMapObjectPart part in built.Object.GetAllInChildren<IMapObjectPart>())
+            part.OnBuilt(built);
     }
 
     /// <summary>Places something that the story needs and the town has lost, or never had: as the plan has it, which may be as a ruin.</summary>
@@ -165,8 +172,7 @@ public sealed partial class Map
     /// <summary>Lets what was booked be seen.</summary>
     internal static void ShowPrestige(MapObject from, int amount)
     {
-        if (amount <= 0 || State.Current.IsAlien)
-            return;
-        new Reward(RewardName.Presige, amount).Fly(from.Node);
+        if (amount > 0 && !State.Current.IsAlien)
+            new Reward(RewardName.Presige, amount).Fly(from.Node);
     }
 }

@@ -142,8 +142,8 @@ public sealed partial class Map : Component, ITown, IPointerClick
         if (moving != null && !moving.newCreated)
             MapObjectsController.UnmoveCurrent();
 
-        Vector3 place = mapPanZoom.mapCamera.ToWorld(touch.Position);
-        if (MapCellsController.GetCell(Cell.At(new(place.X, place.Y))) is { } cell && cell.LocationId > LocationsManager.CurrentLocationId)
+        Vector2 place = mapPanZoom.mapCamera.ToWorld(touch.Position).AsVector2();
+        if (MapCellsController.GetCell(Cell.At(place)) is { } cell && cell.LocationId > LocationsManager.CurrentLocationId)
             LocationsManager.OnDarknessClick(cell.LocationId);
         else
             LocationsManager.UnselectLocation();

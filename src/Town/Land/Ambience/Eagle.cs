@@ -47,7 +47,7 @@ public sealed class Eagle : Component, IPointerClick
             time = wait = 0;
         if (time < BeatTime)
             picture.Sprite = shadow.Sprite = wings[FrameAt(time)];
-        Vector2 place = new(Node.LocalPosition.X, Node.LocalPosition.Y), way = target - place;
+        Vector2 place = Node.LocalPosition.AsVector2(), way = target - place;
         float step = Time.Delta * Speed;
         if (way.Length() > step)
             Node.LocalPosition = new(place + Vector2.Normalize(way) * step, Node.LocalPosition.Z);

@@ -62,7 +62,7 @@ public sealed class EveningFlight : Drawable
     /// <summary>How much of the flight is over, from 0 to 1.</summary>
     private float Passed => (Time.Now - start) / FlightTime;
 
-    private Vector2 Home => new(Node.WorldPosition.X, Node.WorldPosition.Y);
+    private Vector2 Home => Node.WorldPosition.AsVector2();
 
     protected override void OnStarted()
     {
@@ -75,7 +75,7 @@ public sealed class EveningFlight : Drawable
     protected override void OnUpdate()
     {
         if (moored is not null && Passed >= 1)
-            Land();
+            (ship.CurrentLevel.Picture.Sprite, moored) = (moored, null);
         isEvening &= Time.Now < start + FlightTime + Stays + Goes;
     }
 
@@ -92,12 +92,6 @@ public sealed class EveningFlight : Drawable
         Run(lights.Find());
         Sound.Play("night_rises");
         ship.Map.mapPanZoom.Accompany(SeenAt, Near, FlightTime, Approach);
-    }
-
-    private void Land()
-    {
-        ship.CurrentLevel.Picture.Sprite = moored;
-        moored = null;
     }
 
     protected override void Draw(DrawList list)

@@ -165,7 +165,7 @@ public sealed class NightSky : Drawable
     {
         if (strength <= 0)
             return;
-        Vector2 place = top + new Vector2(own.X, own.Y) * Unit * scale;
+        Vector2 place = top + own.AsVector2() * Unit * scale;
         float size = own.Z * scale * strength, twinkle = 0.75f + 0.25f * MathF.Sin(Time.Now * 2.6f + number * 1.7f);
         list.AddSprite(glow, place, new(0.75f * size), new Color(1, 0.88f, 0.55f, 0.8f * twinkle * Math.Min(strength, 1)), blend: Blend.Additive);
         list.AddSprite(star, place, new(size), Color.White.WithAlpha(Math.Min(strength, 1)), 0.12f * MathF.Sin(Time.Now * 1.3f + number));
@@ -176,7 +176,7 @@ public sealed class NightSky : Drawable
         float below = way * (1 - Easing.EaseInOutSine(Math.Min(passed / SmallestRises, 1)));
         float shown = smallest * Pop(passed / StarTime);
         Vector2 at = top - new Vector2(0, below);
-        list.AddSprite(rays, at + new Vector2(stars[0].X, stars[0].Y) * Unit * scale, new(0.9f * scale * shown), new Color(1, 0.95f, 0.7f, 0.5f * shown), Time.Now * 0.2f, Blend.Additive);
+        list.AddSprite(rays, at + stars[0].AsVector2() * Unit * scale, new(0.9f * scale * shown), new Color(1, 0.95f, 0.7f, 0.5f * shown), Time.Now * 0.2f, Blend.Additive);
         DrawStar(list, at, scale, stars[0] with { Z = stars[0].Z * 2.6f }, shown, 0);
     }
 
@@ -186,7 +186,7 @@ public sealed class NightSky : Drawable
             DrawStar(list, top, scale, stars[i], Math.Min(Math.Min(passed / StarTime, 1), 1 - (passed - StarsGo - i * StarGap / 1.4f) / StarTime), i);
 
         float shine = Math.Clamp((passed - SmallestShines) / 2, 0, 1), end = Math.Clamp(SmallestGoes - passed, 0, 1);
-        Vector2 place = top + new Vector2(stars[0].X, stars[0].Y) * Unit * scale;
+        Vector2 place = top + stars[0].AsVector2() * Unit * scale;
         list.AddSprite(rays, place, new(1.3f * scale * shine * end), new Color(1, 0.95f, 0.7f, 0.55f * shine), Time.Now * 0.2f, Blend.Additive);
         DrawStar(list, top, scale, stars[0] with { Z = stars[0].Z * (1 + 2.2f * Easing.EaseOutBack(shine)) }, Math.Min(Math.Min(passed / StarTime, 1), end), 0);
     }

@@ -47,8 +47,7 @@ public sealed class Pound : Component
         if (version == colours.Version)
             return;
         version = colours.Version;
-        Vector3 place = Node.WorldPosition;
-        bloom.Enabled = colours.At(new(place.X, place.Y), edge: 1) > 0.5f;
+        bloom.Enabled = colours.At(Node.WorldPosition.AsVector2(), edge: 1) > 0.5f;
     }
 
     private void JumpLater() => Tween.Delay(FirstJump + Chance.Range(0, 4), Jump).RealTime().Target(this).Start();

@@ -38,7 +38,7 @@ internal sealed class TownLights(Map map)
         {
             Rect picture = thing.PictureAt(thing.Cell);
             Predicate<Vector2> isSeen = map.Sight.PastAllBefore(thing);
-            found.AddRange(lights.Select(light => (Place: picture.Min + picture.Size * new Vector2(light.X, light.Y), Size: picture.Width * light.Z)).Where(light => isSeen(light.Place)));
+            found.AddRange(lights.Select(light => (Place: picture.Min + picture.Size * light.AsVector2(), Size: picture.Width * light.Z)).Where(light => isSeen(light.Place)));
             return true;
         }
         if (thing.isNeedRoadConnect)

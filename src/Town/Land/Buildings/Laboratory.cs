@@ -3,7 +3,6 @@ namespace Quarrowfall.Town.Land.Buildings;
 /// <summary>Makes boosters, one after the other, and shows how far it is. While it is rebuilt the work lies still.</summary>
 public class Laboratory : Component
 {
-    private const string WorkSound = "laboratory_building_tesla";
     private const float FadeTime = 0.5f;
 
     private bool isAtWork;
@@ -12,7 +11,7 @@ public class Laboratory : Component
     protected virtual IReadOnlyList<BonusesCrafting> Queues => State.Current.Bonuses.Craftings;
 
     /// <summary>What is heard of the work; none for a quiet one.</summary>
-    protected virtual string? Noise => WorkSound;
+    protected virtual string? Noise => "laboratory_building_tesla";
 
     private MapObject Building => Get<MapObject>()!;
     private BonusesCrafting? Queue => Building.Instance < Queues.Count ? Queues[Building.Instance] : null;

@@ -3,7 +3,7 @@ using Citizens;
 namespace Quarrowfall.Town.Land.Buildings;
 
 /// <summary>A star shines in it and turns two rays over the land. When the lighthouse is finished the player sees the star move in.</summary>
-public sealed class Lighthouse : Component
+public sealed class Lighthouse : Component, IMapObjectPart
 {
     private const string Identifier = "b_lighthouse", Nets = "d_nets";
     private const int LevelWithLight = 2;
@@ -47,10 +47,6 @@ public sealed class Lighthouse : Component
         star.Sneezed += GoOutForAMoment;
     }
 
-    protected override void OnEnabled() => house.Map.ObjectBuilt.Add(OnBuilt);
-
-    protected override void OnDisabled() => house.Map.ObjectBuilt.Remove(OnBuilt);
-
     protected override void OnUpdate()
     {
         float angle = Time.Now / TurnTime * MathF.Tau;
@@ -69,11 +65,7 @@ public sealed class Lighthouse : Component
         flash.Alpha = Math.Min(strength * MathF.Pow(MathF.Abs(MathF.Sin(angle)), FlashSharpness), 1);
     }
 
-    private void OnBuilt(MapObject built)
-    {
-        if (built == house)
-            Run(MoveIn());
-    }
+    void IMapObjectPart.OnBuilt(MapObject mapObject) => Run(MoveIn());
 
     private IEnumerator<Wait> MoveIn()
     {

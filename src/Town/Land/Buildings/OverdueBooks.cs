@@ -1,7 +1,7 @@
 namespace Quarrowfall.Town.Land.Buildings;
 
 /// <summary>When the library has got its shelves all overdue books fly home like pigeons, for as long as people talk about it.</summary>
-public sealed class OverdueBooks : Component
+public sealed class OverdueBooks : Component, IMapObjectPart
 {
     /// <summary>Seconds until the first comes, between two of them, and of the way; and after which no more come however long people talk.</summary>
     private const float First = 1, Gap = 0.18f, FlightTime = 3.4f, Longest = 60;
@@ -16,19 +16,7 @@ public sealed class OverdueBooks : Component
     /// <summary>Those that circle over the roof. The others look like them.</summary>
     [Setting] private Node flock = null!;
 
-    private MapObject library = null!;
-
-    protected override void OnCreated() => library = Object.GetInParents<MapObject>()!;
-
-    protected override void OnEnabled() => library.Map.ObjectBuilt.Add(OnBuilt);
-
-    protected override void OnDisabled() => library.Map.ObjectBuilt.Remove(OnBuilt);
-
-    private void OnBuilt(MapObject built)
-    {
-        if (built == library)
-            Run(ComeHome());
-    }
+    void IMapObjectPart.OnBuilt(MapObject mapObject) => Run(ComeHome());
 
     private IEnumerator<Wait> ComeHome()
     {
@@ -43,8 +31,9 @@ public sealed class OverdueBooks : Component
 
     private void Fly(int number)
     {
-        SceneObject book = flock.Child(number % flock.ChildCount).Object.Clone(library.Map.ObjectsRoot);
-        Rect view = library.Map.mapPanZoom.mapCamera.WorldArea;
+        Map map = Map.Instance!;
+        SceneObject book = flock.Child(number % flock.ChildCount).Object.Clone(map.ObjectsRoot);
+        Rect view = map.mapPanZoom.mapCamera.WorldArea;
         (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(Lowest + number * Turn % Reach));
         Vector2 from = view.Center + new Vector2(cos, sin) * view.Size / 2 * Outside;
 

@@ -1,7 +1,7 @@
 namespace Quarrowfall.Town.Land.Buildings;
 
 /// <summary>The first star that is back from the night. It has a cold: it sneezes now and then, and whenever somebody taps what it sits in.</summary>
-public sealed class WetStar : Component
+public sealed class WetStar : Component, IMapObjectPart
 {
     /// <summary>Seconds in which it draws breath, sneezes, and gets over it.</summary>
     private const float BreathTime = 0.5f, SneezeTime = 0.1f, RestTime = 0.9f;
@@ -34,7 +34,7 @@ public sealed class WetStar : Component
     public event Action? Sneezed;
 
     /// <summary>From far away it would only be a noise that comes again and again.</summary>
-    private bool IsHeard => home.Map.mapPanZoom.Pinch < FarthestHeard && home.Map.mapPanZoom.mapCamera.WorldArea.Contains(new(Node.WorldPosition.X, Node.WorldPosition.Y));
+    private bool IsHeard => home.Map.mapPanZoom.Pinch < FarthestHeard && home.Map.mapPanZoom.mapCamera.WorldArea.Contains(Node.WorldPosition.AsVector2());
 
     public void Sneeze()
     {
@@ -53,21 +53,12 @@ public sealed class WetStar : Component
         isSneezing = false;
         Node.LocalScale = size;
         picture.Sprite = calm;
-        home.Map.ObjectTapped += OnTapped;
         Run(Live());
     }
 
-    protected override void OnDisabled()
-    {
-        home.Map.ObjectTapped -= OnTapped;
-        Tween.Stop(this);
-    }
+    protected override void OnDisabled() => Tween.Stop(this);
 
-    private void OnTapped(MapObject tapped)
-    {
-        if (tapped == home)
-            Sneeze();
-    }
+    void IMapObjectPart.OnTapped(MapObject mapObject) => Sneeze();
 
     private IEnumerator<Wait> Live()
     {

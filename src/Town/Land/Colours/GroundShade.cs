@@ -13,11 +13,8 @@ public readonly record struct GroundShade(float LowerLeft, float LowerRight, flo
     internal void Draw(DrawList list, Sprite picture, Rect area, Vector2 place, Color tint)
     {
         Sprite? grey = IsWhole ? null : OtherPictures.UnderTheCurse.Of(picture);
-        if (grey != null)
-            list.AddSprite(grey, area, Matrix3x2.CreateTranslation(place), tint);
-        if (grey == null)
-            list.AddSprite(picture, area, Matrix3x2.CreateTranslation(place), tint);
-        else if (!IsGrey)
+        list.AddSprite(grey ?? picture, area, Matrix3x2.CreateTranslation(place), tint);
+        if (grey is not null && !IsGrey)
             DrawCorners(list, picture, area, place, tint.WithAlpha(0), tint);
     }
 

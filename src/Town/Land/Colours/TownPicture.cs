@@ -19,8 +19,8 @@ public sealed class TownPicture : SpriteRenderer
         TownColours colours = thing.Map.Colours;
         if (thing.IsFlat || LiesOnGround)
         {
-            Vector3 place = Node.WorldPosition;
-            colours.DrawGround(list, LiesOnGround ? Cell.At(new(place.X, place.Y)) : thing.Cell, picture, LocalBounds, new(place.X, place.Y), Color);
+            Vector2 place = Node.WorldPosition.AsVector2();
+            colours.DrawGround(list, LiesOnGround ? Cell.At(place) : thing.Cell, picture, LocalBounds, place, Color);
             return;
         }
 
@@ -33,10 +33,9 @@ public sealed class TownPicture : SpriteRenderer
             return;
         }
         Sprite? grey = colour < 1 ? OtherPictures.UnderTheCurse.Of(picture) : null;
-        if (grey != null)
-            Draw(list, grey, Color);
-        if (grey == null || colour > 0)
-            Draw(list, picture, grey == null ? Color : Color.WithAlpha(Color.A * colour));
+        Draw(list, grey ?? picture, Color);
+        if (grey is not null && colour > 0)
+            Draw(list, picture, Color.WithAlpha(Color.A * colour));
     }
 
     private void Draw(DrawList list, Sprite picture, Color color)

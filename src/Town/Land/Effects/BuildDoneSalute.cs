@@ -10,13 +10,11 @@ public sealed class BuildDoneSalute : Component
     [Setting] private float deltaY = 1000;
     [Setting] private ParticleSystem particlesystem = null!;
 
-    private Routine? bursts;
-
-    protected override void OnEnabled() => bursts = Run(Fire());
+    protected override void OnEnabled() => Run(Fire());
 
     protected override void OnDisabled()
     {
-        bursts?.Stop();
+        StopRoutines();
         particlesystem.Stop();
     }
 

@@ -17,5 +17,5 @@ public sealed class DarknessPartQuest : PatientBubble<PopupQuestTouch>, IQuestOb
         Prepare(callback);
     }
 
-    public Vector2 GetCellPosition() => new(Node.WorldPosition.X, Node.WorldPosition.Y);
+    public Vector2 GetCellPosition() => Node.WorldPosition.AsVector2();
 }

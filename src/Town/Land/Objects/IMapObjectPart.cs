@@ -16,7 +16,12 @@ public interface IMapObjectPart
     {
     }
 
-    /// <summary>The player has tapped it.</summary>
+    /// <summary>A reward has brought or raised it, or it has come in another's place. What belongs to its level hears of that, too.</summary>
+    void OnBuilt(MapObject mapObject)
+    {
+    }
+
+    /// <summary>The player has tapped it; told as widely.</summary>
     void OnTapped(MapObject mapObject)
     {
     }

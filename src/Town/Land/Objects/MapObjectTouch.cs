@@ -28,7 +28,7 @@ public sealed class MapObjectTouch : Collider, IPointerDown, IPointerUp, IPointe
     void IPointerClick.OnPointerClick(Touch touch)
     {
         mapObject.Map.OnObjectTapped(mapObject);
-        foreach (IMapObjectPart part in mapObject.Object.GetAll<IMapObjectPart>())
+        foreach (IMapObjectPart part in mapObject.Object.GetAllInChildren<IMapObjectPart>())
             part.OnTapped(mapObject);
         if (!mapObject.Selectable.OnClick())
             return;

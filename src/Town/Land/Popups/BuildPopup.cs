@@ -27,8 +27,8 @@ public sealed class BuildPopup : Popup
     protected override void OnLateUpdate()
     {
         Node over = Node.Parent!;
-        Vector2 scale = new(over.LocalScale.X, over.LocalScale.Y), size = Node.Rect!.Size * Node.LocalScale.X * scale;
-        Vector2 place = new(over.WorldPosition.X, over.WorldPosition.Y);
+        Vector2 scale = over.LocalScale.AsVector2(), size = Node.Rect!.Size * Node.LocalScale.X * scale;
+        Vector2 place = over.WorldPosition.AsVector2();
         Rect seen = mapObject.Map.mapPanZoom.mapCamera.WorldArea;
         float top = seen.Top - seen.Height * GameScreen.Current.CountersShare;
 
@@ -36,6 +36,6 @@ public sealed class BuildPopup : Popup
         if (place.Y + size.Y > top)
             place.Y = mapObject.Node.WorldPosition.Y + mapObject.CurrentLevel.Picture.LocalBounds.Y - size.Y;
         Vector2 kept = Vector2.Clamp(place, new(seen.X + size.X / 2, seen.Y), new(seen.Right - size.X / 2, top - size.Y));
-        SetShiftDelta((kept - new Vector2(over.WorldPosition.X, over.WorldPosition.Y)) / scale);
+        SetShiftDelta((kept - over.WorldPosition.AsVector2()) / scale);
     }
 }

@@ -31,14 +31,7 @@ public sealed class MapObjectPopupsController(MapObject owner)
     }
 
     /// <summary>How far the owner's bubbles hang from its top, as its popups are scaled now.</summary>
-    public Vector2 ShiftOfBubbles
-    {
-        get
-        {
-            Vector3 scale = owner.Map.mapPanZoom.ObjectsScale;
-            return shift / new Vector2(scale.X, scale.Y);
-        }
-    }
+    public Vector2 ShiftOfBubbles => shift / owner.Map.mapPanZoom.ObjectsScale.AsVector2();
 
     /// <summary>How far the owner's popups hang from their usual place when nothing is scaled.</summary>
     public void SetShiftDelta(Vector2 shiftDelta) => shift = shiftDelta;

@@ -17,11 +17,7 @@ public sealed class MapObjectQuest : BuildingBubble<PopupQuestTouch>, IQuestObje
         Prepare(callback);
     }
 
-    public Vector2 GetCellPosition()
-    {
-        Vector3 top = Building.Popups.HudsTransform.WorldPosition;
-        return new Vector2(top.X, top.Y) + m_PopupsDelta;
-    }
+    public Vector2 GetCellPosition() => Building.Popups.HudsTransform.WorldPosition.AsVector2() + m_PopupsDelta;
 
     void IMapObjectPart.OnPlace(MapObject mapObject) => mapObject.Popups.SetShiftDelta(m_PopupsDelta);
 }

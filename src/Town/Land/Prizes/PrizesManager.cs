@@ -16,7 +16,7 @@ public sealed class PrizesManager(Map map)
     /// <summary>Lets something drop a prize, which then lies in front of it.</summary>
     public T CreatePrize<T>(MapObject owner, string identifier) where T : Prize
     {
-        Vector2 start = new(owner.Node.LocalPosition.X, owner.Node.LocalPosition.Y);
+        Vector2 start = owner.Node.LocalPosition.AsVector2();
         T prize = CreatePrize<T>(start, start + BesideOwner, identifier);
         prize.Owner = owner;
         return prize;
@@ -70,8 +70,7 @@ public sealed class PrizesManager(Map map)
     {
         foreach (Table record in records.OfType<Table>())
         {
-            Vector3 place = record.Get("position", new Vector3(0, 0, Depth));
-            Prize? prize = Create(record.Text("type"), new(place.X, place.Y));
+            Prize? prize = Create(record.Text("type"), record.Get("position", Vector3.Zero).AsVector2());
             if (prize == null)
                 continue;
             prize.Owner = map.MapObjectsController.Objects.FirstOrDefault(known => known.UniqueIdentifier == record.Text("mapobject"));

@@ -20,36 +20,36 @@ public sealed class DecorationsWindow : WindowLumoUI
     private const float OpeningTime = 0.5f;
 
     /// <summary>The button of the first thing on the page that the player can pay; null when there is none.</summary>
-    public Node? FirstToBuy => ScrollContent!.Node.Children.Select(static child => child.Object.Get<DecorationItem>()!.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
+    public Node? FirstToBuy => Cards.Select(static card => card.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
+
+    private IEnumerable<DecorationItem> Cards => ScrollContent!.Node.Children.Select(static card => card.Object.Get<DecorationItem>()!);
 
     public Toggle GetTab(ShopTab tab) => m_tabs[(int)tab];
 
-    public static void Open(ShopTab tab)
+    public static DecorationsWindow Open(ShopTab tab)
     {
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
         window.Show();
-        window.Object.GetInChildren<DecorationsWindow>()!.GetTab(tab).IsOn = true;
+        DecorationsWindow shop = window.Object.GetInChildren<DecorationsWindow>()!;
+        shop.GetTab(tab).IsOn = true;
+        return shop;
     }
 
     /// <summary>Opens the gifts and lights one of them up.</summary>
     public static void ShowEventItem(string decoration)
     {
-        Open(ShopTab.Event);
-        DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(WindowName)!;
-        foreach (Node card in shop.ScrollContent!.Node.Children.ToList())
-            if (card.Object.Get<DecorationItem>() is { } item && item.DecorationId == decoration)
-            {
-                item.LightUp();
-                item.Node.MoveToBack();
-            }
+        foreach (DecorationItem card in Open(ShopTab.Event).Cards.Where(card => card.DecorationId == decoration).ToArray())
+        {
+            card.LightUp();
+            card.Node.MoveToBack();
+        }
     }
 
     /// <summary>Opens a page and brings something of it before the player's eyes.</summary>
     public static void ScrollToDecoration(string decoration, ShopTab tab)
     {
-        Open(tab);
-        DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(WindowName)!;
-        DecorationItem[] cards = [.. shop.ScrollContent!.Node.Children.Select(static card => card.Object.Get<DecorationItem>()!)];
+        DecorationsWindow shop = Open(tab);
+        DecorationItem[] cards = [.. shop.Cards];
         int wanted = Array.FindIndex(cards, card => card.DecorationId == decoration);
         if (wanted < 0)
             return;

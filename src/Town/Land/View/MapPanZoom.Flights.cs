@@ -134,8 +134,7 @@ public sealed partial class MapPanZoom
 
     private void Follow()
     {
-        Vector3 place = followed!.WorldPosition;
-        mapPosition = -new Vector2(place.X, place.Y) - followShift;
+        mapPosition = -followed!.WorldPosition.AsVector2() - followShift;
         camPosition = Vector2.Zero;
         panKm.SetTarget(-mapPosition);
     }

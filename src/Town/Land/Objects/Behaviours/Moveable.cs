@@ -74,7 +74,7 @@ public sealed class Moveable(MapObject mapObject)
     /// <summary>Moves the object towards its candidate cell, frame by frame.</summary>
     internal void UpdatePosition()
     {
-        Vector2 target = Candidate.Position, place = new(mapObject.Node.LocalPosition.X, mapObject.Node.LocalPosition.Y);
+        Vector2 target = Candidate.Position, place = mapObject.Node.LocalPosition.AsVector2();
         if (place == target)
             return;
         Vector2 next = Vector2.Lerp(place, target, Math.Min(Time.Delta * GlideSpeed, 1));
@@ -114,9 +114,9 @@ public sealed class Moveable(MapObject mapObject)
     /// <summary>Makes room for whoever takes its place. It has its new cells at once; the player sees it fly there.</summary>
     private void GoTo(Cell cell)
     {
-        Vector3 from = mapObject.Node.LocalPosition;
+        Vector2 from = mapObject.Node.LocalPosition.AsVector2();
         mapObject.SetPosition(cell);
-        MoveTo(new(from.X, from.Y));
+        MoveTo(from);
         Tween.Move(mapObject, ExchangeTime).To(cell.Position).OnFinal(() =>
         {
             if (mapObject == null)
