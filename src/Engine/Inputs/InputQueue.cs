@@ -6,8 +6,6 @@ namespace Quarrowfall.Engine.Inputs;
 /// </summary>
 public sealed class InputQueue
 {
-    private readonly List<Entry> entries = [];
-
     internal enum Kind
     {
         TouchDown, TouchMove, TouchUp, TouchLost, Wheel, KeyDown, KeyRepeat, KeyUp, Text, Composition,
@@ -15,36 +13,36 @@ public sealed class InputQueue
 
     internal readonly record struct Entry(Kind Kind, int Touch = 0, Vector2 Position = default, float Amount = 0, Key Key = Key.None, string Text = "");
 
-    internal List<Entry> Entries => entries;
+    internal List<Entry> Entries { get; } = [];
 
     /// <summary>A finger goes down, or the left mouse button as touch 0.</summary>
-    public void TouchDown(int touch, Vector2 position) => entries.Add(new(Kind.TouchDown, touch, position));
+    public void TouchDown(int touch, Vector2 position) => Entries.Add(new(Kind.TouchDown, touch, position));
 
     /// <summary>A finger moves, or the mouse with or without a button.</summary>
     public void TouchMove(int touch, Vector2 position)
     {
         Entry entry = new(Kind.TouchMove, touch, position);
-        if (entries.Count > 0 && entries[^1] is { Kind: Kind.TouchMove } last && last.Touch == touch)
-            entries[^1] = entry;
+        if (Entries.Count > 0 && Entries[^1] is { Kind: Kind.TouchMove } last && last.Touch == touch)
+            Entries[^1] = entry;
         else
-            entries.Add(entry);
+            Entries.Add(entry);
     }
 
-    public void TouchUp(int touch, Vector2 position) => entries.Add(new(Kind.TouchUp, touch, position));
+    public void TouchUp(int touch, Vector2 position) => Entries.Add(new(Kind.TouchUp, touch, position));
 
     /// <summary>The system took the finger away, or the mouse left the window: no click comes of it.</summary>
-    public void TouchLost(int touch) => entries.Add(new(Kind.TouchLost, touch));
+    public void TouchLost(int touch) => Entries.Add(new(Kind.TouchLost, touch));
 
     /// <summary>The wheel turned by so many notches, away from the user being positive.</summary>
-    public void Wheel(float notches) => entries.Add(new(Kind.Wheel, Amount: notches));
+    public void Wheel(float notches) => Entries.Add(new(Kind.Wheel, Amount: notches));
 
-    public void KeyDown(Key key, bool isRepeated = false) => entries.Add(new(isRepeated ? Kind.KeyRepeat : Kind.KeyDown, Key: key));
+    public void KeyDown(Key key, bool isRepeated = false) => Entries.Add(new(isRepeated ? Kind.KeyRepeat : Kind.KeyDown, Key: key));
 
-    public void KeyUp(Key key) => entries.Add(new(Kind.KeyUp, Key: key));
+    public void KeyUp(Key key) => Entries.Add(new(Kind.KeyUp, Key: key));
 
     /// <summary>Text is entered, by keys or an input method.</summary>
-    public void Text(string text) => entries.Add(new(Kind.Text, Text: text));
+    public void Text(string text) => Entries.Add(new(Kind.Text, Text: text));
 
     /// <summary>Text that an input method still works on; empty when it has finished or given up.</summary>
-    public void Composition(string text) => entries.Add(new(Kind.Composition, Text: text));
+    public void Composition(string text) => Entries.Add(new(Kind.Composition, Text: text));
 }

@@ -3,21 +3,8 @@ using System.Reflection;
 namespace Quarrowfall.Engine.Templates;
 
 /// <summary>A component's method that a template names, with a constant argument if it gives one: "OnClose", "OnBuy(false)".</summary>
-internal sealed class Binding
+internal sealed class Binding(Component target, MethodInfo method, object? constant, bool takesValue)
 {
-    private readonly Component target;
-    private readonly MethodInfo method;
-    private readonly object? constant;
-    private readonly bool takesValue;
-
-    private Binding(Component target, MethodInfo method, object? constant, bool takesValue)
-    {
-        this.target = target;
-        this.method = method;
-        this.constant = constant;
-        this.takesValue = takesValue;
-    }
-
     /// <summary>Finds the method on one of the object's components; an error text when there is none that fits.</summary>
     public static Binding? Find(SceneObject on, string call, Type? valueType, out string? problem)
     {

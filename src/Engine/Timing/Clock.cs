@@ -3,13 +3,16 @@ namespace Quarrowfall.Engine.Timing;
 /// <summary>
 /// All the time that the game sees. The window's loop advances it by the real clock; tests and the play tool drive it themselves.
 /// </summary>
-public sealed class Clock
+/// <param name="drivenStart">The moment at which a clock begins that only frames move; none for the device's own.</param>
+public sealed class Clock(DateTime? drivenStart = null)
 {
     public const float FixedStep = 1 / 60f;
 
     /// <summary>Longest frame that the game notices; a longer stop of the machine isn't played after.</summary>
     private const double LongestFrame = 10;
 
+    private readonly double start = SteadyTime.Seconds;
+    private double rested;
     private TimeSpan deviceOffset;
 
     /// <summary>How fast scaled time runs; 0 stops it.</summary>
@@ -41,17 +44,6 @@ public sealed class Clock
     public DateTime UtcNow => (drivenStart is { } begin ? begin.AddSeconds(SteadySeconds) : DateTime.UtcNow) + deviceOffset;
 
     public DateTime LocalNow => ToLocal(UtcNow);
-
-    private readonly DateTime? drivenStart;
-    private readonly double start = SteadyTime.Seconds;
-    private double rested;
-
-    public Clock()
-    {
-    }
-
-    /// <summary>A clock that only frames move, beginning at the given moment.</summary>
-    public Clock(DateTime drivenStart) => this.drivenStart = drivenStart;
 
     /// <summary>The same moment as people's clocks show it here.</summary>
     public DateTime ToLocal(DateTime utc) => drivenStart != null ? utc : utc.ToLocalTime();

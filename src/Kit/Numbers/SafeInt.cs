@@ -12,13 +12,6 @@ public struct SafeInt : IEquatable<SafeInt>
 
     public SafeInt(int number) => Val = number;
 
-    private SafeInt(int value, int offset, int mult)
-    {
-        this.value = value;
-        this.offset = offset;
-        this.mult = mult;
-    }
-
     public int Val
     {
         // In 64 bits, because -2^31 divided by -1 has no place in 32; a number that was never set has no factor yet.
@@ -66,7 +59,7 @@ public struct SafeInt : IEquatable<SafeInt>
         if (parts.Length == 1)
             number = fields[0];
         else if (fields[2] != 0)
-            number = new SafeInt(fields[0], fields[1], fields[2]).Val;
+            number = new SafeInt { value = fields[0], offset = fields[1], mult = fields[2] }.Val;
         return true;
     }
 }

@@ -1,18 +1,10 @@
 namespace Game;
 
 /// <summary>What it takes to play a level: a life, or a time in which lives don't count.</summary>
-public sealed class EnergyState
+public sealed class EnergyState(Prefs.Data prefs, GameClock clock)
 {
-    private readonly Prefs.Data prefs;
-    private readonly LifeEnergyState lives;
-    private readonly InfinityLifeEnergyState unlimited;
-
-    public EnergyState(Prefs.Data prefs, GameClock clock)
-    {
-        this.prefs = prefs;
-        lives = new(prefs, clock);
-        unlimited = new(prefs, clock);
-    }
+    private readonly LifeEnergyState lives = new(prefs, clock);
+    private readonly InfinityLifeEnergyState unlimited = new(prefs, clock);
 
     /// <summary>Lives have become unlimited, for longer or no more.</summary>
     public event Action? InfinityChanged;

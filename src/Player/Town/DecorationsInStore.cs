@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>Decorations that the player has but that stand nowhere. The shop offers them for nothing.</summary>
-public sealed class DecorationsInStore
+public sealed class DecorationsInStore(Prefs.Data prefs)
 {
-    private readonly Shelf stock, gifts;
+    private readonly Shelf stock = new(prefs, "decorations_stoke"), gifts = new(prefs, "decorations_event");
 
     public enum StoreType
     {
@@ -35,12 +35,6 @@ public sealed class DecorationsInStore
             prefs.Set(key, Counts);
             prefs.Save();
         }
-    }
-
-    internal DecorationsInStore(Prefs.Data prefs)
-    {
-        stock = new(prefs, "decorations_stoke");
-        gifts = new(prefs, "decorations_event");
     }
 
     /// <summary>Whether the shop has to show a kind anew.</summary>

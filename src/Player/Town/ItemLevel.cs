@@ -1,12 +1,11 @@
 namespace Game;
 
 /// <summary>The look that the player has chosen for each colour of chips, and which new looks the master houses have shown already.</summary>
-public sealed class ItemLevel
+public sealed class ItemLevel(Prefs.Data prefs)
 {
     private const string Key = "element_levels";
 
-    private readonly Prefs.Data prefs;
-    private readonly Table values;
+    private readonly Table values = prefs.Get<Table>(Key, null) ?? [];
 
     public enum ElementKey
     {
@@ -16,12 +15,6 @@ public sealed class ItemLevel
         Yellow,
         Black,
         White,
-    }
-
-    internal ItemLevel(Prefs.Data prefs)
-    {
-        this.prefs = prefs;
-        values = prefs.Get<Table>(Key, null) ?? [];
     }
 
     public int GetLevelByKey(ElementKey key) => values.Get(key.ToString(), 0);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The town's stock of resources, and the room that its storages give.</summary>
-public sealed class TownResources
+public sealed class TownResources(Prefs.Data prefs)
 {
     private const string Key = "resources";
 
@@ -10,15 +10,8 @@ public sealed class TownResources
 
     private static readonly ResourceType[] BaseResources = [ResourceType.Metal1, ResourceType.Mushroom1, ResourceType.Water1, ResourceType.Stone1];
 
-    private readonly Prefs.Data prefs;
-    private readonly Table counts;
+    private readonly Table counts = prefs.Get<Table>(Key, null) ?? [];
     private int baseRoom, advancedRoom;
-
-    internal TownResources(Prefs.Data prefs)
-    {
-        this.prefs = prefs;
-        counts = prefs.Get<Table>(Key, null) ?? [];
-    }
 
     public int this[ResourceType type]
     {

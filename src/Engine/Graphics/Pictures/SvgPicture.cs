@@ -6,20 +6,13 @@ using Svg.Skia;
 namespace Quarrowfall.Engine.Graphics.Pictures;
 
 /// <summary>A vector picture as its file has it.</summary>
-internal sealed class SvgPicture
+internal sealed class SvgPicture(byte[] file, Vector2 origin, Vector2 size)
 {
-    private SvgPicture(byte[] file, Vector2 origin, Vector2 size)
-    {
-        File = file;
-        Origin = origin;
-        Size = size;
-    }
-
-    public byte[] File { get; }
+    public byte[] File { get; } = file;
 
     /// <summary>The upper left corner, y pointing down.</summary>
-    public Vector2 Origin { get; }
-    public Vector2 Size { get; }
+    public Vector2 Origin { get; } = origin;
+    public Vector2 Size { get; } = size;
 
     /// <summary>Reads the whole file, so that a damaged one is told when it is loaded and not when it is first seen.</summary>
     public static SvgPicture Read(byte[] file)
