@@ -66,7 +66,7 @@ public class TaskManagerTests
         held.Resume();
         held.End();
         Assert.Equal(["slow", "held", "second"], told);
-        Assert.Single(tasks.AccumulatedTasks!);
+        Assert.Single(tasks.AccumulatedTasks);
     }
 
     [Fact]

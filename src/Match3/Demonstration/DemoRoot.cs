@@ -67,7 +67,7 @@ public sealed class DemoRoot : Component
         AddButtons(this);
         AddButtons(Get<DemoPieces>()!);
         foreach (string path in SingleEffects.Paths)
-            AddButton(path[(path.LastIndexOf('/') + 1)..], m_TemplateButton, () => singles.Play(path));
+            AddButton(Path.GetFileName(path), m_TemplateButton, () => singles.Play(path));
 
         speed.Changed.Add(ChangeGameSpeed);
         ChangeGameSpeed(speed.Value);

@@ -25,7 +25,7 @@ public sealed class SingleEffects(DemoBoard board, Node target)
     {
         if (path.StartsWith("effects/particles/", StringComparison.Ordinal))
         {
-            GameControllerBase.EffectController.Show(path[(path.LastIndexOf('/') + 1)..], field.GetWorldPosition(Middle), GameElementColor.Color.Red);
+            GameControllerBase.EffectController.Show(Path.GetFileName(path), field.GetWorldPosition(Middle), GameElementColor.Color.Red);
             return;
         }
         BaseEffect effect = effects.GetEffect(Resources.Load<BaseEffect>(path)!);

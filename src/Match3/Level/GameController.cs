@@ -21,7 +21,6 @@ public sealed partial class GameController : GameControllerBase
     private const string LevelMusic = "Puzzle";
 
     private string m_levelSessinID = "";
-    private int usedLives;
     private bool isLevelWin, isSendResult, m_DecrementedLifeForLostGame, isBoardDead;
 
     /// <summary>What the player was told in the end that the level pays.</summary>
@@ -68,7 +67,6 @@ public sealed partial class GameController : GameControllerBase
         EscapeKey.BelowWindows.Add(Pause);
         State = GameState.Inited;
         isLevelWin = isSendResult = m_DecrementedLifeForLostGame = isBoardDead = HasMoved = HasTakenLife = false;
-        usedLives = 0;
         finalDust = null;
         CountedWin = null;
         if (MatchParams is null)
@@ -201,17 +199,11 @@ public sealed partial class GameController : GameControllerBase
     public void SendLevelResult()
     {
         LevelResult result = new(Level.LevelPath, isLevelWin ? 1 : 0, MagicDust, Level.Stars);
-        Match3ResultAdapter.SendLevelResult(result, Level.QuestType, usedLives, Level.EventId);
+        Match3ResultAdapter.SendLevelResult(result, Level.QuestType, m_DecrementedLifeForLostGame ? 1 : 0, Level.EventId);
     }
 
     /// <summary>The player gives the level up, which the town hears once.</summary>
-    public void DecrementPlayerEnergy()
-    {
-        if (m_DecrementedLifeForLostGame)
-            return;
-        usedLives++;
-        m_DecrementedLifeForLostGame = true;
-    }
+    public void DecrementPlayerEnergy() => m_DecrementedLifeForLostGame = true;
 
     public void OnBackToTownClick()
     {
@@ -248,7 +240,7 @@ public sealed partial class GameController : GameControllerBase
         if (!Object.IsActiveInScene || MatchParams is null)
             return;
         if (!IsZeroTurn)
-            usedLives = 1;
+            DecrementPlayerEnergy();
         if (!isSendResult)
             SendLevelResult();
     }

@@ -12,7 +12,7 @@ public sealed class FallElementsCommand : BaseCommand
         GameControllerBase.PortalsController.BeginFall();
 
         // A match may have set off a gift or a gun beside it; nothing falls before that blast has been seen.
-        if (GameControllerBase.TaskManager.AccumulatedTasks?.Exists(static task => task is BlowUpSuperCellTask) == true)
+        if (GameControllerBase.TaskManager.AccumulatedTasks.Exists(static task => task is BlowUpSuperCellTask))
             ShowChanges(StartFall);
         else
             StartFall();

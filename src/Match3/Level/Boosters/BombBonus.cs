@@ -12,15 +12,7 @@ public sealed class BombBonus : BonusBase
     public override BonusActivityModel.BonusType ActivityType => BonusActivityModel.BonusType.SecondLevelBonus;
     protected override Match3PurchaseableBonusType? StoreType => Match3PurchaseableBonusType.Bomb;
 
-    public override int Count
-    {
-        get => SaveDataAtapter.Player.Hammers;
-        set
-        {
-            SaveDataAtapter.Player.Hammers = value;
-            ShowCount();
-        }
-    }
+    protected override int Owned { get => SaveDataAtapter.Player.Hammers; set => SaveDataAtapter.Player.Hammers = value; }
 
     /// <summary>Levels that teach the hammer see to it that the player has some.</summary>
     public override void Init()

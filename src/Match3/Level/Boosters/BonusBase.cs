@@ -19,7 +19,18 @@ public abstract class BonusBase : Component
     /// <summary>What the store calls the booster; null when it can't be bought.</summary>
     protected virtual Match3PurchaseableBonusType? StoreType => null;
 
-    public abstract int Count { get; set; }
+    /// <summary>Where the count is kept.</summary>
+    protected abstract int Owned { get; set; }
+
+    public int Count
+    {
+        get => Owned;
+        set
+        {
+            Owned = value;
+            ShowCount();
+        }
+    }
 
     public bool IsArmed { get; private set; }
 

@@ -9,15 +9,7 @@ public sealed class SwapBonus : BonusBase
     public override BonusController.BonusType Type => BonusController.BonusType.SwapBonus;
     public override BonusActivityModel.BonusType ActivityType => BonusActivityModel.BonusType.FirstLevelBonus;
 
-    public override int Count
-    {
-        get => m_count;
-        set
-        {
-            m_count = value;
-            ShowCount();
-        }
-    }
+    protected override int Owned { get => m_count; set => m_count = value; }
 
     public override void Init()
     {

@@ -15,12 +15,9 @@ public sealed class TaskManager : Component
     /// <summary>Of a frame no more than this counts: when the whole game has stood still, its tasks are as well as before.</summary>
     private const float LongestFrame = 1;
 
-    private sealed class Count
-    {
-        public int LastTask;
-    }
+    private static int m_currentTaskID;
 
-    private List<TaskBase>? m_accumulatedTasks = [];
+    private List<TaskBase> m_accumulatedTasks = [];
     private Dictionary<int, TaskDesciption>? m_executedTasks;
     private Action? m_OnTasksProcessCompleted;
     private bool isAllTasksNotRunned = true;
@@ -34,27 +31,18 @@ public sealed class TaskManager : Component
         public bool m_markDeleted;
     }
 
-    /// <summary>The next id; unique in a run of the game.</summary>
-    public static int GetUniqueTaskID => ++World.Current.Part<Count>().LastTask;
+    /// <summary>The next id; unique while the program runs.</summary>
+    public static int GetUniqueTaskID => Interlocked.Increment(ref m_currentTaskID);
 
     /// <summary>The tasks that wait for the next batch.</summary>
-    public List<TaskBase>? AccumulatedTasks => m_accumulatedTasks;
+    public List<TaskBase> AccumulatedTasks => m_accumulatedTasks;
 
-    public void AddTask(TaskBase task, bool firstTask = false)
-    {
-        m_accumulatedTasks ??= [];
-        m_accumulatedTasks.Insert(firstTask ? 0 : m_accumulatedTasks.Count, task);
-    }
+    public void AddTask(TaskBase task, bool firstTask = false) => m_accumulatedTasks.Insert(firstTask ? 0 : m_accumulatedTasks.Count, task);
 
     /// <summary>Takes a task out of the next batch, as views do that replace it by another.</summary>
-    public void RemoveTask(int taskID)
-    {
-        int index = m_accumulatedTasks?.FindIndex(task => task.ID == taskID) ?? -1;
-        if (index >= 0)
-            m_accumulatedTasks!.RemoveAt(index);
-    }
+    public void RemoveTask(int taskID) => m_accumulatedTasks.RemoveAll(task => task.ID == taskID);
 
-    public bool IsAccumulatedTaskListEmpty() => m_accumulatedTasks is not { Count: > 0 };
+    public bool IsAccumulatedTaskListEmpty() => m_accumulatedTasks.Count == 0;
 
     /// <summary>No batch runs.</summary>
     public bool IsAllTaskExecuted() => m_executedTasks is null;
@@ -63,15 +51,16 @@ public sealed class TaskManager : Component
     public void ProcessTask(Action? onTasksProcessCompleted)
     {
         m_OnTasksProcessCompleted = onTasksProcessCompleted;
-        if (m_accumulatedTasks is not { Count: > 0 } tasks)
+        if (IsAccumulatedTaskListEmpty())
         {
             onTasksProcessCompleted?.Invoke();
             return;
         }
 
+        List<TaskBase> tasks = m_accumulatedTasks;
         Dictionary<int, TaskDesciption> batch = tasks.ToDictionary(task => task.ID, task => new TaskDesciption(task));
         m_executedTasks = batch;
-        m_accumulatedTasks = null;
+        m_accumulatedTasks = [];
         silence = 0;
         isAllTasksNotRunned = true;
         foreach (TaskBase task in tasks)
@@ -104,7 +93,7 @@ public sealed class TaskManager : Component
     public void ForceClean()
     {
         m_OnTasksProcessCompleted = null;
-        m_accumulatedTasks = null;
+        m_accumulatedTasks = [];
         if (m_executedTasks is { } batch)
             foreach (TaskDesciption description in batch.Values.ToArray())
                 Stop(description.m_task, description.m_task.ForceStop);

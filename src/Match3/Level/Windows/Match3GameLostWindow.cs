@@ -71,9 +71,8 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
 
     private void BuySteps()
     {
-        if (!PurchaseManager.TryBuy(Price, static () => GameControllerBase.Instance.BuyTurns(TurnsInPack), BuySteps, DialogAdapter.Get(DialogAdapter.LostWindow)))
-            return;
-        GoOn();
+        if (PurchaseManager.TryBuy(Price, static () => GameControllerBase.Instance.BuyTurns(TurnsInPack), BuySteps, DialogAdapter.Get(DialogAdapter.LostWindow)))
+            GoOn();
     }
 
     private async void WatchFilm()

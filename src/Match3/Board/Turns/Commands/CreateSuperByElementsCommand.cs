@@ -44,7 +44,7 @@ public sealed class CreateSuperByElementsCommand(Matcher.MatchResult match, bool
     {
         TaskManager tasks = GameControllerBase.TaskManager;
         List<GameElementBaseView> elements = [];
-        foreach (KillGameElementTask task in (tasks.AccumulatedTasks ?? []).OfType<KillGameElementTask>().ToArray())
+        foreach (KillGameElementTask task in tasks.AccumulatedTasks.OfType<KillGameElementTask>().ToArray())
             if (task.GameElement != null && !task.IsFlight && !task.IsTaskOnPause
                 && Array.Exists(match.MatchedCells, cell => cell.CellModel.m_row == task.KillParams.Row && cell.CellModel.m_column == task.KillParams.Column))
             {
