@@ -35,24 +35,16 @@ public static class TutorialOnTownLoadLauncher
         else if (!Tutorial.IsTutorialPlayed(Type.FirstQuestNew) && story.GetQuestCompleteTotalCount(FirstQuest) > 0)
             Tutorial.CompleteSomeTutorials(Chain);
 
-        foreach (Type type in Chain)
-            if (!Tutorial.IsTutorialPlayed(type))
-            {
-                Tutorial.StartTutorial(type);
-                return;
-            }
+        if (Chain.Any(Tutorial.StartTutorial))
+            return;
         if (story.Phase == StoryPhase.ChestWaits && Tutorial.StartTutorial(Type.PuzzleCompleted))
             return;
 
         // It follows the orchard's restoration, but the game may have ended in between.
         if (story.CurrentQuest is { ID: FirstQuestInOrchard } && Tutorial.IsTutorialPlayed(Type.RestoreAllDecoration) && Tutorial.StartTutorial(Type.NewLocationStart))
             return;
-        foreach ((Type lesson, string quest) in Later)
-            if (!Tutorial.IsTutorialPlayed(lesson) && story.GetQuestCompleteTotalCount(quest) > 0)
-            {
-                Tutorial.StartTutorial(lesson);
-                return;
-            }
+        if (Later.Any(later => story.GetQuestCompleteTotalCount(later.Quest) > 0 && Tutorial.StartTutorial(later.Lesson)))
+            return;
 
         // Dust is there for decorations. Later in the story the player knows that, one way or the other.
         if (isNewStay && story.CurrentPuzzle is { ID: FirstChapter } && Tutorial.IsTutorialPlayed(Type.Decoration) && !Tutorial.IsTutorialPlayed(Type.DragObject))

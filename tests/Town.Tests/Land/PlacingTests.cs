@@ -67,7 +67,7 @@ public sealed class PlacingTests : PlayedTown
         View.ZoomTo(View.pinchMin, new Cell(30, 68).Position, 0.1f);
         Host.Run(0.5);
         bool stands = false;
-        CutsceneCaller.RunInSight(Place, new("d_carousel"), View.Position, () => stands = true);
+        CutsceneCaller.RunInSight(Place, new("d_carousel"), TerritoryDescription.None, () => stands = true);
         Host.Run(2);
         MapObject wonder = Objects.FindExistingObject("d_carousel")!;
         Vector2 middle = OnScreen(wonder.Cell.Position + wonder.Middle), screen = Engine.Graphics.Screen.Size;

@@ -11,9 +11,8 @@ public sealed class CollectionGrabWindow : Component
     public static void Show(string itemId)
     {
         CollectionItemDescription item = GameCollectionsConfig.Instance.SingleItems.First(known => known.Id == itemId);
-        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
-        window.Show();
-        CollectionGrabWindow grab = window.Object.GetInChildren<CollectionGrabWindow>()!;
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
+        CollectionGrabWindow grab = DialogsManager.GetWindowReference<CollectionGrabWindow>(WindowName)!;
         grab._iconImage.Sprite = item.Picture;
         grab._collectionName.Term = item.NameTerm;
         Sound.Play("salute_new");

@@ -11,9 +11,8 @@ public sealed class CollectionItemInfoWindow : Component
 
     public static void Show(CollectionItemDescription item)
     {
-        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
-        window.Show();
-        CollectionItemInfoWindow info = window.Object.GetInChildren<CollectionItemInfoWindow>()!;
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
+        CollectionItemInfoWindow info = DialogsManager.GetWindowReference<CollectionItemInfoWindow>(WindowName)!;
         info.m_Icon.Sprite = item.Picture;
         info.m_Title.Term = item.NameTerm;
         info.m_Description.Term = item.DescId;

@@ -134,10 +134,8 @@ public sealed class CollectionsWindow : Component
         map.MapObjectsController.CancelMovingAndSelection();
         if (wonder.BuildingRewardType == CollectionCompositeItemDescription.CollectionBuildingReward.Manual)
             map.MapBuildingProcessController.StartGift(building.Id, Note);
-        else if (building.HasPlace)
-            CutsceneCaller.RunThere(map, building, wonder.Territory, Note);
         else
-            CutsceneCaller.RunInSight(map, building, map.mapPanZoom.Position, Note);
+            CutsceneCaller.RunInSight(map, building, wonder.Territory, Note);
 
         void Note()
         {

@@ -13,9 +13,6 @@ public sealed class PuzzleContentController : Component
 
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
-    /// <summary>After the story its last chapter.</summary>
-    public static Puzzle PuzzleToShow => Story.CurrentPuzzle ?? Story.Config.Puzzles[^1];
-
     /// <summary>A piece was found: the next look at the picture shows it, and the town as it is then.</summary>
     public void ClearOldPuzzle() => oldPuzzle = null;
 
@@ -30,7 +27,7 @@ public sealed class PuzzleContentController : Component
 
     protected override void OnEnabled()
     {
-        Puzzle puzzle = PuzzleToShow;
+        Puzzle puzzle = Story.PuzzleToShow;
         if (ReferenceEquals(puzzle, oldPuzzle) || ScreenshotTaker.Instance == null)
             return;
         oldPuzzle = puzzle;

@@ -35,7 +35,7 @@ public sealed class PuzzleWindowLGUI : Component, IHelpTitleParams
 
     protected override void OnEnabled()
     {
-        TownReports.Picture(PuzzleContentController.PuzzleToShow.ID, "enter");
+        TownReports.Picture(Story.PuzzleToShow.ID, "enter");
         _chestController.SetColor(ChestColor.Green);
         bool isWhole = Story.Phase == StoryPhase.ChestWaits;
         _progressPart.SetActive(!isWhole);

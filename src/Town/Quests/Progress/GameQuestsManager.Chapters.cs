@@ -3,6 +3,9 @@ namespace Quests;
 /// <summary>Which chapter and which quest of it comes next.</summary>
 public sealed partial class GameQuestsManager
 {
+    /// <summary>Whose picture the player sees: after the story that of its last chapter.</summary>
+    public Puzzle PuzzleToShow => CurrentPuzzle ?? Config.Puzzles[^1];
+
     /// <summary>How many pieces of the picture the player has.</summary>
     public int GetCompleteQuestPieces(bool withPuzzle) => Pieces(withPuzzle).Count(quest => progress.IsDone(quest.ID) || Phase == StoryPhase.Rewarded && quest.ID == CurrentQuest?.ID);
 
@@ -24,7 +27,7 @@ public sealed partial class GameQuestsManager
     }
 
     private IEnumerable<PuzzleQuest> Pieces(bool withPuzzle) =>
-        (CurrentPuzzle ?? Config.Puzzles[^1]).Quests.Where(quest => quest.Enable && (quest.RewardPuzzlePiece || !withPuzzle));
+        PuzzleToShow.Quests.Where(quest => quest.Enable && (quest.RewardPuzzlePiece || !withPuzzle));
 
     private void BeginChapter()
     {

@@ -48,25 +48,19 @@ public static class CutsceneCaller
         return Give(map, site.Build, note, gift => building.IsQuiet && site.Old != null ? FirstEyeScene.Play(map, site, gift) : CreateBuildingScene.Play(site, gift));
     }
 
-    /// <summary>The same for something that may stand anywhere: it gets a free place in plain sight.</summary>
-    /// <param name="around">The place is looked for there.</param>
-    public static Routine RunInSight(Map map, BuildingDescription building, Vector2 around, Action note)
+    /// <summary>The same, after the camera has flown to the place. What may stand anywhere gets a free one in plain sight.</summary>
+    public static Routine RunInSight(Map map, BuildingDescription building, TerritoryDescription territory, Action note)
     {
-        Cell cell = map.MapCellsController.FindFreeSpaceAround(around, MapObjectsController.FindObject(building.Id)!);
-        return RunThere(map, building with { Position = cell }, TerritoryDescription.None, note);
-    }
-
-    /// <summary>The same, after the camera has flown to the place.</summary>
-    public static Routine RunThere(Map map, BuildingDescription building, TerritoryDescription territory, Action note)
-    {
+        MapObject template = MapObjectsController.FindObject(building.Id)!;
+        Cell place = building.HasPlace ? building.Position : map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template);
         return map.Run(FlyAndBuild());
 
         IEnumerator<Wait> FlyAndBuild()
         {
             using IDisposable hold = TouchLocker.Hold();
-            map.mapPanZoom.ZoomToSee(MapObjectsController.FindObject(building.Id)!.PictureAt(building.Position), FlightZoom, FlightTime);
+            map.mapPanZoom.ZoomToSee(template.PictureAt(place), FlightZoom, FlightTime);
             yield return Wait.Seconds(FlightTime);
-            yield return Run(map, building, territory, note);
+            yield return Run(map, building with { Position = place }, territory, note);
         }
     }
 

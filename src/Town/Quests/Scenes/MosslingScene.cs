@@ -36,8 +36,7 @@ internal sealed class MosslingScene : StoryScene
     public override MapObject? Give(Map map)
     {
         map.Get<SpecialCitizensController>()!.Citizens.SwitchCreature(true);
-        ObjectChange? growth = Grow(map);
-        growth?.End();
+        Grow(map)?.End();
         return StageIn(map);
     }
 

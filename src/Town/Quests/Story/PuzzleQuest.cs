@@ -58,5 +58,5 @@ public sealed record PuzzleQuest([property: JsonPropertyName("id")] string ID)
     public bool HasReward => RewardPuzzlePiece || !Reward.IsEmpty;
 
     /// <summary>The same quest as it is before anyone has played it.</summary>
-    public PuzzleQuest Copy() => this with { Levels = [.. Levels.Select(static level => level with { IsDone = level.IsDone })] };
+    public PuzzleQuest Copy() => this with { Levels = [.. Levels.Select(static level => level with { })] };
 }
