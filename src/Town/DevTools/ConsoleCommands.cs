@@ -81,7 +81,7 @@ public static class ConsoleCommands
         new("Task End", EndLevel) { IsBlack = true },
         new("Show Cutscene", ShowCutscene),
         new("Complete Quest Tasks", PeopleCommands.CompleteQuestTasks),
-        new("Clear Daily bonus", static () => new LiveOps.Daily.DailyController(State.Player).Clear()),
+        new("Clear Daily bonus", static () => new DailyController(State.Player).Clear()),
         .. PublisherCommands.All,
         UserCommands.All,
         .. AccountCommands.All,

@@ -1,6 +1,5 @@
 using Citizens;
 using Game.Cutscenes;
-using Quarrowfall.Town.Land.Objects.Behaviours;
 
 namespace Quarrowfall.Town.DevTools;
 

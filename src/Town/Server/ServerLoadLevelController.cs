@@ -8,7 +8,7 @@ public sealed class ServerLoadLevelController(ServerConnection server)
     /// <summary>The names that the server had when it was asked last; asks again, for the next time.</summary>
     public IReadOnlyList<string> GetLevelsName()
     {
-        LoadAllLevelsName();
+        _ = LoadAllLevelsName().OrNote("The server doesn't name its states", Log.Error);
         return levelNames;
     }
 
@@ -18,26 +18,9 @@ public sealed class ServerLoadLevelController(ServerConnection server)
 
     public async void SaveLevels(Table values, string level)
     {
-        try
-        {
-            Table parameters = new(State.Player.ConnectedServices) { ["id"] = State.Player.GameId, ["level"] = level };
-            await server.Send("save_levels", parameters, StateText.ToForm(values));
-        }
-        catch (ServerException error)
-        {
-            Log.Error($"\"{level}\" isn't on the server: {error.Message}");
-        }
+        Table parameters = new(State.Player.ConnectedServices) { ["id"] = State.Player.GameId, ["level"] = level };
+        await server.Send("save_levels", parameters, StateText.ToForm(values)).OrNote($"\"{level}\" isn't on the server", Log.Error);
     }
 
-    private async void LoadAllLevelsName()
-    {
-        try
-        {
-            levelNames = [.. (await server.Get("load_levels", [])).List("result").OfType<string>()];
-        }
-        catch (ServerException error)
-        {
-            Log.Error($"The server doesn't name its states: {error.Message}");
-        }
-    }
+    private async Task LoadAllLevelsName() => levelNames = [.. (await server.Get("load_levels", [])).List("result").OfType<string>()];
 }

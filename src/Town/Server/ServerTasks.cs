@@ -5,7 +5,8 @@ internal static class ServerTasks
 {
     /// <summary>Ends without an error, too, when the server can't be reached or refuses.</summary>
     /// <param name="loss">What the log says then.</param>
-    public static async Task OrNote(this Task asking, string loss)
+    /// <param name="note">A warning, unless a developer has asked for it himself.</param>
+    public static async Task OrNote(this Task asking, string loss, Action<string>? note = null)
     {
         try
         {
@@ -13,7 +14,7 @@ internal static class ServerTasks
         }
         catch (ServerException error)
         {
-            Log.Warning($"{loss}: {error.Message}");
+            (note ?? Log.Warning)($"{loss}: {error.Message}");
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Quarrowfall.Town.LiveOps.Events;
 
 /// <summary>What lies in the chest at an event's end.</summary>
-public sealed record EventReward : IRewards
+public sealed record EventReward
 {
     /// <summary>So much of something, and its place among the others.</summary>
     public sealed record Item([property: JsonPropertyName("RewardCount")] int Count, [property: JsonPropertyName("RewardOrder")] int Order);
@@ -40,6 +40,4 @@ public sealed record EventReward : IRewards
            select new Reward(part.Item1, part.Item2.Count, part.Item2.Order),
         .. Decoration is { } decoration ? (ReadOnlySpan<Reward>)[decoration] : [],
     ];
-
-    public ChestRewardSettings GetChestRewards() => new(Title, Rewards);
 }

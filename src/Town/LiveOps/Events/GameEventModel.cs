@@ -60,7 +60,7 @@ public sealed record GameEventModel([property: JsonPropertyName("_eventId")] str
     [JsonInclude, JsonPropertyName("_finishDialog")] internal IReadOnlyList<ChainLine> FinishLines { init => FinishDialog = ChainLine.ToDialog(value); }
     [JsonInclude, JsonPropertyName("_eventLevels")] internal IReadOnlyList<ChainLevel> ChainLevels { get; init; } = [];
 
-    public ChestRewardSettings GetChestRewards() => Reward.GetChestRewards();
+    public ChestRewardSettings GetChestRewards() => new(Reward.Title, Reward.Rewards);
 
     /// <summary>The event as it is held at a moment, or was held last. Each time has a name of its own, so the player begins it anew.</summary>
     public GameEventModel At(long now) => Repeats ? Held(TimesUntil(now)) : this;

@@ -15,7 +15,9 @@ public static class SynchronizeGameStates
     private static void LetChoose(GameStateSocial account, Action chosen) =>
         ReplaceProfileWindow.ShowWindow(State.Player.Level, account.Level, leaveCurrent: () =>
         {
-            Keep(FromAccount, account.GameState);
+            Prefs.Data left = new();
+            left.SetAll(account.GameState);
+            Snapshots.Save(FromAccount, left);
             State.Player.Save(force: true);
             chosen();
         }, loadNew: () => ReplaceProfileConfirmWindow.ShowWindow(
@@ -34,12 +36,5 @@ public static class SynchronizeGameStates
             synchronizer.Synchronize();
             chosen();
         });
-    }
-
-    private static void Keep(string name, Table values)
-    {
-        Prefs.Data store = new();
-        store.SetAll(values);
-        Snapshots.Save(name, store);
     }
 }
