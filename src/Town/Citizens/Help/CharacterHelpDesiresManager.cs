@@ -24,10 +24,8 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
 
     private static CharacterHelpDesiresConfig Config => CharacterHelpDesiresConfig.Instance;
 
-    private static bool IsEnergyFull => State.Player.Energy.IsEnergyFull || State.Player.Energy.IsEnergyInfinity;
-
     protected override IEnumerable<CharacterHelpDesire> ActiveDesires => active;
-    protected override bool AreShown => !IsEnergyFull;
+    protected override bool AreShown => !State.Player.Energy.IsEnergyFull;
 
     protected override CitizenName CharacterOf(CharacterHelpDesire desire) => desire.Description.Character;
 
@@ -53,7 +51,7 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
     {
         if (!active.Contains(desire))
             return;
-        if (IsEnergyFull && answer.Solution != CharacterHelpDesireSolutionDescription.SolutionType.Cancel)
+        if (State.Player.Energy.IsEnergyFull && answer.Solution != CharacterHelpDesireSolutionDescription.SolutionType.Cancel)
         {
             // The last life came while the player was choosing. The request waits until there is something to give for it.
             DialogsManager.GetWindowFSMLumoUI(HealthCompleteWindow.WindowName).Show();
@@ -88,7 +86,7 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
         return citizen != null && !citizen.MoveModel.IsShutIn;
     }
 
-    private bool CanGenerateDesires() => active.Count < MaxActiveDesires && !IsEnergyFull
+    private bool CanGenerateDesires() => active.Count < MaxActiveDesires && !State.Player.Energy.IsEnergyFull
         && (Config.SessionMax < 0 || sessionCount < Config.SessionMax)
         && State.Player.RealTime > State.Player.HelpDesires.Get(NextKey, 0.0)
         && (Services.Quests.AreLevelsComplete || Services.Quests.GetFirstUncompletedLevel() > Config.InitLevel)

@@ -61,12 +61,5 @@ public sealed class MagicMoon : Component
         Foot = new(pool.Node.WorldPosition.X, pool.Node.WorldPosition.Y);
     }
 
-    private SpecialCitizensController? People
-    {
-        get
-        {
-            Map? map = Object.GetInParents<Map>();
-            return map == null ? null : map.Get<SpecialCitizensController>();
-        }
-    }
+    private SpecialCitizensController? People => Object.GetInParents<SpecialCitizensController>();
 }

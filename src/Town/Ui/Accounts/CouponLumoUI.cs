@@ -21,20 +21,23 @@ public sealed class CouponLumoUI : Component
             GameScreen.Current.Say("coupon_empty");
             return;
         }
+
+        // Who didn't want to wait so long hears only of a gift.
+        bool isWaiting = true;
         try
         {
             Task<Coins.Item.Reward?> asked = ServerIO.Current!.Gifts.Redeem(inputField.Text);
-            if (!await SarvikManagerHint.WaitFor(asked))
-                ReceiveLater(asked);
-            else if (await asked is { } reward)
+            isWaiting = await SarvikManagerHint.WaitFor(asked);
+            if (await asked is { } reward)
                 Show(reward);
-            else
+            else if (isWaiting)
                 GameScreen.Current.Say("coupon_wrong");
         }
         catch (ServerException error)
         {
             Log.Warning($"The code can't be redeemed: {error.Message}");
-            GameScreen.Current.Say("coupon_no_network");
+            if (isWaiting)
+                GameScreen.Current.Say("coupon_no_network");
         }
     }
 
@@ -57,19 +60,5 @@ public sealed class CouponLumoUI : Component
         }
         Window.OnEndHideWindow = () => CommonRewardWindow.SetReward(reward.All, Localization.Translate("coupon_done"));
         Window.Hide();
-    }
-
-    /// <summary>The player didn't want to wait so long.</summary>
-    private static async void ReceiveLater(Task<Coins.Item.Reward?> asked)
-    {
-        try
-        {
-            if (await asked is { } reward)
-                Show(reward);
-        }
-        catch (ServerException error)
-        {
-            Log.Warning($"The code wasn't redeemed: {error.Message}");
-        }
     }
 }

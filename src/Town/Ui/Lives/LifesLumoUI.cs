@@ -30,13 +30,11 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
 
     private static EnergyState Energy => State.Player.Energy;
 
-    private static bool AreLivesThere => Energy.IsEnergyFull || Energy.IsEnergyInfinity;
-
     private static int Price => Energy.ToMaxEnergyLeft * GameConfig.m_oneRestoringEnergyCost;
 
     public void UpdateTimer(int seconds)
     {
-        if (AreLivesThere)
+        if (Energy.IsEnergyFull)
         {
             // What was bought or given is shown by a window of its own.
             if (!DialogsManager.IsWindowActive(PaymentWindow.WindowName) && !DialogsManager.IsWindowActive(CommonRewardWindow.WindowName))
@@ -69,7 +67,7 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
 
     private void OnBuyClick()
     {
-        if (AreLivesThere)
+        if (Energy.IsEnergyFull)
             return;
         int price = Price;
         if (!PurchaseManager.TryBuy(price, static () => Energy.ChangeEnergy(GameConfig.MaxLifeCount), OnBuyClick, m_windowFsm))
