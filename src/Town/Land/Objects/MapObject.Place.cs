@@ -132,10 +132,7 @@ public sealed partial class MapObject
     public IEnumerable<Cell> CellsAt(Cell corner)
     {
         MapObjectBizarre? shape = Object.Get<MapObjectBizarre>();
-        for (int x = 0; x < columns; x++)
-            for (int y = 0; y < rows; y++)
-                if (shape == null || shape.Takes(x, y, columns))
-                    yield return corner.Plus(x, y);
+        return corner.To(corner.Plus(columns - 1, rows - 1)).Where(own => shape == null || shape.Takes(own.X - corner.X, own.Y - corner.Y, columns));
     }
 
     private IEnumerable<MapCellInfo> Cells() => CellsAt(Cell).Select(Map.MapCellsController.GetCell).OfType<MapCellInfo>();

@@ -41,12 +41,8 @@ public sealed class MapObjectRoadConnection : Component
             return;
         List<Cell> before = way;
         way = next;
-        foreach (Cell end in before.Take(1).Concat(next.Take(1)))
-        {
-            Road? road = Road.At(building.Map, end);
-            if (road != null)
-                road.Join();
-        }
+        foreach (Road road in before.Take(1).Concat(next.Take(1)).Select(end => Road.At(building.Map, end)).OfType<Road>())
+            road.Join();
         Pave();
     }
 

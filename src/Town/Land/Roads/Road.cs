@@ -62,19 +62,10 @@ public sealed class Road : Component, IMapObjectPart
     {
         if (!mapObject.Map.Loaded)
             return;
-        for (int x = -1; x <= 1; x++)
-            for (int y = -1; y <= 1; y++)
-            {
-                Road? road = RoadAt(cell.Plus(x, y));
-                if (road != null)
-                    road.Join();
-            }
-        foreach ((int x, int y) in Sides)
-        {
-            MapObject? beside = mapObject.Map.MapCellsController.GetObject(cell.Plus(x, y));
-            if (beside != null)
-                beside.Connectable.LeadToDoor();
-        }
+        foreach (Road road in cell.Plus(-1, -1).To(cell.Plus(1, 1)).Select(RoadAt).OfType<Road>())
+            road.Join();
+        foreach (MapObject beside in Sides.Select(side => mapObject.Map.MapCellsController.GetObject(cell.Plus(side.X, side.Y))).OfType<MapObject>())
+            beside.Connectable.LeadToDoor();
     }
 
     /// <summary>Carried over something else it lies nowhere, and joins nothing.</summary>
