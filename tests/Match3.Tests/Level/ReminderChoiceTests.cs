@@ -15,7 +15,9 @@ public sealed class ReminderChoiceTests
         for (int i = 0; i < 2; i++)
         {
             WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("M3LocalPushWindow", "Match3/");
-            DialogsManager.GetWindowReference<M3LocalPushWindow>("M3LocalPushWindow", "Match3/")!.OnCompleteButtonClick += () => told++;
+            M3LocalPushWindow question = DialogsManager.GetWindowReference<M3LocalPushWindow>("M3LocalPushWindow", "Match3/")!;
+            question.OnCompleteButtonClick += () => told++;
+            question.OnExitButtonClick += () => told = -1;
             window.Show();
             stage.Run(1);
             Toggle[] switches = [.. ((string[])["life", "resource", "event", "gift"]).Select(name => window.Object.FindDeep(name)!.GetInChildren<Toggle>()!)];
@@ -24,6 +26,11 @@ public sealed class ReminderChoiceTests
             switches[2].IsOn = true;
             stage.Press("done");
         }
+
+        // Whoever asked has had the answer, so closing the window later is no other one.
+        DialogsManager.GetWindowFSMLumoUI("M3LocalPushWindow", "Match3/").Show();
+        stage.Run(1);
+        stage.Press("close");
         stage.Kill();
         GamePushState kept = LevelStage.Player.GamePush;
         Assert.Equal((false, false, true, false, true), (kept.IsLifePushOn, kept.IsResourcePushOn, kept.IsEventPushOn, kept.IsGiftPushOn, kept.IsSettingsOn));

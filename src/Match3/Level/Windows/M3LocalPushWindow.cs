@@ -24,10 +24,10 @@ public sealed class M3LocalPushWindow : Component
     [Setting] private SceneObject _plain = null!;
     [Setting] private int rewardAmount = 20;
 
-    /// <summary>Runs when the player has confirmed, and is forgotten then.</summary>
+    /// <summary>Runs when the player has confirmed. Any answer lets both be forgotten.</summary>
     public Action? OnCompleteButtonClick { get; set; }
 
-    /// <summary>Runs when the player has left without the reward, and is forgotten then.</summary>
+    /// <summary>Runs when the player has left without the reward.</summary>
     public Action? OnExitButtonClick { get; set; }
 
     private static GamePushState Wishes => SaveDataAtapter.Player.Reminders!;
@@ -45,16 +45,12 @@ public sealed class M3LocalPushWindow : Component
                 (Wishes.IsLifePushOn, Wishes.IsResourcePushOn, Wishes.IsEventPushOn, Wishes.IsGiftPushOn) = (m_life.IsOn, m_resource.IsOn, m_event.IsOn, m_gift.IsOn);
                 Wishes.IsSettingsOn = true;
             });
-            CityReports.RemindersChosen();
-            (Action? told, OnCompleteButtonClick) = (OnCompleteButtonClick, null);
-            told?.Invoke();
+            Finish(OnCompleteButtonClick);
         };
         _exitButton.NotFsmAction = () =>
         {
             SaveDataAtapter.Player.SaveTogether(SwitchOff);
-            CityReports.RemindersChosen();
-            (Action? told, OnExitButtonClick) = (OnExitButtonClick, null);
-            told?.Invoke();
+            Finish(OnExitButtonClick);
         };
     }
 
@@ -72,6 +68,14 @@ public sealed class M3LocalPushWindow : Component
         _rewarded.SetActive(!Wishes.IsSettingsOn);
         _plain.SetActive(Wishes.IsSettingsOn);
         _question.Term = Wishes.IsSettingsOn ? "match3.push.choice" : "match3.push.text";
+    }
+
+    /// <summary>Whoever has asked hears of this answer, and of no later one.</summary>
+    private void Finish(Action? told)
+    {
+        CityReports.RemindersChosen();
+        OnCompleteButtonClick = OnExitButtonClick = null;
+        told?.Invoke();
     }
 
     /// <summary>Who wants to hear nothing can only leave.</summary>
