@@ -28,9 +28,6 @@ public static class DialogAdapter
         Show(TaskWindow);
     }
 
-    /// <summary>The start window comes back as it was, from the store.</summary>
-    public static void ShowTaskWindowAgain() => Show(TaskWindow);
-
     public static void ShowLoseGameDialog() => Show(LostWindow);
 
     /// <summary>Closing this window starts magic time.</summary>

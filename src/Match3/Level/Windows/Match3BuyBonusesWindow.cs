@@ -45,10 +45,10 @@ public sealed class Match3BuyBonusesWindow : Component
             ReturnToStart();
     }
 
-    /// <summary>Before the play the player comes from the start window.</summary>
+    /// <summary>Before the play the player comes from the start window, which comes back as it was.</summary>
     private static void ReturnToStart()
     {
         if (GameControllerBase.Instance.State != GameController.GameState.Playing)
-            DialogAdapter.ShowTaskWindowAgain();
+            DialogAdapter.Show(DialogAdapter.TaskWindow);
     }
 }

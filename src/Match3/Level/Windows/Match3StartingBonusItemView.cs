@@ -56,7 +56,6 @@ public sealed class Match3StartingBonusItemView : Component
         return isChosen;
     }
 
-    /// <summary>The click.</summary>
     public void OnBonusClicked()
     {
         Clicked?.Invoke();
