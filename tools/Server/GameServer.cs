@@ -99,7 +99,7 @@ public sealed class GameServer : IDisposable
         catch (RefusedException refused)
         {
             Heard($"{method}: refused, {refused.Message}");
-            answer = Encoding.UTF8.GetBytes(JsonHelper.Write(new Table { ["error"] = refused.Message, ["stranger"] = refused.IsStranger }));
+            answer = Encoding.UTF8.GetBytes(JsonHelper.Write(new Table { ["error"] = refused.Message, ["stranger"] = refused.IsStranger, ["unknown"] = refused.IsUnknown }));
         }
         catch (Exception error)
         {

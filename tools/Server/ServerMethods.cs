@@ -60,7 +60,7 @@ public sealed class ServerMethods(ServerStore store)
     private Table Load(Table query)
     {
         if (Find(query.Text("id")) is not { } player || player["state"] is not { } state)
-            throw new RefusedException("nobody knows this player");
+            throw new RefusedException("nobody knows this player") { IsUnknown = true };
         return new()
         {
             ["time"] = (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds.ToString(CultureInfo.InvariantCulture),

@@ -18,4 +18,7 @@ public sealed class RefusedException(string message) : Exception(message)
 {
     /// <summary>Whoever asks doesn't know the secret of the player for whom he asks.</summary>
     public bool IsStranger { get; init; }
+
+    /// <summary>The server has no state of the player who is asked for; a game may send the first one.</summary>
+    public bool IsUnknown { get; init; }
 }

@@ -9,8 +9,8 @@ public static partial class Prefs
     /// <summary>Reads a store, empty when there is none. Two objects for one store don't know of each other; the one saved last wins.</summary>
     public static Data Load(string id, bool temporary = false) => new(id, temporary);
 
-    /// <summary>Writes a whole store at once, past any object of it.</summary>
-    public static void Save(string id, Table values, bool temporary = false) => SafeFile.Write(PathOf(id, temporary), BinMsg.Encode(values));
+    /// <summary>Writes a whole store at once, past any object of it. False when the disk doesn't take it.</summary>
+    public static bool Save(string id, Table values, bool temporary = false) => SafeFile.Write(PathOf(id, temporary), BinMsg.Encode(values));
 
     public static void Remove(string id, bool temporary = false) => SafeFile.Delete(PathOf(id, temporary));
 

@@ -12,7 +12,7 @@ public interface IGameServer
     /// <summary>Fetches the state of another player.</summary>
     Task<ServerGameState> GetGameState(string gameId);
 
-    /// <summary>Sends the player's state in the background. If that fails, the next one brings everything again.</summary>
+    /// <summary>Sends the player's state in the background, unless the server's copy hasn't been seen yet or is further. If that fails, the next one brings everything again.</summary>
     void SaveGameState(Table values);
 
     /// <summary>Brings the configurations of A/B tests up to date, as far as the server can be reached.</summary>

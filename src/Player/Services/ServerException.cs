@@ -15,6 +15,9 @@ public sealed class ServerErrorException(string message, Exception? inner = null
 /// <summary>The server has never heard this device's secret for the player's id: what it keeps under that id is another player's.</summary>
 public sealed class ServerStrangerException(string message) : ServerException(MessageBox.Error.ServerError, message);
 
+/// <summary>The server has no state of the player who is asked for.</summary>
+public sealed class ServerUnknownPlayerException(string message) : ServerException(MessageBox.Error.ServerError, message);
+
 public sealed class ServerAnotherDeviceConnectedException() : ServerException(MessageBox.Error.AnotherDeviceConnected, "another device plays this state");
 
 public sealed class ServerUpdateRequiredException() : ServerException(MessageBox.Error.UpdateRequired, "the server wants a newer version of the game");

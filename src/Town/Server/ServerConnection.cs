@@ -6,15 +6,16 @@ namespace Quarrowfall.Town.Server;
 /// <summary>Calls the server's methods and looks through what comes back. All that fails throws a <see cref="ServerException"/>.</summary>
 public sealed class ServerConnection(ServerConfig config)
 {
-    /// <summary>Seconds for what is sent in the background, where nobody waits.</summary>
+    /// <summary>Seconds for what goes on in the background, where nobody waits.</summary>
     private const float LongestSending = 60;
 
     public ServerConfig Config => config;
 
-    public async Task<Table> Get(string method, Table parameters) => Read(await Load(method, parameters));
+    public async Task<Table> Get(string method, Table parameters, bool isWaitedFor = true) => Read(await Load(method, parameters, isWaitedFor));
 
     /// <summary>The answer as it comes, for files.</summary>
-    public async Task<byte[]> Load(string method, Table parameters) => Check(await Http.Get(GetUrl(method, parameters), config.TimeWait));
+    public async Task<byte[]> Load(string method, Table parameters, bool isWaitedFor = true) =>
+        Check(await Http.Get(GetUrl(method, parameters), isWaitedFor ? config.TimeWait : LongestSending));
 
     public async Task<Table> Post(string method, Table parameters, string form, params (string Name, string Value)[] headers) =>
         Read(Check(await Http.Post(GetUrl(method, parameters), Encoding.ASCII.GetBytes(form), LongestSending, headers)));
@@ -55,6 +56,8 @@ public sealed class ServerConnection(ServerConfig config)
         if (answer["error"] == null)
             return answer;
         string reason = $"the server refuses: {answer.Text("error")}";
-        throw answer.Bool("stranger") ? new ServerStrangerException(reason) : new ServerErrorException(reason);
+        throw answer.Bool("stranger") ? new ServerStrangerException(reason)
+            : answer.Bool("unknown") ? new ServerUnknownPlayerException(reason)
+            : new ServerErrorException(reason);
     }
 }

@@ -4,12 +4,12 @@ namespace Quarrowfall.Town.Server;
 internal static class ServerCopyQuestion
 {
     /// <summary>True when he wants the copy.</summary>
-    public static async Task<bool> Ask(int ownLevel, int copyLevel)
+    public static async Task<bool> Ask(int ownLevel, Table copy)
     {
         TaskCompletionSource<bool> answer = new();
         MessageBox.Show(
-            "server_copy_title", "server_copy_text", "server_copy_keep", "server_copy_take",
-            () => answer.TrySetResult(false), () => answer.TrySetResult(true), showExitButton: false, closeCallback: null, showFade: true, ownLevel, copyLevel);
+            "server_copy_title", ServerCopy.IsAfterStory(copy) ? "server_copy_finished" : "server_copy_text", "server_copy_keep", "server_copy_take",
+            () => answer.TrySetResult(false), () => answer.TrySetResult(true), showExitButton: false, closeCallback: null, showFade: true, ownLevel, copy.Int(SaveKeys.Level));
         return await answer.Task;
     }
 }

@@ -3,11 +3,16 @@ using System.Globalization;
 namespace Quarrowfall.Town.Server;
 
 /// <summary>Exchanges whole states with the server: other players' come, the player's own goes.</summary>
-public sealed class ServerGameStateController(ServerConnection server)
+public sealed class ServerGameStateController
 {
+    private readonly ServerConnection server;
+    private readonly ServerCopy copy;
+
     /// <summary>What has changed since the state that is on its way was sent.</summary>
     private Table? waiting;
     private bool isSending, hasNewId;
+
+    public ServerGameStateController(ServerConnection server) => (this.server, copy) = (server, new(this));
 
     /// <summary>
     /// A player who has nothing yet, or has lost it, gets the server's copy at once; anybody else is asked. Whatever is wrong with the copy,
@@ -18,12 +23,8 @@ public sealed class ServerGameStateController(ServerConnection server)
     {
         try
         {
-            Table copy = (await GetGameState(State.Player.GameId)).Values;
-            if (!IsFurther(copy) || State.Player.HasProgress && !await ServerCopyQuestion.Ask(State.Player.Level, copy.Int(SaveKeys.Level)))
-                return true;
-            Snapshots.Save("replaced_by_server", State.Player.TakeSnapshot());
-            Prefs.Save(GameState.StoreId, copy);
-            State.Reload();
+            if (await copy.FindFurther(isWaitedFor: true) is { } further)
+                await Choose(further);
         }
         catch (ServerConnectionProblemException error)
         {
@@ -37,9 +38,10 @@ public sealed class ServerGameStateController(ServerConnection server)
         return true;
     }
 
-    public async Task<ServerGameState> GetGameState(string gameId)
+    /// <param name="isWaitedFor">Somebody sits before the screen until the answer has come.</param>
+    public async Task<ServerGameState> GetGameState(string gameId, bool isWaitedFor = true)
     {
-        Table answer = await server.Get("load", new() { ["id"] = gameId, ["guestid"] = State.Player.GameId });
+        Table answer = await server.Get("load", new() { ["id"] = gameId, ["guestid"] = State.Player.GameId }, isWaitedFor);
         if (!double.TryParse(answer["time"] as string, NumberStyles.Float, CultureInfo.InvariantCulture, out double time))
             throw new ServerErrorException("the state has no time");
         if (answer.Inner("version")?.Int(ServerConfig.Store) > ServerConfig.Version)
@@ -54,38 +56,47 @@ public sealed class ServerGameStateController(ServerConnection server)
         if (isSending)
             return;
         isSending = true;
-        while (waiting is { } next)
+        while (waiting != null)
         {
-            waiting = null;
-            try
-            {
-                await server.Send("save", Parameters(), StateText.ToForm(next));
-            }
-            catch (ServerStrangerException error) when (!hasNewId)
-            {
-                // The device has lost its secret, or the save comes from another one. All of it goes there again, under an id of its own.
-                Log.Warning($"The player goes on under another id: {error.Message}");
-                hasNewId = true;
-                State.Player.ChangeId();
-                waiting ??= next;
-            }
-            catch (ServerException error)
-            {
-                Log.Warning($"The server doesn't have the latest state: {error.Message}");
-            }
+            bool isWanted = await copy.MayBeReplaced();
+            (Table next, waiting) = (waiting, null);
+            if (isWanted)
+                await Send(next);
         }
         isSending = false;
     }
 
-    /// <summary>
-    /// A copy from the rounds after the story only helps a player who has nothing: its level says little there. Older versions of the game
-    /// gave a finished story the level 0; nothing is further than that.
-    /// </summary>
-    private static bool IsFurther(Table copy)
+    private async Task Send(Table values)
     {
-        int own = State.Player.Level, level = copy.Int(SaveKeys.Level);
-        bool isAfterStory = copy.ContainsKey(SaveKeys.Level) && level == 0 || copy.Inner(SaveKeys.UsedQuests)?.Inner("__current")?.Text("__puzzle") == "fin00";
-        return own == 1 && isAfterStory || own != 0 && level > own && !isAfterStory;
+        try
+        {
+            await server.Send("save", Parameters(), StateText.ToForm(values));
+        }
+        catch (ServerStrangerException error) when (!hasNewId)
+        {
+            // The device has lost its secret, or the save comes from another one. All of it goes there again, under an id of its own.
+            Log.Warning($"The player goes on under another id: {error.Message}");
+            hasNewId = true;
+            State.Player.ChangeId();
+            waiting ??= values;
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"The server doesn't have the latest state: {error.Message}");
+        }
+    }
+
+    private async Task Choose(Table further)
+    {
+        if (State.Player.HasProgress && !await ServerCopyQuestion.Ask(State.Player.Level, further))
+        {
+            copy.Settle();
+            return;
+        }
+        Snapshots.Save("replaced_by_server", State.Player.TakeSnapshot());
+        if (Prefs.Save(GameState.StoreId, further))
+            copy.Settle();
+        State.Reload();
     }
 
     /// <summary>Who plays, and under which names the services know him; these never stand in for what the game itself says.</summary>

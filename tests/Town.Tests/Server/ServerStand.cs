@@ -30,7 +30,11 @@ public abstract class ServerStand : IDisposable
     protected ServerIO Server { get; private set; }
 
     /// <summary>The answer of each method; where there is none, the server knows no such page.</summary>
-    protected ConcurrentDictionary<string, Func<Request, string?>> Answers { get; } = [];
+    protected ConcurrentDictionary<string, Func<Request, string?>> Answers { get; } = new()
+    {
+        // A new player, whose state may come.
+        ["load"] = static _ => """{"error":"nobody knows this player", "unknown":true}""",
+    };
 
     private ConcurrentQueue<Request> Heard { get; } = [];
 

@@ -35,12 +35,11 @@ public sealed class StartWithServerTests : ServerStand
     [Theory]
     [InlineData(1, 20, "loc01", 20)]
     [InlineData(1, 20, "fin00", 20)]
-    [InlineData(5, 20, "fin00", 5)]
     [InlineData(20, 20, "loc01", 20)]
     [InlineData(21, 20, "loc01", 21)]
     [InlineData(0, 20, "loc01", 0)]
+    [InlineData(0, 20, "fin00", 0)]
     [InlineData(1, 0, "", 0)]
-    [InlineData(5, 0, "", 5)]
     public void OnlyAFurtherCopyTakesThePlaceOfTheDevicesState(int own, int copy, string puzzle, int expected)
     {
         State.Player.Level = own;
@@ -55,18 +54,20 @@ public sealed class StartWithServerTests : ServerStand
 
     /// <summary>Somebody else may have sent the copy, or the player himself from another device: only he can know.</summary>
     [Theory]
-    [InlineData(true, 7)]
-    [InlineData(false, 5000)]
-    public void RealProgressIsOnlyReplacedWhenThePlayerAgrees(bool agrees, int coins)
+    [InlineData(true, 20, "loc01", "level 20.", 7)]
+    [InlineData(false, 20, "loc01", "level 20.", 5000)]
+    [InlineData(true, 4, "fin00", "the finished story.", 7)]
+    [InlineData(true, 0, "", "the finished story.", 7)]
+    public void RealProgressIsOnlyReplacedWhenThePlayerAgrees(bool agrees, int copy, string puzzle, string described, int coins)
     {
         State.Player.Level = 5;
         State.Player.PremiumCurrency = 5000;
-        Answers["load"] = static _ => $$"""{"time":"1.7e9","state":"{{Copy(20, "loc01", coins: 7)}}"}""";
+        Answers["load"] = _ => $$"""{"time":"1.7e9","state":"{{Copy(copy, puzzle, coins: 7)}}"}""";
         Assert.True(SceneLoader.Load("game"));
         WaitUntil(static () => MessageBox.Visible);
         SceneObject box = DialogsManager.GetWindowFSMLumoUI("MessageBoxWindow").Object;
-        Assert.Contains(box.GetAllInChildren<Label>(), static label =>
-            label.Text.Contains("level 5.", StringComparison.Ordinal) && label.Text.Contains("level 20.", StringComparison.Ordinal));
+        Assert.Contains(box.GetAllInChildren<Label>(), label =>
+            label.Text.Contains("level 5.", StringComparison.Ordinal) && label.Text.Contains(described, StringComparison.Ordinal));
         Host.Run(1);
         Assert.False(State.Player.Synchronized);
         box.GetAllInChildren<Button>().Single(button => button.Object.GetInChildren<Label>()?.Text == (agrees ? "The server" : "This device")).Press();
@@ -74,14 +75,63 @@ public sealed class StartWithServerTests : ServerStand
         Assert.Equal((coins, Device.Secret), (State.Player.PremiumCurrency, HeardBy("load")[0].Query["secret"]));
     }
 
+    /// <summary>The device has lost its save and begins anew, before the server has said what it keeps.</summary>
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("""{"error":"the server is busy"}""")]
+    [InlineData("""{"time":"1.7e9", "version":{"google":1000}}""")]
+    public void NothingTakesThePlaceOfACopyThatNobodyHasSeen(string? answer)
+    {
+        Answers["save"] = static _ => "{}";
+        Answers["load"] = _ => answer;
+        Start();
+        WaitUntil(() => HeardBy("load").Length > 1);
+        Answers["load"] = static _ => $$"""{"time":"1.7e9","state":"{{Copy(85, "loc04", coins: 7)}}"}""";
+        int asked = HeardBy("load").Length;
+        while (HeardBy("load").Length == asked)
+            SaveAndListen();
+        State.Player.Level = 3;
+        SaveAndListen();
+        Assert.Empty(HeardBy("save"));
+        Assert.Equal(3, State.Player.Level);
+
+        // The next run shows it to the player.
+        Connect(longestAnswer: 10);
+        Do(() => _ = Server.UpdateGameState());
+        WaitUntil(static () => MessageBox.Visible);
+        Host.Run(1);
+        DialogsManager.GetWindowFSMLumoUI("MessageBoxWindow").Object.GetAllInChildren<Button>().Single(static button => button.Object.GetInChildren<Label>()?.Text == "The server").Press();
+        WaitUntil(static () => State.Player.Level == 85);
+    }
+
+    /// <summary>Whatever the save makes the game ask has been answered afterwards.</summary>
+    private void SaveAndListen()
+    {
+        Do(static () => State.Player.Save(force: true));
+        for (int time = 0; time < 2; time++)
+            ErrorOf(Server.GetActivities);
+    }
+
+    /// <summary>A server that has no mark for players it doesn't know sends a state without any values.</summary>
+    [Theory]
+    [InlineData("""{"time":"1.7e9"}""")]
+    [InlineData("""{"error":"nobody knows this player", "unknown":true}""")]
+    public void ANewPlayersStateIsSentOnceTheServerHasSaidThatItHasNone(string answer)
+    {
+        Answers["save"] = static _ => "{}";
+        Answers.TryRemove("load", out _);
+        Start();
+        Answers["load"] = _ => answer;
+        Do(static () => State.Player.Save(force: true));
+        WaitUntil(() => HeardBy("save").Length > 0);
+    }
+
     /// <summary>It happens before the player may enter, and only once.</summary>
     [Fact]
     public void TheTitleAsksForAFurtherCopy()
     {
-        State.Player.Level = 5;
-        State.Player.PremiumCurrency = 5000;
-        State.Player.Synchronized = true;
-        State.Player.Save(force: true);
+        Prefs.Save(GameState.StoreId, new() { ["level"] = 5, ["premiumCurrency"] = 5000 });
         Answers["load"] = static _ => $$"""{"time":"1.7e9","state":"{{Copy(20, "loc01", coins: 7)}}"}""";
         Answers["get_activity_list"] = static _ => """{"act_list":[{"code":"magictree","name":"Tree","start_time":"01/01/2026 00:00:00","end_time":"02/01/2026 00:00:00"}]}""";
         Main.Begin();

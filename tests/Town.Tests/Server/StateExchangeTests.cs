@@ -90,8 +90,9 @@ public sealed class StateExchangeTests : ServerStand
             opened.Wait();
             return "";
         };
-        Answers["load"] = Answers["save"];
         StartPlayer();
+        WaitUntil(() => HeardBy("save").Length == 1);
+        Answers["load"] = Answers["save"];
         for (int level = 2; level < 6; level++)
         {
             State.Player.Level = level;

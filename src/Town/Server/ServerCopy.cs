@@ -1,0 +1,70 @@
+namespace Quarrowfall.Town.Server;
+
+/// <summary>
+/// What this run of the game knows of the player's state on the server. Nothing takes its place before it has been seen: a game that has lost
+/// its save begins anew, and would wipe out the last that is left of the town.
+/// </summary>
+internal sealed class ServerCopy(ServerGameStateController server)
+{
+    private enum Standing
+    {
+        Unseen,
+        IsFurther,
+        MayBeReplaced,
+    }
+
+    private Standing standing;
+
+    /// <summary>Asks the server for it. Null when the device's own state is as far, or the server has none. Throws without an answer.</summary>
+    public async Task<Table?> FindFurther(bool isWaitedFor)
+    {
+        Table copy = await Load(isWaitedFor);
+        standing = IsFurther(copy) ? Standing.IsFurther : Standing.MayBeReplaced;
+        return standing == Standing.IsFurther ? copy : null;
+    }
+
+    /// <summary>The device has taken it over, or the player has seen it and goes on without it.</summary>
+    public void Settle() => standing = Standing.MayBeReplaced;
+
+    /// <summary>
+    /// Asks the server first as long as it hasn't answered. Nothing is taken from under a running game: a copy that is further stays as it is,
+    /// and the next start shows it to the player.
+    /// </summary>
+    public async Task<bool> MayBeReplaced()
+    {
+        try
+        {
+            if (standing == Standing.Unseen && await FindFurther(isWaitedFor: false) != null)
+                Log.Warning("The server has a game of this player that is further. Nothing is sent there before the next start.");
+        }
+        catch (ServerException error)
+        {
+            Log.Warning($"Nothing is sent to the server before it has shown its copy: {error.Message}");
+        }
+        return standing == Standing.MayBeReplaced;
+    }
+
+    public static bool IsAfterStory(Table values) => IsAfterStory(values.Int(SaveKeys.Level, 1), values.Inner(SaveKeys.UsedQuests));
+
+    private async Task<Table> Load(bool isWaitedFor)
+    {
+        try
+        {
+            return (await server.GetGameState(State.Player.GameId, isWaitedFor)).Values;
+        }
+        catch (ServerUnknownPlayerException)
+        {
+            return [];
+        }
+    }
+
+    /// <summary>The level says little in the rounds after the story, but any of them is further than a story that goes on.</summary>
+    private static bool IsFurther(Table copy)
+    {
+        int own = State.Player.Level;
+        return IsAfterStory(copy) ? !IsAfterStory(own, State.Player.UsedQuests) : own != 0 && copy.Int(SaveKeys.Level) > own;
+    }
+
+    /// <summary>Older versions of the game gave a finished story the level 0.</summary>
+    private static bool IsAfterStory(int level, Table? quests) => level == 0 || quests?.Inner("__current")?.Text("__puzzle") == "fin00";
+}
