@@ -20,27 +20,45 @@ internal static class BoardCommands
     /// <param name="speed">How fast the board's clock runs.</param>
     public static string? Level(Session session, string[] words, float speed)
     {
+        Open(session, words[0]);
+        session.World.Clock.Scale = speed;
+        SwitchOn(session, words[0]);
+        if (words is [_, "window"])
+            return "waits in its start window";
+        Begin(session);
+        return Count();
+    }
+
+    /// <summary>Starts the program with a board that is still switched off.</summary>
+    public static void Open(Session session, string level)
+    {
         session.End();
         session.Open();
-        session.World.Clock.Scale = speed;
-        if (words[0].Contains('/'))
+        if (level.Contains('/'))
             RunMode.Current = RunMode.GameMode.TesterMode;
         Rand.Default.Seed = Rand.Logic.Seed = session.Seed;
         ReplayManager.StartRecord();
-        GameController.InitFromTown(new(words[0]) { Number = 1, Stars = 1 });
         if (!SceneLoader.Load("match3"))
             throw new PlayException("there is no scene match3");
+    }
+
+    public static void SwitchOn(Session session, string level)
+    {
+        GameController.InitFromTown(new(level) { Number = 1, Stars = 1 });
         session.World.RootNodes.First(static root => root.Object.Name == "Match3").Object.SetActive(true);
         session.Step();
         if (!GameControllerBase.GameFieldController.IsLevelLoaded)
-            throw new PlayException($"there is no level {words[0]}");
-        if (words is [_, "window"])
-            return "waits in its start window";
+            throw new PlayException($"there is no level {level}");
+    }
+
+    /// <summary>Presses play in the start window.</summary>
+    public static void Begin(Session session)
+    {
         session.Until(static () => DialogsManager.IsWindowActive("M3GameTaskWindow"), LongestTurn, static () => "the start window didn't come");
-        session.Run(0.5 / speed);
+        session.Run(0.5 / session.World.Clock.Scale);
         session.Tap(session.PlaceOf(session.Find("play")!));
+        session.Until(static () => GameControllerBase.Instance.State == GameController.GameState.Playing, LongestTurn, static () => "the level doesn't begin");
         Rest(session);
-        return Count();
     }
 
     /// <summary>Writes down how the level has been played so far.</summary>
@@ -121,9 +139,10 @@ internal static class BoardCommands
         return true;
     }
 
-    private static void Rest(Session session)
+    /// <summary>Waits until nothing happens on the board any more, and no blow is under way that will begin something.</summary>
+    public static void Rest(Session session)
     {
-        session.Until(static () => !MatchLogic.Instance.IsActive && GameControllerBase.TaskManager.IsAllTaskExecuted(), LongestTurn, static () =>
+        session.Until(static () => !MatchLogic.Instance.IsActive && GameControllerBase.TaskManager.IsAllTaskExecuted() && !GameControllerBase.BonusController.IsAnyBonusActive(), LongestTurn, static () =>
         {
             IEnumerable<string> tasks = GameControllerBase.TaskManager.GetRunTaskNames()
                 ?.Select(static task => $"{task.m_TaskName}{(task.m_IsTaskPause ? " (suspended)" : "")} {task.m_elementParams}") ?? ["no task"];

@@ -59,6 +59,9 @@ internal static class Commands
         // How long machine players need for levels: measure GAMES TURNS LEVEL...
         ["measure"] = Measuring.Measure,
 
+        // What comes of each action, to compare a build with an older one: trace FOLDER, or trace FOLDER LEVEL...
+        ["trace"] = Trace.Write,
+
         // A picture of many boards side by side: sheet FILE LEVEL...
         ["sheet"] = ContactSheet.Levels,
 
