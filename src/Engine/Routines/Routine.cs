@@ -1,3 +1,5 @@
+using Quarrowfall.Engine.Timing;
+
 namespace Quarrowfall.Engine.Routines;
 
 /// <summary>Work that goes on over several frames. However it ends, its "finally" blocks run and give back what it held.</summary>
@@ -5,13 +7,14 @@ public sealed class Routine
 {
     private readonly Stack<IEnumerator<Wait>> steps = new();
     private readonly Component owner;
+    private readonly Clock clock;
     private Wait wait;
     private double goesOnAt;
     private bool isStepping;
 
-    internal Routine(Component owner, IEnumerator<Wait> first)
+    internal Routine(Component owner, IEnumerator<Wait> first, Clock clock)
     {
-        this.owner = owner;
+        (this.owner, this.clock) = (owner, clock);
         steps.Push(first);
     }
 
@@ -32,14 +35,14 @@ public sealed class Routine
     }
 
     /// <summary>Goes on if what it waits for has come.</summary>
-    internal void Step(double now)
+    internal void Step()
     {
-        if (!IsRunning || isStepping || !HasCome(now))
+        if (!IsRunning || isStepping || !HasCome())
             return;
-        Advance(now);
+        Advance();
     }
 
-    internal void Advance(double now)
+    internal void Advance()
     {
         isStepping = true;
         try
@@ -57,7 +60,9 @@ public sealed class Routine
                     steps.Push((IEnumerator<Wait>)wait.Subject!);
                     continue;
                 }
-                goesOnAt = now + wait.Time;
+                if (wait.What == Wait.Kind.Call && HasCalledAtOnce((Action<Action>)wait.Subject!))
+                    continue;
+                goesOnAt = clock.ScaledSeconds + wait.Time;
                 break;
             }
         }
@@ -76,12 +81,29 @@ public sealed class Routine
             Dispose();
     }
 
-    private bool HasCome(double now) => wait.What switch
+    /// <summary>Begins what the routine waits for; a call that comes later goes on with the routine itself.</summary>
+    private bool HasCalledAtOnce(Action<Action> begin)
+    {
+        bool hasCalled = false, hasBegun = false;
+        begin(() =>
+        {
+            if (hasCalled)
+                return;
+            hasCalled = true;
+            if (hasBegun && IsRunning)
+                Advance();
+        });
+        hasBegun = true;
+        return hasCalled;
+    }
+
+    private bool HasCome() => wait.What switch
     {
         // A clock that adds up sixtieths never meets a time exactly.
-        Wait.Kind.Seconds => now + 0.001 >= goesOnAt,
+        Wait.Kind.Seconds => clock.ScaledSeconds + 0.001 >= goesOnAt,
         Wait.Kind.Routine => !((Routine)wait.Subject!).IsRunning,
         Wait.Kind.Condition => Ask((Func<bool>)wait.Subject!),
+        Wait.Kind.Call => false,
         _ => true,
     };
 

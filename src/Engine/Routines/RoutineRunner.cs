@@ -11,10 +11,10 @@ internal sealed class RoutineRunner(Clock clock)
     {
         if (!owner.Object.IsActiveInScene)
             throw new InvalidOperationException($"{owner} is switched off and can't run a routine.");
-        Routine routine = new(owner, steps);
+        Routine routine = new(owner, steps, clock);
         (owner.Routines ??= []).Add(routine);
         running.Add(routine);
-        routine.Advance(clock.ScaledSeconds);
+        routine.Advance();
         return routine;
     }
 
@@ -27,7 +27,7 @@ internal sealed class RoutineRunner(Clock clock)
         int count = running.Count;
         for (int i = 0; i < count; i++)
             if (running[i].WaitsForEndOfFrame == atEndOfFrame)
-                running[i].Step(clock.ScaledSeconds);
+                running[i].Step();
         running.RemoveAll(static routine => !routine.IsRunning);
     }
 }

@@ -11,6 +11,7 @@ public readonly struct Wait
         Routine,
         Steps,
         Condition,
+        Call,
     }
 
     internal Kind What { get; private init; }
@@ -40,6 +41,12 @@ public readonly struct Wait
         float end = Timing.Time.Now + longest;
         return Until(() => condition() || Timing.Time.Now >= end);
     }
+
+    /// <summary>
+    /// Begins something that calls back when it has ended. The routine goes on inside that call, or at once if it has come already;
+    /// no frame passes between the two. Only the first call counts.
+    /// </summary>
+    public static Wait Call(Action<Action> begin) => new() { What = Kind.Call, Subject = begin };
 
     public static implicit operator Wait(Routine routine) => For(routine);
 }
