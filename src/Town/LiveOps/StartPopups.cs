@@ -21,11 +21,14 @@ public sealed class StartPopups : Component
         /// <summary>Purchases that the player has, but hasn't seen yet.</summary>
         public readonly Queue<Coins.Item> Delivered = [];
         public bool IsOfferMade;
+
+        /// <summary>The last day on which the player was asked whether he wants the daily bonus.</summary>
+        public int DayOfBonus;
     }
 
     private static bool IsTime => !GameQuestsSingleton.Instance.QuestsManager.IsRewardDue;
 
-    private static bool IsTimeBesideLessons => IsTime && !Tutorial.IsTutorialActive();
+    private static int Today => (int)GameClock.Current.Today;
 
     private List<Routine> showing = [];
 
@@ -65,17 +68,26 @@ public sealed class StartPopups : Component
         yield return Wait.Until(static () => Stage.Current.IsOpen);
         GameEventController events = GameQuestsSingleton.Instance.QuestsManager.Events;
         foreach (GameEventModel won in events.LeftPrizes.ToList())
-            events.FinishEvent(won, Act.Purchase, static () => IsTimeBesideLessons);
+            events.FinishEvent(won, Act.Purchase, static () => IsTime);
     }
 
-    /// <summary>The first bonus comes with a lesson. Whoever closes the window without taking it isn't asked again in this stay.</summary>
-    private static IEnumerator<Wait> OfferDailyBonus() => Stage.Current.Show(Act.DailyBonus, static () => DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show(),
-        static () => IsTimeBesideLessons && Tutorial.IsTutorialPlayed(Tutorial.Type.DailyBonus) && new DailyController(State.Player).IsDue);
+    /// <summary>The first bonus comes with a lesson. Whoever closes the window without taking it finds it at his house, and is asked again on another day.</summary>
+    private static IEnumerator<Wait> OfferDailyBonus()
+    {
+        Shown run = World.Current.Part<Shown>();
+        int day = 0;
+        yield return Wait.For(Stage.Current.Show(Act.DailyBonus, () =>
+        {
+            day = Today;
+            DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Show();
+        }, () => IsTime && run.DayOfBonus != Today && Tutorial.IsTutorialPlayed(Tutorial.Type.DailyBonus) && new DailyController(State.Player).IsDue));
+        run.DayOfBonus = day;
+    }
 
     /// <summary>Not right after a rank or a bonus: then it waits for the next stay.</summary>
     private static IEnumerator<Wait> MakeOffer() => Stage.Current.Show(Act.Offer, static () =>
     {
         World.Current.Part<Shown>().IsOfferMade = true;
         CoinsIconLumoUI.Open(IAPLinkFileType.Icon1);
-    }, static () => IsTimeBesideLessons && !Stage.Current.HasHad(Act.Rank) && !Stage.Current.HasHad(Act.DailyBonus) && OfferChain.GetCurrentOffer(IAPLinkFileType.Icon1) is not null);
+    }, static () => IsTime && !Tutorial.IsTutorialActive() && !Stage.Current.HasHad(Act.Rank) && !Stage.Current.HasHad(Act.DailyBonus) && OfferChain.GetCurrentOffer(IAPLinkFileType.Icon1) is not null);
 }

@@ -14,10 +14,12 @@ public static class TutorialOnTownLoadLauncher
     [
         // The next chapter begins with it, so it comes before what the player may have missed.
         (Type.RestoreAllDecoration, "loc00"),
+
+        // Whoever comes home gets something each day from then on. What only wants to be read can wait for that.
+        (Type.DailyBonus, "loc00q03"),
         (Type.Decoration, "loc00q02"),
         (Type.Prestige, "loc00q02"),
         (Type.ThirdQuestNew, "loc00q02"),
-        (Type.DailyBonus, "loc00q03"),
         (Type.EnterName, "loc00q04"),
         (Type.Stock, "loc00q05"),
         (Type.ToDoList, FirstQuestInOrchard),

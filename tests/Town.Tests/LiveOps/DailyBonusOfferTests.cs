@@ -5,6 +5,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.LiveOps.Daily;
+using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 using Tutorial = Tutorials.Tutorial;
 
@@ -46,6 +47,35 @@ public sealed class DailyBonusOfferTests : PlayedGame
         Host.World.Clock.Rest(3 * 86400);
         Host.Run(0.1);
         Assert.Equal(0, Highlighted);
+    }
+
+    /// <summary>The shop, about which the player still hears something, can wait; and whoever has closed the first bonus without taking it isn't asked again at once.</summary>
+    [Fact]
+    public void EachDayAsksOnceWhateverIsStillToBeTaught()
+    {
+        Host.Run(4);
+        Tutorial.CompleteSomeTutorials(Tutorial.Type.FirstQuestNew, Tutorial.Type.Puzzle, Tutorial.Type.SecondQuestNew);
+        StoryPlayer.FinishQuests(3);
+        Start();
+        CloseOffer();
+        Host.World.Clock.Rest(86400);
+        CloseOffer();
+        Assert.Equal(0, new DailyController(State.Player).CurrentDay);
+
+        void CloseOffer()
+        {
+            for (int half = 0; half < 80 && !IsOffered; half++)
+            {
+                Host.Run(0.5);
+                if (Stage.Current.IsSpeaking)
+                    CutSceneManager.Instance.ShowNextDialogBox();
+            }
+            Assert.True(IsOffered);
+            Host.Run(2);
+            DialogsManager.GetWindowFSMLumoUI(DailyBonusWindow.WindowName).Hide();
+            Host.Run(4);
+            Assert.False(IsOffered);
+        }
     }
 
     private int Highlighted => Host.World.FindAll<DayParam>().Select(static card => card.Object.Find("today")!.IsActive).ToList().IndexOf(true);

@@ -139,7 +139,7 @@ public sealed class SuggestionTests : PlayedGame
             }
         }
         Assert.Equal(
-            [Tutorial.Type.Decoration, Tutorial.Type.Prestige, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName, Tutorial.Type.Stock],
+            [Tutorial.Type.DailyBonus, Tutorial.Type.Decoration, Tutorial.Type.Prestige, Tutorial.Type.EnterName, Tutorial.Type.Stock],
             State.Player.Tutorials.Except(known).Select(static number => (Tutorial.Type)number));
         Assert.False(Tutorial.IsTutorialActive());
     }

@@ -13,7 +13,7 @@ public sealed class MainHouse : BuildingBubble<InformerDaily>
 
     /// <summary>The name of a selected house stands where the bubble hangs.</summary>
     private bool IsDue => Building.CurrentLevel.level > 0 && !Building.IsBusy && !State.Current.IsAlien && !Building.Selectable.Selected && !Building.Popups.IsPopupVisible<PopupQuestTouch>()
-        && Tutorial.IsTutorialPlayed(Tutorial.Type.DailyBonus) && !Tutorial.IsTutorialActive() && new DailyController(State.Player).IsDue;
+        && Tutorial.IsTutorialPlayed(Tutorial.Type.DailyBonus) && new DailyController(State.Player).IsDue;
 
     protected override void OnEnabled() => enabledAt = Time.Now;
 
