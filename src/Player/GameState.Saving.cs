@@ -35,13 +35,14 @@ public sealed partial class GameState
     }
 
     /// <summary>Saves the player's own state if it has changed, or in any case. A state that isn't loaded is never saved.</summary>
-    public void Save(bool force = false)
+    /// <inheritdoc cref="Prefs.Data.Save" path="/returns"/>
+    public bool Save(bool force = false)
     {
         if (!Synchronized || IsAlien)
-            return;
+            return false;
         if (force)
             prefs.Set(SaveKeys.LastSaveTime, RealTime);
-        prefs.Save();
+        return prefs.Save();
     }
 
     /// <summary>The player's id is somebody else's on the server: goes on under another one, which the server hears of with this save.</summary>
@@ -53,7 +54,7 @@ public sealed partial class GameState
     }
 
     /// <inheritdoc cref="Prefs.Data.SaveTogether"/>
-    public void SaveTogether(Action change) => prefs.SaveTogether(() =>
+    public bool SaveTogether(Action change) => prefs.SaveTogether(() =>
     {
         change();
         Save();

@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Store;
 using static Quarrowfall.Player.Publishing.LocalPublisher;
@@ -59,6 +60,34 @@ public sealed class PurchaseTests : IDisposable
         Behavior.AddUncheckOrder(new("12", Small.Id, GameClock.Current.Now));
         Assert.Null(await SarvikAdapter.CheckPay(Behavior.Info.UncheckPayOrders[0]));
         Assert.Equal((250, 0), (run.Player.PremiumCurrency, Behavior.Info.UncheckPayOrders.Count));
+    }
+
+    /// <summary>A virus scanner holds a file that has to be written; a full disk refuses in the same way.</summary>
+    [Theory]
+    [InlineData("gamestate")]
+    [InlineData("purse")]
+    public async Task WhatCantBeSavedIsntPaid(string store)
+    {
+        string held = Path.Combine(Device.DataFolder, $"prefs-{store}.txt.new");
+        Directory.CreateDirectory(held);
+        Assert.False(await Buy(Answer.Accept));
+        Assert.False(await Buy(Answer.Vanish));
+        Assert.Equal((6, 250, 0), (Money, run.Player.PremiumCurrency, Behavior.Info.UncheckPayOrders.Count));
+
+        Directory.Delete(held);
+        run.Leave(60);
+        Assert.Equal((6, 250, 0), (Money, run.Player.PremiumCurrency, Behavior.Info.UncheckPayOrders.Count));
+        Assert.True(await Buy(Answer.Accept));
+    }
+
+    /// <summary>The disk is full between the question to the publisher and the order's number.</summary>
+    [Fact]
+    public async Task AnOrderThatIsntOnTheDiskIsntPaid()
+    {
+        string held = Path.Combine(Device.DataFolder, "prefs-gamestate.txt.new");
+        Directory.CreateDirectory(held);
+        Assert.Equal(PaymentCode.Failed, await new LocalPublisher { Answers = Answer.Accept }.Pay(Small, number => Behavior.AddUncheckOrder(new(number, Small.Id, GameClock.Current.Now))));
+        Assert.Equal(6, Money);
     }
 
     /// <summary>A new town doesn't fill the purse, and neither does a clock that is put back.</summary>

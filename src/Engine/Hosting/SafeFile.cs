@@ -43,10 +43,24 @@ public static partial class SafeFile
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{path} can't be written: {error.Message}");
+            DeleteUnfinished(unfinished);
             if (!hasTold)
                 SystemMessage.Show(Localization.Translate("save_failed"), $"{error.Message}\n\n{Localization.Translate("save_failed_text")}");
             hasTold = true;
             return false;
+        }
+    }
+
+    /// <summary>On a full disk it would take the room that others need.</summary>
+    private static void DeleteUnfinished(string file)
+    {
+        try
+        {
+            File.Delete(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{file} stays: {error.Message}");
         }
     }
 

@@ -73,26 +73,29 @@ public static partial class Prefs
         }
 
         /// <summary>Writes the store if it has changed, or in any case; within <see cref="SaveTogether"/> only at its end.</summary>
-        public void Save(bool force = false)
+        /// <returns>Whether all that was set is on the disk now. Nobody may be asked for what the game would forget.</returns>
+        public bool Save(bool force = false)
         {
             isSaveForced |= force;
             isSaveAsked = holds > 0;
             if (isSaveAsked)
-                return;
+                return false;
             Saving?.Invoke();
             force = isSaveForced;
             isSaveForced = false;
             if (path == null || !IsDirty && !force)
-                return;
+                return !IsDirty;
             IsDirty = !SafeFile.Write(path, Encode());
             Saved?.Invoke();
+            return !IsDirty;
         }
 
         /// <summary>
         /// Whatever is set within comes to the disk in one piece, whoever asks for a save meanwhile: a game that ends in the middle has all
         /// of it or nothing. One may stand inside another; the outermost one writes.
         /// </summary>
-        public void SaveTogether(Action change)
+        /// <inheritdoc cref="Save" path="/returns"/>
+        public bool SaveTogether(Action change)
         {
             holds++;
             try
@@ -103,8 +106,7 @@ public static partial class Prefs
             {
                 holds--;
             }
-            if (holds == 0 && isSaveAsked)
-                Save();
+            return holds == 0 && isSaveAsked ? Save() : !IsDirty;
         }
 
         /// <summary>The content as it would be written.</summary>

@@ -31,15 +31,19 @@ public sealed partial class LocalPublisher : IPublisher
 
     public Task<bool> Login() => Task.FromResult(!RefusesLogin);
 
-    public async Task<int> Pay(Coins.Item product, Action<string> numbered)
+    public async Task<int> Pay(Coins.Item product, Func<string, bool> numbered)
     {
         bool isAccepted = Answers == Answer.AskPlayer ? await PaymentWindow.Ask(product, purse.Value.Money) : Answers != Answer.Refuse;
         if (!isAccepted)
             return PaymentCode.Cancelled;
         string orderNo = Guid.NewGuid().ToString("n");
-        numbered(orderNo);
-        if (!purse.Value.Pay(orderNo, product.Price))
+        if (purse.Value.Money < product.Price || !numbered(orderNo))
             return PaymentCode.Failed;
+        if (!purse.Value.Pay(orderNo, product.Price))
+        {
+            GameScreen.Current.Say("nothing_saved");
+            return PaymentCode.Failed;
+        }
         return Answers == Answer.Vanish ? await new TaskCompletionSource<int>().Task : PaymentCode.Paid;
     }
 

@@ -28,14 +28,19 @@ public sealed class Purse
 
     private List<object?> Orders => store.Get<List<object?>>(OrdersKey, null) ?? [];
 
+    /// <summary>False when the purse doesn't hold so much, or can't be written: then nothing was taken from it.</summary>
     public bool Pay(string orderNo, int price)
     {
         if (Money < price)
             return false;
+        List<object?> before = Orders;
         money.Value -= price;
-        store.Set(OrdersKey, Orders.Append(orderNo).TakeLast(RememberedOrders).ToList());
-        store.Save();
-        return true;
+        store.Set(OrdersKey, before.Append(orderNo).TakeLast(RememberedOrders).ToList());
+        if (store.Save())
+            return true;
+        money.Value += price;
+        store.Set(OrdersKey, before);
+        return false;
     }
 
     public bool IsPaid(string orderNo) => Orders.Contains(orderNo);

@@ -26,7 +26,9 @@ public static class SarvikAdapter
             return false;
         }
         Payments payments = World.Current.Part<Payments>();
-        if (payments.IsPaying)
+
+        // The order gets its number only when the publisher is asked: whether it could be kept shows before that.
+        if (payments.IsPaying || !IsSaved(State.Player.Save(force: true)))
             return false;
         payments.IsPaying = true;
         string orderNo = "";
@@ -35,7 +37,7 @@ public static class SarvikAdapter
             Task<int> answer = Services.Publisher.Pay(product, number =>
             {
                 orderNo = number;
-                new UserBehavior(State.Player).AddUncheckOrder(new(number, product.Id, GameClock.Current.Now));
+                return IsSaved(new UserBehavior(State.Player).AddUncheckOrder(new(number, product.Id, GameClock.Current.Now)));
             });
             if (await SarvikManagerHint.WaitFor(answer))
                 return Settle(orderNo, product, await answer);
@@ -45,6 +47,14 @@ public static class SarvikAdapter
         finally
         {
             payments.IsPaying = false;
+        }
+
+        // Tells the player why nothing is sold to him.
+        static bool IsSaved(bool isOnDisk)
+        {
+            if (!isOnDisk)
+                GameScreen.Current.Say("nothing_saved");
+            return isOnDisk;
         }
 
         // The player didn't want to wait; what was paid comes when the publisher answers.

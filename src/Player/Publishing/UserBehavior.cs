@@ -14,7 +14,8 @@ public sealed class UserBehavior(GameState player)
     public UserBehaviorInfo Info => Read().At(GameClock.Current);
 
     /// <summary>Changes it, and saves it with whatever else the player's state is being given.</summary>
-    public void Change(Func<UserBehaviorInfo, UserBehaviorInfo> change) => player.SaveTogether(() =>
+    /// <inheritdoc cref="Prefs.Data.Save" path="/returns"/>
+    public bool Change(Func<UserBehaviorInfo, UserBehaviorInfo> change) => player.SaveTogether(() =>
     {
         player.Set(Key, JsonSerializer.Serialize(change(Info), Form));
         player.Save();
@@ -41,7 +42,8 @@ public sealed class UserBehavior(GameState player)
 
     public bool HasUncheckOrder(string orderNo) => Info.UncheckPayOrders.Any(order => order.OrderNo == orderNo);
 
-    public void AddUncheckOrder(UncheckPayOrder order) => Change(info => info with { UncheckPayOrders = [.. info.UncheckPayOrders, order] });
+    /// <inheritdoc cref="Prefs.Data.Save" path="/returns"/>
+    public bool AddUncheckOrder(UncheckPayOrder order) => Change(info => info with { UncheckPayOrders = [.. info.UncheckPayOrders, order] });
 
     public void RemoveUncheckOrder(string orderNo) => Change(info => info with { UncheckPayOrders = [.. info.UncheckPayOrders.Where(order => order.OrderNo != orderNo)] });
 

@@ -19,9 +19,12 @@ public interface IPublisher
 
     Task<bool> Login();
 
-    /// <param name="numbered">Gets the order's number before anything is taken, so that the game can note it.</param>
+    /// <param name="numbered">
+    /// Gets the order's number before anything is taken, so that the game can note it. Answers whether the note is on the disk: without it nothing
+    /// should be taken, as the game would forget the order.
+    /// </param>
     /// <returns>One of the <see cref="PaymentCode"/>s.</returns>
-    Task<int> Pay(Coins.Item product, Action<string> numbered);
+    Task<int> Pay(Coins.Item product, Func<string, bool> numbered);
 
     /// <returns>One of the <see cref="PaymentCode"/>s.</returns>
     Task<int> CheckPay(string orderNo);
@@ -55,7 +58,7 @@ public sealed class NoPublisher : IPublisher
 
     public Task<bool> Login() => Task.FromResult(true);
 
-    public Task<int> Pay(Coins.Item product, Action<string> numbered) => Task.FromResult(PaymentCode.Failed);
+    public Task<int> Pay(Coins.Item product, Func<string, bool> numbered) => Task.FromResult(PaymentCode.Failed);
 
     public Task<int> CheckPay(string orderNo) => Task.FromResult(PaymentCode.StillOpen);
 

@@ -12,6 +12,9 @@ public sealed class ServerConnectionProblemException(string message) : ServerExc
 /// <summary>The server refuses, or its answer makes no sense.</summary>
 public sealed class ServerErrorException(string message, Exception? inner = null) : ServerException(MessageBox.Error.ServerError, message, inner);
 
+/// <summary>What the server would hand out can't be noted on the disk at the moment, so it wasn't asked.</summary>
+public sealed class NothingSavedException() : ServerException(MessageBox.Error.Unkown, "the question can't be saved, so it isn't asked");
+
 /// <summary>The server has never heard this device's secret for the player's id: what it keeps under that id is another player's.</summary>
 public sealed class ServerStrangerException(string message) : ServerException(MessageBox.Error.ServerError, message);
 

@@ -11,8 +11,16 @@ internal sealed class OpenGifts(string key)
 
     public Table All => Player.Get(key, new Table());
 
+    /// <summary>To be called before the server is asked; throws when the question can't be saved.</summary>
     /// <param name="about">What has to be known to ask once more.</param>
-    public void Open(string name, object about) => Write(new(All) { [name] = about });
+    public void Open(string name, object about)
+    {
+        Table before = All;
+        if (Write(new(before) { [name] = about }))
+            return;
+        Player.Set(key, before);
+        throw new NothingSavedException();
+    }
 
     /// <summary>The server has decided. Nothing happens when another answer to the same question came before.</summary>
     public void Close(string name, Action give)
@@ -26,9 +34,9 @@ internal sealed class OpenGifts(string key)
             });
     }
 
-    private void Write(Table open)
+    private bool Write(Table open)
     {
         Player.Set(key, open);
-        Player.Save();
+        return Player.Save();
     }
 }

@@ -191,8 +191,7 @@ public sealed partial class Synchronizer : Component
     private static void RefreshTown()
     {
         // A new player's first save, too: without it a full disk would show only when it is too late.
-        State.Player.Save();
-        if (!Prefs.Exists(GameState.StoreId))
+        if (!State.Player.Save())
             GameScreen.Current.Say("check_memory");
     }
 

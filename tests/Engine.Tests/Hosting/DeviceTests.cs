@@ -86,6 +86,19 @@ public sealed class DeviceTests : IDisposable
         Directory.Delete(Device.DataFolder, recursive: true);
     }
 
+    [Fact]
+    public void AFullDiskKeepsTheOldFileAndNothingOfTheNewOne()
+    {
+        string file = Path.Combine(folder, "save");
+        Assert.True(SafeFile.Write(file, [1]));
+        SafeFile.Changed += Refuse;
+        Assert.False(SafeFile.Write(file, [2]));
+        SafeFile.Changed -= Refuse;
+        Assert.Equal((1, 1), (File.ReadAllBytes(file)[0], Directory.GetFiles(folder, "save*").Length));
+
+        static void Refuse(string path) => throw new IOException("No space left on device");
+    }
+
     [Theory]
     [InlineData("https://example.org/page?a=b", true)]
     [InlineData("mailto:help@example.org?subject=Town", true)]

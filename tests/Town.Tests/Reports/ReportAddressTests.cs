@@ -114,7 +114,7 @@ public sealed class ReportAddressTests : IDisposable
         public bool IsThere => true;
         public bool ChecksOrders => false;
         public Task<bool> Login() => Task.FromResult(true);
-        public Task<int> Pay(Coins.Item product, Action<string> numbered) => Task.FromResult(PaymentCode.Failed);
+        public Task<int> Pay(Coins.Item product, Func<string, bool> numbered) => Task.FromResult(PaymentCode.Failed);
         public Task<int> CheckPay(string orderNo) => Task.FromResult(PaymentCode.Failed);
         public Task<bool> PlayVideo(string place) => Task.FromResult(false);
         public Task<bool> Share(string text, string picture) => Task.FromResult(false);

@@ -1,5 +1,6 @@
 using System.Text;
 using Game;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Player.Store;
@@ -48,6 +49,25 @@ public sealed class LostGiftTests : ServerStand
         heard = null;
         Assert.Equal(50, Redeem()?.coin_icon);
         Assert.Null(Redeem());
+        Assert.Equal(coins + 50, State.Player.PremiumCurrency);
+    }
+
+    /// <summary>A full disk, or another program that holds the file.</summary>
+    [Fact]
+    public void WhatCantBeSavedIsntAskedFor()
+    {
+        heard = null;
+        int coins = State.Player.PremiumCurrency;
+        Answers["get_bonus_resource"] = static _ => """{"complete":1, "resources":[{"is_active":0, "bonus_count":70, "bonus_type":"premium currency", "create_bonus_at":"b"}]}""";
+        string held = Path.Combine(Device.DataFolder, "prefs-gamestate.txt.new");
+        Directory.CreateDirectory(held);
+        Assert.Equal(typeof(NothingSavedException), ErrorOf(() => Server.Gifts.Redeem("WELCOME")));
+        Assert.Null(ErrorOf(Server.CheckAddBonusResources));
+        Assert.Empty(HeardBy("get_gift_info"));
+        Assert.DoesNotContain(HeardBy("activate_bonus_resource"), static request => (string)request.Query["create_at_bonus"]! == "b");
+
+        Directory.Delete(held);
+        Assert.Equal(50, Redeem()?.coin_icon);
         Assert.Equal(coins + 50, State.Player.PremiumCurrency);
     }
 

@@ -15,7 +15,7 @@ internal sealed class QuickPublisher : IPublisher
 
     public Task<bool> Login() => Task.FromResult(true);
 
-    public Task<int> Pay(Coins.Item product, Action<string> numbered) => Task.FromResult(PaymentCode.Failed);
+    public Task<int> Pay(Coins.Item product, Func<string, bool> numbered) => Task.FromResult(PaymentCode.Failed);
 
     public Task<int> CheckPay(string orderNo) => Task.FromResult(PaymentCode.Failed);
 

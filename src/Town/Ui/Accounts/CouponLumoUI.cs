@@ -37,7 +37,7 @@ public sealed class CouponLumoUI : Component
         {
             Log.Warning($"The code can't be redeemed: {error.Message}");
             if (isWaiting)
-                GameScreen.Current.Say("coupon_no_network");
+                GameScreen.Current.Say(error is NothingSavedException ? "nothing_saved" : "coupon_no_network");
         }
     }
 
