@@ -22,7 +22,7 @@ public sealed partial class Map
     /// <param name="isQuiet">Without any celebration; whoever gives it shows later what it is worth.</param>
     public MapObject? BuildReward(string identifier, Cell cell, int level, bool isQuiet = false)
     {
-        // What the player has selected takes no cells, and would be buried.
+        // What the player carries takes no cells, and would be buried.
         MapObjectsController.CancelMovingAndSelection();
         MapObject? standing = MapCellsController.GetObject(cell);
         int before = 0;

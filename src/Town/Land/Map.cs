@@ -28,7 +28,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     private const int FriendsPrestige = 4200;
 
-    private bool isDirty, mayRoadsDiffer;
+    private bool isDirty, mayRoadsDiffer, wasPlacing;
     private float untilSave;
     private Vector3 informersScale;
 
@@ -63,7 +63,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
     internal bool IsSeen { get; private set; }
 
     /// <summary>The player has something new in the hand and looks for its place; whatever else asks for him steps aside.</summary>
-    public bool IsPlacing { get; private set; }
+    public bool IsPlacing => MapObjectsController.IsPlacing;
 
     /// <summary>Developers see on which cell everything stands.</summary>
     internal bool AreCoordinatesShown { get; set; }
@@ -131,16 +131,25 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     internal void OnMapObjectUnselect() => SelectionChanged?.Invoke(null);
 
+    /// <summary>Lets go of whatever the player has selected or in the hand. Answers whether there was something.</summary>
+    internal bool LetGo()
+    {
+        bool hadSomething = MapObjectsController.SelectedObject != null || MapObjectsController.MovingObject != null || LocationsManager.SelectedLocation != null;
+        MapObjectsController.CancelMovingAndSelection();
+        LocationsManager.UnselectLocation();
+        return hadSomething;
+    }
+
     /// <summary>
     /// A tap on free ground ends what somebody says, and lets go of everything but something new, which waits for its place. In the dark the ground shows itself.
     /// </summary>
     void IPointerClick.OnPointerClick(Touch touch)
     {
         Get<SpecialCitizensController>()!.MuteTalkingCitizen();
+        if (IsPlacing)
+            return;
         MapObjectsController.UnselectCurrent();
-        MapObject? moving = MapObjectsController.MovingObject;
-        if (moving != null && !moving.newCreated)
-            MapObjectsController.UnmoveCurrent();
+        MapObjectsController.UnmoveCurrent();
 
         Vector2 place = mapPanZoom.mapCamera.ToWorld(touch.Position).AsVector2();
         if (MapCellsController.GetCell(Cell.At(place)) is { } cell && cell.LocationId > LocationsManager.CurrentLocationId)
@@ -245,16 +254,16 @@ public sealed partial class Map : Component, ITown, IPointerClick
         MapObject? moving = MapObjectsController.MovingObject;
         if (moving != null)
             moving.Moveable.UpdatePosition();
-        if (IsPlacing != (moving != null && moving.newCreated))
+        if (wasPlacing != IsPlacing)
         {
-            IsPlacing = !IsPlacing;
+            wasPlacing = IsPlacing;
             UpdateInformers();
         }
         TellWhatWasDoneMeanwhile();
         SaveWhenQuiet();
 
         // A road that the player has only taken up isn't gone from its place.
-        if (!mayRoadsDiffer || !Loaded || moving != null && moving.IsFlat && !moving.newCreated)
+        if (!mayRoadsDiffer || !Loaded || !IsPlacing && moving != null && moving.IsFlat)
             return;
         mayRoadsDiffer = false;
         MapObjectsController.UpdateBuildingsConnected();

@@ -4,7 +4,8 @@ namespace Quarrowfall.Town.Stages;
 
 /// <summary>
 /// Who has the player's attention in the town. Whoever needs it asks for a turn and goes on when it is his; one comes after the other, and the
-/// town's screen is away for as long as one of them wants it. What the player does himself, in a window or with something in his hand, comes first.
+/// town's screen is away for as long as one of them wants it. What the player does himself, in a window or with something in his hand, comes first. What he
+/// has only selected is let go for whoever comes.
 /// </summary>
 public sealed class Stage
 {
@@ -48,6 +49,9 @@ public sealed class Stage
 
     private static bool IsHandEmpty => Map.Instance == null || Map.Instance.MapObjectsController.MovingObject == null;
 
+    /// <summary>What the player has asked for himself may take from his hand what can go back to its place; all others wait until he has put it down.</summary>
+    private static bool MayCome(Turn turn) => (IsHandEmpty || turn.Act == Act.Wanted && !IsPlacing) && turn.IsTime();
+
     /// <summary>Whether somebody had a turn for it in this stay in the town.</summary>
     public bool HasHad(Act act) => had.Contains(act);
 
@@ -57,6 +61,20 @@ public sealed class Stage
     {
         Turn turn = new(this, act, isTime);
         asking.Add(turn);
+        return turn;
+    }
+
+    /// <summary>For what can be asked for again while it waits or is on: then the answer is null, and the more urgent wish holds.</summary>
+    /// <param name="matter">What it is about, like an event or a list.</param>
+    public Turn? AskOnce(string matter, Act act = Act.Wanted, Func<bool>? isTime = null)
+    {
+        if (asking.Append(Present).FirstOrDefault(turn => turn?.Matter == matter) is { } same)
+        {
+            same.Hurry(act, isTime);
+            return null;
+        }
+        Turn turn = Ask(act, isTime);
+        turn.Matter = matter;
         return turn;
     }
 
@@ -80,13 +98,8 @@ public sealed class Stage
         turn.CatchesTouches = true;
     }
 
-    /// <summary>The Escape key gives back what looks for its place. Who has the stage isn't disturbed by it.</summary>
-    internal bool TakeEscape()
-    {
-        if (IsPlacing)
-            Map.Instance!.MapObjectsController.UnmoveCurrent();
-        return IsPlacing || IsTaken;
-    }
+    /// <summary>The Escape key puts down what the player has in the hand or selected. Who has the stage isn't disturbed by it.</summary>
+    internal bool TakeEscape() => Map.Instance != null && Map.Instance.LetGo() || IsTaken;
 
     /// <summary>Once a frame, while the town is switched on.</summary>
     /// <param name="isTownOpen">Nothing covers it.</param>
@@ -94,8 +107,10 @@ public sealed class Stage
     {
         IsOpen = isTownOpen;
         still = IsOpen && Present is null && !IsWindowOpen && !IsSpeaking && !TouchLocker.Locked ? still + 1 : 0;
-        if (still >= Gathering && IsHandEmpty && asking.Where(static turn => turn.IsTime()).MinBy(static turn => turn.Act) is { } next)
+        if (still >= Gathering && asking.Where(MayCome).MinBy(static turn => turn.Act) is { } next)
         {
+            if (Map.Instance != null)
+                Map.Instance.LetGo();
             asking.Remove(next);
             Present = next;
             had.Add(next.Act);

@@ -16,7 +16,10 @@ public sealed class Turn : IDisposable
         Begin = Wait.Until(() => IsOver || IsOn && GameScreen.Current is { IsMoving: false } screen && screen.IsShown != ClearsScreen);
     }
 
-    public Act Act { get; }
+    public Act Act { get; private set; }
+
+    /// <summary>What it is about, if others may ask for the same.</summary>
+    internal string? Matter { get; set; }
 
     /// <summary>It has come, and not ended yet.</summary>
     public bool IsOn { get; private set; }
@@ -41,7 +44,7 @@ public sealed class Turn : IDisposable
         }
     } = true;
 
-    internal Func<bool> IsTime { get; }
+    internal Func<bool> IsTime { get; private set; }
 
     /// <summary>What came alone for this turn.</summary>
     internal IReadOnlyCollection<string> Parts => parts;
@@ -55,6 +58,13 @@ public sealed class Turn : IDisposable
     {
         if (!IsOver)
             stage.End(this);
+    }
+
+    /// <summary>Somebody wants the same, perhaps sooner.</summary>
+    internal void Hurry(Act act, Func<bool>? isTime)
+    {
+        if (!IsOn && act < Act)
+            (Act, IsTime) = (act, isTime ?? (static () => true));
     }
 
     internal void Enter()

@@ -63,6 +63,26 @@ public sealed class PeopleTests : PlayedTown
         Assert.NotEqual(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
     }
 
+    [Fact]
+    public void NobodyTalksToWhomeverCarriesSomething()
+    {
+        MapObject bench = Place.MapObjectsController.FindExistingObject("d_bench")!;
+        View.ZoomTo(3, bench.Cell.Position, 0.1f);
+        Host.Run(1);
+        Place.MapObjectsController.Select(bench);
+        Vector2 place = OnScreen(bench.Cell.Position + new Vector2(0, 0.15f));
+        Input.Queue.TouchDown(0, place);
+        Host.Step();
+        Input.Queue.TouchMove(0, place + new Vector2(60, 0));
+        Host.Step();
+        Assert.Equal(bench, Place.MapObjectsController.MovingObject);
+        while (!Poppy.CanTalk)
+            Host.Run(0.5);
+        ((IPointerClick)Poppy).OnPointerClick(null!);
+        Host.Run(0.5);
+        Assert.False(Poppy.Talk.IsTalking);
+    }
+
     /// <summary>She can't be silenced by a tap on her own statue, only by one on something else.</summary>
     [Fact]
     public void TheGoddessSpeaksLikeAnybodyElse()

@@ -7,6 +7,7 @@ using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Locations;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 using Tutorials;
 
@@ -57,6 +58,25 @@ public sealed class DarknessTests : PlayedTown
         Assert.False(district.Quest.PopupQuestTouchInstance.IsShown);
         Host.Run(5);
         Assert.True(district.Quest.PopupQuestTouchInstance.IsShown);
+
+        // The player has fetched the quest's reward meanwhile.
+        Districts.OnDarknessClick(NextDistrict);
+        LguiHud.StopMapInteractions();
+        Assert.Null(Districts.SelectedLocation);
+        Host.Run(1);
+        Districts.OnDarknessClick(NextDistrict);
+        district.Quest.Withdraw();
+        Host.Run(5);
+        Assert.False(district.Quest.PopupQuestTouchInstance.IsShown);
+    }
+
+    [Fact]
+    public void WhoLooksForAPlaceDoesntLookIntoTheDark()
+    {
+        MapObject bought = Place.MapBuildingProcessController.Start("d_bench")!;
+        Host.Run(1);
+        TapAtDarkness();
+        Assert.Equal((bought, null), (Place.MapObjectsController.MovingObject, Districts.SelectedLocation));
     }
 
     [Fact]

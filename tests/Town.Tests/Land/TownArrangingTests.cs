@@ -45,7 +45,7 @@ public sealed class TownArrangingTests : PlayedTown
         // The same when something else is shown to him meanwhile.
         Carry("d_bench", new(43, 53));
         Objects.Select(The("d_lantern"));
-        Assert.Equal((The("d_lantern"), The("d_bench")), (Objects.MovingObject, Place.MapCellsController.GetObject(new(48, 60))));
+        Assert.Equal((The("d_lantern"), null, The("d_bench")), (Objects.SelectedObject, Objects.MovingObject, Place.MapCellsController.GetObject(new(48, 60))));
         Objects.UnselectCurrent();
         Host.Run(0.5);
 

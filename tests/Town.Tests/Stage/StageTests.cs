@@ -1,6 +1,8 @@
+using System.Numerics;
 using Quarrowfall.Engine.Routines;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Hud;
 
@@ -11,6 +13,8 @@ public sealed class StageTests : PlayedTown
     private const string Settings = "SarvikSettingsWindow";
 
     private readonly List<Act> came = [];
+
+    private static MapObjectsController Things => Place.MapObjectsController;
 
     private static bool IsTownOpen => Stage.Current.IsFree && LguiHud.Current is { IsHudShown: true, IsHudMoving: false } && !Stage.Current.AreTouchesHeld;
 
@@ -52,6 +56,73 @@ public sealed class StageTests : PlayedTown
         Place.MapObjectsController.Build(inHand);
         Host.Run(2);
         Assert.Single(came);
+    }
+
+    /// <summary>The bench can be moved, the house can't.</summary>
+    [Theory]
+    [InlineData("d_bench", Act.Wanted)]
+    [InlineData("d_bench", Act.Rank)]
+    [InlineData("b_cottage", Act.Rank)]
+    public void NothingIsSelectedForWhoeverComes(string identifier, Act act)
+    {
+        MapObject thing = Things.FindExistingObject(identifier)!;
+        SceneObject information = Host.World.Find("hud")!.FindDeep("info")!;
+        Things.Select(thing);
+        Host.Run(1);
+        Assert.True(information.IsActive);
+        Place.Run(Come(act));
+        Host.Run(3);
+        Assert.Single(came);
+        Assert.Equal((null, false), (Things.SelectedObject, information.IsActive));
+
+        // The next tap selects it as ever.
+        Things.Select(thing);
+        Assert.True(information.IsActive);
+    }
+
+    /// <summary>It hangs over a house and can't be put down there.</summary>
+    [Fact]
+    public void OnlyWhatThePlayerAsksForTakesAThingFromHisHand()
+    {
+        ComeBack([Record("d_bench", 46, 58), Record("b_cottage", 42, 52), Record("b_playerHouse", 39, 66, 0)]);
+        MapObject bench = Things.FindExistingObject("d_bench")!;
+        View.ZoomTo(3, new Cell(46, 56).Position, 0.1f);
+        Host.Run(1);
+        Vector2 place = OnScreen(bench.Cell.Position + new Vector2(0, 0.15f));
+        Tap(place);
+        Host.Run(0.3);
+        Drag(place, OnScreen(new Cell(43, 53).Position) - OnScreen(bench.Cell.Position));
+        Place.Run(Come(Act.Rank));
+        Host.Run(2);
+        Assert.Equal((bench, 0), (Things.MovingObject, came.Count));
+        Place.Run(Come(Act.Wanted));
+        Host.Run(3);
+        Assert.Equal([Act.Wanted, Act.Rank], came);
+        Assert.Equal((null, new(46, 58), bench), (Things.MovingObject, bench.Cell, Place.MapCellsController.GetObject(new(46, 58))));
+    }
+
+    [Fact]
+    public void TheSameWishTwiceIsOneWish()
+    {
+        foreach (string list in (string[])["fair", "fair", "harvest", "fair"])
+            Place.Run(Want(list));
+        Host.Run(4);
+        Assert.Equal(2, came.Count);
+
+        // It may be wished for again when it is over.
+        Place.Run(Want("fair"));
+        Host.Run(2);
+        Assert.Equal(3, came.Count);
+
+        IEnumerator<Wait> Want(string matter)
+        {
+            using Turn? turn = Stage.Current.AskOnce(matter);
+            if (turn is null)
+                yield break;
+            yield return turn.Begin;
+            came.Add(turn.Act);
+            yield return Wait.Seconds(0.5f);
+        }
     }
 
     /// <summary>Nobody has to remember to give anything back.</summary>

@@ -50,6 +50,8 @@ public sealed class VisitTests : PlayedTown
         Assert.Equal((true, false, 7), (IsThere("home"), IsThere("play"), State.Current.Prestige));
         Assert.Equal(["b_tavern"], Place.MapObjectsController.Objects.Select(static thing => thing.identifier));
         Assert.False(Host.World.Find("town_name")!.Get<Button>()!.Enabled);
+        Place.MapObjectsController.Select(Place.MapObjectsController.Objects[0]);
+        Assert.True(Place.MapObjectsController.Objects[0].Popups.IsPopupVisible<BuildingTitlePopup>());
 
         GoHome();
         Assert.Equal((false, true, false), (IsThere("home"), IsThere("play"), State.Current.IsAlien));

@@ -81,6 +81,28 @@ public sealed class HudTests : PlayedTown
         Assert.True(Hud.m_QuestsButton.AttachedButton.Enabled && Hud.m_LifeAreaButton.Object.IsActiveInScene && Hud.m_QuestStars.IsActiveInScene);
     }
 
+    /// <summary>The player lacks dust for what he has chosen, and then coins for the dust.</summary>
+    [Fact]
+    public void TheButtonsOfASelectedThingComeBackWithTheScreen()
+    {
+        SceneObject information = Hud.Object.FindDeep("info")!;
+        Map.Instance!.MapObjectsController.Select(Map.Instance.MapObjectsController.FindExistingObject("b_cottage")!);
+        Host.Run(1);
+        Assert.True(information.IsActive);
+        Press("settings");
+        DialogsManager.GetActiveWindow()!.Hide();
+        DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Show();
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Host.Step();
+            Assert.False(information.IsActive);
+        }
+        Map.Instance.MapObjectsController.Select(Map.Instance.MapObjectsController.FindExistingObject("b_cottage")!);
+        DialogsManager.GetActiveWindow()!.Hide();
+        Host.Run(1);
+        Assert.True(information.IsActive);
+    }
+
     /// <summary>Wherever the camera goes, an arrow at the edge leads back to a quest that can't be seen, and stands on no button.</summary>
     [Fact]
     public void TheWayBackToTheQuestIsShownBesideTheButtons()

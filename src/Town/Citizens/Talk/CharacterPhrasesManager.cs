@@ -50,8 +50,7 @@ public sealed class CharacterPhrasesManager(Map map, GameQuestsManager quests)
 
     private void OnCharacterClick(ITalkingObject speaker)
     {
-        MapObject? inHand = map.MapObjectsController.MovingObject;
-        if (State.Current.IsAlien || Stage.Current.IsTaken || inHand != null && inHand.newCreated || !speaker.CanTalk)
+        if (State.Current.IsAlien || Stage.Current.IsTaken || map.MapObjectsController.MovingObject != null || !speaker.CanTalk)
             return;
         SetTalkingCharacter(speaker);
         speaker.Talk.Bounce();

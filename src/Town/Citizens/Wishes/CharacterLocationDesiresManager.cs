@@ -25,7 +25,9 @@ public sealed class CharacterLocationDesiresManager : QuestDesiresManager<Charac
 
         IEnumerator<Wait> Take()
         {
-            using Turn turn = Stage.Current.Ask(Act.Wanted);
+            using Turn? turn = Stage.Current.AskOnce(desire.QuestId);
+            if (turn is null)
+                yield break;
             yield return turn.Begin;
             yield return Wait.For(ChestRewardWindow.Open(turn, desire.Reward, ChestColor.Blue, () => PayFor(desire, static () => { })));
         }

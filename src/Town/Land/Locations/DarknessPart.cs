@@ -9,8 +9,10 @@ public sealed class DarknessPart : Component
     [Setting] private Label titleText = null!;
     [Setting] private DarknessPartQuest quest = null!;
 
+    /// <summary>The quest's bubble hangs in it.</summary>
+    [Setting] private SceneObject bubble = null!;
+
     private Map map = null!;
-    private bool wasPopupHidden;
 
     public byte LocationId { get; private set; }
 
@@ -43,6 +45,9 @@ public sealed class DarknessPart : Component
     {
         huds.SetActive(map.AreInformersShown && !map.IsPlacing);
         huds.Node.LocalScale = map.mapPanZoom.ObjectsScale;
+
+        // The quest is the player's own, and its bubble makes room for the district's name.
+        bubble.SetActive(!title.IsActive && !State.Current.IsAlien);
     }
 
     /// <summary>Thins the darkness for a look.</summary>
@@ -51,16 +56,13 @@ public sealed class DarknessPart : Component
         IsInInfoMode = true;
         map.darkness.Thin(LocationId, isThin: true);
         title.SetActive(true);
-        wasPopupHidden = quest.PopupQuestTouchInstance.IsShown;
-        if (wasPopupHidden)
-            quest.PopupQuestTouchInstance.Hide();
+        UpdateHuds();
     }
 
     internal void ShowFromTemporaryHide()
     {
         map.darkness.Thin(LocationId, isThin: false).OnComplete(() => IsInInfoMode = false);
         title.SetActive(false);
-        if (wasPopupHidden)
-            quest.PopupQuestTouchInstance.Show();
+        UpdateHuds();
     }
 }

@@ -22,7 +22,7 @@ public sealed class MapBuildingProcessController(Map map)
     /// <param name="at">Where it is offered, if not anywhere in sight.</param>
     public MapObject? Start(string identifier, DecorationsInStore.StoreType? from = null, Cell? at = null)
     {
-        map.MapObjectsController.CancelMovingAndSelection();
+        map.LetGo();
         MapObject? template = MapObjectsController.FindObject(identifier);
         if (template == null || State.Current.IsAlien)
             return null;

@@ -1,13 +1,18 @@
 namespace Quarrowfall.Town.Land.Objects;
 
 /// <summary>
-/// What the player has selected and what he has in the hand: one thing of each at most. A selected thing that can be moved is taken up
-/// at once, but stays where it is until it is dragged.
+/// What the player has selected, and what he has in the hand: never both. A selected thing that can be moved shows it, and stands where it is
+/// until it is dragged.
 /// </summary>
 public sealed partial class MapObjectsController
 {
     public MapObject? SelectedObject { get; private set; }
+
+    /// <summary>He carries it, or it is new and waits for its place.</summary>
     public MapObject? MovingObject { get; private set; }
+
+    /// <summary>What he has in the hand has no place yet to which it could go back.</summary>
+    internal bool IsPlacing => MovingObject != null && MovingObject.newCreated;
 
     public void Select(MapObject mapObject)
     {
@@ -25,24 +30,22 @@ public sealed partial class MapObjectsController
         if (SelectedObject == null)
             return;
         MapObject selected = SelectedObject;
-        if (selected.Moveable.IsPicked && !selected.Moveable.Moving)
-        {
-            selected.Moveable.Place();
-            MovingObject = null;
-        }
+        selected.Moveable.Place();
         SelectedObject = null;
         selected.Selectable.Unselect();
         map.OnMapObjectUnselect();
     }
 
-    /// <summary>Takes something up; a selected thing that is dragged is no longer selected.</summary>
+    /// <summary>Takes something up, or only shows that this can be done. A selected thing that is dragged is no longer selected.</summary>
     internal void Move(MapObject mapObject, bool isMoving)
     {
         if (!mapObject.moveable || State.Current.IsAlien || mapObject.IsBusy)
             return;
         if (isMoving)
+        {
             UnselectCurrent();
-        MovingObject = mapObject;
+            MovingObject = mapObject;
+        }
         mapObject.Moveable.Pick(isMoving);
     }
 

@@ -33,9 +33,6 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     /// <summary>What has ended since then the player has seen end, even if he was on the board.</summary>
     private readonly long began = EventClock.Now;
 
-    /// <summary>By the events, so that a chest opens once: the player may take it himself while it still waits for its time, or be offered it anew.</summary>
-    private readonly Dictionary<string, Routine> handingOver = [];
-
     /// <summary>Who has won all levels may still take the chest when the time is over.</summary>
     public bool IsActualEvent(GameEventModel model) => model.StartDate < EventClock.Now && (!IsOver(model) || Progress.IsEventCompleteAllLevel(model))
         && IsOpenToPlayer(model);
@@ -67,7 +64,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         if (Progress.IsCompleteDialog(model.EventId))
             ShowEventWindow(model);
         else if (IsActualEvent(model))
-            Introduce(model.StartDialog, model.StartCamera, () => Progress.AddCompletedDialog(model.EventId), () => ShowEventWindow(model));
+            Introduce(model.EventId, model.StartDialog, model.StartCamera, () => Progress.AddCompletedDialog(model.EventId), () => ShowEventWindow(model));
         else
             GameScreen.Current.Say("event_over");
     }
@@ -142,21 +139,20 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
                 Progress.AddCompleteLevel(model.EventId, level);
     }
 
-    /// <summary>Opens the event's chest. Taking it ends the event for the player.</summary>
+    /// <summary>Opens the event's chest. Taking it ends the event for the player; he may do so while it still waits for its time, or be offered it anew.</summary>
     public void FinishEvent(GameEventModel model, Act act = Act.Wanted, Func<bool>? isTime = null)
     {
-        if (!IsActualEvent(model) || !Progress.IsEventCompleteAllLevel(model))
-            return;
-        if (handingOver.GetValueOrDefault(model.EventId) is { } waiting)
-            waiting.Stop();
-        handingOver[model.EventId] = Map.Instance!.Run(HandOver(model, act, isTime));
+        if (IsActualEvent(model) && Progress.IsEventCompleteAllLevel(model))
+            Map.Instance!.Run(HandOver(model, act, isTime));
     }
 
     private IEnumerator<Wait> HandOver(GameEventModel model, Act act, Func<bool>? isTime)
     {
         bool isScroll = model is { Type: not GameEventType.HappyNewYear, Reward.WindowType: RewardEventWindowType.Scroll };
-        using (Turn turn = Stage.Current.Ask(act, isTime))
+        using (Turn? turn = Stage.Current.AskOnce(model.EventId, act, isTime))
         {
+            if (turn is null)
+                yield break;
             yield return turn.Begin;
             if (isScroll)
                 yield return Wait.For(BringGift(model));

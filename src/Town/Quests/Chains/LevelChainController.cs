@@ -71,15 +71,18 @@ public abstract class LevelChainController(GameQuestsManager quests, QuestType t
     }
 
     /// <summary>People say what the player is to play for, and then its window opens.</summary>
+    /// <param name="chain">The event or the round: who asks for it again hears it once.</param>
     /// <param name="said">Notes that he has heard it.</param>
-    protected void Introduce(DialogDescription dialog, CameraDescription? view, Action said, Action open)
+    protected void Introduce(string chain, DialogDescription dialog, CameraDescription? view, Action said, Action open)
     {
         Map.Instance!.Run(Play());
 
         IEnumerator<Wait> Play()
         {
-            using (Turn turn = Stage.Current.Ask(Act.Wanted))
+            using (Turn? turn = Stage.Current.AskOnce(chain))
             {
+                if (turn is null)
+                    yield break;
                 yield return turn.Begin;
                 yield return Wait.For(Speak(dialog, view));
             }

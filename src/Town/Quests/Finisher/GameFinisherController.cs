@@ -52,7 +52,7 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
             WishStar.Fall(Map.Instance, office);
             view = new(office.Cell.X + 1, office.Cell.Y + 1, PostOfficeZoom, PostOfficeTime);
         }
-        Introduce(round.StartDialog, view, () => Progress.AddFinishDialog(round.FinisherId), ShowWindow);
+        Introduce(round.FinisherId, round.StartDialog, view, () => Progress.AddFinishDialog(round.FinisherId), ShowWindow);
     }
 
     public void StartLevel(string level) => StartLevel(BeginRound(), level);
@@ -81,7 +81,9 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         {
             GameFinisherModel round = Current;
             string prize = PrizeOf(round);
-            using Turn turn = Stage.Current.Ask(Act.Wanted);
+            using Turn? turn = Stage.Current.AskOnce(round.FinisherId);
+            if (turn is null)
+                yield break;
             yield return turn.Begin;
             if (MapObjectsController.FindObject(prize) == null)
             {

@@ -168,11 +168,11 @@ public sealed partial class LguiHud
         m_PuzzleCompleteIcon.SetActive(done >= all);
     }
 
-    /// <summary>Lets go of whatever the player has selected or in the hand, and silences who speaks; a window is coming.</summary>
+    /// <summary>Lets go of whatever the player has selected or in the hand, ends his look into the dark, and silences who speaks; a window is coming.</summary>
     public static void StopMapInteractions()
     {
         Map.Instance!.Get<SpecialCitizensController>()!.MuteTalkingCitizen();
-        Map.Instance.MapObjectsController.CancelMovingAndSelection();
+        Map.Instance.LetGo();
         Map.Instance.mapPanZoom.StopFollowing();
     }
 

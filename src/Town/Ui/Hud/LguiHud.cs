@@ -52,15 +52,16 @@ public sealed partial class LguiHud : Component
         IsHudShown = enabled;
         IsHudMoving = true;
         SwitchHUDButtons(false);
-        if (!enabled)
-            m_BottomPanelController.Hide();
+        OfferDeeds();
         yield return Wait.Seconds(HudElementSmoothSwitcher.SlideTime);
         IsHudMoving = false;
         if (enabled)
             SwitchHUDButtons(true);
-        if (!State.Current.IsAlien)
-            Services.Town.SwitchUI(buildingInformers: enabled, drop: true, citizenInformers: enabled);
+        SwitchInformers();
     }
+
+    /// <summary>What floats over the town comes and goes with the screen.</summary>
+    private void SwitchInformers() => Services.Town.SwitchUI(buildingInformers: IsHudShown, drop: true, citizenInformers: IsHudShown);
 
     /// <summary>Remembers where an element belongs. The first call for a name decides: the element has to stand in its place then.</summary>
     public void CreateHUDPosition(SceneObject element, HudSide side) => _hudPos.TryAdd(element.Name, HudPosition.Of(element, side));
@@ -68,33 +69,25 @@ public sealed partial class LguiHud : Component
     public float GetHUDPosition(SceneObject element, bool hidePos) =>
         !_hudPos.TryGetValue(element.Name, out HudPosition position) ? 0 : hidePos ? position.OffscreenPos : position.defaultPos;
 
-    /// <summary>Offers what can be done with something of the town; in another's town that is nothing.</summary>
-    internal void OnSelectBuilding(MapObject selected)
+    /// <summary>While the screen is there: what can be done with what the player has selected, or what he can read about the dark into which he looks. In another's town nothing can be done.</summary>
+    private void OfferDeeds()
     {
-        if (!State.Current.IsAlien)
+        MapObject? selected = Map.Instance!.MapObjectsController.SelectedObject;
+        DarknessPart? seen = Map.Instance.LocationsManager.SelectedLocation;
+        if (IsHudShown && selected != null && !State.Current.IsAlien)
             m_BottomPanelController.CheckButtonsOnBuildingSelected(selected);
+        else if (IsHudShown && seen != null)
+            m_BottomPanelController.CheckButtonsOnLocationSelected(seen);
+        else
+            m_BottomPanelController.Hide();
     }
 
     /// <summary>The button with the first thing that the selected one can become.</summary>
     public Node? GetFirstUpgradeButton() => m_BottomPanelController.FirstForm;
 
-    internal void OnUnselectBuilding() => m_BottomPanelController.Hide();
+    private void OnLookChanged(DarknessPart? location) => OfferDeeds();
 
-    private void OnLookChanged(DarknessPart? location)
-    {
-        if (location == null)
-            OnUnselectBuilding();
-        else
-            m_BottomPanelController.CheckButtonsOnLocationSelected(location);
-    }
-
-    private void OnSelectionChanged(MapObject? selected)
-    {
-        if (selected == null)
-            OnUnselectBuilding();
-        else
-            OnSelectBuilding(selected);
-    }
+    private void OnSelectionChanged(MapObject? selected) => OfferDeeds();
 
     /// <summary>Shows a short line over the screen, older ones above it.</summary>
     public void ShowAlert(string term) => ShowAlertTranslate(term);
@@ -125,7 +118,6 @@ public sealed partial class LguiHud : Component
         Map.Instance!.SelectionChanged += OnSelectionChanged;
         Map.Instance.LocationsManager.LookChanged += OnLookChanged;
         DialogsManager.SomeWindowOpened.Add(OnWindowOpened);
-        DialogsManager.SomeWindowClosed.Add(OnWindowClosed);
         GameQuestsSingleton.Instance.QuestsManager.Changed += UpdateQuestUI;
         GameMails.Changed += UpdateMailsButton;
         InitButtons();
@@ -140,6 +132,7 @@ public sealed partial class LguiHud : Component
             return;
         IsHudMoving = false;
         SwitchHUDButtons(IsHudShown);
+        SwitchInformers();
     }
 
     protected override void OnDisabled()
@@ -158,19 +151,10 @@ public sealed partial class LguiHud : Component
             Map.Instance.LocationsManager.LookChanged -= OnLookChanged;
         }
         DialogsManager.SomeWindowOpened.Remove(OnWindowOpened);
-        DialogsManager.SomeWindowClosed.Remove(OnWindowClosed);
         GameMails.Changed -= UpdateMailsButton;
         if (!World.Current.IsQuitting)
             GameQuestsSingleton.Instance.QuestsManager.Changed -= UpdateQuestUI;
     }
 
     private static void OnWindowOpened(string name) => AlertMessage.DeleteAllAlerts();
-
-    /// <summary>What can be done with the selected thing may be something else now.</summary>
-    private void OnWindowClosed(string name)
-    {
-        MapObject? selected = Map.Instance == null ? null : Map.Instance.MapObjectsController.SelectedObject;
-        if (selected != null && !Stage.Current.IsTaken)
-            OnSelectBuilding(selected);
-    }
 }

@@ -2,7 +2,7 @@ namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
 /// <summary>
 /// Lets an object be taken up, carried over the cells and put down: where there is room, or in exchange for something of the same size.
-/// While it is up it takes no cells; <see cref="MapObject.Cell"/> stays the place to which it returns.
+/// While it is carried it takes no cells; <see cref="MapObject.Cell"/> stays the place to which it returns.
 /// </summary>
 public sealed class Moveable(MapObject mapObject)
 {
@@ -20,7 +20,7 @@ public sealed class Moveable(MapObject mapObject)
 
     private Map Map => mapObject.Map;
 
-    /// <summary>It takes no cells: the player has it selected or in the hand.</summary>
+    /// <summary>The player has it selected or in the hand.</summary>
     public bool IsPicked { get; private set; }
 
     /// <summary>It follows a finger, or waits for one.</summary>
@@ -40,7 +40,8 @@ public sealed class Moveable(MapObject mapObject)
         Placeable = true;
         exchanged = null;
         Candidate = mapObject.Cell;
-        mapObject.ClearCells();
+        if (isMoving)
+            mapObject.ClearCells();
         IsPicked = true;
         mapObject.Get<CarryTouch>()!.Enabled = true;
         if (mapObject.newCreated)

@@ -15,17 +15,15 @@ public sealed class Selectable(MapObject mapObject)
     /// <summary>Answers whether the tap is heard at all: everything keeps still while something new is being placed, and in a town that is only a memory, and when somebody has the stage.</summary>
     public bool OnClick()
     {
-        MapObject? moving = Controller.MovingObject;
-        if (!mapObject.Map.Loaded || Stage.Current.IsTaken || !mapObject.selectable || mapObject.newCreated || moving != null && moving.newCreated)
+        if (!mapObject.Map.Loaded || Stage.Current.IsTaken || !mapObject.selectable || Controller.IsPlacing)
             return false;
         if (mapObject.Upgrade.IsReady)
         {
             mapObject.Upgrade.FinishNow();
             return true;
         }
-        if (moving == mapObject && mapObject.Moveable.Moving)
-            return true;
-        Controller.Select(mapObject);
+        if (Controller.MovingObject != mapObject)
+            Controller.Select(mapObject);
         return true;
     }
 
