@@ -7,7 +7,12 @@ public sealed class LogFileTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("quarrowfall-test-").FullName;
 
-    public LogFileTests() => Device.UseDataFolder(folder);
+    public LogFileTests()
+    {
+        // What was said before there was any folder is written into the first one's file; the next begins with nothing.
+        Device.UseDataFolder(folder);
+        Device.UseDataFolder(folder);
+    }
 
     public void Dispose()
     {
