@@ -13,7 +13,9 @@ public static class Resources
     private static readonly Dictionary<Type, Loader> Loaders = [];
     private static readonly Dictionary<(Type, string), object?> Loaded = [];
     private static readonly List<IAssetSource> Sources = [];
-    private static readonly Dictionary<string, IAssetSource> Files = new(StringComparer.Ordinal);
+
+    /// <summary>The sources that have a file, the winning one first.</summary>
+    private static readonly Dictionary<string, List<IAssetSource>> Files = new(StringComparer.Ordinal);
 
     private static readonly Lock Gate = new();
 
@@ -72,7 +74,8 @@ public static class Resources
     private static void Index(IAssetSource source)
     {
         foreach (string file in source.Files)
-            Files[file] = source;
+            if (!Files.TryAdd(file, [source]))
+                Files[file].Insert(0, source);
     }
 
     /// <summary>
@@ -135,13 +138,15 @@ public static class Resources
     /// <summary>A template takes its place here before its references are read, so that two may refer to each other.</summary>
     internal static void Keep(Type type, string path, object asset) => Loaded[(type, path)] = asset;
 
+    /// <summary>A file that is damaged in a download gives way to the one that it should have replaced.</summary>
     private static object? Read(Type type, string path)
     {
         if (!Loaders.TryGetValue(type, out Loader? loader))
             throw new ArgumentException($"Nothing reads resources of the kind {type.Name}.");
         foreach (string extension in loader.Extensions)
-            if (Files.TryGetValue(path + extension, out IAssetSource? source))
-                return TryLoad(source, path + extension, data => loader.Load(path, data));
+            foreach (IAssetSource source in Files.GetValueOrDefault(path + extension, []))
+                if (TryLoad(source, path + extension, data => loader.Load(path, data)) is { } asset)
+                    return asset;
         return null;
     }
 

@@ -2,6 +2,7 @@ using System.IO.Compression;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Engine.Tests.Assets;
 
@@ -47,6 +48,29 @@ public sealed class BundleTests : IDisposable
         Assert.Equal(9, changed.ToTexture().Height);
         Assert.Equal(own.Size, Resources.Load<Sprite>("ui/icon_star")!.Size);
         Assert.Null(Resources.Load<string>("notes/new"));
+    }
+
+    /// <summary>Else one of them keeps every player from the game.</summary>
+    [Fact]
+    public void ADamagedPictureOrTemplateGivesWayToTheBuiltInOne()
+    {
+        _ = new World();
+        Pack(("ui/icon_star.svg", "<svg"), ("ui/new_dot.xml", "<object><dragon/></obj"));
+        using Bundle bundle = Bundle.Open(file)!;
+        Dot before = new();
+        Resources.AddSource(before);
+        Resources.AddSource(bundle);
+        (float? width, string? name) = (Resources.Load<Sprite>("ui/icon_star")?.Size.X, Resources.Load<SceneObject>("ui/new_dot")?.Name);
+        Resources.RemoveSource(bundle);
+        Resources.RemoveSource(before);
+        Assert.Equal((Resources.Load<Sprite>("ui/icon_star")!.Size.X, "dot"), (width, name));
+        Assert.Equal(2, told.Count);
+    }
+
+    private sealed class Dot : IAssetSource
+    {
+        public IEnumerable<string> Files => ["ui/new_dot.xml"];
+        public byte[] Read(string file) => "<object name=\"dot\"/>"u8.ToArray();
     }
 
     [Fact]
