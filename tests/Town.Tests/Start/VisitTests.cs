@@ -8,8 +8,10 @@ using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Friends;
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
@@ -21,9 +23,9 @@ public sealed class VisitTests : PlayedTown
 {
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
-    private void Visit()
+    private void Visit(int prestige = 7, int x = 40)
     {
-        Services.Server = new FriendsTown();
+        Services.Server = new FriendsTown(prestige, x);
         Synchronizer synchronizer = Main.Instance.synchronizer;
         synchronizer.ShowSync(() =>
         {
@@ -134,12 +136,23 @@ public sealed class VisitTests : PlayedTown
         Assert.Equal(90, State.Player.LastOpenLocationId);
     }
 
-    private sealed class FriendsTown : NoServer
+    /// <summary>Whoever sends a town puts into it what he likes. The first two would never end, and the visit neither.</summary>
+    [Fact]
+    public void NoNumberInAStrangersTownHoldsTheGameUp()
+    {
+        Cell last = new(int.MaxValue, int.MaxValue);
+        Assert.Single(last.To(last).Take(2));
+        Assert.Equal(1, PrestigeRanksConfig.Instance.GetRankProgress(int.MinValue));
+        Visit(int.MinValue, int.MaxValue);
+        Assert.True(IsThere("home"));
+    }
+
+    private sealed class FriendsTown(int prestige, int x) : NoServer
     {
         public override Task<ServerGameState> GetGameState(string gameId) => Task.FromResult(new ServerGameState(1.7e9, "device", new()
         {
-            ["safePrest"] = $"{(SafeInt)7}",
-            ["map"] = new Table { ["objects"] = new List<object?> { Record("b_tavern", 40, 60) } },
+            ["safePrest"] = $"{(SafeInt)prestige}",
+            ["map"] = new Table { ["objects"] = new List<object?> { Record("b_tavern", x, 60) } },
         }, []));
     }
 }

@@ -31,12 +31,12 @@ public readonly record struct Cell([property: JsonPropertyName("x")] int X, [pro
 
     public Cell Plus(int x, int y) => new(X + x, Y + y);
 
-    /// <summary>All cells of the rectangle whose other corner is given.</summary>
+    /// <summary>All cells of the rectangle whose other corner is given. It may lie anywhere: other players' towns hold what they like.</summary>
     public IEnumerable<Cell> To(Cell last)
     {
-        for (int x = X; x <= last.X; x++)
-            for (int y = Y; y <= last.Y; y++)
-                yield return new(x, y);
+        for (long x = X; x <= last.X; x++)
+            for (long y = Y; y <= last.Y; y++)
+                yield return new((int)x, (int)y);
     }
 
     public static Cell Parse(string text, IFormatProvider? provider = null) =>

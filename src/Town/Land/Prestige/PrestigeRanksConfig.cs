@@ -26,7 +26,7 @@ public sealed class PrestigeRanksConfig : BaseGameConfig
         if (rank == Ranks.Count)
             return null;
         int from = Ranks[rank - 1].PrestigeAmount;
-        return (Math.Max(prestige - from, 0), Ranks[rank].PrestigeAmount - from);
+        return (Math.Max(prestige, from) - from, Ranks[rank].PrestigeAmount - from);
     }
 
     protected override string GetName() => "default-prestige_ranks";
