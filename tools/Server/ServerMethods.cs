@@ -59,13 +59,22 @@ public sealed class ServerMethods(ServerStore store)
 
     private Table Load(Table query)
     {
-        if (Find(query.Text("id")) is not { } player || player["state"] is not { } state)
+        if (Find(query.Text("id")) is not { } player || !player.ContainsKey("state"))
             throw new RefusedException("nobody knows this player") { IsUnknown = true };
         return new()
         {
             ["time"] = (DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds.ToString(CultureInfo.InvariantCulture),
-            ["id"] = query.Text("id"), ["name"] = player["name"], ["deviceid"] = player["deviceid"], ["state"] = state,
+            ["id"] = query.Text("id"), ["name"] = player["name"], ["deviceid"] = player["deviceid"], ["state"] = StateFor(player, query),
         };
+    }
+
+    /// <summary>Whoever visits a town doesn't learn which gift codes its owner is about to redeem.</summary>
+    private static object? StateFor(Table player, Table query)
+    {
+        const string openCodes = "open_codes";
+        if (player.Text("secret") == query.Text("secret") || StateText.Read(player["state"]) is not { } values || !values.Remove(openCodes))
+            return player["state"];
+        return StateText.Write(values);
     }
 
     private Table Save(ServerRequest request)
@@ -139,8 +148,8 @@ public sealed class ServerMethods(ServerStore store)
         .Where(friend => Find(friend.Id) is not null)
         .Select(friend => KeyValuePair.Create<object, object?>(friend.Account, new Table { ["id"] = friend.Id, ["level"] = Find(friend.Id)!.Int("level"), ["name"] = Find(friend.Id)!["name"] }))))));
 
-    private Table FindAccount(Table query) => store.Accounts[Account(query)] is string id && Find(id) is { } player && player["state"] is { } state
-        ? new() { ["state_by_social_id"] = new Table { ["game_state_id"] = id, ["name"] = player["name"], ["device_id"] = player["deviceid"], ["level"] = player.Int("level"), ["state"] = state } }
+    private Table FindAccount(Table query) => store.Accounts[Account(query)] is string id && Find(id) is { } player && player.ContainsKey("state")
+        ? new() { ["state_by_social_id"] = new Table { ["game_state_id"] = id, ["name"] = player["name"], ["device_id"] = player["deviceid"], ["level"] = player.Int("level"), ["state"] = StateFor(player, query) } }
         : [];
 
     private Table Bind(Table query)

@@ -70,7 +70,7 @@ public sealed class ServerGameStateController
     {
         try
         {
-            await server.Send("save", Parameters(), StateText.ToForm(values));
+            await server.Send("save", Parameters(), ServerUtils.ToForm(values));
         }
         catch (ServerStrangerException error) when (!hasNewId)
         {

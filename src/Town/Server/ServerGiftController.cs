@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json;
 using Quarrowfall.Player.Store;
 using Quarrowfall.Town.LiveOps.Mails;
@@ -7,12 +9,22 @@ namespace Quarrowfall.Town.Server;
 /// <summary>Redeems codes that the game's operator hands out.</summary>
 public sealed class ServerGiftController(ServerConnection server)
 {
+    /// <summary>
+    /// The town notes itself what it has had: the server knows only ids, and a town can get another one. Visitors load all of its values,
+    /// so that the codes themselves don't stand here.
+    /// </summary>
+    private const string RedeemedKey = "redeemed_codes";
+
     /// <summary>By the codes: the number under which the server knows the attempt again.</summary>
     private readonly OpenGifts open = new("open_codes");
+
+    private static List<object?> Redeemed => State.Player.Get<List<object?>>(RedeemedKey, []);
 
     /// <summary>The player has at once what the code brings, and has it once if he couldn't wait and asks again. Null for one that the server doesn't take, or not again.</summary>
     public async Task<Coins.Item.Reward?> Redeem(string code)
     {
+        if (Redeemed.Contains(Seal(code)))
+            return null;
         if (!open.All.ContainsKey(code))
             open.Open(code, Guid.NewGuid().ToString("n"));
         return await Redeem(code, static reward => reward?.Give());
@@ -28,9 +40,16 @@ public sealed class ServerGiftController(ServerConnection server)
     private async Task<Coins.Item.Reward?> Redeem(string code, Action<Coins.Item.Reward?> give)
     {
         Coins.Item.Reward? reward = await Ask(code);
-        open.Close(code, () => give(reward));
+        open.Close(code, () =>
+        {
+            if (reward != null)
+                State.Player.Set(RedeemedKey, (List<object?>)[.. Redeemed, Seal(code)]);
+            give(reward);
+        });
         return reward;
     }
+
+    private static string Seal(string code) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(code)));
 
     private async Task<Coins.Item.Reward?> Ask(string code)
     {

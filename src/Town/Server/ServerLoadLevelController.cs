@@ -19,7 +19,7 @@ public sealed class ServerLoadLevelController(ServerConnection server)
     public async void SaveLevels(Table values, string level)
     {
         Table parameters = new(State.Player.ConnectedServices) { ["id"] = State.Player.GameId, ["level"] = level };
-        await server.Send("save_levels", parameters, StateText.ToForm(values)).OrNote($"\"{level}\" isn't on the server", Log.Error);
+        await server.Send("save_levels", parameters, ServerUtils.ToForm(values)).OrNote($"\"{level}\" isn't on the server", Log.Error);
     }
 
     private async Task LoadAllLevelsName() => levelNames = [.. (await server.Get("load_levels", [])).List("result").OfType<string>()];

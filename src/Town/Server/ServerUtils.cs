@@ -17,4 +17,7 @@ public static class ServerUtils
     /// <summary>For the values of forms; all of them are ASCII.</summary>
     public static string EscapeURL(string text) => string.Concat(text.Select(static letter =>
         Plain.Contains(letter) ? letter.ToString() : letter == ' ' ? "+" : $"%{(int)letter:X2}"));
+
+    /// <summary>A player's state, ready for a form; "empty" stands for none.</summary>
+    public static string ToForm(Table? values) => values == null ? "empty=true" : $"state={EscapeURL(StateText.Write(values))}";
 }

@@ -30,7 +30,7 @@ public sealed class AccountTests : ServerStand
     private static Table Bound(Table values) => new()
     {
         ["game_state_id"] = "other", ["device_id"] = "attic", ["name"] = "Hill", ["level"] = 4,
-        ["state"] = Convert.ToBase64String(Lzf.Compress(BinMsg.Encode(values))),
+        ["state"] = StateText.Write(values),
     };
 
     private void Press(string window, string button)

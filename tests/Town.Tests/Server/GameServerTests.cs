@@ -36,6 +36,16 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal([50, 50, 0], attempts.Select(attempt => Ask("get_gift_info", "id=c&secret=1", $"code=WELCOME&attempt={attempt}").Inner("res")?.Int("coin_icon") ?? 0));
     }
 
+    [Fact]
+    public void VisitorsDontLearnTheCodesThatAPlayerIsAboutToRedeem()
+    {
+        string state = StateText.Write(new() { ["level"] = 4, ["open_codes"] = new Table { ["WELCOME"] = "1" } });
+        Ask("save", "id=a&secret=1", $"state={state}");
+        string[] askers = ["1", "2"];
+        Assert.Equal([(4, true), (4, false)], askers.Select(secret => StateText.Read(Ask("load", $"id=a&secret={secret}")["state"])!)
+            .Select(static values => (values.Int("level"), values.ContainsKey("open_codes"))));
+    }
+
     /// <summary>What couldn't be written isn't there, and what comes after it is.</summary>
     [Fact]
     public void ASaveThatFailsHarmsNobody()

@@ -58,7 +58,7 @@ public sealed class LeaderboardTests : ServerStand
 
         // What others send may be anything; the player can always go home.
         Table nonsense = new() { ["level"] = "seven", ["name"] = 7, ["bonuses"] = 1, ["map"] = new Table { ["objects"] = new List<object?> { 5, "x", null, new Table { ["id"] = -1 } } } };
-        string state = Convert.ToBase64String(Lzf.Compress(BinMsg.Encode(nonsense)));
+        string state = StateText.Write(nonsense);
         Answers["load"] = _ => $$"""{"time":"1.7e9", "state":"{{state}}"}""";
         OpenBoard();
         WaitUntil(() => Towns.ChildCount > 0);

@@ -71,6 +71,21 @@ public sealed class LostGiftTests : ServerStand
         Assert.Equal(coins + 50, State.Player.PremiumCurrency);
     }
 
+    /// <summary>The town has come to another device, or the device has lost its own id; and whoever visits it mustn't learn the code.</summary>
+    [Fact]
+    public void ACodePaysTheSameTownOnlyOnce()
+    {
+        heard = null;
+        Assert.NotNull(Redeem());
+        int coins = State.Player.PremiumCurrency;
+        State.Player.ChangeId();
+        State.Reload();
+        State.Player.Synchronized = true;
+        Assert.Null(Redeem());
+        Assert.Equal(coins, State.Player.PremiumCurrency);
+        Assert.DoesNotContain("WELCOME", Encoding.Latin1.GetString(State.Player.TakeSnapshot().Encode()), StringComparison.Ordinal);
+    }
+
     [Fact]
     public void WhatHadNoAnswerComesAsMailsAtTheNextStart()
     {

@@ -25,12 +25,12 @@ public sealed class StartWithServerTests : ServerStand
         OpenTown.WaitFor(Host);
     }
 
-    private static string Copy(int level, string puzzle, int coins = 250) => Convert.ToBase64String(Lzf.Compress(BinMsg.Encode(new Table
+    private static string Copy(int level, string puzzle, int coins = 250) => StateText.Write(new()
     {
         ["level"] = level,
         ["premiumCurrency"] = coins,
         ["citizenTasks"] = new Table { ["__current"] = new Table { ["__puzzle"] = puzzle } },
-    })));
+    });
 
     [Theory]
     [InlineData(1, 20, "loc01", 20)]

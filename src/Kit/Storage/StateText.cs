@@ -1,11 +1,9 @@
-namespace Quarrowfall.Town.Server;
+namespace Quarrowfall.Kit.Storage;
 
-/// <summary>A player's state as the text in which the server keeps it: <see cref="BinMsg"/>, compressed, in Base64.</summary>
+/// <summary>A player's state as the text in which servers keep it: <see cref="BinMsg"/>, compressed, in Base64.</summary>
 public static class StateText
 {
-    /// <summary>Ready for a form; "empty" stands for no state.</summary>
-    public static string ToForm(Table? values) =>
-        values == null ? "empty=true" : $"state={ServerUtils.EscapeURL(Convert.ToBase64String(Lzf.Compress(BinMsg.Encode(values))))}";
+    public static string Write(Table values) => Convert.ToBase64String(Lzf.Compress(BinMsg.Encode(values)));
 
     /// <summary>Null for anything that isn't a whole state.</summary>
     public static Table? Read(object? text)
