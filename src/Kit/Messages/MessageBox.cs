@@ -20,7 +20,7 @@ public sealed class MessageBox : Component
         UpdateRequired,
     }
 
-    private sealed class Answer
+    private sealed class LastAnswer
     {
         public bool IsGiven;
     }
@@ -54,10 +54,17 @@ public sealed class MessageBox : Component
     public static bool Visible => DialogsManager.IsWindowActive(m_windowName);
 
     /// <summary>The last message with one button has been answered.</summary>
-    public static bool IsComplete { get => World.Current.Part<Answer>().IsGiven; private set => World.Current.Part<Answer>().IsGiven = value; }
+    public static bool IsComplete { get => World.Current.Part<LastAnswer>().IsGiven; private set => World.Current.Part<LastAnswer>().IsGiven = value; }
 
     /// <summary>What to do for a version that is too old, once the player has read it.</summary>
     public static Action OpenStorePage { get; set; } = static () => { };
+
+    public static void Show(Message message)
+    {
+        MessageBox box = m_fsm.Get<MessageBox>()!;
+        box.Fill(message);
+        m_fsm.Show(WindowShade);
+    }
 
     public static void Show(Error error, Action? onClose)
     {
@@ -69,41 +76,28 @@ public sealed class MessageBox : Component
             _ => ("error_title", "error_internal"),
         };
         Action? action = error == Error.UpdateRequired ? onClose + (() => OpenStorePage()) : onClose;
-        Show(title, text, "okey", action, showExitButton: false, closeCallback: null, showFade: true);
+        Show(new(title, text) { Answers = [new("okey", action)] });
     }
+
+    // The usual kinds of messages, each in one call.
 
     public static void Show(string titleTerm, string descriptionTerm, string buttonTerm, Action? callback, bool showExitButton, Action? closeCallback, bool showFade) =>
-        Open().FillWithOneButton(titleTerm, descriptionTerm, buttonTerm, callback, showExitButton, closeCallback, showFade, citizenIcon: true, WindowSize.defaultSize);
+        Show(new(titleTerm, descriptionTerm) { Answers = [new(buttonTerm, callback)], HasCross = showExitButton, OnCross = closeCallback, IsShaded = showFade });
 
     public static void Show(string titleTerm, string descriptionTerm, string buttonTerm, Action? callback, Action? closeCallback, bool citizenIcon, WindowSize size) =>
-        Open().FillWithOneButton(titleTerm, descriptionTerm, buttonTerm, callback, showExitButton: true, closeCallback, showFade: true, citizenIcon, size);
+        Show(new(titleTerm, descriptionTerm) { Answers = [new(buttonTerm, callback)], HasCross = true, OnCross = closeCallback, HasCitizen = citizenIcon, Size = size });
 
-    /// <param name="values">Stand in the description where it says {0}, {1} and so on.</param>
     public static void Show(
         string titleTerm, string descriptionTerm, string leftButtonTerm, string rightButtonTerm,
-        Action? leftCallback, Action? rightCallback, bool showExitButton, Action? closeCallback, bool showFade, params object[] values)
-    {
-        MessageBox box = Open();
-        string description = Localization.Translate(descriptionTerm);
-        box.SetTexts(Localization.Translate(titleTerm), values.Length == 0 ? description : string.Format(description, values));
-        box.m_leftButtonText.Text = Localization.Translate(leftButtonTerm);
-        box.m_rightButtonText.Text = Localization.Translate(rightButtonTerm);
-        box.ShowButtons(sides: true, middle: false);
-        box.SetExit(showExitButton, closeCallback, showFade);
-        box.SetAction(box.m_leftButton, leftCallback);
-        box.SetAction(box.m_rightButton, rightCallback);
-        m_fsm.Show(WindowShade);
-    }
+        Action? leftCallback, Action? rightCallback, bool showExitButton, Action? closeCallback, bool showFade, params object[] values) =>
+        Show(new(titleTerm, descriptionTerm)
+        {
+            Values = values, Answers = [new(leftButtonTerm, leftCallback), new(rightButtonTerm, rightCallback)], HasCross = showExitButton, OnCross = closeCallback, IsShaded = showFade,
+        });
 
     /// <summary>Shows finished texts, without any button but the cross.</summary>
-    public static void Show(string message, string title, bool showExitButton, Action? closeCallback, bool showFade)
-    {
-        MessageBox box = Open();
-        box.ShowButtons(sides: false, middle: false);
-        box.SetExit(showExitButton, closeCallback, showFade);
-        box.SetTexts(title, message);
-        m_fsm.Show(WindowShade);
-    }
+    public static void Show(string message, string title, bool showExitButton, Action? closeCallback, bool showFade) =>
+        Show(new(title, message) { IsTranslated = true, HasCross = showExitButton, OnCross = closeCallback, IsShaded = showFade });
 
     public static void Close()
     {
@@ -111,53 +105,47 @@ public sealed class MessageBox : Component
             m_fsm.Hide();
     }
 
-    private static MessageBox Open()
+    private void Fill(Message message)
     {
-        MessageBox box = m_fsm.Get<MessageBox>()!;
-        box.isAnswered = false;
-        return box;
+        isAnswered = false;
+        m_title.Text = message.FullTitle;
+        m_description.Text = message.FullText;
+        m_windowTransform.Rect!.Height = (int)message.Size;
+        m_icon.Object.SetActive(message.HasCitizen);
+        m_Fade.Object.SetActive(message.IsShaded);
+        m_ExitButton.Node.Parent!.Object.SetActive(message.HasCross);
+        LumoUISimpleBase.SetActiveButtons(false, m_leftButton, m_middleButton, m_rightButton);
+        Action? cross = message.OnCross;
+        switch (message.Answers)
+        {
+            case []:
+                break;
+            case [var only]:
+                IsComplete = false;
+                cross += static () => IsComplete = true;
+                Offer(m_middleButton, m_middleButtonText, only with { Action = (static () => IsComplete = true) + only.Action });
+                break;
+            case [var left, var right]:
+                Offer(m_leftButton, m_leftButtonText, left);
+                Offer(m_rightButton, m_rightButtonText, right);
+                break;
+            default:
+                throw new ArgumentException($"The message {message.Title} has {message.Answers.Count} answers, but the box has room for two.", nameof(message));
+        }
+        m_ExitButton.NotFsmAction = () => Take(cross);
     }
 
-    private void FillWithOneButton(
-        string titleTerm, string descriptionTerm, string buttonTerm, Action? callback,
-        bool showExitButton, Action? closeCallback, bool showFade, bool citizenIcon, WindowSize size)
+    private void Offer(LumoUISimpleButton button, Label text, Message.Answer answer)
     {
-        IsComplete = false;
-        SetTexts(Localization.Translate(titleTerm), Localization.Translate(descriptionTerm));
-        m_middleButtonText.Text = Localization.Translate(buttonTerm);
-        ShowButtons(sides: false, middle: true);
-        m_windowTransform.Rect!.Height = (int)size;
-        m_icon.Object.SetActive(citizenIcon);
-        SetExit(showExitButton, closeCallback + (static () => IsComplete = true), showFade);
-        SetAction(m_middleButton, (static () => IsComplete = true) + callback);
-        m_fsm.Show(WindowShade);
+        button.Object.SetActive(true);
+        text.Text = Localization.Translate(answer.Term);
+        button.NotFsmAction = () => Take(() =>
+        {
+            m_fsm.Hide();
+            if (answer.Action is { } action)
+                Tween.Delay(ActionDelay, action).RealTime().Start();
+        });
     }
-
-    private void SetTexts(string title, string description)
-    {
-        m_title.Text = title;
-        m_description.Text = description;
-    }
-
-    private void ShowButtons(bool sides, bool middle)
-    {
-        LumoUISimpleBase.SetActiveButtons(sides, m_leftButton, m_rightButton);
-        LumoUISimpleBase.SetActiveButtons(middle, m_middleButton);
-    }
-
-    private void SetExit(bool isShown, Action? closeCallback, bool showFade)
-    {
-        m_ExitButton.Node.Parent!.Object.SetActive(isShown);
-        m_ExitButton.NotFsmAction = () => Take(closeCallback);
-        m_Fade.Object.SetActive(showFade);
-    }
-
-    private void SetAction(LumoUISimpleButton button, Action? callback) => button.NotFsmAction = () => Take(() =>
-    {
-        m_fsm.Hide();
-        if (callback is not null)
-            Tween.Delay(ActionDelay, callback).RealTime().Start();
-    });
 
     /// <summary>The first answer counts. The box lies over what keeps touches from windows on their way out, so a quick finger may give another.</summary>
     private void Take(Action? answer)

@@ -39,7 +39,9 @@ public sealed class EscapeKey : Component
             button.Press();
     }
 
-    private static void AskToLeave() => MessageBox.Show(
-        "leave_game_title", "leave_game_text", "leave_game_leave", "leave_game_stay",
-        World.Current.Leave, null, showExitButton: true, closeCallback: null, showFade: true);
+    private static void AskToLeave() => MessageBox.Show(new("leave_game_title", "leave_game_text")
+    {
+        Answers = [new("leave_game_leave", World.Current.Leave), new("leave_game_stay")],
+        HasCross = true,
+    });
 }

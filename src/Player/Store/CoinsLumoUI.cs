@@ -65,7 +65,11 @@ public sealed class CoinsLumoUI : WindowLumoUI
             End(left);
             return;
         }
-        MessageBox.Show("film_life_title", "store_film", "payment_later", "film_watch", () => End(left), WatchFilm, showExitButton: false, closeCallback: null, showFade: true, FilmReward.Quantity);
+        MessageBox.Show(new("film_life_title", "store_film")
+        {
+            Values = [FilmReward.Quantity],
+            Answers = [new("payment_later", () => End(left)), new("film_watch", WatchFilm)],
+        });
     }
 
     private async void WatchFilm()

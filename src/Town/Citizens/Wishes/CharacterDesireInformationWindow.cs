@@ -50,6 +50,10 @@ public sealed class CharacterDesireInformationWindow : Component
     }
 
     private static void AskToCancel(CharacterDesire desire, CharacterDesiresManager manager) =>
-        MessageBox.Show("win_cancel_desire_title", "win_cancel_desire_description", "win_cancel_desire_button", () => manager.CancelDesire(desire),
-            showExitButton: true, closeCallback: () => Show(desire, manager), showFade: true);
+        MessageBox.Show(new("win_cancel_desire_title", "win_cancel_desire_description")
+        {
+            Answers = [new("win_cancel_desire_button", () => manager.CancelDesire(desire))],
+            HasCross = true,
+            OnCross = () => Show(desire, manager),
+        });
 }
