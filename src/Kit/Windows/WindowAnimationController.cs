@@ -21,7 +21,9 @@ public sealed class WindowAnimationController : Component
 
     private Animator animator = null!;
     private AnimationState state = AnimationState.Hide;
-    private bool keepsTouchesOff;
+
+    /// <summary>What lies behind the window can't be touched while it shows, and the window itself while it comes or goes.</summary>
+    private IDisposable? behind, itself;
 
     /// <summary>Runs before the window is there, and again with the first frame of its animation.</summary>
     public Action? OnStartShowWindow { get; set; }
@@ -50,12 +52,13 @@ public sealed class WindowAnimationController : Component
         window.SetActive(true);
         animator.SetTrigger(ShowTrigger);
         Sound.Play("window_open");
-        TouchLocker.Lock(fade);
+        behind?.Dispose();
+        behind = TouchLocker.Hold(fade);
         if (!animator.HasController)
             EndShowWindowAnimation();
     }
 
-    /// <summary>Hides the window and gives its touch lock back, or all locks, or none.</summary>
+    /// <summary>Hides the window and gives its touch lock back, or all locks, or none until it shows again.</summary>
     public void Hide(bool unlockAll = false, bool unlock = true)
     {
         if (state is AnimationState.StartHide or AnimationState.Hide || !HasAnimator())
@@ -65,8 +68,10 @@ public sealed class WindowAnimationController : Component
         OnStartHideWindow?.Invoke();
         animator.SetTrigger(HideTrigger);
         Sound.Play("window_close");
-        if (unlock)
-            TouchLocker.Unlock(unlockAll);
+        if (unlock && unlockAll)
+            TouchLocker.Unlock(force: true);
+        else if (unlock)
+            behind?.Dispose();
         if (!animator.HasController)
             EndHideWindowAnimation();
     }
@@ -129,8 +134,7 @@ public sealed class WindowAnimationController : Component
     protected override void OnDestroyed()
     {
         KeepTouchesOff(false);
-        if (state is AnimationState.StartShow or AnimationState.Show && !World.Current.IsQuitting)
-            TouchLocker.Unlock();
+        behind?.Dispose();
     }
 
     /// <summary>
@@ -138,13 +142,8 @@ public sealed class WindowAnimationController : Component
     /// </summary>
     private void KeepTouchesOff(bool on)
     {
-        if (keepsTouchesOff == on)
-            return;
-        keepsTouchesOff = on;
-        if (on)
-            WindowsLocker.Lock();
-        else
-            WindowsLocker.Unlock();
+        itself?.Dispose();
+        itself = on ? WindowsLocker.Hold() : null;
     }
 
     private bool HasAnimator()

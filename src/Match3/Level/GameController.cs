@@ -40,6 +40,9 @@ public sealed partial class GameController : GameControllerBase
 
     public GameState State { get; set; }
 
+    /// <summary>The board stands as the level wants it. Without that there is nothing to play.</summary>
+    public bool IsReady { get; private set; }
+
     /// <summary>The player has made a turn; without one the level costs nothing.</summary>
     public bool HasMoved { get; private set; }
 
@@ -66,7 +69,7 @@ public sealed partial class GameController : GameControllerBase
     {
         EscapeKey.BelowWindows.Add(Pause);
         State = GameState.Inited;
-        isLevelWin = isSendResult = m_DecrementedLifeForLostGame = isBoardDead = HasMoved = HasTakenLife = false;
+        isLevelWin = isSendResult = m_DecrementedLifeForLostGame = isBoardDead = HasMoved = HasTakenLife = IsReady = false;
         finalDust = null;
         CountedWin = null;
         if (MatchParams is null)
@@ -87,6 +90,7 @@ public sealed partial class GameController : GameControllerBase
         LockController.UnLockGameField();
         ScreenShotController.Init(MatchParams);
         TestAdapter.OnLevelInit();
+        IsReady = true;
     }
 
     /// <summary>The player has confirmed the start, and the chosen boosters are on the board.</summary>

@@ -120,7 +120,7 @@ public static class ConsoleCommands
 
     private static async void LoadFrom(ServerLoadLevelController server, string name)
     {
-        TouchLocker.Lock();
+        using IDisposable hold = TouchLocker.Hold();
         try
         {
             Table values = await server.GetGameStateFromServer(name);
@@ -130,10 +130,6 @@ public static class ConsoleCommands
         {
             Log.Error(error.Message);
             MessageBox.Show(error.Error, null);
-        }
-        finally
-        {
-            TouchLocker.Unlock();
         }
     }
 

@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// The great case that closes over the screen between town and level. Its six movements come in pairs: one covers the screen,
-/// the game changes what lies below, the other opens it again. From the first to the second the windows stay locked.
+/// the game changes what lies below, the other opens it again.
 /// </summary>
 public sealed class CaseTransition : Component
 {
@@ -45,58 +45,50 @@ public sealed class CaseTransition : Component
 
     public bool IsRunning => State is not (CaseState.Visible or CaseState.Hidden or CaseState.None);
 
-    // Each calls back when the longer of its two animations has ended, and then after the delay.
+    // Each is over when the longer of its two animations has ended, and then after the delay.
 
-    public void CaseOpen(Action? onComplete, float delay = 0) =>
-        Play(new(CaseState.ShowIn, "ShowIn", m_caseShowInClip, "TransitionHide", m_cloudsHideClip, Covers: true), onComplete, delay);
+    public IEnumerator<Wait> CaseOpen(float delay = 0) =>
+        Move(new(CaseState.ShowIn, "ShowIn", m_caseShowInClip, "TransitionHide", m_cloudsHideClip, Covers: true), delay);
 
-    public void CaseShow(Action? onComplete, float delay = 0) =>
-        Play(new(CaseState.ShowOut, "ShowOut", m_caseShowOutClip, "TransitionShow_openCase", m_cloudsShowInCaseClip, Covers: false), onComplete, delay);
+    public IEnumerator<Wait> CaseShow(float delay = 0) =>
+        Move(new(CaseState.ShowOut, "ShowOut", m_caseShowOutClip, "TransitionShow_openCase", m_cloudsShowInCaseClip, Covers: false), delay);
 
-    public void CaseHide(Action? onComplete, float delay = 0) =>
-        Play(new(CaseState.HideOut, "HideOut", m_caseHideOutClip, "TransitionShow", m_cloudsShowClip, Covers: false), onComplete, delay);
+    public IEnumerator<Wait> CaseHide(float delay = 0) =>
+        Move(new(CaseState.HideOut, "HideOut", m_caseHideOutClip, "TransitionShow", m_cloudsShowClip, Covers: false), delay);
 
-    public void CaseClose(Action? onComplete, float delay = 0) =>
-        Play(new(CaseState.HideIn, "HideIn", m_caseHideInClip, "TransitionHide", m_cloudsHideClip, Covers: true), onComplete, delay);
+    public IEnumerator<Wait> CaseClose(float delay = 0) =>
+        Move(new(CaseState.HideIn, "HideIn", m_caseHideInClip, "TransitionHide", m_cloudsHideClip, Covers: true), delay);
 
-    public void CaseRestartOpen(Action? onComplete, float delay = 0) =>
-        Play(new(CaseState.RestartStart, "CaseRestartIn", m_restartInClip, "TransitionHide_restart", m_cloudsRestartHideInCaseClip, Covers: true), onComplete, delay);
+    public IEnumerator<Wait> CaseRestartOpen(float delay = 0) =>
+        Move(new(CaseState.RestartStart, "CaseRestartIn", m_restartInClip, "TransitionHide_restart", m_cloudsRestartHideInCaseClip, Covers: true), delay);
 
-    public void CaseRestartClose(Action? onComplete, float delay = 0) =>
-        Play(new(CaseState.RestartEnd, "CaseRestartOut", m_restartOutClip, "TransitionShow_restart", m_cloudsRestartShowInCaseClip, Covers: false), onComplete, delay);
+    public IEnumerator<Wait> CaseRestartClose(float delay = 0) =>
+        Move(new(CaseState.RestartEnd, "CaseRestartOut", m_restartOutClip, "TransitionShow_restart", m_cloudsRestartShowInCaseClip, Covers: false), delay);
 
-    private void Play(Movement movement, Action? onComplete, float delay)
+    /// <summary>It is gone at once, wherever it was.</summary>
+    public void TakeAway()
     {
-        if (IsRunning)
-        {
-            Log.Error($"An attempt to start the synchronization animation when it is already running: {movement.Start} during {State}");
-            return;
-        }
-        m_root.SetActive(true);
-        m_caseAnimator.SetTrigger(movement.Trigger);
-        State = movement.Start;
-        m_cloudsAnimator.SetTrigger(movement.CloudsTrigger);
-        float cloudsTime = movement.CloudsClip.Length;
-        if (movement.Covers)
-        {
-            Map.Instance!.mapPanZoom.ZoomOut(cloudsTime);
-            WindowsLocker.Lock();
-        }
-        else if (movement.Start == CaseState.HideOut)
-        {
-            Map.Instance!.mapPanZoom.FlyToQuest(cloudsTime);
-        }
-        Tween.Delay(Math.Max(movement.Clip.Length, cloudsTime) + delay, () => Finish(movement.Covers, onComplete)).Start();
+        m_root.SetActive(false);
+        State = CaseState.Hidden;
     }
 
-    private void Finish(bool covers, Action? onComplete)
+    private IEnumerator<Wait> Move(Movement movement, float delay)
     {
-        if (!covers)
-        {
-            m_root.SetActive(false);
-            WindowsLocker.Unlock();
-        }
-        State = covers ? CaseState.Visible : CaseState.Hidden;
-        onComplete?.Invoke();
+        if (IsRunning)
+            throw new InvalidOperationException($"An attempt to start the synchronization animation when it is already running: {movement.Start} during {State}");
+        float cloudsTime = movement.CloudsClip.Length, time = Math.Max(movement.Clip.Length, cloudsTime) + delay;
+        if (movement.Covers)
+            Map.Instance!.mapPanZoom.ZoomOut(cloudsTime);
+        else if (movement.Start == CaseState.HideOut)
+            Map.Instance!.mapPanZoom.FlyToQuest(cloudsTime);
+        m_root.SetActive(true);
+        m_caseAnimator.SetTrigger(movement.Trigger);
+        m_cloudsAnimator.SetTrigger(movement.CloudsTrigger);
+        State = movement.Start;
+        yield return Wait.Seconds(time);
+        if (movement.Covers)
+            State = CaseState.Visible;
+        else
+            TakeAway();
     }
 }

@@ -59,18 +59,13 @@ public sealed class CloudsTransition : Component
     /// <summary>Starts the clouds and holds the locks for as long as they are on their way.</summary>
     private void Move(string trigger, float time, bool locksTouch, bool locksWindows, Action arrived)
     {
-        if (locksTouch)
-            TouchLocker.Lock();
-        if (locksWindows)
-            WindowsLocker.Lock();
+        IDisposable? touches = locksTouch ? TouchLocker.Hold() : null, windows = locksWindows ? WindowsLocker.Hold() : null;
         m_clouds.SetActive(true);
         m_transitionAnimator.SetTrigger(trigger);
         Tween.Delay(time, () =>
         {
-            if (locksTouch)
-                TouchLocker.Unlock();
-            if (locksWindows)
-                WindowsLocker.Unlock();
+            touches?.Dispose();
+            windows?.Dispose();
             arrived();
         }).RealTime().Start();
     }

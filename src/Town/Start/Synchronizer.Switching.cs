@@ -9,12 +9,10 @@ public sealed partial class Synchronizer : IBoardScene
     private const float SettlingUnderCase = 0.5f;
 
     /// <summary>The clouds may still be on their way when the case has closed; but nobody waits for them for ever.</summary>
-    private const float LongestWaitForClouds = 3, CloudsQuery = 0.1f;
+    private const float LongestWaitForClouds = 3;
 
     /// <summary>Real seconds between two levels.</summary>
     private const float RestartPause = 1;
-
-    private bool isStartingBoard, hasNoLevel;
 
     /// <summary>A switch between town and board is on its way.</summary>
     public bool IsSynchronizeStarted { get; private set; }
@@ -23,100 +21,104 @@ public sealed partial class Synchronizer : IBoardScene
     public bool IsAnimationStoped =>
         !CloudsTransition!.AreMovingIn && !CloudsTransition.AreMovingOut && CaseTransition!.State == CaseTransition.CaseState.Visible;
 
-    /// <summary>A switch that can't end isn't begun: before the first town there is nothing to cover the screen with, and two can't run at once.</summary>
-    private bool CanSwitch => CaseTransition != null && !CaseTransition.IsRunning && !IsSynchronizeStarted;
-
     /// <summary>Begins the level that was named by <see cref="GameController.InitFromTown"/>.</summary>
-    public void SwitchToMatch3()
-    {
-        if (!CanSwitch)
-            return;
-        IsSynchronizeStarted = true;
-        DialogsManager.DestroyAllWindows();
-        TouchLocker.Lock();
-        CaseTransition!.CaseOpen(() => WhenCovered(() =>
-        {
-            StartBoard();
-            map.SetActive(false);
-            Tween.Delay(SettlingUnderCase, () => ShowBoard(CaseTransition.CaseShow)).Start();
-        }));
-    }
+    public void SwitchToMatch3() => Go(ToBoard);
 
-    /// <summary>A level that can't be loaded asks for it too, as soon as it starts: then the board isn't shown at all.</summary>
-    public void SwitchToTown()
-    {
-        hasNoLevel |= isStartingBoard;
-        if (!CanSwitch)
-            return;
-        IsSynchronizeStarted = true;
-        TouchLocker.Lock();
-        CaseTransition!.CaseClose(() => WhenCovered(ShowTown));
-    }
+    public void SwitchToTown() => Go(ToTown);
 
     /// <summary>Begins another level, or the same one anew, without a look at the town.</summary>
-    public void RestartMatchGame()
-    {
-        if (!CanSwitch)
-            return;
-        IsSynchronizeStarted = true;
-        TouchLocker.Lock();
-        CaseTransition!.CaseRestartOpen(() =>
-        {
-            matchGame.SetActive(false);
-            StartBoard();
-            Tween.Delay(RestartPause, () => ShowBoard(CaseTransition.CaseRestartClose)).RealTime().Start();
-        });
-    }
-
-    private void StartBoard()
-    {
-        isStartingBoard = true;
-        matchGame.SetActive(true);
-        isStartingBoard = false;
-    }
-
-    /// <summary>Opens the case, unless there is nothing to play.</summary>
-    private void ShowBoard(Action<Action, float> openCase)
-    {
-        if (hasNoLevel)
-        {
-            ShowTown();
-            return;
-        }
-        IsSynchronizeStarted = false;
-        openCase(static () => TouchLocker.Unlock(), 0);
-        SoundController.SwitchSoundEnvirounmentToMatch3();
-    }
-
-    /// <summary>Puts the town in the board's place and opens the case.</summary>
-    private void ShowTown()
-    {
-        SoundController.SwitchSoundEnvirounmentToTown();
-        map.SetActive(true);
-        Tween.Delay(SettlingUnderCase, () =>
-        {
-            matchGame.SetActive(false);
-            IsSynchronizeStarted = false;
-            DialogsManager.DestroyAllWindows();
-            CaseTransition!.CaseHide(() =>
-            {
-                TouchLocker.Unlock();
-                ShowHud();
-                if (hasNoLevel)
-                    GameScreen.Current.Say("level_missing");
-                hasNoLevel = false;
-            });
-            RefreshTown();
-        }).Start();
-    }
+    public void RestartMatchGame() => Go(ToNextLevel);
 
     public LoadMatch3Game? GetNextLevel(LoadMatch3Game level) => GameQuestsSingleton.Instance.QuestsManager.GetNextLevel(level);
 
-    private void WhenCovered(Action next, float waited = 0)
+    /// <summary>Only one way is gone at a time, and none while the town is loaded: at the first time there is nothing to cover the screen with.</summary>
+    private void Go(Func<IEnumerator<Wait>> way)
     {
-        if (IsAnimationStoped || waited >= LongestWaitForClouds)
-            next();
-        else
-            Tween.Delay(CloudsQuery, () => WhenCovered(next, waited + CloudsQuery)).Start();
+        if (CaseTransition != null && !IsSynchronizing && !IsSynchronizeStarted)
+            Run(Lead(way()));
+    }
+
+    /// <summary>The player can only watch, and afterwards he can go on: a way that fails has led to the town.</summary>
+    private IEnumerator<Wait> Lead(IEnumerator<Wait> way)
+    {
+        using IDisposable touches = TouchLocker.Hold(), windows = WindowsLocker.Hold();
+        bool hasArrived = false;
+        IsSynchronizeStarted = true;
+        try
+        {
+            yield return Wait.For(way);
+            hasArrived = true;
+        }
+        finally
+        {
+            IsSynchronizeStarted = false;
+
+            // With the whole scene both go, and neither comes back.
+            if (!hasArrived && IsActive)
+                BringTownBack();
+        }
+    }
+
+    private IEnumerator<Wait> ToBoard()
+    {
+        DialogsManager.DestroyAllWindows();
+        yield return Wait.For(CaseTransition!.CaseOpen());
+        yield return Wait.Until(() => IsAnimationStoped, LongestWaitForClouds);
+        matchGame.SetActive(true);
+        map.SetActive(false);
+        yield return Wait.Seconds(SettlingUnderCase);
+        yield return Wait.For(ShowBoard(CaseTransition.CaseShow()));
+    }
+
+    private IEnumerator<Wait> ToNextLevel()
+    {
+        yield return Wait.For(CaseTransition!.CaseRestartOpen());
+        matchGame.SetActive(false);
+        matchGame.SetActive(true);
+        yield return Tween.Delay(RestartPause).RealTime().Start().End;
+        yield return Wait.For(ShowBoard(CaseTransition.CaseRestartClose()));
+    }
+
+    private IEnumerator<Wait> ToTown()
+    {
+        yield return Wait.For(CaseTransition!.CaseClose());
+        yield return Wait.Until(() => IsAnimationStoped, LongestWaitForClouds);
+        yield return Wait.For(ShowTown());
+    }
+
+    /// <summary>Opens the case on the board, unless there is no such level to play.</summary>
+    private IEnumerator<Wait> ShowBoard(IEnumerator<Wait> openCase)
+    {
+        if (GameController.Instance.IsReady)
+        {
+            SoundController.SwitchSoundEnvirounmentToMatch3();
+            yield return Wait.For(openCase);
+            yield break;
+        }
+        yield return Wait.For(ShowTown());
+        GameScreen.Current.Say("level_missing");
+    }
+
+    /// <summary>Puts the town in the board's place and opens the case on it.</summary>
+    private IEnumerator<Wait> ShowTown()
+    {
+        SoundController.SwitchSoundEnvirounmentToTown();
+        map.SetActive(true);
+        yield return Wait.Seconds(SettlingUnderCase);
+        matchGame.SetActive(false);
+        DialogsManager.DestroyAllWindows();
+        RefreshTown();
+        yield return Wait.For(CaseTransition!.CaseHide());
+        ShowHud();
+    }
+
+    private void BringTownBack()
+    {
+        CaseTransition!.TakeAway();
+        matchGame.SetActive(false);
+        map.SetActive(true);
+        DialogsManager.DestroyAllWindows();
+        SoundController.SwitchSoundEnvirounmentToTown();
+        ShowHud();
     }
 }

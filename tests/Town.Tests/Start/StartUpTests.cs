@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
@@ -70,6 +71,7 @@ public sealed class StartUpTests : IDisposable
         Main.Instance.synchronizer.SwitchToMatch3();
         host.Run(5);
         Assert.Equal((false, true, true), (IsThere("Town"), IsThere("Match3"), Stage.Current.IsWindowOpen));
+        Assert.Equal(0.43f, host.World.Find("Shade")!.Get<Image>()!.Alpha, 3);
 
         Main.Instance.synchronizer.SwitchToTown();
         Main.Instance.synchronizer.RestartMatchGame();
@@ -96,6 +98,55 @@ public sealed class StartUpTests : IDisposable
         Main.Instance.synchronizer.RestartMatchGame();
         host.Run(6);
         AssertTownIsOpen();
+    }
+
+    /// <summary>Whatever fails on the way, the player stands in his town and can go again.</summary>
+    [Fact]
+    public void NoWayEndsBehindTheCase()
+    {
+        AssertTownIsOpen();
+        Synchronizer ways = Main.Instance.synchronizer;
+        (Action Way, bool FromBoard, string[] Steps)[] table =
+        [
+            (ways.SwitchToMatch3, false, ["m_caseShowInClip", Level, "m_caseShowOutClip"]),
+            (ways.SwitchToTown, true, ["m_caseHideInClip", "m_caseHideOutClip"]),
+            (ways.RestartMatchGame, true, ["m_restartInClip", Level, "m_restartOutClip"]),
+        ];
+        foreach ((Action way, bool fromBoard, string[] steps) in table)
+            foreach (string step in steps)
+            {
+                MatchGame.GameController.InitFromTown(new("loc00q01_1"));
+                if (fromBoard)
+                {
+                    ways.SwitchToMatch3();
+                    host.Run(4);
+                    Assert.Equal((false, true), (IsThere("Town"), IsThere("Match3")));
+                }
+                Action mend = Break(step);
+                way();
+                host.Run(6);
+                mend();
+                Assert.Equal((false, CaseTransition.CaseState.Hidden, false), (IsThere("case"), ways.CaseTransition!.State, WindowsLocker.Locked));
+                AssertTownIsOpen();
+            }
+    }
+
+    private const string Level = "the level";
+
+    /// <summary>Takes away what a step needs; the answer brings it back.</summary>
+    private static Action Break(string step)
+    {
+        if (step == Level)
+        {
+            Action<string> fail = static _ => throw new InvalidOperationException("This level can't begin.");
+            TestAdapter.OnLevelLoadAction += fail;
+            return () => TestAdapter.OnLevelLoadAction -= fail;
+        }
+        CaseTransition box = Main.Instance.synchronizer.CaseTransition!;
+        FieldInfo clip = typeof(CaseTransition).GetField(step, BindingFlags.Instance | BindingFlags.NonPublic)!;
+        object? whole = clip.GetValue(box);
+        clip.SetValue(box, null);
+        return () => clip.SetValue(box, whole);
     }
 
     /// <summary>The clouds keep their own time, wherever the player or the game leads the camera meanwhile.</summary>

@@ -38,8 +38,7 @@ public sealed partial class MapPanZoom
     public IEnumerator<Wait> Visit(float zoom, Vector2 position, float time)
     {
         using IDisposable hold = TouchLocker.Hold(0);
-        Tween way = ZoomTo(zoom, position, time);
-        yield return Wait.Until(() => !way.IsRunning);
+        yield return ZoomTo(zoom, position, time).End;
     }
 
     /// <summary>Shows what a dialogue speaks of, if need be from nearer than the player can go.</summary>

@@ -37,7 +37,7 @@ public sealed class FinisherWindowLGUI : LevelChainWindow
         if (isWon)
             Run(ShowCompletedQuestAnimation());
         else if (Story.HasNewPuzzle)
-            CheckNewGameLine();
+            Run(CheckNewGameLine());
     }
 
     private IEnumerator<Wait> ShowCompletedQuestAnimation()
@@ -47,17 +47,18 @@ public sealed class FinisherWindowLGUI : LevelChainWindow
     }
 
     /// <summary>A new version of the game has more to tell. The player decides when.</summary>
-    private static void CheckNewGameLine()
+    private static IEnumerator<Wait> CheckNewGameLine()
     {
-        WindowsLocker.Lock();
-        Tween.Delay(PauseBeforeMessage, static () =>
+        using (WindowsLocker.Hold())
+            yield return Wait.Seconds(PauseBeforeMessage);
+        MessageBox.Show(new("finisher_message_title", "finisher_message_description")
         {
-            WindowsLocker.Unlock();
-            MessageBox.Show("finisher_message_title", "finisher_message_description", "finisher_message_button", static () =>
+            Answers = [new("finisher_message_button", static () =>
             {
                 DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
                 Story.StopFinisherAndStartNewPuzzle();
-            }, showExitButton: true, closeCallback: null, showFade: true);
-        }).RealTime().Start();
+            })],
+            HasCross = true,
+        });
     }
 }

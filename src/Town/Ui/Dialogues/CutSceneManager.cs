@@ -13,6 +13,7 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
     private IEnumerator<DialogMessage>? m_CurrentDialogEnumerator;
     private DialogMessage? shown, m_LastMessageWithZoom;
     private Action<DialogMessage>? preMessage, postMessage;
+    private IDisposable? touches;
 
     public DialogType CurrentDialogType { get; private set; }
 
@@ -55,7 +56,8 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
         (preMessage, postMessage) = (preMessageCallback, postMessageCallback);
         m_LastMessageWithZoom = dialogDescription.Dialog.LastOrDefault(static message => message.Zoom is not null);
         m_CurrentDialogEnumerator = dialogDescription.Dialog.GetEnumerator();
-        TouchLocker.Lock(0);
+        touches?.Dispose();
+        touches = TouchLocker.Hold(0);
         m_DialogWindow.Show(showSkip);
         m_DialogWindow.OnShowNextDialogButtonClicked = ShowNextDialogBox;
         m_DialogWindow.OnSkipDialogButtonClicked = ForceStopDialog;
@@ -123,6 +125,6 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
         shown = null;
         m_DialogWindow.Reset();
         m_DialogWindow.Hide();
-        TouchLocker.Unlock();
+        touches?.Dispose();
     }
 }
