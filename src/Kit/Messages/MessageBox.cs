@@ -89,10 +89,10 @@ public sealed class MessageBox : Component
 
     public static void Show(
         string titleTerm, string descriptionTerm, string leftButtonTerm, string rightButtonTerm,
-        Action? leftCallback, Action? rightCallback, bool showExitButton, Action? closeCallback, bool showFade, params object[] values) =>
+        Action? leftCallback, Action? rightCallback, bool showExitButton, Action? closeCallback, bool showFade) =>
         Show(new(titleTerm, descriptionTerm)
         {
-            Values = values, Answers = [new(leftButtonTerm, leftCallback), new(rightButtonTerm, rightCallback)], HasCross = showExitButton, OnCross = closeCallback, IsShaded = showFade,
+            Answers = [new(leftButtonTerm, leftCallback), new(rightButtonTerm, rightCallback)], HasCross = showExitButton, OnCross = closeCallback, IsShaded = showFade,
         });
 
     /// <summary>Shows finished texts, without any button but the cross.</summary>

@@ -32,7 +32,13 @@ public abstract partial class Tween
     public bool IsRunning { get; private set; }
 
     /// <summary>For a routine that goes on when the tween has ended or was stopped.</summary>
-    public Wait End => Wait.Until(() => !IsRunning);
+    public Wait End => Wait.Call(done =>
+    {
+        if (IsRunning)
+            Finalized += done;
+        else
+            done();
+    });
 
     /// <summary>Seconds of this run; below 0 while the tween waits for its delay to end.</summary>
     public float RunningTime { get; internal set; }

@@ -7,9 +7,11 @@ internal static class ServerCopyQuestion
     public static async Task<bool> Ask(int ownLevel, Table copy)
     {
         TaskCompletionSource<bool> answer = new();
-        MessageBox.Show(
-            "server_copy_title", ServerCopy.IsAfterStory(copy) ? "server_copy_finished" : "server_copy_text", "server_copy_keep", "server_copy_take",
-            () => answer.TrySetResult(false), () => answer.TrySetResult(true), showExitButton: false, closeCallback: null, showFade: true, ownLevel, copy.Int(SaveKeys.Level));
+        MessageBox.Show(new("server_copy_title", ServerCopy.IsAfterStory(copy) ? "server_copy_finished" : "server_copy_text")
+        {
+            Values = [ownLevel, copy.Int(SaveKeys.Level)],
+            Answers = [new("server_copy_keep", () => answer.TrySetResult(false)), new("server_copy_take", () => answer.TrySetResult(true))],
+        });
         return await answer.Task;
     }
 }
