@@ -27,15 +27,21 @@ public class TargetTests
     }
 
     [Theory]
-    [InlineData("painted", "board/box_painted")]
-    [InlineData("plain", "board/box_3")]
-    [InlineData("painted plain", "board/box_3")]
+    [InlineData("painted3", "board/box_painted")]
+    [InlineData("plain1", "board/box_1")]
+    [InlineData("plain2 plain1", "board/box_2")]
+    [InlineData("painted3 plain1", "board/box_1")]
     public void TheTargetShowsTheBoxesThatLieOnTheBoard(string boxes, string picture)
     {
         using BoardStage stage = new("rgbr");
         foreach ((int column, string box) in boxes.Split(' ').Index())
-            BoardStage.Put(0, column, new() { m_type = GameElementBase.ElementType.Box, m_BoxLevel = BoxModel.BoxLevels.Level1, m_containerColour = box == "painted" ? GameElementColor.Color.Red : GameElementColor.Color.None });
-        Assert.Equal(picture, new BoxTarget(1, "Box").Icon!.Path);
+            BoardStage.Put(0, column, new()
+            {
+                m_type = GameElementBase.ElementType.Box,
+                m_BoxLevel = (BoxModel.BoxLevels)(box[^1] - '0'),
+                m_containerColour = box.StartsWith("painted", StringComparison.Ordinal) ? GameElementColor.Color.Red : GameElementColor.Color.None,
+            });
+        Assert.Equal(picture, new LayeredTarget(TargetBase.Type.Box, 1, "Box").Icon!.Path);
     }
 
     [Theory]

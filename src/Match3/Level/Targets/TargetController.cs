@@ -33,7 +33,7 @@ public sealed class TargetController : Component
             Targets.Add(target.m_type switch
             {
                 TargetBase.Type.Color6 => new Color6Target(target.m_color, target.m_quantity),
-                TargetBase.Type.Box => new BoxTarget(target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)),
+                _ when TargetLooks.Of(target.m_type).Layers.Length > 0 => new LayeredTarget(target.m_type, target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)),
                 _ => new TargetBase(target.m_type, target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)),
             });
         ShowTargets(m_Formatters);

@@ -16,6 +16,9 @@ public sealed class TargetLook
     /// <summary>None for a colour, whose chips look as the town's level of the colour says.</summary>
     public Sprite? Icon { get; set; }
 
+    /// <summary>In place of one icon for all levels: what has so many layers, the thinnest first.</summary>
+    public Sprite[] Layers { get; set; } = [];
+
     /// <summary>For boards on which all of them are painted.</summary>
     public Sprite? PaintedIcon { get; set; }
 
