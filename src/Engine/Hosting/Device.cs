@@ -22,7 +22,8 @@ public static class Device
 
     /// <summary>
     /// Proves to the game's server that a request comes from this device. It is told to nobody else, and never a part of what others can load.
-    /// Without it the player's progress on the server would belong to a stranger, so a second file keeps it too.
+    /// Without it the player's progress on the server would belong to a stranger, so a second file keeps it too. A server may repeat in a
+    /// refusal what it was asked, so the log knows it as soon as anybody has it.
     /// </summary>
     public static string Secret
     {
@@ -32,6 +33,7 @@ public static class Device
             string secret = Kept(SecretKey, () => SafeFile.Read(file, ReadSecret, out _) ?? RandomNumberGenerator.GetHexString(SecretLength, lowercase: true));
             if (!File.Exists(file))
                 SafeFile.Write(file, Encoding.ASCII.GetBytes(secret));
+            PrivateWords.Add(secret);
             return secret;
         }
     }

@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Logging;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Town.Server;
 
@@ -66,6 +67,20 @@ public sealed class StateExchangeTests : ServerStand
             WaitUntil(() => end.IsDone);
             Assert.True((expected, expected == null) == (end.Error, friend.Synchronized), $"{answer} ended in {end.Error}.");
         }
+    }
+
+    /// <summary>Players send their log to others, and servers repeat what they were asked.</summary>
+    [Fact]
+    public void TheDevicesSecretStandsInNoLog()
+    {
+        Answers["load"] = static request => $$"""{"error":"there is no /load?id={{request.Query["id"]}}&secret={{request.Query["secret"]}}"}""";
+        List<string> told = [];
+        Action<string, string, LogKind> note = (message, _, _) => told.Add(message);
+        Log.IsOn = true;
+        Log.Written += note;
+        Assert.Null(ErrorOf(Server.UpdateGameState));
+        Log.Written -= note;
+        Assert.Contains(told, static line => line.Contains("&secret=***", StringComparison.Ordinal));
     }
 
     /// <summary>The device has lost the secret that belongs to the player's id.</summary>
