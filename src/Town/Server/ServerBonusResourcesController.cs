@@ -44,16 +44,20 @@ public sealed class ServerBonusResourcesController(ServerConnection server)
     {
         try
         {
-            bool isTaken = await OffBonusOnServer(created);
-            open.Close(created, () => new GameMails(State.Player).Add(isTaken ? [new Mail(type, count).Present()] : []));
+            await OffBonusOnServer(created);
+            open.Close(created, () => new GameMails(State.Player).Add([new Mail(type, count).Present()]));
         }
         catch (ServerErrorException error)
         {
-            // The others don't wait for one that the server refuses.
+            // The others don't wait for it. The next start asks again.
             Log.Warning($"The present of {created} doesn't come: {error.Message}");
         }
     }
 
-    private async Task<bool> OffBonusOnServer(string created) =>
-        (await server.Get("activate_bonus_resource", new() { ["game_state_id"] = State.Player.GameId, ["create_at_bonus"] = created })).ContainsKey("complete");
+    /// <summary>Throws unless the server has said that the present is the player's: nobody knows otherwise whether it counts it as taken.</summary>
+    private async Task OffBonusOnServer(string created)
+    {
+        if (!(await server.Get("activate_bonus_resource", new() { ["game_state_id"] = State.Player.GameId, ["create_at_bonus"] = created })).ContainsKey("complete"))
+            throw new ServerErrorException("the server doesn't say whether it is the player's now");
+    }
 }

@@ -101,6 +101,21 @@ public sealed class LostGiftTests : ServerStand
         Assert.Equal(coins + 120, State.Player.PremiumCurrency);
     }
 
+    /// <summary>The server has counted the present, but its answer says neither yes nor no.</summary>
+    [Fact]
+    public void APresentIsAskedForUntilTheServerSaysThatItIsThePlayers()
+    {
+        heard = null;
+        Func<Request, string?> takes = Answers["activate_bonus_resource"];
+        Answers["activate_bonus_resource"] = request => takes(request) is null ? null : "{}";
+        Assert.Null(ErrorOf(Server.CheckAddBonusResources));
+        Assert.Empty(new GameMails(State.Player).Mails);
+        Answers["activate_bonus_resource"] = takes;
+        for (int start = 0; start < 2; start++)
+            Assert.Null(ErrorOf(Server.CheckAddBonusResources));
+        Assert.Single(new GameMails(State.Player).Mails);
+    }
+
     /// <summary>The player comes home from a visit while the first question is still open.</summary>
     [Fact]
     public void PresentsAreFetchedOneAfterTheOtherAndNoneWaitsForARefusedOne()
