@@ -25,10 +25,11 @@ public sealed class GameServer : IDisposable
     /// <summary>Throws an <see cref="IOException"/> for a folder that another server has: each would wipe out what the other keeps.</summary>
     /// <param name="key">What games have to know to be answered; empty for none.</param>
     /// <param name="port">The first one to try; another program may have it.</param>
-    public GameServer(string folder, string key, int port)
+    /// <param name="uploadSecret">What operators have to know to replace configurations; empty when nobody may.</param>
+    public GameServer(string folder, string key, int port, string uploadSecret = "")
     {
         this.key = key;
-        methods = new(new(folder));
+        methods = new(new(folder), uploadSecret);
         folderLock = new(folder);
         if (folderLock.IsTaken)
             throw new IOException($"Another server keeps its players in {folder}.");

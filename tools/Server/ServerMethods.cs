@@ -5,7 +5,8 @@ using Quarrowfall.Kit.Storage;
 namespace Quarrowfall.Server;
 
 /// <summary>What games can ask for. Whatever belongs to a player is changed only by who knows the secret of his device.</summary>
-public sealed class ServerMethods(ServerStore store)
+/// <param name="uploadSecret">What operators have to know to replace configurations; empty when nobody may.</param>
+public sealed class ServerMethods(ServerStore store, string uploadSecret = "")
 {
     private const int BoardLength = 10;
 
@@ -26,15 +27,16 @@ public sealed class ServerMethods(ServerStore store)
             "leaderboards" => new() { ["scores"] = ScoreBoard(request) },
             "get_friends" => FindFriends((Table)JsonHelper.Parse(request.Form.Text("data"))!),
             "loadgamestatesbytype" => FindAccount(request.Query),
-            "replacesocialid" or "social_connect" => Bind(request.Query),
+            "social_connect" => HasTown(request.Query) ? new() { ["successful"] = false } : Bind(request.Query),
+            "replacesocialid" => Bind(request.Query),
             "social_disconnect" => Release(request.Query),
             "get_gift_info" => Redeem(request),
-            "get_bonus_resource" => new() { ["complete"] = 1, ["resources"] = store.Presents.List(request.Query.Text("game_state_id")) },
+            "get_bonus_resource" => new() { ["complete"] = 1, ["resources"] = ListPresents(request.Query.Text("game_state_id")) },
             "activate_bonus_resource" => TakePresent(request.Query),
             "load_levels" => new() { ["result"] = store.Levels.Keys.ToList<object?>() },
             "load_level" => new() { ["state"] = store.Levels[request.Query.Text("level")] },
             "save_levels" => Keep(store.Levels, request.Query.Text("level"), request.Form["state"]),
-            "saveConfig" => Keep(store.Configs, request.Query.Text("name"), Convert.ToBase64String(request.Body)),
+            "saveConfig" => SaveConfig(request),
             "check_ab_testing" => new() { ["result"] = new Table { ["key"] = "none" } },
             "get_ab_test_status" => new() { ["status"] = "DISCARD" },
             "get_activity_list" => new() { ["act_list"] = store.Activities.Values.ToList() },
@@ -152,6 +154,9 @@ public sealed class ServerMethods(ServerStore store)
         ? new() { ["state_by_social_id"] = new Table { ["game_state_id"] = id, ["name"] = player["name"], ["device_id"] = player["deviceid"], ["level"] = player.Int("level"), ["state"] = StateFor(player, query) } }
         : [];
 
+    /// <summary>The account has another player's town, which it doesn't lose by a mistake.</summary>
+    private bool HasTown(Table query) => FindAccount(query).Inner("state_by_social_id") is { } town && town.Text("game_state_id") != query.Text("game_state_id");
+
     private Table Bind(Table query)
     {
         Owner(query.Text("game_state_id"), query);
@@ -186,17 +191,34 @@ public sealed class ServerMethods(ServerStore store)
         return new() { ["errcode"] = 0, ["res"] = reward };
     }
 
+    /// <summary>A game asks for a present by its moment. The second of a moment gets another one, and keeps it.</summary>
+    private List<object?> ListPresents(string player)
+    {
+        List<object?> presents = store.Presents.List(player);
+        HashSet<string> taken = [.. presents.OfType<Table>().Select(static present => present.Text("create_bonus_at"))];
+        Table[] others = [.. presents.OfType<Table>().GroupBy(static present => present.Text("create_bonus_at")).SelectMany(static moment => moment.Skip(1))];
+        foreach (Table present in others)
+            present["create_bonus_at"] = Enumerable.Range(2, presents.Count).Select(number => $"{present.Text("create_bonus_at")} ({number})").First(taken.Add);
+        if (others.Length > 0)
+            store.Save();
+        return presents;
+    }
+
     /// <summary>A game asks again for one that is taken only when it hasn't heard the answer.</summary>
     private Table TakePresent(Table query)
     {
         Owner(query.Text("game_state_id"), query);
         List<object?> presents = store.Presents.List(query.Text("game_state_id"));
         if (presents.OfType<Table>().FirstOrDefault(present => present.Text("create_bonus_at") == query.Text("create_at_bonus")) is not { } taken)
-            return [];
+            throw new RefusedException("there is no such present");
         taken["is_active"] = 1;
         store.Save();
         return new() { ["complete"] = 1 };
     }
+
+    private Table SaveConfig(ServerRequest request) => uploadSecret != "" && request.Query.Text("secretkey") == uploadSecret
+        ? Keep(store.Configs, request.Query.Text("name"), Convert.ToBase64String(request.Body))
+        : throw new RefusedException("only who knows the operators' secret replaces configurations");
 
     private Table Keep(Table where, string name, object? value)
     {

@@ -13,12 +13,13 @@ public sealed class ConfigUploaderTests
     public async Task GamesGetWhatTheOperatorHasSent()
     {
         using DataFolder folder = new();
-        using GameServer server = new(folder.Path, "key", 41900);
+        using GameServer server = new(folder.Path, "key", 41900, "secret");
         Assert.True(await ConfigUploader.Upload(new(server.Address), "key", "secret", Configs, static _ => { }));
         using HttpClient game = new();
         foreach (string name in ConfigUploader.LoadConfigs)
             Assert.Equal(File.ReadAllText(Path.Combine(Configs, $"{name}.json")), CompressData.UnZip(await game.GetByteArrayAsync($"{server.Address}loadConfig?name={name}&key=key")));
         Assert.False(await ConfigUploader.Upload(new(server.Address), "another key", "secret", Configs, static _ => { }));
+        Assert.False(await ConfigUploader.Upload(new(server.Address), "key", "another secret", Configs, static _ => { }));
     }
 
     [Fact]

@@ -46,6 +46,37 @@ public sealed class GameServerTests : IDisposable
             .Select(static values => (values.Int("level"), values.ContainsKey("open_codes"))));
     }
 
+    /// <summary>Games know a present only by the moment at which it was made.</summary>
+    [Fact]
+    public void EachOfTwoPresentsOfOneMomentCanBeTaken()
+    {
+        ServerStore store = new(folder.Path);
+        store.Presents["a"] = new List<object?>(Enumerable.Range(0, 3).Select(static _ => new Table { ["create_bonus_at"] = "noon", ["is_active"] = 0 }));
+        store.Save();
+        Table[] List() => [.. Ask("get_bonus_resource", "game_state_id=a&secret=1").List("resources").Cast<Table>()];
+        string[] names = [.. List().Select(static present => present.Text("create_bonus_at"))];
+        Assert.Equal(3, names.Distinct().Count());
+        for (int time = 0; time < 2; time++)
+            Assert.True(Ask("activate_bonus_resource", $"game_state_id=a&secret=1&create_at_bonus={Uri.EscapeDataString(names[1])}").ContainsKey("complete"));
+        Assert.Equal(names.Zip([0, 1, 0]), List().Select(static present => (present.Text("create_bonus_at"), present.Int("is_active"))));
+        Assert.Throws<RefusedException>(() => Ask("activate_bonus_resource", "game_state_id=a&secret=1&create_at_bonus=never"));
+    }
+
+    [Fact]
+    public void AnAccountLosesItsTownOnlyWhenThePlayerHasChosenAnother()
+    {
+        foreach (string id in (string[])["a", "b"])
+            Ask("save", $"id={id}&secret=1", "state=x");
+        string TownAfter(string method, string id, bool isDone)
+        {
+            Assert.Equal(isDone, Ask(method, $"game_state_id={id}&secret=1&social_id=anna").Bool("successful"));
+            return Ask("loadgamestatesbytype", "social_id=anna").Inner("state_by_social_id")!.Text("game_state_id");
+        }
+        Assert.Equal("a", TownAfter("social_connect", "a", isDone: true));
+        Assert.Equal("a", TownAfter("social_connect", "b", isDone: false));
+        Assert.Equal("b", TownAfter("replacesocialid", "b", isDone: true));
+    }
+
     /// <summary>What couldn't be written isn't there, and what comes after it is.</summary>
     [Fact]
     public void ASaveThatFailsHarmsNobody()
