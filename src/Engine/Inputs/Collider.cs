@@ -6,6 +6,9 @@ namespace Quarrowfall.Engine.Inputs;
 /// </summary>
 public abstract class Collider : Component
 {
+    /// <summary>It takes only drags: a tap goes through it to what lies below.</summary>
+    [Setting] public bool IsForDrags { get; set; }
+
     /// <summary>Whether a point of the node's own plane lies inside.</summary>
     public abstract bool Contains(Vector2 point);
 

@@ -16,6 +16,9 @@ public static class Input
     /// <summary>Went down in this frame.</summary>
     public static bool WasPressed(Key key) => State.Pressed.Contains(key);
 
-    /// <summary>Ends all presses and drags as if the fingers had left, without a click.</summary>
+    /// <summary>Takes away all touches that are down. Nobody counts them as lifted.</summary>
     public static void ReleaseTouches() => State.ReleaseTouches();
+
+    /// <summary>Until this touch ends no other does anything: those that are down are taken away, and new ones reach nobody.</summary>
+    public static void LeaveOnly(Touch touch) => State.LeaveOnly(touch);
 }

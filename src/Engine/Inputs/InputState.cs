@@ -4,16 +4,21 @@ namespace Quarrowfall.Engine.Inputs;
 internal sealed class InputState
 {
     private readonly PointerDispatcher dispatcher = new();
-    private readonly List<Touch> known = [];
+
+    /// <summary>The last touch of each finger. The mouse comes first.</summary>
+    private readonly List<Touch> known = [new(0)];
+
+    /// <summary>While it is down no other does anything.</summary>
+    private Touch? only;
 
     public InputState()
     {
-        known.Add(Mouse);
         World.Current.ReadingInput += Step;
+        World.Current.Paused += _ => ReleaseTouches();
     }
 
     public InputQueue Queue { get; } = new();
-    public Touch Mouse { get; } = new(0);
+    public Touch Mouse => known[0];
     public List<Touch> Touches { get; } = [];
     public HashSet<Key> Down { get; } = [];
     public HashSet<Key> Pressed { get; } = [];
@@ -42,6 +47,14 @@ internal sealed class InputState
     {
         while (Touches.Count > 0)
             Lose(Touches[^1]);
+    }
+
+    public void LeaveOnly(Touch touch)
+    {
+        only = touch;
+        foreach (Touch other in Touches.ToArray())
+            if (other != touch)
+                Lose(other);
     }
 
     private void Step()
@@ -87,7 +100,7 @@ internal sealed class InputState
                     break;
                 lifted.Position = entry.Position;
                 Lift(lifted);
-                dispatcher.Release(lifted, mayClick: true);
+                dispatcher.Release(lifted);
                 break;
             case InputQueue.Kind.TouchLost:
                 Lose(Find(entry.Touch));
@@ -131,12 +144,13 @@ internal sealed class InputState
         return made;
     }
 
-    private void Press(Touch touch, in InputQueue.Entry entry)
+    private void Press(Touch before, in InputQueue.Entry entry)
     {
-        if (touch.IsDown)
-            Lose(touch);
-        touch.IsDown = true;
-        touch.Position = touch.PressPosition = entry.Position;
+        Lose(before);
+        if (only is { IsDown: true })
+            return;
+        Touch touch = new(before.Id) { IsDown = true, Position = entry.Position, PressPosition = entry.Position, Hovered = before.Hovered };
+        known[known.IndexOf(before)] = touch;
         Touches.Add(touch);
         dispatcher.Press(touch, isFirst: Touches.Count == 1);
     }
@@ -146,7 +160,7 @@ internal sealed class InputState
         if (!touch.IsDown)
             return;
         Lift(touch);
-        dispatcher.Release(touch, mayClick: false);
+        dispatcher.Lose(touch);
     }
 
     private void Lift(Touch touch)

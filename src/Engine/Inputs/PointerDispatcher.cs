@@ -10,9 +10,8 @@ internal sealed class PointerDispatcher
     {
         SceneObject? hit = targets.Find(touch.Position, isFirst, out Camera? camera);
         touch.Camera = camera;
-        touch.IsDragging = false;
         touch.ClickTarget = HandlerOf<IPointerClick>(hit);
-        touch.DragTarget = HandlerOf<IDrag>(hit);
+        touch.DragTarget = HandlerOf<IDrag>(targets.Find(touch.Position, isFirst, out _, forDrag: true));
         touch.PressTarget = HandlerOf<IPointerDown>(hit) ?? HandlerOf<IPointerUp>(hit);
         Focus.Current = FocusableOf(hit);
         SetHovered(touch, hit);
@@ -31,25 +30,37 @@ internal sealed class PointerDispatcher
             touch.IsDragging = true;
             touch.ClickTarget = null;
             if (touch.PressTarget != touch.DragTarget)
-                SendUp(touch);
+                SendLost(touch);
             Send<IDragBegin>(touch.DragTarget, touch, static (handler, touch) => handler.OnDragBegin(touch));
         }
         Send<IDrag>(touch.DragTarget, touch, static (handler, touch) => handler.OnDrag(touch));
         touch.Delta = default;
     }
 
-    public void Release(Touch touch, bool mayClick)
+    public void Release(Touch touch)
     {
-        SceneObject? hit = mayClick ? targets.Find(touch.Position, isFirst: true, out _) : null;
-        SendUp(touch);
-        SceneObject? clicked = touch.ClickTarget;
-        touch.ClickTarget = null;
-        if (clicked != null && HandlerOf<IPointerClick>(hit) == clicked)
-            Send<IPointerClick>(clicked, touch, static (handler, touch) => handler.OnPointerClick(touch));
+        SceneObject? hit = targets.Find(touch.Position, isFirst: true, out _);
+        Send<IPointerUp>(touch.PressTarget, touch, static (handler, touch) => handler.OnPointerUp(touch));
+        if (touch.ClickTarget != null && HandlerOf<IPointerClick>(hit) == touch.ClickTarget)
+            Send<IPointerClick>(touch.ClickTarget, touch, static (handler, touch) => handler.OnPointerClick(touch));
         if (touch.IsDragging)
             Send<IDragEnd>(touch.DragTarget, touch, static (handler, touch) => handler.OnDragEnd(touch));
+        End(touch);
+    }
+
+    /// <summary>The touch was taken away, which is no click.</summary>
+    public void Lose(Touch touch)
+    {
+        SendLost(touch);
+        if (touch.IsDragging)
+            Send<IDragEnd>(touch.DragTarget, touch, static (handler, touch) => handler.OnDragLost(touch));
+        End(touch);
+    }
+
+    private void End(Touch touch)
+    {
         touch.IsDragging = false;
-        touch.DragTarget = null;
+        touch.PressTarget = touch.ClickTarget = touch.DragTarget = null;
         if (touch.Id != 0)
             SetHovered(touch, null);
     }
@@ -72,11 +83,11 @@ internal sealed class PointerDispatcher
         return hit;
     }
 
-    private void SendUp(Touch touch)
+    private static void SendLost(Touch touch)
     {
         SceneObject? pressed = touch.PressTarget;
         touch.PressTarget = null;
-        Send<IPointerUp>(pressed, touch, static (handler, touch) => handler.OnPointerUp(touch));
+        Send<IPointerUp>(pressed, touch, static (handler, touch) => handler.OnPointerLost(touch));
     }
 
     /// <summary>Tells the objects that the pointer has left, from the innermost out, then those it has come to, from the outermost in.</summary>

@@ -8,10 +8,16 @@ public interface IPointerDown
     void OnPointerDown(Touch touch);
 }
 
-/// <summary>Heard by the object that was pressed, wherever the finger is by then; at once when somebody else begins to drag with it.</summary>
+/// <summary>Heard by the object that was pressed, wherever the finger is by then.</summary>
 public interface IPointerUp
 {
     void OnPointerUp(Touch touch);
+
+    /// <summary>
+    /// The touch wasn't lifted but taken away: a window has opened, the game was minimised, or somebody else drags with it. Whoever does more
+    /// in the end than to look unpressed again mustn't do it now.
+    /// </summary>
+    void OnPointerLost(Touch touch) => OnPointerUp(touch);
 }
 
 /// <summary>Pressed and released on the same object without a drag between.</summary>
@@ -40,6 +46,9 @@ public interface IDrag
 public interface IDragEnd
 {
     void OnDragEnd(Touch touch);
+
+    /// <summary>The touch was taken away in the middle of the drag. What was dragged isn't put down by that.</summary>
+    void OnDragLost(Touch touch) => OnDragEnd(touch);
 }
 
 /// <summary>Told to the object below the pointer and to all above it in the hierarchy.</summary>

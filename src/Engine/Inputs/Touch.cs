@@ -1,8 +1,9 @@
 namespace Quarrowfall.Engine.Inputs;
 
 /// <summary>
-/// A finger on the screen, or the mouse, which is touch 0 and exists also while no button is down.
-/// Positions are in pixels from the screen's lower left corner.
+/// One press: a finger on the screen, or the mouse with its left button down, from then until it is lifted or taken away. It belongs to what it has hit,
+/// and whoever follows a finger keeps its touch: the next press of the same finger is another one. Touch 0 is the mouse, which exists also while no button
+/// is down. Positions are in pixels from the screen's lower left corner.
 /// </summary>
 public sealed class Touch
 {
@@ -15,8 +16,8 @@ public sealed class Touch
     public bool IsDown { get; internal set; }
     public Vector2 Position { get; internal set; }
 
-    /// <summary>Where it went down last.</summary>
-    public Vector2 PressPosition { get; internal set; }
+    /// <summary>Where it went down.</summary>
+    public Vector2 PressPosition { get; internal init; }
 
     /// <summary>How far it moved since the last drag event, or in this frame when nothing is dragged.</summary>
     public Vector2 Delta { get; internal set; }
@@ -27,12 +28,15 @@ public sealed class Touch
     /// <summary>A drag has begun and somebody takes it; such a touch ends without a click.</summary>
     public bool IsDragging { get; internal set; }
 
+    /// <summary>It has been something else than a tap: no click comes of it any more.</summary>
+    public void ForgoClick() => ClickTarget = null;
+
     /// <summary>The camera that shows what was pressed, or what lies below the free mouse; none over nothing.</summary>
     public Camera? Camera { get; internal set; }
 
     // Who takes part in the running press.
     internal SceneObject? PressTarget, ClickTarget, DragTarget;
-    internal readonly List<SceneObject> Hovered = [];
+    internal List<SceneObject> Hovered { get; init; } = [];
     internal float Notches;
 
     internal bool HasSlipped => TotalDrag.Length() > DragThreshold * Screen.InterfaceScale;

@@ -14,7 +14,8 @@ internal sealed class TouchTargets
     /// <param name="screen">The point touched.</param>
     /// <param name="isFirst">No other finger is down.</param>
     /// <param name="through">The camera that shows what was found.</param>
-    public SceneObject? Find(Vector2 screen, bool isFirst, out Camera? through)
+    /// <param name="forDrag">Asks who may be dragged, and not who is tapped.</param>
+    public SceneObject? Find(Vector2 screen, bool isFirst, out Camera? through, bool forDrag = false)
     {
         Graphic? top = null;
         through = null;
@@ -25,7 +26,7 @@ internal sealed class TouchTargets
             if (FindGraphic(screen, camera) is { } found)
                 (top, through) = (found, camera);
         }
-        return top is not null ? top.Object : FindCollider(screen, isFirst, out through);
+        return top is not null ? top.Object : FindCollider(screen, isFirst, forDrag, out through);
     }
 
     private Graphic? FindGraphic(Vector2 screen, Camera camera)
@@ -45,7 +46,7 @@ internal sealed class TouchTargets
         return top;
     }
 
-    private SceneObject? FindCollider(Vector2 screen, bool isFirst, out Camera? through)
+    private SceneObject? FindCollider(Vector2 screen, bool isFirst, bool forDrag, out Camera? through)
     {
         Collider? nearest = null;
         through = null;
@@ -56,7 +57,7 @@ internal sealed class TouchTargets
             Vector3 world = camera.ToWorld(screen);
             foreach (Collider collider in Colliders)
             {
-                if (!camera.Sees(collider.Object.Layer) || collider.Node.IsSquashed || nearest is not null && collider.Node.WorldZ >= nearest.Node.WorldZ)
+                if (collider.IsForDrags && !forDrag || !camera.Sees(collider.Object.Layer) || collider.Node.IsSquashed || nearest is not null && collider.Node.WorldZ >= nearest.Node.WorldZ)
                     continue;
                 Vector3 local = collider.Node.ToLocal(world);
                 if (!collider.Contains(new(local.X, local.Y)) || !IsLetThrough(collider.Node, screen, camera))

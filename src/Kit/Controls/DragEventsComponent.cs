@@ -10,12 +10,13 @@ public sealed class DragEventsComponent : Component, IDragBegin, IDrag, IDragEnd
     /// <summary>The object follows the finger.</summary>
     [Setting] private bool DefaultMove;
 
-    private Vector3 grip;
+    private Vector3 start, grip;
 
     void IDragBegin.OnDragBegin(Touch touch)
     {
         // It stays where it was taken hold of, and doesn't jump below the finger.
-        grip = Node.WorldPosition - PlaceOf(touch);
+        start = Node.WorldPosition;
+        grip = start - PlaceOf(touch);
         BeginDragEvent.Invoke(touch.Position);
     }
 
@@ -27,6 +28,13 @@ public sealed class DragEventsComponent : Component, IDragBegin, IDrag, IDragEnd
     }
 
     void IDragEnd.OnDragEnd(Touch touch) => EndDragEvent.Invoke(touch.Position);
+
+    /// <summary>It isn't put down: it is back where it was taken up.</summary>
+    void IDragEnd.OnDragLost(Touch touch)
+    {
+        if (DefaultMove)
+            Node.WorldPosition = start;
+    }
 
     private Vector3 PlaceOf(Touch touch)
     {

@@ -2,7 +2,8 @@ namespace Quarrowfall.Kit.Windows;
 
 /// <summary>
 /// Stands on the object that holds the windows. Escape goes to whoever is on top: what lies over the windows, the topmost window, which is closed if
-/// it has a button for that, or what lies below them. Where nobody takes it the player is asked whether he wants to leave.
+/// it has a button for that, or what lies below them; there it first puts down what the player has in his hand or selected. Where nobody takes it the
+/// player is asked whether he wants to leave.
 /// </summary>
 public sealed class EscapeKey : Component
 {
@@ -25,6 +26,9 @@ public sealed class EscapeKey : Component
         if (!Input.WasPressed(Key.Escape) || OverWindows.Exists(static taker => taker()) || WindowsLocker.Locked || SarvikManagerHint.IsWaiting)
             return;
 
+        // Nobody goes on with what is put down or covered now.
+        Input.ReleaseTouches();
+
         // Their order is that in which they lie over one another.
         WindowAnimationController? top = Node.Children.Select(static child => child.Object.Get<WindowAnimationController>()).LastOrDefault(static window => window != null && window.IsActiveWindow);
         if (top == null)
@@ -33,7 +37,7 @@ public sealed class EscapeKey : Component
                 AskToLeave();
             return;
         }
-        SceneObject? close = top.Object.FindDeep(CloseButton);
+        SceneObject? close = top.WayOut != null ? top.WayOut : top.Object.FindDeep(CloseButton);
         Button? button = close == null ? null : close.Get<Button>();
         if (button != null && button.Object.IsActiveInScene)
             button.Press();

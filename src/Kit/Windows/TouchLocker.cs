@@ -2,7 +2,7 @@ namespace Quarrowfall.Kit.Windows;
 
 /// <summary>
 /// Keeps the player from touching anything while something must not be interrupted: the scene's colliders feel nothing, and the
-/// screen, which may be shaded, takes no touches either. Each lock takes its shade along when it goes.
+/// screen, which may be shaded, takes no touches either. What fingers were doing ends without effect. Each lock takes its shade along when it goes.
 /// </summary>
 public sealed class TouchLocker : Locker<TouchLocker>
 {
@@ -10,16 +10,13 @@ public sealed class TouchLocker : Locker<TouchLocker>
 
     private Tween? fade;
 
-    /// <summary>Touches are about to be cut off or let through: whoever follows a finger has to let it go.</summary>
-    public static Signal ReleaseTouches { get; } = new();
-
     /// <summary>Whether a second finger reaches the scene.</summary>
     public static bool Multitouch
     {
         get => Cameras.Any(camera => camera.AllowsManyTouches);
         set
         {
-            ReleaseTouches.Invoke();
+            Input.ReleaseTouches();
             foreach (TouchCamera camera in Cameras)
                 camera.AllowsManyTouches = value;
         }
@@ -39,6 +36,7 @@ public sealed class TouchLocker : Locker<TouchLocker>
 
     protected override void OnTaken(float opacity, bool isFirst)
     {
+        Input.ReleaseTouches();
         if (isFirst)
         {
             StopFade();
@@ -89,7 +87,6 @@ public sealed class TouchLocker : Locker<TouchLocker>
 
     private static void SwitchCameras(bool on)
     {
-        ReleaseTouches.Invoke();
         foreach (TouchCamera camera in Cameras)
             camera.Enabled = on;
     }

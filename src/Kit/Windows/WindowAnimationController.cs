@@ -19,6 +19,9 @@ public sealed class WindowAnimationController : Component
     /// <summary>What can be seen of the window; it is switched off while the window is hidden.</summary>
     [Setting] private SceneObject window = null!;
 
+    /// <summary>The button that the Escape key presses, where the window has no cross.</summary>
+    [Setting] public SceneObject? WayOut { get; private set; }
+
     private Animator animator = null!;
     private AnimationState state = AnimationState.Hide;
 

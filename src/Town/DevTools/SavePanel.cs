@@ -33,5 +33,15 @@ public sealed class SavePanel : Component
         panel.SetActive(false);
         confirm.Click.Add(() => named(_inputField.Text));
         cancel.Click.Add(() => panel.SetActive(false));
+        EscapeKey.OverWindows.Add(CloseByKey);
+    }
+
+    protected override void OnDestroyed() => EscapeKey.OverWindows.Remove(CloseByKey);
+
+    private bool CloseByKey()
+    {
+        bool wasOpen = panel.IsActive;
+        panel.SetActive(false);
+        return wasOpen;
     }
 }

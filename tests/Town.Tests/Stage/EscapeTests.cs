@@ -1,5 +1,6 @@
 using Quarrowfall.Engine.Routines;
 using Game;
+using MatchGame;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
@@ -59,6 +60,24 @@ public sealed class EscapeTests : PlayedTown
         Assert.Equal("ExitWindow", pause?.Object.Name);
         Escape();
         Assert.Equal((null, false), (DialogsManager.GetActiveWindow(), MessageBox.Visible));
+
+        // Who stays loses nothing. Every way out of a lost level costs something, so there the player has to choose himself.
+        DialogAdapter.ShowLeaveWarning();
+        Host.Run(1);
+        Escape();
+        Assert.Equal((null, true), (DialogsManager.GetActiveWindow(), GameController.IsActiceMatchGame));
+        DialogAdapter.ShowLoseGameDialog();
+        Host.Run(1);
+        Escape();
+        Assert.True(DialogsManager.IsWindowActive("SarvikM3GameLostWindow"));
+        DialogsManager.GetActiveWindow()!.Hide();
+        Host.Run(1);
+
+        // The life is lost already.
+        DialogsManager.GetWindowFSMLumoUI("LostLiveWindow").Show();
+        Host.Run(1);
+        Escape(6);
+        Assert.False(GameController.IsActiceMatchGame);
     }
 
     /// <summary>A visit has failed, and its message was read: the way home goes on, whatever is asked meanwhile.</summary>
@@ -97,5 +116,14 @@ public sealed class EscapeTests : PlayedTown
             Assert.False(Tools!.Object.Find("background")!.IsActiveInScene || MessageBox.Visible);
             Assert.Equal(Main.timeScale, Host.World.Clock.Scale);
         }
+    }
+
+    [Fact]
+    public void ItTakesAQuestionOfTheConsoleBack()
+    {
+        Choose("StartLevel");
+        Assert.True(Tools!.Object.Find("name/panel")!.IsActiveInScene);
+        Escape();
+        Assert.Equal((null, false), (Tools.Object.Find("name/panel") is { IsActiveInScene: true } open ? open : null, MessageBox.Visible));
     }
 }

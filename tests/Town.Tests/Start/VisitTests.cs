@@ -51,7 +51,7 @@ public sealed class VisitTests : PlayedTown
         Visit();
         Assert.Equal((true, false, 7), (IsThere("home"), IsThere("play"), State.Current.Prestige));
         Assert.Equal(["b_tavern"], Place.MapObjectsController.Objects.Select(static thing => thing.identifier));
-        Assert.False(Host.World.Find("town_name")!.Get<Button>()!.Enabled);
+        Assert.False(Host.World.Find("prestige")!.Get<Button>()!.Enabled);
         Place.MapObjectsController.Select(Place.MapObjectsController.Objects[0]);
         Assert.True(Place.MapObjectsController.Objects[0].Popups.IsPopupVisible<BuildingTitlePopup>());
 

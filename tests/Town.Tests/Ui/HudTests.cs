@@ -168,10 +168,16 @@ public sealed class HudTests : PlayedTown
         }
     }
 
+    /// <summary>The whole plate with rank and bar answers like the name on it, and hides the town below from the finger.</summary>
     [Fact]
     public void ANewNameIsShownAtOnce()
     {
-        Press("town_name");
+        Vector2 rank = Main.Instance.cameraLGUI.ToScreen(Host.World.Find("badge")!.Node.WorldPosition), view = Map.Instance!.mapPanZoom.Position;
+        Drag(rank, new(300, -100));
+        Host.Run(0.5);
+        Assert.Equal(view, Map.Instance.mapPanZoom.Position);
+        Tap(rank);
+        Host.Run(1);
         SceneObject window = DialogsManager.GetActiveWindow()!.Object;
         window.FindDeep("field")!.Get<InputField>()!.Text = "Oakdale";
         window.FindDeep("confirm")!.Get<Button>()!.Press();

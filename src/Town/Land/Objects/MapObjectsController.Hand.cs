@@ -18,7 +18,8 @@ public sealed partial class MapObjectsController
     {
         if (mapObject == SelectedObject || !mapObject.selectable)
             return;
-        CancelMovingAndSelection();
+        UnselectCurrent();
+        UnmoveCurrent();
         SelectedObject = mapObject;
         mapObject.Selectable.Select();
         map.OnMapObjectSelect();
@@ -62,10 +63,12 @@ public sealed partial class MapObjectsController
             moving.Moveable.Drop();
     }
 
-    /// <summary>A window or a scene takes over the screen.</summary>
+    /// <summary>A window or a scene takes over the screen: nothing is selected any more, and what was carried is back where it was.</summary>
     public void CancelMovingAndSelection()
     {
         UnselectCurrent();
+        if (MovingObject != null && !IsPlacing)
+            MovingObject.Moveable.Return();
         UnmoveCurrent();
     }
 

@@ -77,9 +77,17 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
         ReleasePair();
     }
 
-    void IDragPossible.OnDragPossible(Touch touch)
+    /// <summary>Two fingers move and zoom the town.</summary>
+    internal bool IsPinching => pairTouch is not null;
+
+    void IDragPossible.OnDragPossible(Touch touch) => Hold(touch);
+
+    void IDrag.OnDrag(Touch touch) => Follow(touch);
+
+    /// <summary>A finger went down that may move the town.</summary>
+    internal void Hold(Touch touch)
     {
-        Release(touch);
+        LetGoOfLifted();
         if (controlTouch is null && panEnabled)
         {
             controlTouch = new(touch);
@@ -96,8 +104,14 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
         }
     }
 
-    void IDrag.OnDrag(Touch touch)
+    internal void Follow(Touch touch)
     {
+        // The finger that rests while the other one zooms hasn't tapped what lies below it.
+        if (pairTouch is not null)
+        {
+            controlTouch!.Touch.ForgoClick();
+            pairTouch.Touch.ForgoClick();
+        }
         if (controlTouch?.Touch == touch)
             controlTouch.ScreenPoint = touch.Position;
         else if (pairTouch?.Touch == touch)
@@ -117,10 +131,7 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
         LetSee(pinchMin);
         mapCamera.Size = pinchKm.Current;
         UpdateBoundsAndScale();
-        TouchLocker.ReleaseTouches.Add(ReleaseTouches);
     }
-
-    protected override void OnDestroyed() => TouchLocker.ReleaseTouches.Remove(ReleaseTouches);
 
     protected override void OnEnabled()
     {
@@ -149,11 +160,7 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
     /// <summary>After all else has moved, so that it sees this frame's fingers and the place of what it follows.</summary>
     protected override void OnLateUpdate()
     {
-        if (pairTouch is { Touch.IsDown: false } lifted)
-            Release(lifted.Touch);
-        if (controlTouch is { Touch.IsDown: false } last)
-            Release(last.Touch);
-
+        LetGoOfLifted();
         if (pairTouch is not null)
             PinchByFingers(controlTouch!);
         if (pinchKm.Update() || SeenSizeChanged())
@@ -198,7 +205,16 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
         panKm.SetTarget(camPosition - mapPosition);
     }
 
-    private void Release(Touch touch)
+    private void LetGoOfLifted()
+    {
+        if (pairTouch is { Touch.IsDown: false } lifted)
+            LetGo(lifted.Touch);
+        if (controlTouch is { Touch.IsDown: false } last)
+            LetGo(last.Touch);
+    }
+
+    /// <summary>The finger is up, or carries something now.</summary>
+    internal void LetGo(Touch touch)
     {
         if (controlTouch?.Touch == touch)
         {

@@ -202,7 +202,7 @@ public sealed partial class LguiHud
         m_QuestStars.SetActive(!isAlien);
 
         // Only the own town can be named.
-        m_TownName.Get<Button>()!.Enabled = !isAlien;
+        m_TownName.GetInParents<Button>()!.Enabled = !isAlien;
 
         m_DustAreaButton.Object.SetActive(ShowDustArea(isAlien));
         m_BuildingsStoreButton.Object.SetActive(!isAlien && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration));

@@ -1,13 +1,57 @@
+using Quarrowfall.Town.Land.View;
+
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
-/// <summary>Takes the drags on an object that the player has taken up; without it they move the town.</summary>
-internal sealed class CarryTouch : Component, IDragPossible, IDrag, IDragEnd
+/// <summary>Takes the drags on an object that the player has taken up; without it they move the town. While a finger carries, all others do nothing.</summary>
+internal sealed class CarryTouch : Component, IDragPossible, IDragBegin, IDrag, IDragEnd
 {
+    private Touch? carrying;
+
     private MapObject Carried => Get<MapObject>()!;
+    private MapPanZoom View => Carried.Map.mapPanZoom;
 
-    void IDragPossible.OnDragPossible(Touch touch) => Carried.Moveable.Press();
+    /// <summary>What is only selected still stands there like a house: the finger may become one of two that zoom the town.</summary>
+    void IDragPossible.OnDragPossible(Touch touch)
+    {
+        if (Carried.Moveable.Moving)
+            Carry(touch);
+        else
+            View.Hold(touch);
+    }
 
-    void IDrag.OnDrag(Touch touch) => Carried.Moveable.Drag(touch.TotalDrag / Carried.Map.mapPanZoom.mapCamera.PixelsAUnit);
+    void IDragBegin.OnDragBegin(Touch touch)
+    {
+        if (touch == carrying || View.IsPinching)
+            return;
+        Carried.Map.MapObjectsController.Move(Carried, isMoving: true);
+        if (Carried.Moveable.Moving)
+            Carry(touch);
+    }
 
-    void IDragEnd.OnDragEnd(Touch touch) => Carried.Moveable.Release();
+    void IDrag.OnDrag(Touch touch)
+    {
+        if (touch == carrying)
+            Carried.Moveable.Drag(touch.TotalDrag / View.mapCamera.PixelsAUnit);
+        else
+            View.Follow(touch);
+    }
+
+    void IDragEnd.OnDragEnd(Touch touch)
+    {
+        if (touch == carrying)
+            Carried.Moveable.Release();
+    }
+
+    /// <summary>It waits where it is for another finger.</summary>
+    void IDragEnd.OnDragLost(Touch touch)
+    {
+    }
+
+    private void Carry(Touch touch)
+    {
+        carrying = touch;
+        Input.LeaveOnly(touch);
+        View.LetGo(touch);
+        Carried.Moveable.Press();
+    }
 }

@@ -57,10 +57,6 @@ public sealed class Moveable(MapObject mapObject)
 
     internal void Drag(Vector2 way)
     {
-        if (!Moving && mapObject.Selectable.Selected)
-            Map.MapObjectsController.Move(mapObject, isMoving: true);
-        if (!Moving)
-            return;
         Rect bounds = Map.mapPanZoom.PanObjectsBounds;
         SetPosition(Cell.At(Vector2.Clamp(pressedAt + way, bounds.Min, bounds.Max)));
     }
@@ -84,6 +80,13 @@ public sealed class Moveable(MapObject mapObject)
 
     /// <summary>It leaves the town out of the player's hand.</summary>
     internal void Forget() => glass.Clear();
+
+    /// <summary>Puts it back where it was, wherever it has been carried.</summary>
+    internal void Return()
+    {
+        SetPosition(mapObject.Cell);
+        Drop();
+    }
 
     /// <summary>Puts it down: at its candidate cell, or back where it was.</summary>
     internal void Drop()

@@ -30,8 +30,10 @@ internal sealed class PlacementMarks(MapObject mapObject)
         foreach (SpriteRenderer arrow in arrows)
             arrow.Node.LocalScale = ArrowScale;
 
-        // All of it can be grabbed, also where a house in front hides the object.
-        container.Add<PolygonCollider>().Points = [At(-1.5f, -1.5f), At(columns + 0.5f, -1.5f), At(columns + 0.5f, rows + 0.5f), At(-1.5f, rows + 0.5f)];
+        // All of it can be grabbed, also where a house in front hides the object. A tap is meant for what stands there.
+        PolygonCollider grip = container.Add<PolygonCollider>();
+        grip.IsForDrags = true;
+        grip.Points = [At(-1.5f, -1.5f), At(columns + 0.5f, -1.5f), At(columns + 0.5f, rows + 0.5f), At(-1.5f, rows + 0.5f)];
         Paint(isFree ? Free : Taken);
         FadeIn(arrows, AppearTime);
     }
