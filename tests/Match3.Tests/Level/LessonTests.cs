@@ -83,12 +83,35 @@ public sealed class LessonTests
         Assert.Empty(stage.Faults);
     }
 
+    /// <summary>Whoever moves before the words come gets them all the same, but what they were to point at on the board has moved meanwhile.</summary>
+    [Fact]
+    public void AHastyPlayerSeesOneArrowAndNoOldFrames()
+    {
+        using LevelStage stage = new(Board, teach: static lessons => lessons with
+        {
+            m_Steps =
+            [
+                new() { m_GameStepId = "1", m_HighlightedCells = [new() { m_CellType = HighlightedCellType.Blocked, m_CellRow = 0, m_CellColumn = 0 }],
+                    m_HighlightedObjects = [TutorialGameStepElementHighlightedObjectType.Goal], m_Dialog = Words },
+                new() { m_GameStepId = "2", m_HighlightedObjects = [TutorialGameStepElementHighlightedObjectType.Steps], m_Dialog = Words },
+            ],
+        });
+        stage.Begin();
+        stage.Move();
+        stage.Move();
+        Assert.Equal((2, true), (LevelStage.Level.CurrentTurn, Lessons.Object.FindDeep("note")!.IsActive));
+        Assert.Empty(UiController.Instance.m_TutorialBordersView.Node.Children);
+        stage.Run(2);
+        Assert.Single(Lessons.Object.FindDeep("pointers")!.Node.Children, static pointer => pointer.Object.IsActive);
+        Assert.Empty(stage.Faults);
+    }
+
     /// <summary>The panel is narrow: an arrow that always came from the board's side would stand on the next booster.</summary>
     [Theory]
     [InlineData(TutorialGameStepElementHighlightedObjectType.BombBonus)]
     [InlineData(TutorialGameStepElementHighlightedObjectType.SwapBonus)]
     [InlineData(TutorialGameStepElementHighlightedObjectType.Goal)]
-    public void AnArrowCoversNeitherTheBoardNorTheRestOfThePanel(TutorialGameStepElementHighlightedObjectType part)
+    public void AnArrowAndItsWordsCoverNeitherTheBoardNorTheRestOfThePanel(TutorialGameStepElementHighlightedObjectType part)
     {
         BonusActivityModel.BonusType[] boosters = [BonusActivityModel.BonusType.Star, BonusActivityModel.BonusType.FirstLevelBonus, BonusActivityModel.BonusType.SecondLevelBonus];
         using LevelStage stage = new(Board, teach: _ => new()
@@ -100,7 +123,8 @@ public sealed class LessonTests
         Rect arrow = OnScreen.PlaceOf(Lessons.Object.FindDeep("pointers")!.Node.Children.Last(static pointer => pointer.Object.IsActive));
         IEnumerable<Node> others = ((string[])["hammer", "swap", "star", "goals", "moves"]).Select(static name => World.Current.Find("panel")!.FindDeep(name)!.Node)
             .Concat(GameControllerBase.GameFieldController.FindCells(static _ => true).Select(static cell => cell.Node));
-        Assert.DoesNotContain(others, other => OnScreen.PlaceOf(other).Overlaps(arrow));
+        Rect words = OnScreen.PlaceOf(Lessons.Object.FindDeep("note")!.FindDeep("words")!.Node);
+        Assert.DoesNotContain(others, other => OnScreen.PlaceOf(other) is var place && (place.Overlaps(arrow) || place.Overlaps(words)));
     }
 
     [Fact]

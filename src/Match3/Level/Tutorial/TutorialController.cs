@@ -110,7 +110,7 @@ public sealed partial class TutorialController : Component, IPointerClick
             TutorialStepDescription[] notes = [.. stepsOfTurn.Where(IsNote)];
             stepsOfTurn.Clear();
             ClearHighlights();
-            Array.ForEach(notes, Show);
+            Array.ForEach(notes, step => ShowNote(step, []));
             return;
         }
         if (!IsActivate)
@@ -185,7 +185,7 @@ public sealed partial class TutorialController : Component, IPointerClick
         }
         if (IsNote(step))
         {
-            ShowNote(step, shown.Select(static cell => cell.Cell));
+            ShowNote(step, [.. shown.Select(static cell => cell.Cell)]);
             ShowNext();
             return;
         }
@@ -208,12 +208,13 @@ public sealed partial class TutorialController : Component, IPointerClick
             dialog.Hide();
     }
 
-    private void ShowNote(TutorialStepDescription step, IEnumerable<CellView> cells)
+    private void ShowNote(TutorialStepDescription step, CellView[] cells)
     {
+        ClearHighlights();
         TutorialSpotlight.Frame(cells);
-        foreach (TutorialGameStepElementHighlightedObjectType kind in step.m_HighlightedObjects ?? [])
-            PointAt(panel.Find(kind));
-        note.Show(TextOf(step.m_Dialog ?? new()));
+        Node[] parts = [.. (step.m_HighlightedObjects ?? []).Select(panel.Find).OfType<Node>()];
+        Array.ForEach(parts, PointAt);
+        note.Show(TextOf(step.m_Dialog ?? new()), [.. cells.Select(static cell => cell.Node), .. parts], panel.KeptInSight(null));
     }
 
     private static string TextOf(TutorialStepDialogDescription words) => LocalizationAdapter.GetTutorialString(words.m_LocalizationId, words.m_PreviewText);

@@ -1,12 +1,18 @@
 namespace MatchGame;
 
-/// <summary>One line below the board about something that the player can see for himself. It doesn't stop play.</summary>
+/// <summary>A few words about something that the player can see for himself, as near to it as there is room. They don't stop play.</summary>
 public sealed class TutorialNote : Component
 {
     private const float FadeTime = 0.25f;
 
     /// <summary>The strip's two ends, where it fades out.</summary>
     private const float Ends = 130;
+
+    /// <summary>Above and below the words.</summary>
+    private const float Margins = 18;
+
+    /// <summary>Long words may take so many lines where that brings them nearer.</summary>
+    private const int MostLines = 3;
 
     [Setting] private Label words = null!;
     [Setting] private OpacityGroup group = null!;
@@ -17,13 +23,14 @@ public sealed class TutorialNote : Component
     /// <summary>However soon the player goes on, the words stay until they have been read.</summary>
     private float readingTime;
 
-    public void Show(string message)
+    /// <param name="subjects">What the words speak of.</param>
+    /// <param name="kept">What they may not cover.</param>
+    public void Show(string message, IEnumerable<Node> subjects, IEnumerable<Node> kept)
     {
         Object.SetActive(true);
         words.Text = message;
         readingTime = ReadingTime.Of(message);
-        UiRect strip = Node.UseRect();
-        strip.Size = strip.Size with { X = words.Measure().X + Ends };
+        Place([.. subjects], kept);
         group.Alpha = age = 0;
         mayLeave = false;
         Sound.Play("text");
@@ -33,6 +40,22 @@ public sealed class TutorialNote : Component
     public void LetGo() => mayLeave = true;
 
     public void Hide() => Object.SetActive(false);
+
+    private void Place(Node[] subjects, IEnumerable<Node> kept)
+    {
+        Node plane = Node.Parent!;
+        FreeRoom room = new(plane, [Node]);
+        foreach (Node other in kept)
+            room.Keep(other);
+        Rect about = subjects.Select(subject => OnScreen.PlaceOf(subject, plane)).DefaultIfEmpty(room.Whole).Aggregate(static (all, place) => all.Union(place));
+        IEnumerable<Rect> places = Enumerable.Range(1, MostLines).Select(SizeOf)
+            .SelectMany(size => room.PlacesNear(new Rect(0, 0, size.X, size.Y).MovedTo(about.Center - size / 2)));
+        Rect chosen = room.Choose(places.OrderBy(place => Vector2.Distance(place.Center, about.Center)), static place => [place]);
+        Node.UseRect().Size = chosen.Size;
+        Node.LocalPosition = new(chosen.Center, 0);
+    }
+
+    private Vector2 SizeOf(int lines) => words.Measure(words.Measure().X / lines + (lines - 1) * words.Size) + new Vector2(Ends, Margins);
 
     protected override void OnUpdate()
     {

@@ -23,7 +23,7 @@ public sealed class TutorialPanel : Component
     };
 
     /// <summary>The board and the rest of the panel, which an arrow to one of its parts may not cover.</summary>
-    public Node[] KeptInSight(Node pointedAt)
+    public Node[] KeptInSight(Node? pointedAt)
     {
         IEnumerable<Node> cells = GameControllerBase.GameFieldController.FindCells(static cell => !cell.CellModel.IsHole()).Select(static cell => cell.Node);
         Node[] parts = [m_targets, m_turnsTimer, m_bombBonus, m_swapBonus, m_bonusStar, m_points];
