@@ -118,10 +118,11 @@ internal sealed class BoardStage : IDisposable
         Fall();
     }
 
-    /// <summary>Lets fall what can, and then the turn end.</summary>
+    /// <summary>Lets fall what can, and then the turn end. A board without a move has begun that by itself.</summary>
     public void Fall()
     {
-        MatchLogic.Instance.StartFallElements();
+        if (!MatchLogic.Instance.IsActive)
+            MatchLogic.Instance.StartFallElements();
         Assert.True(Settle(), $"the board never rests: {string.Join(", ", GameControllerBase.TaskManager.GetRunTaskNames() ?? [])}");
     }
 

@@ -102,6 +102,28 @@ public class TaskManagerTests
         Assert.Equal(1, faults);
     }
 
+    /// <summary>Whoever waited for the first would be told too early, or never.</summary>
+    [Fact]
+    public void ASecondBatchAtATimeIsAnError()
+    {
+        List<string> faults = [];
+        Log.Faults += faults.Add;
+        try
+        {
+            Add("a");
+            Process("first");
+            Assert.Empty(faults);
+            Add("b", endsAtOnce: true);
+            Process("second");
+        }
+        finally
+        {
+            Log.Faults -= faults.Add;
+        }
+        Assert.Contains("Step", Assert.Single(faults));
+        Assert.Equal(["a", "b", "second"], told);
+    }
+
     [Fact]
     public void ALevelThatGoesStopsItsTasksAndTellsNobody()
     {

@@ -107,21 +107,26 @@ public sealed class StarBonusController : Component
         SceneObject flying = star.GetCopy();
         touches.CreateWaitTouchesAroundCells(starCell, TouchController.TouchType.TouchBySuperStar, []);
         starCell.EmptyCell(KillBy.None, false);
-        CellView[] all = [.. targets];
-        int left = all.Length;
-        GameControllerBase.TaskManager.AddTask(new MoveSmallStarTask(flying, starCell.CellModel.m_column, starCell.CellModel.m_row, targets, cell =>
-        {
-            touches.CreateWaitTouchesAroundCells(cell, TouchController.TouchType.TouchBySmallStar, all);
-            if (!cell.IsCellEmpty)
-                GameControllerBase.BlockerController.ChangeBlockersLevels(cell, KillBy.ActivateStar, false);
-            if (--left > 0)
-                return;
-            flying.Destroy();
-            touches.StartWaitTouches();
-            GameControllerBase.TaskManager.ProcessTask(onComplite);
-        }));
+        GameControllerBase.TaskManager.AddTask(new MoveSmallStarTask(flying, starCell.CellModel.m_column, starCell.CellModel.m_row, targets));
         onStartFly?.Invoke();
-        GameControllerBase.TaskManager.ProcessTask(null);
+        GameControllerBase.TaskManager.ProcessTask(() =>
+        {
+            try
+            {
+                flying.Destroy();
+                foreach (CellView cell in targets)
+                {
+                    touches.CreateWaitTouchesAroundCells(cell, TouchController.TouchType.TouchBySmallStar, targets);
+                    if (!cell.IsCellEmpty)
+                        GameControllerBase.BlockerController.ChangeBlockersLevels(cell, KillBy.ActivateStar, false);
+                }
+                touches.StartWaitTouches();
+            }
+            finally
+            {
+                GameControllerBase.TaskManager.ProcessTask(onComplite);
+            }
+        });
     }
 
     /// <summary>The stars on the board stand still.</summary>

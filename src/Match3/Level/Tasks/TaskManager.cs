@@ -47,9 +47,11 @@ public sealed class TaskManager : Component
     /// <summary>No batch runs.</summary>
     public bool IsAllTaskExecuted() => m_executedTasks is null;
 
-    /// <summary>Starts everything collected so far; the callback comes at once when there is nothing.</summary>
+    /// <summary>Starts everything collected so far; the callback comes at once when there is nothing. One batch runs at a time.</summary>
     public void ProcessTask(Action? onTasksProcessCompleted)
     {
+        if (m_executedTasks is { } running)
+            Log.Error($"A batch of tasks begins while another still runs: {string.Join(", ", running.Values.Select(static task => task.m_task.GetType().Name))}");
         m_OnTasksProcessCompleted = onTasksProcessCompleted;
         if (IsAccumulatedTaskListEmpty())
         {
