@@ -146,7 +146,7 @@ public class BoardPlayTests
     {
         using BoardStage stage = new(Level);
         GameElementBaseView[] before = [.. BoardStage.Board.FindCells(static cell => !cell.IsCellEmpty).Select(static cell => cell.ElementView!)];
-        BoardStage.Board.StartShuffleField();
+        BoardStage.Board.StartShuffleField(arrangesMove: false, MatchLogic.Instance.StartFallElements);
         Assert.True(stage.Settle());
         AssertTidy(stage);
         Assert.Contains(BoardStage.Board.FindCells(static cell => !cell.IsCellEmpty).Zip(before), static pair => pair.First.ElementView != pair.Second);

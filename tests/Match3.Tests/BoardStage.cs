@@ -41,7 +41,6 @@ internal sealed class BoardStage : IDisposable
         Resources.Load<SceneObject>("board/board")!.Clone(canvas.Node);
         Board.Build(level);
         GameControllerBase.Instance.State = GameController.GameState.Playing;
-        GameControllerBase.SwapElementsController.Unlock();
 
         // The level gives the player the board a moment after its start.
         host.Run(0.3);

@@ -67,7 +67,7 @@ public class HammerTests
             Assert.False(feels);
             return;
         }
-        new BombBonusLogic(cell).Play(null);
+        MatchLogic.Instance.BombActivate(cell);
         Assert.Equal(before != State(cell), feels);
     }
 

@@ -116,7 +116,7 @@ internal static class BoardCommands
     /// <summary>Begins to shuffle, as a board without a move does.</summary>
     public static string? Shuffle(Session session, string[] words)
     {
-        GameControllerBase.GameFieldController.StartShuffleField();
+        GameControllerBase.GameFieldController.StartShuffleField(arrangesMove: false, MatchLogic.Instance.StartFallElements);
         session.Step();
         return null;
     }

@@ -5,7 +5,7 @@ namespace Quarrowfall.Engine.Routines;
 /// <summary>Work that goes on over several frames. However it ends, its "finally" blocks run and give back what it held.</summary>
 public sealed class Routine
 {
-    private readonly Stack<IEnumerator<Wait>> steps = new();
+    private readonly Stack<(IEnumerator<Wait> Steps, bool MayFail)> running = new();
     private readonly Component owner;
     private readonly Clock clock;
     private Wait wait;
@@ -15,7 +15,7 @@ public sealed class Routine
     internal Routine(Component owner, IEnumerator<Wait> first, Clock clock)
     {
         (this.owner, this.clock) = (owner, clock);
-        steps.Push(first);
+        running.Push((first, false));
     }
 
     public bool IsRunning { get; private set; } = true;
@@ -26,12 +26,11 @@ public sealed class Routine
     {
         if (!IsRunning)
             return;
-        IsRunning = false;
-        owner.Routines?.Remove(this);
+        Finish();
 
         // Steps that stop their own routine are still running here; they are disposed when they return.
         if (!isStepping)
-            Dispose();
+            DisposeAll();
     }
 
     /// <summary>Goes on if what it waits for has come.</summary>
@@ -45,40 +44,53 @@ public sealed class Routine
     internal void Advance()
     {
         isStepping = true;
+        while (IsRunning && running.Count > 0 && GoesOn())
+        {
+        }
+        isStepping = false;
+        if (IsRunning && running.Count == 0)
+            Finish();
+        if (!IsRunning)
+            DisposeAll();
+    }
+
+    /// <summary>Takes one step; false when the routine has to wait after it.</summary>
+    private bool GoesOn()
+    {
         try
         {
-            while (IsRunning && steps.TryPeek(out IEnumerator<Wait>? current))
+            if (!running.Peek().Steps.MoveNext())
             {
-                if (!current.MoveNext())
-                {
-                    steps.Pop().Dispose();
-                    continue;
-                }
-                wait = current.Current;
-                if (wait.What == Wait.Kind.Steps)
-                {
-                    steps.Push((IEnumerator<Wait>)wait.Subject!);
-                    continue;
-                }
-                if (wait.What == Wait.Kind.Call && HasCalledAtOnce((Action<Action>)wait.Subject!))
-                    continue;
-                goesOnAt = clock.ScaledSeconds + wait.Time;
-                break;
+                DisposeLast();
+                return true;
+            }
+            wait = running.Peek().Steps.Current;
+            switch (wait.What)
+            {
+                case Wait.Kind.Steps:
+                    running.Push(((IEnumerator<Wait>)wait.Subject!, wait.MayFail));
+                    return true;
+                case Wait.Kind.Call:
+                    return HasCalledAtOnce((Action<Action>)wait.Subject!);
+                default:
+                    goesOnAt = clock.ScaledSeconds + wait.Time;
+                    return false;
             }
         }
         catch (Exception error)
         {
-            Log.Exception(error, $"routine of {owner}");
-            Finish();
+            Fail(error);
+            return true;
         }
-        finally
+    }
+
+    /// <summary>Ends the steps that have failed, up to those that may; without any, all end.</summary>
+    private void Fail(Exception error)
+    {
+        Log.Exception(error, $"routine of {owner}");
+        while (running.Count > 0 && !DisposeLast())
         {
-            isStepping = false;
         }
-        if (IsRunning && steps.Count == 0)
-            Finish();
-        if (!IsRunning)
-            Dispose();
     }
 
     /// <summary>Begins what the routine waits for; a call that comes later goes on with the routine itself.</summary>
@@ -115,9 +127,8 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            Log.Exception(error, $"routine of {owner}");
-            Stop();
-            return false;
+            Fail(error);
+            return true;
         }
     }
 
@@ -127,18 +138,24 @@ public sealed class Routine
         owner.Routines?.Remove(this);
     }
 
-    private void Dispose()
+    private void DisposeAll()
     {
-        while (steps.TryPop(out IEnumerator<Wait>? current))
+        while (running.Count > 0)
+            DisposeLast();
+    }
+
+    /// <summary>Ends the steps that run at the moment; answers whether the routine may go on when they have failed.</summary>
+    private bool DisposeLast()
+    {
+        (IEnumerator<Wait> steps, bool mayFail) = running.Pop();
+        try
         {
-            try
-            {
-                current.Dispose();
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error, $"end of a routine of {owner}");
-            }
+            steps.Dispose();
         }
+        catch (Exception error)
+        {
+            Log.Exception(error, $"end of a routine of {owner}");
+        }
+        return mayFail;
     }
 }

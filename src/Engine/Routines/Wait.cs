@@ -18,6 +18,9 @@ public readonly struct Wait
     internal float Time { get; private init; }
     internal object? Subject { get; private init; }
 
+    /// <summary>An error in the steps ends only them.</summary>
+    internal bool MayFail { get; private init; }
+
     public static Wait Frame => default;
 
     /// <summary>After the frame is drawn.</summary>
@@ -31,6 +34,9 @@ public readonly struct Wait
 
     /// <summary>Runs other steps to their end as a part of this routine.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new() { What = Kind.Steps, Subject = steps };
+
+    /// <summary>The same, but an error ends only these steps: it is logged, and the routine goes on.</summary>
+    public static Wait Try(IEnumerator<Wait> steps) => new() { What = Kind.Steps, Subject = steps, MayFail = true };
 
     /// <summary>Asked once a frame, first in the next one.</summary>
     public static Wait Until(Func<bool> condition) => new() { What = Kind.Condition, Subject = condition };

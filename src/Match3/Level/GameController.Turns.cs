@@ -81,7 +81,6 @@ public sealed partial class GameController
         m_turns = m_turns + buyTurns;
         State = GameState.Playing;
         TurnLeftView = TurnsLeftLogic;
-        SwapElementsController.Unlock();
         LockController.UnLockGameField();
         MatchHelperController.Run();
         TestAdapter.OnBuyTurnsAction?.Invoke(buyTurns);

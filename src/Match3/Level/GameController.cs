@@ -86,7 +86,6 @@ public sealed partial class GameController : GameControllerBase
         ScoreController.Init();
         UiController.Instance.SetLevelTitle(MatchParams);
         OnTurnAction?.Invoke(TurnsLeftLogic);
-        SwapElementsController.Lock();
         LockController.UnLockGameField();
         ScreenShotController.Init(MatchParams);
         TestAdapter.OnLevelInit();
@@ -117,7 +116,7 @@ public sealed partial class GameController : GameControllerBase
         if (State == GameState.Playing && ReplayManager.Playing is null && TargetController.AreVisualStatesUpdated() && EndLevel())
         {
             State = GameState.FinishGame;
-            SwapElementsController.Lock();
+            SwapElementsController.CancelClick();
         }
         else if (IsTurnFinish && State != GameState.FinishGame)
         {
@@ -255,10 +254,10 @@ public sealed partial class GameController : GameControllerBase
         if (World.Current.IsQuitting)
             return;
         EscapeKey.BelowWindows.Remove(Pause);
-        SwapElementsController.Unlock();
+        MatchLogic.Instance.Clear();
+        SwapElementsController.CancelClick();
         SelectElementController.Deselect();
         TaskManager.ForceClean();
-        MatchLogic.Instance.Clear();
         MatchHelperController.Clear();
         if (GameFieldController.IsLevelLoaded)
             GameFieldController.ClearLevel();

@@ -66,9 +66,24 @@ public sealed class BoosterTests : IDisposable
         Assert.True(struck == null);
         Assert.Equal("gbg", BoardStage.Draw()[..3]);
         Assert.Equal((1, 3, false, true), (LevelStage.Player.BombBonusCount, Swap.Count, Hammer.IsArmed, LevelStage.Level.IsZeroTurn));
-        Assert.False(GameControllerBase.SwapElementsController.IsLocked);
+        Assert.False(SwapElementsController.IsLocked);
         stage.Move();
         Assert.False(LevelStage.Level.IsZeroTurn);
+        Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>What an exchange puts below the falling hammer would be struck in place of what the player has chosen.</summary>
+    [Fact]
+    public void NothingElseBeginsDuringTheHammersBlow()
+    {
+        CellView struck = BoardStage.Cell(3, 3);
+        Hammer.Activate();
+        stage.Tap(struck.Node);
+        Assert.True(MatchLogic.Instance.IsActive && !struck.IsCellEmpty);
+        Swap.Activate();
+        Assert.False(Swap.IsArmed);
+        stage.Settle();
+        Assert.Equal((1, 3), (LevelStage.Player.BombBonusCount, Swap.Count));
         Assert.Empty(stage.Faults);
     }
 }

@@ -12,7 +12,7 @@ public class DeadBoardTests
         using LevelStage stage = new("rgk / rkg / gyr / ykr", refills: false);
         stage.Begin();
         Assert.NotNull(MatchHelperController.FindMove());
-        Assert.Equal((30, 0, false), (LevelStage.Level.TurnsLeftLogic, LevelStage.Level.CurrentTurn, GameControllerBase.SwapElementsController.IsLocked));
+        Assert.Equal((30, 0, false), (LevelStage.Level.TurnsLeftLogic, LevelStage.Level.CurrentTurn, SwapElementsController.IsLocked));
         Assert.Empty(stage.Faults);
     }
 

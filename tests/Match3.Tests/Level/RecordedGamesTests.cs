@@ -136,7 +136,7 @@ public sealed class RecordedGamesTests(ITestOutputHelper output)
 
         private void WaitForTurn()
         {
-            for (int i = 0; i < 400 && (MatchLogic.Instance.IsActive || GameControllerBase.SwapElementsController.IsLocked); i++)
+            for (int i = 0; i < 400 && (MatchLogic.Instance.IsActive || SwapElementsController.IsLocked); i++)
                 stage.Run(0.05);
         }
 

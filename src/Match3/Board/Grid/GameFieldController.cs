@@ -87,14 +87,12 @@ public sealed class GameFieldController : Component
 
     /// <summary>Tells the player that there is no move left, and then mixes the board.</summary>
     /// <param name="arrangesMove">Not left to chance: afterwards there is a move, if the elements allow any.</param>
-    public void ShuffleField(bool arrangesMove = false) => DialogAdapter.ShowNoCombinationsDialog(() => StartShuffleField(arrangesMove));
+    public void ShuffleField(bool arrangesMove, Action onComplete) => DialogAdapter.ShowNoCombinationsDialog(() => StartShuffleField(arrangesMove, onComplete));
 
-    public void StartShuffleField(bool arrangesMove = false)
+    public void StartShuffleField(bool arrangesMove, Action onComplete)
     {
-        GameControllerBase.SwapElementsController.Lock();
-        GameControllerBase.MatchHelperController.Pause();
         BoardShuffle.Start(FindCells(static cell => cell.HasFreeElement() && cell.ElementView!.ElementModel.CanShuffled()), arrangesMove);
-        GameControllerBase.TaskManager.ProcessTask(MatchLogic.Instance.StartFallElements);
+        GameControllerBase.TaskManager.ProcessTask(onComplete);
     }
 
     /// <summary>Ends the level's board.</summary>

@@ -20,21 +20,14 @@ public sealed class SwapElementsController : Component
     private CellView? m_selectedCellbyClick;
     private Direction _TurnDirection;
 
-    public bool IsLocked { get; private set; }
+    /// <summary>The player can't move: something happens on the board, or the level hasn't begun or is over.</summary>
+    public static bool IsLocked => MatchLogic.Instance.IsActive || GameControllerBase.Instance.State != GameController.GameState.Playing || GameControllerBase.TutorialController.IsBeginning;
 
     /// <summary>No drag begins on a busy board. One that began before can be let go at any time, or a later touch would go on with it.</summary>
     public CellView? SelectedCell { get => m_CelectedCell; set => m_CelectedCell = IsLocked && value != null ? m_CelectedCell : value; }
 
     /// <summary>Where the last drag went.</summary>
     public Direction GetDirection() => _TurnDirection;
-
-    public void Lock()
-    {
-        CancelClick();
-        IsLocked = true;
-    }
-
-    public void Unlock() => IsLocked = false;
 
     public void CancelClick()
     {

@@ -1,12 +1,15 @@
+using static MatchGame.BoardSteps;
+
 namespace MatchGame;
 
 /// <summary>The hammer booster's blow; it costs no turn.</summary>
-public sealed class BombBonusLogic(CellView cell) : BasePartLogic
+public sealed class BombBonusLogic(CellView cell, Action<Action>? strike) : BasePartLogic
 {
-    protected override void OnPlay()
+    public override IEnumerator<Wait> Play()
     {
+        if (strike is not null)
+            yield return Do(strike);
         GameControllerBase.TutorialController.FinishTutorialStep();
-        Add(new HummerBonusCommand(cell), new FreeBearCommand(true));
-        RunCommands(Complete);
+        yield return Commands(new HummerBonusCommand(cell), new FreeBearCommand(true));
     }
 }

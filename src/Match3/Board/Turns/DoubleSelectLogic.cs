@@ -1,16 +1,16 @@
+using static MatchGame.BoardSteps;
+
 namespace MatchGame;
 
 /// <summary>Fires the super element that the player has tapped twice.</summary>
 public sealed class DoubleSelectLogic(CellView cell) : BasePartLogic
 {
-    protected override void OnPlay()
+    public override IEnumerator<Wait> Play()
     {
-        if (cell.Holds(ElementType.Super))
-        {
-            Add(new ActivateSuperCommand(cell, true), new FreeBearCommand(true), new FallElementsCommand());
-            GameControllerBase.Instance.MakeTurn();
-            GameControllerBase.TutorialController.FinishTutorialStep();
-        }
-        RunCommands(Complete);
+        if (!cell.Holds(ElementType.Super))
+            yield break;
+        GameControllerBase.Instance.MakeTurn();
+        GameControllerBase.TutorialController.FinishTutorialStep();
+        yield return Commands(new ActivateSuperCommand(cell, true), new FreeBearCommand(true), new FallElementsCommand());
     }
 }

@@ -1,71 +1,51 @@
+using static MatchGame.BoardSteps;
+
 namespace MatchGame;
 
-/// <summary>Starts everything that changes the board: the player's moves, the boosters and the end of the level.</summary>
+/// <summary>
+/// Everything that changes the board begins here: the player's moves, the boosters and the end of the level. From its first change until the board
+/// rests again the board is busy, and nothing else can begin.
+/// </summary>
 public sealed class MatchLogic
 {
-    private readonly AutoMatchLogic m_autoMatchLogic = new();
-    private readonly MagicTimeLogic m_magicTimeLogic = new();
+    /// <summary>So many shuffles in a row may bring no move; the last one arranges it, and where even that can't be done, the level is lost.</summary>
+    private const int MaxVainShuffles = 3;
+
+    private Routine? running;
+    private MagicTimeLogic? magicTime;
 
     public static MatchLogic Instance => World.Current.Part<MatchLogic>();
 
-    /// <summary>The level is won, and the player watches what is left going off.</summary>
-    public bool IsMagicTime { get; private set; }
-
-    /// <summary>Something is happening on the board, from the first change of a move until everything rests again.</summary>
+    /// <summary>Something is happening on the board.</summary>
     public bool IsActive { get; private set; }
+
+    /// <summary>The level is won, and the player watches what is left going off.</summary>
+    public bool IsMagicTime => magicTime is not null;
 
     /// <summary>The player swaps two neighbouring cells.</summary>
     /// <param name="onVain">The move has made nothing and was taken back.</param>
-    public void Turn(CellView from, CellView to, Action? onVain = null)
+    public void Turn(CellView from, CellView to, Action? onVain = null) => BeginTurn(new TurnPlayerLogic(from, to), () =>
     {
-        IsActive = true;
-        m_autoMatchLogic.BeginTurn();
-        TurnPlayerLogic turn = new(from, to);
-        turn.Play(() =>
-        {
-            IsActive = false;
-            if (turn.TurnState == TurnPlayerLogic.State.None)
-            {
-                GameControllerBase.TutorialController.EndImpossibleStep();
-                onVain?.Invoke();
-                return;
-            }
-            TestAdapter.OnTurnStartAction?.Invoke(from, to);
-            StartFallElements();
-        });
-    }
+        GameControllerBase.TutorialController.EndImpossibleStep();
+        onVain?.Invoke();
+    });
 
     /// <summary>The player taps a super element twice.</summary>
     public void DoubleClickCell(CellView cell)
     {
         TestAdapter.OnTurnStartAction?.Invoke(cell, null);
-        IsActive = true;
-        m_autoMatchLogic.BeginTurn();
-        new DoubleSelectLogic(cell).Play(StartFallElements);
+        BeginTurn(new DoubleSelectLogic(cell));
     }
 
     /// <summary>The hammer booster strikes a cell.</summary>
-    public void BombActivate(CellView selectCell)
-    {
-        IsActive = true;
-        m_autoMatchLogic.BeginTurn();
-        new BombBonusLogic(selectCell).Play(StartFallElements);
-    }
+    /// <param name="strike">Shows the blow, before anything breaks.</param>
+    public void BombActivate(CellView selectCell, Action<Action>? strike = null) => BeginTurn(new BombBonusLogic(selectCell, strike));
 
     /// <summary>The exchange booster has two elements change places, wherever they stand.</summary>
     public void Exchange(CellView from, CellView to)
     {
         TestAdapter.OnExchangeAction?.Invoke(from, to);
-        IsActive = true;
-        GameControllerBase.SwapElementsController.Lock();
-        GameControllerBase.MatchHelperController.Pause();
-        (from.ElementView, to.ElementView) = (to.ElementView, from.ElementView);
-        TaskManager tasks = GameControllerBase.TaskManager;
-        foreach (CellView cell in (CellView[])[to, from])
-            tasks.AddTask(new SwapBonusTask(cell, cell.Node.LocalPosition));
-
-        // The exchange may have made a match, or left a hole.
-        tasks.ProcessTask(StartFallElements);
+        BeginTurn(new ExchangeLogic(from, to));
     }
 
     /// <summary>Play begins: a board that offers no move is shuffled first.</summary>
@@ -76,90 +56,155 @@ public sealed class MatchLogic
     }
 
     /// <summary>Lets the board come to rest after whatever has changed it.</summary>
-    public void StartFallElements()
-    {
-        IsActive = true;
-        m_autoMatchLogic.Play(() => ActivateStartBonus(() =>
-        {
-            IsActive = false;
-            TestAdapter.OnTurnFinishAction?.Invoke();
-        }));
-    }
+    public void StartFallElements() => BeginTurn(null);
 
     /// <summary>Puts the boosters chosen for the level on the board, when their turn has come.</summary>
-    public void ActivateStartBonus(Action? onComplete)
+    public void ActivateStartBonus(Action onComplete)
     {
-        GameController level = GameControllerBase.Instance;
-        if (level.StepsToCreateBonuses != level.CurrentTurn)
-        {
-            onComplete?.Invoke();
-            return;
-        }
-        IsActive = true;
-        IntroductoryBonusesController boosters = GameControllerBase.IntroductoryBonusesController;
-        bool[] chosen = [boosters.IsFirstBonusActive, boosters.IsSecondBonusActive, boosters.IsThirdBonusActive];
-        if (chosen.Contains(true))
-            TestAdapter.OnActivateStartBonusAction?.Invoke(chosen);
-        new ActivateStartBonusLogic(chosen[0], chosen[1], chosen[2]).Play(() =>
-        {
-            IsActive = false;
-            boosters.ClearingSelectedBonuses();
-            GameControllerBase.TutorialController.EndImpossibleStep();
-            onComplete?.Invoke();
-        });
+        if (ActivateStartBonusLogic.IsDue)
+            Begin(new ActivateStartBonusLogic().Play(), onComplete);
+        else
+            onComplete();
     }
 
     /// <summary>Puts the boosters on the board that come with bought turns.</summary>
-    public void ActivateAdditionalStepsBonus(bool firstBonusActive, bool secondBonusActive, Action? onComplete)
+    public void ActivateAdditionalStepsBonus(bool firstBonusActive, bool secondBonusActive, Action? onComplete = null)
     {
         TestAdapter.OnActivateAdditionalStepsBonusAction?.Invoke(firstBonusActive, secondBonusActive);
-        IsActive = true;
-        new ActivateAdditionalStepsBonusLogic(firstBonusActive, secondBonusActive).Play(() =>
-        {
-            IsActive = false;
-            onComplete?.Invoke();
-        });
+        Begin(new ActivateAdditionalStepsBonusLogic(firstBonusActive, secondBonusActive).Play(), onComplete);
     }
 
     /// <summary>The level is won: everything special that is left goes off.</summary>
     public void FinishGame()
     {
         TestAdapter.OnLevelCompliteAction?.Invoke();
-        IsActive = true;
         GameControllerBase.LockController.LockGameField();
         GameControllerBase.StarBonusController.OffStarBonus();
-        IsMagicTime = true;
-        m_magicTimeLogic.Play(() =>
+        magicTime = new();
+        Begin(magicTime.Play(), () =>
         {
-            IsActive = false;
             TestAdapter.OnLevelFinishAction?.Invoke();
-            EndMagicTime();
+            ForceFinishMagicTime();
         });
     }
 
-    /// <summary>The player has seen enough: what is going off goes off behind the reward.</summary>
+    /// <summary>Magic time is over, or the player has seen enough: then what is going off goes off behind the reward.</summary>
     public void ForceFinishMagicTime()
     {
-        m_magicTimeLogic.ForceStop();
-        EndMagicTime();
-    }
-
-    /// <summary>The board is switched off.</summary>
-    public void Clear()
-    {
-        IsActive = false;
-        IsMagicTime = false;
-        m_magicTimeLogic.SlowDown();
-        m_autoMatchLogic.ClearCommands();
-        m_magicTimeLogic.ClearCommands();
-    }
-
-    private void EndMagicTime()
-    {
-        if (!IsMagicTime)
+        if (magicTime is null)
             return;
-        IsMagicTime = false;
-        m_magicTimeLogic.SlowDown();
+        magicTime.ForceStop();
+        magicTime = null;
         GameControllerBase.Instance.FinishGame();
     }
+
+    /// <summary>The board is switched off, whatever is happening on it.</summary>
+    public void Clear()
+    {
+        running?.Stop();
+        magicTime = null;
+    }
+
+    /// <param name="beginning">What the player does; null when the board has changed already.</param>
+    /// <param name="onVain">Called in place of the turn's end when he has changed nothing.</param>
+    private void BeginTurn(BasePartLogic? beginning, Action? onVain = null) => Begin(PlayTurn(beginning), () =>
+    {
+        if (beginning is { IsVain: true })
+            onVain?.Invoke();
+        else
+            TestAdapter.OnTurnFinishAction?.Invoke();
+    });
+
+    /// <summary>Runs what changes the board. While it runs, the player can't move and is shown no hint.</summary>
+    /// <param name="then">Called when the board is free again, but not when the level is left meanwhile.</param>
+    private void Begin(IEnumerator<Wait> steps, Action? then)
+    {
+        if (IsActive)
+        {
+            Log.Error("The board is busy, and something else begins on it.");
+            return;
+        }
+        Routine begun = GameControllerBase.Instance.Run(KeepBusy());
+
+        // It may have ended already, and what follows it have begun.
+        if (begun.IsRunning)
+            running = begun;
+
+        IEnumerator<Wait> KeepBusy()
+        {
+            IsActive = true;
+            GameControllerBase.SwapElementsController.CancelClick();
+            GameControllerBase.MatchHelperController.Pause();
+            try
+            {
+                yield return Wait.Try(steps);
+            }
+            finally
+            {
+                IsActive = false;
+                GameControllerBase.MatchHelperController.Run();
+            }
+            then?.Invoke();
+        }
+    }
+
+    /// <summary>The order of a turn.</summary>
+    private static IEnumerator<Wait> PlayTurn(BasePartLogic? beginning)
+    {
+        int cascade = 0, vainShuffles = 0;
+        SetCascade(cascade);
+        if (beginning is not null)
+            yield return Wait.Try(beginning.Play());
+        if (beginning is { IsVain: true })
+            yield break;
+
+        while (true)
+        {
+            // All matches that one fall has made go off together.
+            while (Matcher.FindMatch() is { } match)
+                yield return Commands(new FreeBearCommand(false), new DeleteElementsCommand(match.MatchedCells, isNeedTouch: true, isNeedRunTasks: false),
+                    new CreateSuperByElementsCommand(match, isNeedRunTasks: false, cellForReward: null));
+            yield return ChangesShown();
+            yield return Commands(new FreeBearCommand(true), new FallElementsCommand());
+            if (Matcher.FindMatch() is not null)
+            {
+                SetCascade(++cascade);
+                continue;
+            }
+
+            yield return Commands(new GenerateSandCommand(), new LampUpgradeCommand(), new FreeBearCommand(true), new PlaceStarBonusCommand(), new GunRotateCommand(),
+                new ConvertElementsCommand(), new MoveClockArrowCommand());
+
+            // Also after the last turn: the player may buy more, and then needs a move.
+            bool mustGoOn = !GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
+            bool hasMove = GameControllerBase.PossibleMatchController.HasPossibleMatches();
+            if (hasMove)
+                vainShuffles = 0;
+            if (mustGoOn && !hasMove && vainShuffles < MaxVainShuffles)
+            {
+                bool arrangesMove = ++vainShuffles == MaxVainShuffles;
+                yield return Do(done => GameControllerBase.GameFieldController.ShuffleField(arrangesMove, done));
+            }
+            else if (Array.FindAll(Movers, static mover => mover.CanMove) is [var mover, ..])
+            {
+                yield return Do(mover.Move);
+            }
+            else
+            {
+                // Given up only now: what moved by itself might have brought a match, and on a lost board nothing goes on.
+                if (mustGoOn && !hasMove)
+                    GameControllerBase.Instance.LoseDeadBoard();
+                else if (mustGoOn && GameControllerBase.Instance.TurnsLeftLogic > 0)
+                    GameControllerBase.TutorialController.TryUpdate();
+                break;
+            }
+        }
+        if (ActivateStartBonusLogic.IsDue)
+            yield return Wait.Try(new ActivateStartBonusLogic().Play());
+    }
+
+    private static IEndOfTurnMove[] Movers => [GameControllerBase.TransporterController, GameControllerBase.FoxesController, GameControllerBase.ClockController];
+
+    /// <summary>What follows from one move is heard one tone higher each time.</summary>
+    private static void SetCascade(int number) => SoundsAdapter.SetStep("DestroyMatchOrOneElement", number);
 }

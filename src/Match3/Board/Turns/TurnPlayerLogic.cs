@@ -1,3 +1,5 @@
+using static MatchGame.BoardSteps;
+
 namespace MatchGame;
 
 /// <summary>
@@ -16,7 +18,6 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
         None,
     }
 
-
     private TurnInfo _turnInfo;
     private bool _isMakeTurn;
 
@@ -25,102 +26,92 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
 
     public State TurnState { get; private set; } = State.None;
 
-    protected override void OnPlay()
+    public override bool IsVain => TurnState == State.None;
+
+    public override IEnumerator<Wait> Play()
     {
-        BlockerController blockers = GameControllerBase.BlockerController;
-        bool isToChained = blockers.IsCellUnderBlocker(to);
-        if (blockers.IsCellUnderBlocker(from))
-        {
-            blockers.ChainController.PlayShakeChainAnimation(from);
-            Complete();
-        }
-        else if (isToChained || GameControllerBase.FenceController.CheckFence(from, to))
-        {
-            if (isToChained)
-                blockers.ChainController.PlayShakeChainAnimation(to);
-            from.ElementView!.NoPossibilityOfSwap(GameControllerBase.SwapElementsController.GetDirection());
-            Complete();
-        }
-        else if (from.Holds(ElementType.StarBonus) && to.Holds(ElementType.StarBonus))
+        if (IsRefused())
+            yield break;
+        if (from.Holds(ElementType.StarBonus) && to.Holds(ElementType.StarBonus))
         {
             GameControllerBase.ScoreController.Add(GameConfig.MagicDustTwoStar);
             TurnState = State.ActivateSuperInSwap;
             MakeTurn();
-            Add(new TwoStarSwapCommand(from, to), new FreeBearCommand(true), new FallElementsCommand());
-            RunCommands(Complete);
+            yield return Commands(new TwoStarSwapCommand(from, to), new FreeBearCommand(true), new FallElementsCommand());
+            yield break;
         }
-        else
-        {
-            from.Swap(to, SwapWithShakeType.ShakeFirst, ShakeType.Default, () => Try(() =>
-            {
-                _turnInfo = new(from.HeldKind(), to.HeldKind(), MatchColors.Of(from), MatchColors.Of(to));
-                CheckMatch();
-            }));
-        }
-    }
 
-    /// <summary>Removes the matches at both ends of the swap, one after the other.</summary>
-    private void CheckMatch()
-    {
-        if (Matcher.FindMatch(from, to) is not { } match)
-        {
-            FinishSwap();
-            return;
-        }
-        TurnState = TurnState == State.None ? State.DeleteElements : TurnState;
-        GameControllerBase.TouchController.CreateWaitTouchesAroundCells(match.MatchedCells, TouchController.TouchType.TouchByColor6);
-        Add(new DeleteElementsCommand(match.MatchedCells, isNeedTouch: false, isNeedRunTasks: false));
-        ActivateSuperCellInSwap(isNeedRunTasks: false);
-        Add(new CreateSuperByElementsCommand(match, isNeedRunTasks: false, match.IsCellInMatch(to) ? to : from));
-        ActivateStarCellInSwap();
-        MakeTurn();
-        RunCommands(CheckMatch);
-    }
+        yield return Do(swapped => from.Swap(to, SwapWithShakeType.ShakeFirst, ShakeType.Default, swapped));
+        _turnInfo = new(from.HeldKind(), to.HeldKind(), MatchColors.Of(from), MatchColors.Of(to));
 
-    private void FinishSwap()
-    {
-        ActivateSuperCellInSwap(isNeedRunTasks: true);
-        ActivateStarCellInSwap();
+        // The matches at both ends of the swap, one after the other.
+        while (Matcher.FindMatch(from, to) is { } match)
+        {
+            TurnState = TurnState == State.None ? State.DeleteElements : TurnState;
+            GameControllerBase.TouchController.CreateWaitTouchesAroundCells(match.MatchedCells, TouchController.TouchType.TouchByColor6);
+            BaseCommand?[] commands =
+            [
+                new DeleteElementsCommand(match.MatchedCells, isNeedTouch: false, isNeedRunTasks: false), FireSuper(isNeedRunTasks: false),
+                new CreateSuperByElementsCommand(match, isNeedRunTasks: false, match.IsCellInMatch(to) ? to : from), FireStar(),
+            ];
+            MakeTurn();
+            yield return Commands(commands);
+        }
+
+        BaseCommand?[] fired = [FireSuper(isNeedRunTasks: true), FireStar()];
         if (TurnState == State.None)
         {
-            to.Swap(from, SwapWithShakeType.SwapFirst, ShakeType.Inert, Complete);
-            return;
+            yield return Do(swapped => to.Swap(from, SwapWithShakeType.SwapFirst, ShakeType.Inert, swapped));
+            yield break;
         }
-        Add(new FreeBearCommand(true), new FallElementsCommand());
         MakeTurn();
-        ShowChanges(() =>
+        yield return ChangesShown();
+        GameControllerBase.TouchController.StartWaitTouches();
+        yield return Commands([.. fired, new FreeBearCommand(true), new FallElementsCommand()]);
+    }
+
+    /// <summary>A chain or a fence keeps the elements where they are, and the player sees it.</summary>
+    private bool IsRefused()
+    {
+        BlockerController blockers = GameControllerBase.BlockerController;
+        if (blockers.IsCellUnderBlocker(from))
         {
-            GameControllerBase.TouchController.StartWaitTouches();
-            RunCommands(Complete);
-        });
+            blockers.ChainController.PlayShakeChainAnimation(from);
+            return true;
+        }
+        bool isToChained = blockers.IsCellUnderBlocker(to);
+        if (isToChained)
+            blockers.ChainController.PlayShakeChainAnimation(to);
+        else if (!GameControllerBase.FenceController.CheckFence(from, to))
+            return false;
+        from.ElementView!.NoPossibilityOfSwap(GameControllerBase.SwapElementsController.GetDirection());
+        return true;
     }
 
     /// <summary>A swap fires one super element: of two the moved one.</summary>
-    private void ActivateSuperCellInSwap(bool isNeedRunTasks)
+    private ActivateSuperCommand? FireSuper(bool isNeedRunTasks)
     {
-        if (TurnState == State.ActivateSuperInSwap)
-            return;
-        if (_turnInfo.FromType != ElementType.Super && _turnInfo.ToType != ElementType.Super)
-            return;
+        if (TurnState == State.ActivateSuperInSwap || _turnInfo.FromType != ElementType.Super && _turnInfo.ToType != ElementType.Super)
+            return null;
         TurnState = State.ActivateSuperInSwap;
-        Add(new ActivateSuperCommand(_turnInfo.FromType == ElementType.Super ? from : to, isNeedRunTasks));
+        return new(_turnInfo.FromType == ElementType.Super ? from : to, isNeedRunTasks);
     }
 
     /// <summary>A bonus star goes for the colour of the element with which it was swapped.</summary>
-    private void ActivateStarCellInSwap()
+    private SwapStarWithColorCommand? FireStar()
     {
         if (TurnState == State.ActivateSuperInSwap || from.IsCellEmpty || to.IsCellEmpty)
-            return;
-        if (_turnInfo is { FromType: ElementType.StarBonus, StoreColorTo: not GameElementColor.Color.None })
-            ActivateStar(from, _turnInfo.StoreColorTo);
-        else if (_turnInfo is { ToType: ElementType.StarBonus, StoreColorFrom: not GameElementColor.Color.None })
-            ActivateStar(to, _turnInfo.StoreColorFrom);
-    }
-
-    private void ActivateStar(CellView star, GameElementColor.Color color)
-    {
+            return null;
+        (CellView star, GameElementColor.Color color) = _turnInfo switch
+        {
+            { FromType: ElementType.StarBonus, StoreColorTo: not GameElementColor.Color.None } => (from, _turnInfo.StoreColorTo),
+            { ToType: ElementType.StarBonus, StoreColorFrom: not GameElementColor.Color.None } => (to, _turnInfo.StoreColorFrom),
+            _ => default,
+        };
+        if (star == null)
+            return null;
         TurnState = State.ActivateSuperInSwap;
-        Add(new SwapStarWithColorCommand(star, color, true));
+        return new(star, color, true);
     }
 
     private void MakeTurn()
@@ -128,6 +119,7 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
         if (_isMakeTurn)
             return;
         _isMakeTurn = true;
+        TestAdapter.OnTurnStartAction?.Invoke(from, to);
         GameControllerBase.TutorialController.FinishTutorialStep();
         GameControllerBase.Instance.MakeTurn();
     }

@@ -5,9 +5,6 @@ namespace MatchGame;
 /// <summary>The hammer: destroys what one cell holds, without a turn. The player owns hammers beyond the level.</summary>
 public sealed class BombBonus : BonusBase
 {
-    /// <summary>A blow is under way.</summary>
-    private bool isRunning;
-
     public override BonusController.BonusType Type => BonusController.BonusType.BombBonus;
     public override BonusActivityModel.BonusType ActivityType => BonusActivityModel.BonusType.SecondLevelBonus;
     protected override Match3PurchaseableBonusType? StoreType => Match3PurchaseableBonusType.Bomb;
@@ -17,7 +14,6 @@ public sealed class BombBonus : BonusBase
     /// <summary>Levels that teach the hammer see to it that the player has some.</summary>
     public override void Init()
     {
-        isRunning = false;
         if (GameControllerBase.TutorialController.IsRestoringBonusEveryLaunch(ActivityType))
             Count = Math.Max(Count, LeastInLesson);
         base.Init();
@@ -25,7 +21,7 @@ public sealed class BombBonus : BonusBase
 
     public override void Activate()
     {
-        if (MatchLogic.Instance.IsActive || isRunning || GameControllerBase.TargetController.IsLogicStatesTargetsCompleted())
+        if (MatchLogic.Instance.IsActive || GameControllerBase.TargetController.IsLogicStatesTargetsCompleted())
             return;
         base.Activate();
         if (!IsArmed)
@@ -44,14 +40,15 @@ public sealed class BombBonus : BonusBase
 
     public override void Do(CellView cell)
     {
-        if (!cell.FeelsHammer() || isRunning || MatchLogic.Instance.IsActive || GameControllerBase.SwapElementsController.IsLocked)
+        if (!cell.FeelsHammer() || SwapElementsController.IsLocked)
             return;
-        isRunning = true;
-        GameControllerBase.SwapElementsController.Lock();
         Count--;
         TestAdapter.OnBombActiviateAction?.Invoke(cell);
-        EffectsManager effects = GameControllerBase.EffectManager;
-        effects.GetEffect<HammerEffect>().Configuration(cell.Node, cell.CellModel.m_column, cell.CellModel.m_row, (column, row, power, _) =>
+        MatchLogic.Instance.BombActivate(cell, struck => Strike(cell, struck));
+    }
+
+    private void Strike(CellView cell, Action onStruck) => GameControllerBase.EffectManager.GetEffect<HammerEffect>()
+        .Configuration(cell.Node, cell.CellModel.m_column, cell.CellModel.m_row, (column, row, power, _) =>
         {
             CellView? reached = GameControllerBase.GameFieldController.GetCellView(row, column);
             if (reached == cell)
@@ -61,9 +58,7 @@ public sealed class BombBonus : BonusBase
         }).Play(() =>
         {
             Deactivate();
-            isRunning = false;
             AnalyticsAdapter.AddUseBombBonys();
-            MatchLogic.Instance.BombActivate(cell);
+            onStruck();
         });
-    }
 }

@@ -1,3 +1,5 @@
+using static MatchGame.BoardSteps;
+
 namespace MatchGame;
 
 /// <summary>
@@ -14,115 +16,75 @@ public sealed class MagicTimeLogic : BasePartLogic
     /// <summary>How much faster the whole board gets with each round, and the most.</summary>
     private const float Acceleration = 1.12f, MostSpeed = 3;
 
-    private int quietPassesLeft, roundsLeft;
-    private float? usualSpeed;
+    private readonly float usualSpeed = Time.Scale;
     private bool _isStopped;
 
-    public void ForceStop() => _isStopped = true;
-
-    /// <summary>The show is over, or goes on unseen: time runs as it did before.</summary>
-    public void SlowDown()
+    /// <summary>The show goes on unseen, with no further blasts, and time runs as it did before.</summary>
+    public void ForceStop()
     {
-        if (usualSpeed is { } speed)
-            Time.Scale = speed;
-        usualSpeed = null;
+        _isStopped = true;
+        Time.Scale = usualSpeed;
     }
 
-    protected override void OnPlay()
+    public override IEnumerator<Wait> Play()
     {
-        _isStopped = false;
-        quietPassesLeft = QuietPasses;
-        roundsLeft = MostRounds;
-        usualSpeed = Time.Scale;
-        Add(new TurnTransformationCommand());
-        RunCommands(() =>
+        try
         {
+            yield return Commands(new TurnTransformationCommand());
             GameControllerBase.Instance.ClearTurns();
-            Continue();
-        });
+            for (int rounds = 0, quietPasses = 0; !_isStopped && rounds < MostRounds && quietPasses < QuietPasses;)
+            {
+                if (FindBlasts() is { Length: > 0 } blasts)
+                {
+                    rounds++;
+                    Time.Scale = MathF.Min(Time.Scale * Acceleration, usualSpeed * MostSpeed);
+                    yield return Commands(blasts);
+                    yield return ChangesShown();
+                    yield return Commands(new FallElementsCommand());
+                }
+                else
+                {
+                    quietPasses++;
+                }
+                while (!_isStopped && Matcher.FindMatch() is { } match)
+                    yield return Commands(new DeleteElementsCommand(match.MatchedCells, isNeedTouch: true, isNeedRunTasks: false),
+                        new CreateSuperByElementsCommand(match, isNeedRunTasks: true, cellForReward: null));
+                if (_isStopped)
+                    break;
+                yield return ChangesShown();
+                yield return Commands(new FallElementsCommand());
+            }
+        }
+        finally
+        {
+            ForceStop();
+        }
     }
 
-    private void Continue()
+    /// <summary>All bonus stars go off together; when there are none, all super elements do.</summary>
+    private static BaseCommand[] FindBlasts()
     {
-        if (_isStopped || quietPassesLeft <= 0 || roundsLeft <= 0)
-        {
-            Complete();
-            return;
-        }
         GameFieldController board = GameControllerBase.GameFieldController;
         List<CellView> stars = board.FindCells(static cell => cell.HasFreeElement() && cell.Holds(ElementType.StarBonus));
         List<GameElementColor.Color> colors = [.. board.FindCells(static _ => true).Select(MatchColors.Of).Where(static color => color != default).Distinct()];
-        if (stars.Count > 0 && colors.Count > 0)
-        {
-            BeginRound();
-            FireStars(stars, colors);
-        }
-        else if (SuperCells.CalculateSuperCells() is { Count: > 0 } supers)
-        {
-            BeginRound();
-            FireSupers(supers);
-        }
-        else
-        {
-            quietPassesLeft--;
-            RemoveMatches();
-        }
-    }
-
-    private void BeginRound()
-    {
-        roundsLeft--;
-        if (usualSpeed is { } speed)
-            Time.Scale = MathF.Min(Time.Scale * Acceleration, speed * MostSpeed);
+        return stars.Count > 0 && colors.Count > 0 ? FireStars(stars, colors) : FireSupers(SuperCells.CalculateSuperCells());
     }
 
     /// <summary>Each star goes for a colour of its own.</summary>
-    private void FireStars(List<CellView> stars, List<GameElementColor.Color> colors)
-    {
-        foreach (CellView star in stars.Take(colors.Count).ToArray())
-            Add(new SwapStarWithColorCommand(star, colors.TakeRandom(), false));
-        Add(new FallElementsCommand());
-        RunCommands(RemoveMatches);
-    }
+    private static BaseCommand[] FireStars(List<CellView> stars, List<GameElementColor.Color> colors) =>
+        [.. stars.Take(colors.Count).ToArray().Select(star => new SwapStarWithColorCommand(star, colors.TakeRandom(), false))];
 
     /// <summary>One after another, and then faster.</summary>
-    private void FireSupers(List<CellView> supers)
+    private static BaseCommand[] FireSupers(List<CellView> supers)
     {
+        List<BaseCommand> blasts = [];
         float delay = 0, pause = FirstPause;
         foreach (CellView super in supers)
         {
-            Add(new ActivateSuperCommand(super, false, delay));
+            blasts.Add(new ActivateSuperCommand(super, false, delay));
             delay += pause;
             pause = MathF.Max(pause * Hurry, ShortestPause);
         }
-        RunCommands(Fall);
+        return [.. blasts];
     }
-
-    private void RemoveMatches()
-    {
-        if (_isStopped)
-        {
-            Complete();
-        }
-        else if (Matcher.FindMatch() is { } match)
-        {
-            bool earnsSuper = match.PatternDescription.m_SuperSellReward != SuperElementType.None;
-            Add(new DeleteElementsCommand(match.MatchedCells, isNeedTouch: true, isNeedRunTasks: !earnsSuper));
-            if (earnsSuper)
-                Add(new CreateSuperByElementsCommand(match, isNeedRunTasks: true, cellForReward: null));
-            RunCommands(RemoveMatches);
-        }
-        else
-        {
-            Fall(Continue);
-        }
-    }
-
-    private void Fall() => Fall(RemoveMatches);
-
-    private void Fall(Action then) => ShowChanges(() =>
-    {
-        Add(new FallElementsCommand());
-        RunCommands(then);
-    });
 }

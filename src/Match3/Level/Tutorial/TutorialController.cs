@@ -33,6 +33,8 @@ public sealed partial class TutorialController : Component, IPointerClick
     /// <summary>Waits for the moment to show the steps of the turn.</summary>
     private Routine? coming;
 
+    private Routine? beginning;
+
     /// <summary>The cells between which the showing step asks for a move; none when a tap ends it.</summary>
     private CellView[] moveCells = [];
 
@@ -41,6 +43,9 @@ public sealed partial class TutorialController : Component, IPointerClick
 
     /// <summary>A step is being shown; the player can only do what it asks for.</summary>
     public bool IsActivate { get; private set; }
+
+    /// <summary>The board shows itself before the first step, and no move may be made yet.</summary>
+    public bool IsBeginning => beginning is { IsRunning: true };
 
     /// <summary>What the showing step points at on the panel.</summary>
     public TutorialGameStepElementHighlightedObjectType StepType { get; private set; } = TutorialGameStepElementHighlightedObjectType.None;
@@ -64,17 +69,12 @@ public sealed partial class TutorialController : Component, IPointerClick
     public void Init()
     {
         UiController.Instance.m_TutorialBordersView.Node.WorldPosition = UiController.Instance.m_GameFieldView.Node.WorldPosition;
-        GameControllerBase.SwapElementsController.Lock();
-        Run(Begin());
+        beginning = Run(Begin());
 
         IEnumerator<Wait> Begin()
         {
             yield return Wait.Seconds(FirstStepDelay);
             TryUpdate();
-
-            // A board without a move is being shuffled, and lets the player in by itself.
-            if (!MatchLogic.Instance.IsActive)
-                GameControllerBase.SwapElementsController.Unlock();
         }
     }
 

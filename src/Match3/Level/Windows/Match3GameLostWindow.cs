@@ -92,7 +92,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
         AnalyticsAdapter.AddBuySteps();
         bool withSingle = boughtTimes == 1, withDouble = boughtTimes > 1;
         boughtTimes++;
-        MatchLogic.Instance.ActivateAdditionalStepsBonus(withSingle, withDouble, GameControllerBase.SwapElementsController.Unlock);
+        MatchLogic.Instance.ActivateAdditionalStepsBonus(withSingle, withDouble);
     }
 
     private void GiveUp()

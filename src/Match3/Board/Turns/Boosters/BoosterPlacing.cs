@@ -1,3 +1,5 @@
+using static MatchGame.BoardSteps;
+
 namespace MatchGame;
 
 /// <summary>Puts the elements of boosters on the board, each in a cell of its own.</summary>
@@ -8,7 +10,7 @@ public abstract class BoosterPlacing : BasePartLogic
     /// <summary>Cells that one of the boosters has taken.</summary>
     protected List<CellView> UsedCells { get; } = [];
 
-    protected sealed override void OnPlay()
+    public override IEnumerator<Wait> Play()
     {
         ChoosePlaces();
         foreach ((CellView cell, SuperElementType type) in supers)
@@ -16,7 +18,7 @@ public abstract class BoosterPlacing : BasePartLogic
             cell.EmptyCell(KillBy.None, false);
             SuperCells.CreateSuperCell(cell, type);
         }
-        ShowChanges(Complete);
+        yield return ChangesShown();
     }
 
     protected abstract void ChoosePlaces();

@@ -5,7 +5,7 @@ using Quarrowfall.Engine.Scenes;
 namespace Quarrowfall.Engine.Tests.Routines;
 
 /// <summary>A routine that waits for something else to call back.</summary>
-public sealed class CallTests
+public sealed class RoutineTests
 {
     private readonly World world = new();
     private readonly List<string> told = [];
@@ -84,6 +84,53 @@ public sealed class CallTests
         finally
         {
             Log.Faults -= faults.Add;
+        }
+    }
+
+    [Fact]
+    public void AnErrorInStepsThatMayFailEndsOnlyThem()
+    {
+        List<string> faults = [];
+        Log.Faults += faults.Add;
+        try
+        {
+            Routine routine = new SceneObject("owner").Add<Owner>().Run(Steps());
+            Assert.Equal(["first ends", "next"], told);
+            call();
+            Assert.Equal(["first ends", "next", "last"], told);
+            Assert.False(routine.IsRunning);
+            Assert.Equal(2, faults.Count);
+        }
+        finally
+        {
+            Log.Faults -= faults.Add;
+        }
+
+        IEnumerator<Wait> Steps()
+        {
+            yield return Wait.Try(Fail("first ends", static _ => throw new InvalidOperationException("at once")));
+            told.Add("next");
+            yield return Wait.Try(Fail("", done => call = done));
+            told.Add("last");
+        }
+
+        IEnumerator<Wait> Fail(string end, Action<Action> begin)
+        {
+            try
+            {
+                yield return Wait.For(Deeper(begin));
+            }
+            finally
+            {
+                if (end != "")
+                    told.Add(end);
+            }
+        }
+
+        static IEnumerator<Wait> Deeper(Action<Action> begin)
+        {
+            yield return Wait.Call(begin);
+            throw new InvalidOperationException("later");
         }
     }
 }

@@ -1,0 +1,59 @@
+using MatchGame;
+using Quarrowfall.Engine.Timing;
+using Quarrowfall.Match3.Tests.Level;
+using static MatchGame.GameElementBase;
+
+namespace Quarrowfall.Match3.Tests;
+
+/// <summary>The board is busy as long as a turn runs, however that ends.</summary>
+public sealed class TurnOrderTests
+{
+    /// <summary>An error must not leave the player before a board that takes no moves.</summary>
+    [Fact]
+    public void AFaultyStepIsLoggedAndTheNextOnesGoOn()
+    {
+        using BoardStage stage = new(BoardStage.Describe("rgb / gbr") with { m_BlackClock = [new() { Quantity = 1, Description = new() { m_type = ElementType.Stone } }] });
+        GameElementClock clock = (GameElementClock)BoardStage.Put(0, 0, new()
+        {
+            m_type = ElementType.Clock,
+            m_clockSetting = new() { Type = GameElementClock.ClockType.Black, State = GameElementClock.ClockState.Three },
+        }).ElementModel;
+        GameControllerBase.SandController.Destroy();
+        stage.Run(0.1);
+        List<string> told = [];
+        TestAdapter.OnTurnFinishAction += () => told.Add($"end, busy: {MatchLogic.Instance.IsActive}, locked: {SwapElementsController.IsLocked}");
+        stage.EndTurn();
+        Assert.Equal(GameElementClock.ClockState.Six, clock.LogicState);
+        Assert.Equal(["end, busy: False, locked: False"], told);
+        Assert.Contains(stage.Faults, static fault => fault.Contains(nameof(GenerateSandCommand)));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ALevelThatIsLeftInTheMiddleBeginsAnewAsIfNothingHadBeen(bool isMagicTime)
+    {
+        using LevelStage stage = new();
+        stage.Begin();
+        bool hasEnded = false;
+        TestAdapter.OnTurnFinishAction += () => hasEnded = true;
+        TestAdapter.OnLevelFinishAction += () => hasEnded = true;
+        if (isMagicTime)
+            MatchLogic.Instance.FinishGame();
+        else
+            MatchLogic.Instance.Turn(MatchHelperController.FindMove()!.PossibleCell, MatchHelperController.FindMove()!.MissingCell);
+        stage.Run(isMagicTime ? 5 : 0.3);
+        Assert.True(MatchLogic.Instance.IsActive);
+        Assert.Equal(isMagicTime, Time.Scale > 1);
+
+        LevelStage.Level.Object.SetActive(false);
+        Assert.Equal((false, false, 1), (MatchLogic.Instance.IsActive, MatchLogic.Instance.IsMagicTime, Time.Scale));
+        stage.Run(3);
+        Assert.False(hasEnded);
+        stage.Begin();
+        stage.Move();
+        Assert.True(hasEnded);
+        Assert.Equal(1, LevelStage.Level.CurrentTurn);
+        Assert.Empty(stage.Faults);
+    }
+}
