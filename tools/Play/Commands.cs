@@ -90,7 +90,11 @@ internal static class Commands
             session.Tap(ReferencePoint(words, 0));
             return null;
         },
-        ["drag"] = Drag,
+        ["drag"] = static (session, words) =>
+        {
+            session.Drag(ReferencePoint(words, 0), ReferencePoint(words, 2));
+            return null;
+        },
         ["wheel"] = static (session, words) =>
         {
             Input.Queue.Wheel(Number(words[0]));
@@ -280,22 +284,6 @@ internal static class Commands
         if (Array.Find(words, word => !Array.Exists(lines, line => line.Contains($"\"{word}\"", StringComparison.Ordinal))) is { } missing)
             throw new PlayException($"nobody has reported {missing}");
         return $"{lines.Length} reports";
-    }
-
-    private static string? Drag(Session session, string[] words)
-    {
-        Vector2 from = ReferencePoint(words, 0), to = ReferencePoint(words, 2);
-        const int steps = 12;
-        Input.Queue.TouchDown(0, from);
-        for (int i = 1; i <= steps; i++)
-        {
-            session.Step();
-            Input.Queue.TouchMove(0, Vector2.Lerp(from, to, i / (float)steps));
-        }
-        session.Step();
-        Input.Queue.TouchUp(0, to);
-        session.Step();
-        return null;
     }
 
     private static string? PressKey(Session session, string[] words)

@@ -1,12 +1,16 @@
 using System.Globalization;
+using System.Numerics;
 using Game;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Friends;
+using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Ui.Dialogues;
@@ -23,16 +27,21 @@ internal static class RandomHand
     private static readonly Key[] Keys = [.. Enum.GetValues<Key>().Where(static key => key > Key.MouseMiddle)];
     private static readonly Key[] UsefulKeys = [Key.Plus, Key.Minus, Key.Escape];
 
-    /// <summary>Presses so many keys and buttons within so many seconds: mash COUNT SECONDS</summary>
+    /// <summary>Presses so many keys and buttons within so many seconds, and touches as many things of the town: mash COUNT SECONDS</summary>
     public static string Mash(Session session, string[] words)
     {
         int count = int.Parse(words[0], CultureInfo.InvariantCulture);
         double pause = double.Parse(words[1], CultureInfo.InvariantCulture) / count;
         Random chance = session.Chance;
-        int keys = 0;
+        int keys = 0, things = 0;
         for (int i = 0; i < count; i++)
         {
             session.Run(chance.NextDouble() * 2 * pause);
+            if (chance.Next(3) == 0 && TouchThing(session))
+            {
+                things++;
+                continue;
+            }
             Button[] buttons = [.. session.World.FindAll<Button>().Where(static button => button.Enabled)];
             if (buttons.Length > 0 && chance.Next(2) == 0)
             {
@@ -45,7 +54,26 @@ internal static class RandomHand
             session.Press(key);
             keys++;
         }
-        return $"{keys} keys, {count - keys} buttons";
+        return $"{keys} keys, {things} things, {count - keys - things} buttons";
+    }
+
+    /// <summary>Selects something that stands in sight, or carries it away. False when there is no town to touch.</summary>
+    private static bool TouchThing(Session session)
+    {
+        Map? map = Map.Instance;
+        if (map == null || !map.Loaded)
+            return false;
+        Rect seen = map.mapPanZoom.mapCamera.WorldArea;
+        MapObject[] things = [.. map.MapObjectsController.Objects.Where(thing => thing.selectable && seen.Contains(thing.Cell.Position + thing.Middle))];
+        if (things.Length == 0)
+            return false;
+        MapObject chosen = things[session.Chance.Next(things.Length)];
+        Vector2 place = map.mapPanZoom.mapCamera.ToScreen(new(chosen.Cell.Position + chosen.Middle, 0));
+        if (session.Chance.Next(3) > 0)
+            session.Tap(place);
+        else
+            session.Drag(place, Screen.Size * new Vector2(session.Chance.NextSingle(), session.Chance.NextSingle()));
+        return true;
     }
 
     /// <summary>Goes to the player's own town from wherever he is, and fails if it can't be played within so many seconds: home SECONDS</summary>
@@ -92,6 +120,8 @@ internal static class RandomHand
             window.Hide();
         else if (Tutorial.WaitsForTap)
             Tutorial.Instance.tapCatcher.Click.Invoke();
+        else if (Stage.Current.IsTaken && Tutorial.IsTutorialActive(Tutorial.Type.Puzzle) && session.Find("puzzle") is { } picture)
+            picture.Get<Button>()!.Press();
         else if (Stage.Current.IsTaken || hud == null)
             return false;
         else if (session.Find("Match3") != null)

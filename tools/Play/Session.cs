@@ -177,6 +177,20 @@ internal sealed class Session : IDisposable
         Step();
     }
 
+    public void Drag(Vector2 from, Vector2 to)
+    {
+        const int steps = 12;
+        Input.Queue.TouchDown(0, from);
+        for (int i = 1; i <= steps; i++)
+        {
+            Step();
+            Input.Queue.TouchMove(0, Vector2.Lerp(from, to, i / (float)steps));
+        }
+        Step();
+        Input.Queue.TouchUp(0, to);
+        Step();
+    }
+
     public void Press(Key key)
     {
         Input.Queue.KeyDown(key);

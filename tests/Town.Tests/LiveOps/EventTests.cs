@@ -7,6 +7,8 @@ using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Texts;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.LiveOps.LutBoxes;
@@ -88,6 +90,24 @@ public sealed class EventTests : PlayedGame
 
         SetClock(TimeSpan.FromDays(fair.RepeatDays));
         Assert.DoesNotContain(true, Won(Fair));
+    }
+
+    /// <summary>He is in a hurry, and has a bench selected.</summary>
+    [Fact]
+    public void HoweverOftenThePlayerTapsItsButtonItsPeopleSpeakOnceAndAtOnce()
+    {
+        MapObjectsController things = Map.Instance!.MapObjectsController;
+        things.Select(things.FindExistingObject("d_bench")!);
+        for (int tap = 0; tap < 3; tap++)
+            Button.Get<EventButton>()!.Button.NotFsmAction!();
+        Host.Run(5);
+        Assert.True(Stage.Current.IsSpeaking);
+        CutSceneManager.Instance.ForceStopDialog();
+        Host.Run(1);
+        Assert.True(IsWindowOpen);
+        DialogsManager.GetActiveWindow()!.Hide();
+        Host.Run(5);
+        Assert.False(Stage.Current.IsSpeaking || IsWindowOpen);
     }
 
     [Fact]

@@ -53,7 +53,9 @@ internal static class WayToWish
         IEnumerator<Wait> Show()
         {
             yield return Wait.For(map.mapPanZoom.Visit(Zoom, thing.Cell.Plus(Beside, Beside).Position, FlightTime));
-            if (thing != null)
+
+            // Somebody may have come meanwhile, or the player may have the next thing in his hand.
+            if (thing != null && !Stage.Current.IsTaken && !map.IsPlacing)
                 map.MapObjectsController.Select(thing);
         }
     }
