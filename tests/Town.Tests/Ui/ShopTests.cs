@@ -97,6 +97,19 @@ public sealed class ShopTests : PlayedTown
         Assert.Equal((150, 12, "d_flowerpot"), (State.Player.GameCurrency, Coins, Place.MapObjectsController.MovingObject!.identifier));
     }
 
+    /// <summary>The shop sells it, too, and for dust.</summary>
+    [Theory]
+    [InlineData(DecorationsInStore.StoreType.Gift)]
+    [InlineData(DecorationsInStore.StoreType.Stock)]
+    public void WhatIsThePlayersCostsNothing(DecorationsInStore.StoreType shelf)
+    {
+        State.Player.GameCurrency = 0;
+        State.Player.DecorationsInStore.AddInStore(shelf, "d_flowerpot_tower");
+        Assert.Equal(0, Assert.Single(DecorationDescription.Owned(shelf)).Price.Cost.Val);
+        Place.MapObjectsController.Build(Place.MapBuildingProcessController.Start("d_flowerpot_tower", shelf)!);
+        Assert.Equal((1, 0), (Place.MapObjectsController.GetBuildingCount("d_flowerpot_tower"), State.Player.DecorationsInStore.GetDecorations(shelf).Count));
+    }
+
     /// <summary>While the player looks for coins, the work goes on.</summary>
     [Fact]
     public void WorkThatIsDoneMeanwhileCostsNothing()
@@ -132,7 +145,7 @@ public sealed class ShopTests : PlayedTown
 
     /// <summary>The first offer beside the lives costs 3 instead of 5.</summary>
     [Theory]
-    [InlineData("en", "−40 %")]
+    [InlineData("en", "−40%")]
     [InlineData("zh-CN", "6折")]
     public void ADiscountIsToldAsPeopleSayIt(string language, string expected)
     {

@@ -48,8 +48,9 @@ public sealed class MapBuildingProcessController(Map map)
     /// <summary>The player agrees with the place. The money may have gone meanwhile: then he is led to more, and asked again.</summary>
     internal void Complete(MapObject bought, Action placed)
     {
-        Currency price = gift is not null || shelf == DecorationsInStore.StoreType.Stock ? new() : PriceOf(bought, bought.CurrentLevel);
-        Purchase.Pay(shelf is null && gift is null ? bought.CurrentLevel.Cost : null, price, () =>
+        bool isOwned = gift is not null || shelf is not null;
+        Currency price = isOwned ? new() : PriceOf(bought, bought.CurrentLevel);
+        Purchase.Pay(isOwned ? null : bought.CurrentLevel.Cost, price, () =>
         {
             placed();
             gift?.Invoke();

@@ -1,8 +1,7 @@
 namespace Quarrowfall.Town.Land.Prizes;
 
 /// <summary>
-/// Who places a gift pays its price, so prizes are things that nobody can buy and that cost nothing. Until there were such, players won things from the shop:
-/// those that they haven't placed yet become the prizes of today.
+/// Prizes of feasts are things that nobody can buy. Until there were such, players won things from the shop: those that they haven't placed yet become the prizes of today.
 /// </summary>
 internal static class WonDecorations
 {

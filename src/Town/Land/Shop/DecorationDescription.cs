@@ -3,15 +3,15 @@ using Quarrowfall.Town.Land.Prices;
 namespace Quarrowfall.Town.Land.Shop;
 
 /// <summary>A decoration that the player can place.</summary>
-/// <param name="Cost">What it costs to build, or to take it out of the stock.</param>
+/// <param name="Cost">What it costs to build for whoever doesn't have it yet.</param>
 /// <param name="Count">How many more of it; <see cref="CountLimit.Infinity"/> for as many as he likes.</param>
 /// <param name="From">Where it comes from when it is his already.</param>
 public sealed record DecorationDescription(MapObject MapObject, Cost Cost, int Count, DecorationsInStore.StoreType? From = null)
 {
     public string Id => MapObject.identifier;
 
-    /// <summary>The more of its kind the town has, the dearer it gets; what the player has taken off the map was paid before.</summary>
-    public Currency Price => From == DecorationsInStore.StoreType.Stock ? new()
+    /// <summary>The more of its kind the town has, the dearer it gets; what the player has taken off the map or won is his already.</summary>
+    public Currency Price => From is not null ? new()
         : new() { Type = Cost.Currency.Type, Cost = Cost.GetCoinsCost(Map.Instance!.MapObjectsController.GetBuildingCount(Id)) };
 
     /// <summary>All that the shop sells on a page, in the order in which it shows them.</summary>
@@ -28,6 +28,5 @@ public sealed record DecorationDescription(MapObject MapObject, Cost Cost, int C
         from kept in State.Player.DecorationsInStore.GetDecorations(type)
         let template = MapObjectsController.FindObject(kept.Key)
         where template != null
-        let cost = type == DecorationsInStore.StoreType.Stock ? template.FirstLevel.StockCost : template.FirstLevel.Cost
-        select new DecorationDescription(template, cost, kept.Value, type);
+        select new DecorationDescription(template, template.FirstLevel.Cost, kept.Value, type);
 }
