@@ -35,7 +35,7 @@ public static class ReminderPlan
             foreach (GameEventModel model in GameQuestsSingleton.Instance.QuestsManager.Events.GetPossibleEventsInFuture())
                 yield return Reminder.Of("reminder_event", model.StartDate - EventClock.Now + EventDelay, Localization.Translate(model.Texts.Title));
         if (wishes.IsGiftPushOn)
-            yield return Reminder.Of("reminder_gift", new DailyController(player).SecondsToNext);
+            yield return Reminder.Of("reminder_gift", new DailyController(player).SecondsToReminder);
         if (wishes.IsLifePushOn || wishes.IsResourcePushOn || wishes.IsEventPushOn || wishes.IsGiftPushOn)
             yield return Reminder.Of($"reminder_general_{Chance.Range(1, GeneralReminders + 1)}", GeneralDelay);
     }

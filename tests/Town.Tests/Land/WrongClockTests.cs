@@ -49,7 +49,8 @@ public sealed class WrongClockTests : PlayedGame
         Host.Run(20);
         Assert.False(The("stone1") is { Destroyable.Destroying: true });
 
-        // Whatever notes a time has to be put right as well.
+        // Whatever notes a time has to be put right as well; the bonus does it when the next one is taken.
+        Daily.TakeReward();
         double now = State.Player.RealTime;
         Assert.DoesNotContain(Numbers(State.Player.TakeSnapshot().Values, ""), note => note.Value > now + Longest.TotalSeconds && note.Value < now + 2 * Year.TotalSeconds);
     }

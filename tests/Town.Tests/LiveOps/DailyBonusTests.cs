@@ -16,7 +16,7 @@ public sealed class DailyBonusTests : IDisposable
     /// <summary>The first bonus is taken at an hour of a day, and the player comes back so many hours later.</summary>
     [Theory]
     [InlineData(23, 18.5, true, 1)]
-    [InlineData(23, 17, false, 1)]
+    [InlineData(23, 10, true, 1)]
     [InlineData(1, 22, false, 1)]
     [InlineData(1, 46, true, 1)]
     [InlineData(1, 47.5, true, 0)]
@@ -29,6 +29,44 @@ public sealed class DailyBonusTests : IDisposable
         Daily.TakeReward();
         run.Leave((int)(later * Hour));
         Assert.Equal((isDue, day), (Daily.IsDue, Daily.CurrentDay));
+    }
+
+    /// <summary>Late on some evenings, then early on each morning, as the window says.</summary>
+    [Fact]
+    public void WhoComesOnEachDayKeepsHisRow()
+    {
+        double today = run.Player.Clock.Today;
+        run.Leave((int)((Math.Ceiling(today) - today) * 86400) + 23 * Hour);
+        foreach ((int day, int later) in ((int, int)[])[(0, 24), (1, 10), (2, 24), (3, 24)])
+        {
+            Assert.Equal((true, day), (Daily.IsDue, Daily.CurrentDay));
+            Daily.TakeReward();
+            run.Leave(later * Hour);
+        }
+    }
+
+    /// <summary>Once the game starts by a clock that is wrong by some hours, and nothing is taken. The bonus was taken shortly after midnight.</summary>
+    [Theory]
+    [InlineData(-24)]
+    [InlineData(-3)]
+    [InlineData(-24 * 365 * 50)]
+    [InlineData(24 * 30)]
+    public void AStartWithAWrongClockKeepsTheRow(int wrong)
+    {
+        double today = run.Player.Clock.Today;
+        run.Leave((int)((Math.Ceiling(today) - today) * 86400) + Hour);
+        for (int day = 0; day < 3; day++)
+        {
+            Daily.TakeReward();
+            run.Leave(24 * Hour);
+        }
+        Daily.TakeReward();
+        run.Leave((wrong + 1) * Hour);
+        _ = (Daily.IsDue, Daily.CurrentDay);
+        run.Leave((1 - wrong) * Hour);
+        Assert.Equal((false, 4), (Daily.IsDue, Daily.CurrentDay));
+        run.Leave(24 * Hour);
+        Assert.Equal((true, 4), (Daily.IsDue, Daily.CurrentDay));
     }
 
     [Fact]
