@@ -45,6 +45,29 @@ public sealed class WrongClockTests : IDisposable
         Assert.InRange(run.Player.Energy.TimeLeftToZero(), 2 * Hour - 10, 2 * Hour);
     }
 
+    /// <summary>The game was only opened and closed; hours by which the clock was wrong.</summary>
+    [Theory]
+    [InlineData(-2)]
+    [InlineData(3)]
+    [InlineData(-24 * 365 * 50)]
+    public void AStartWithAWrongClockTakesNoUnlimitedLives(int wrong)
+    {
+        run.Player.Energy.OnEnergyInfinity(Hour);
+        run.Play(100);
+        run.Leave(wrong * Hour + 100);
+        run.Play(100);
+        run.Leave(100 - wrong * Hour);
+        Assert.InRange(run.Player.Energy.TimeLeftToZero(), Hour - 410, Hour - 390);
+        run.Leave(Hour);
+        Assert.False(run.Player.Energy.IsEnergyInfinity);
+
+        // What is over isn't brought back by a clock that is set back later, and doesn't count for the next.
+        run.Leave(-10 * Hour);
+        Assert.False(run.Player.Energy.IsEnergyInfinity);
+        run.Player.Energy.OnEnergyInfinity(Hour);
+        Assert.InRange(run.Player.Energy.TimeLeftToZero(), Hour - 10, Hour);
+    }
+
     /// <summary>The save has the right time again, but what an earlier version noted in it still lies in the future.</summary>
     [Fact]
     public void NotesOfAnOldMistakeWaitForTheirWholeTimeAtMost()

@@ -1,21 +1,38 @@
 namespace Game;
 
-/// <summary>A time in which lives don't count. It also passes while the game is closed.</summary>
-internal sealed class InfinityLifeEnergyState(Prefs.Data prefs, GameClock clock)
+/// <summary>
+/// A time in which lives don't count. It also passes while the game is closed. The save keeps when it began and how long it is, whatever the clock shows
+/// at a start: under the right one it goes on as if there had never been a wrong one.
+/// </summary>
+internal sealed class InfinityLifeEnergyState
 {
     private const string IsOnKey = "is_infinity_energy", GrantedKey = "infinity_timer", SinceKey = "infinity_energy_time", PausedKey = "TimeEnd";
 
-    public bool IsOn => prefs.Get(IsOnKey, false);
+    private readonly Prefs.Data prefs;
+    private readonly GameClock clock;
+
+    /// <summary>When it began, as this run's clock has it.</summary>
+    private double since;
+
+    public InfinityLifeEnergyState(Prefs.Data prefs, GameClock clock)
+    {
+        (this.prefs, this.clock) = (prefs, clock);
+        since = prefs.Get(SinceKey, 0.0);
+
+        // By a clock that was set back it is still to come: then it goes on from where it was when the game was last left.
+        if (since > clock.RealTime)
+            since = prefs.Get(SaveKeys.LastSaveTime, clock.RealTime) - prefs.Get(PausedKey, 0f);
+        IsOn = prefs.Get(IsOnKey, false) && Left >= 0;
+    }
+
+    public bool IsOn { get; private set; }
 
     public double Left => prefs.Get(GrantedKey, 0) - Elapsed;
 
-    private double Elapsed => clock.RealTime - prefs.Get(SinceKey, 0.0);
+    private double Elapsed => clock.RealTime - since;
 
     public void Update()
     {
-        // With the device's clock set back it goes on from where it was when the game was last left.
-        if (IsOn && Elapsed < 0)
-            prefs.Set(SinceKey, clock.RealTime - prefs.Get(PausedKey, 0f));
         if (IsOn && Left < 0)
             End();
     }
@@ -25,22 +42,26 @@ internal sealed class InfinityLifeEnergyState(Prefs.Data prefs, GameClock clock)
     {
         if (!IsOn)
         {
-            prefs.Set(SinceKey, clock.RealTime);
+            since = clock.RealTime;
+            prefs.Set(SinceKey, since);
             prefs.Set(PausedKey, 0f);
+            prefs.Set(GrantedKey, 0);
         }
         prefs.Set(GrantedKey, prefs.Get(GrantedKey, 0).Plus(seconds));
         prefs.Set(IsOnKey, true);
+        IsOn = true;
     }
 
     public void End()
     {
+        IsOn = false;
         prefs.Set(IsOnKey, false);
         prefs.Set(GrantedKey, 0);
     }
 
     public void SaveTimer()
     {
-        if (IsOn)
+        if (prefs.Get(IsOnKey, false))
             prefs.Set(PausedKey, (float)Elapsed);
     }
 }
