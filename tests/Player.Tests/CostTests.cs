@@ -55,7 +55,7 @@ public sealed class CostTests : IDisposable
     public void APriceIsPaidWholeAndKept()
     {
         Cost cost = Read();
-        Assert.Equal([250, 300, 330, 250], [cost.GetCoinsCost(), cost.GetCoinsCost(2), cost.GetCoinsCost(3), cost.GetCoinsCost(4)]);
+        Assert.Equal([250, 300, 330, 330], [cost.GetCoinsCost(), cost.GetCoinsCost(2), cost.GetCoinsCost(3), cost.GetCoinsCost(4)]);
         Payment.Pay(cost.Currency, () => run.Player.Prestige += cost.Prestige);
         run.Leave(10);
         Assert.Equal((0, 1000, 5), (run.Player.PremiumCurrency, run.Player.GameCurrency, run.Player.Prestige));

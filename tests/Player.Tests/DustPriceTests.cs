@@ -11,6 +11,7 @@ public sealed class DustPriceTests
     [InlineData(50, 7)]
     [InlineData(100, 10)]
     [InlineData(300, 30)]
+    [InlineData(499, 40)]
     [InlineData(600, 48)]
     [InlineData(1000, 70)]
     [InlineData(1200, 86)]

@@ -29,7 +29,7 @@ public sealed record Cost
     /// <summary>The price without what earlier buildings add to it.</summary>
     [JsonPropertyName("currency")] public Currency Currency { get; init; } = new();
 
-    /// <summary>What is added to the price for a player who owns a number of such buildings already.</summary>
+    /// <summary>What is added to the price for a player who owns a number of such buildings already; the highest number stands for all beyond it.</summary>
     [JsonIgnore] public IReadOnlyDictionary<int, int> AddCoinsByBuildingCount { get; init; } = new Dictionary<int, int>();
 
     /// <summary>As the configuration has it: pairs of the added coins and the number of buildings for which they are added. The first pair for a number counts.</summary>
@@ -86,7 +86,8 @@ public sealed record Cost
     public BuildingCondition? MissingBuilding => RequiredBuildings.FirstOrDefault(static needed => !needed.IsMet);
 
     /// <summary>The price for a player who owns a number of such buildings.</summary>
-    public int GetCoinsCost(int buildingsCount = 0) => Currency.Cost + AddCoinsByBuildingCount.GetValueOrDefault(buildingsCount);
+    public int GetCoinsCost(int buildingsCount = 0) =>
+        Currency.Cost + AddCoinsByBuildingCount.GetValueOrDefault(Math.Min(buildingsCount, AddCoinsByBuildingCount.Keys.DefaultIfEmpty().Max()));
 
     /// <summary>Coins to finish a build at once that has so many seconds left; never more than for all of it.</summary>
     public int LastTimeToCoins(int time)

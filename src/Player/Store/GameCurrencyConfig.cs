@@ -19,14 +19,15 @@ public sealed class GameCurrencyConfig : BaseGameConfig
 
     public IReadOnlyList<DustPack> Packs { get; private set; } = [];
 
-    /// <summary>The price in coins, at the rate of the next smaller pack.</summary>
+    /// <summary>The price in coins, at the rate of the next smaller pack. A little less than a pack doesn't cost more than the pack.</summary>
     public int GetPriceForDust(int dustCount)
     {
         DustPack? pack = Packs.LastOrDefault(pack => pack.Amount <= dustCount);
         float dustForACoin = pack is null ? Packs[0].Amount * SmallAmountRate / Packs[0].Cost
             : pack == Packs[^1] && dustCount > pack.Amount ? pack.Amount / pack.Cost
             : (float)pack.Amount / pack.Cost;
-        return (int)MathF.Ceiling(dustCount / dustForACoin);
+        int price = (int)MathF.Ceiling(dustCount / dustForACoin);
+        return Packs.FirstOrDefault(pack => pack.Amount > dustCount) is { } larger ? Math.Min(price, larger.Cost) : price;
     }
 
     protected override string GetName() => "default-gamecurrency";

@@ -41,7 +41,7 @@ public sealed class PricesTests : IDisposable
     {
         GameMapObjectsConfig prices = new();
         prices.LoadInGame();
-        Assert.Equal([60, 90, 90, 90], ((int[])[4, 5, 6, 40]).Select(count => prices.GetCost("d_flowerpot", 1, CostType.Build)!.GetCoinsCost(count)));
+        Assert.Equal([60, 90, 90, 90], ((int[])[4, 5, 99, 100]).Select(count => prices.GetCost("d_flowerpot", 1, CostType.Build)!.GetCoinsCost(count)));
     }
 
     /// <summary>Without two ranks, each above the one before, no prestige could be counted.</summary>
