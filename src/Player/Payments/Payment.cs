@@ -7,7 +7,7 @@ namespace Quarrowfall.Player.Payments;
 public static class Payment
 {
     /// <param name="retry">Runs when the player has got what was missing.</param>
-    /// <param name="window">The one that sells; it comes back when the player leaves without having bought coins.</param>
+    /// <param name="window">The one that sells; it makes way, and comes back when the player leaves without having bought what he lacks.</param>
     public static bool CanPay(Currency price, Action retry, WindowAnimationController? window = null)
     {
         ILevelPlayer player = SaveDataAtapter.Player;
@@ -17,7 +17,7 @@ public static class Payment
         if (price.Type == CurrencyType.Premium)
             PurchaseManager.LeadToCoins(missing, retry, window);
         else
-            NoGameCurrencyWindow.Show(missing, retry);
+            NoGameCurrencyWindow.Show(missing, retry, window);
         return false;
     }
 

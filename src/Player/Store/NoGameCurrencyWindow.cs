@@ -9,6 +9,7 @@ public sealed class NoGameCurrencyWindow : Component
 
     [Setting] private Label m_notEnoughDust = null!;
     [Setting] private Label m_needCoins = null!;
+    [Setting] private LumoUISimpleButton m_closeButton = null!;
 
     /// <summary>So much dust the player wants to have.</summary>
     private int wanted;
@@ -17,10 +18,19 @@ public sealed class NoGameCurrencyWindow : Component
     private int Missing => wanted - State.Player.GameCurrency;
 
     /// <param name="whenBought">The player has the dust now and may try again.</param>
-    public static void Show(int missingDust, Action? whenBought = null)
+    /// <param name="seller">The window that wants the dust; it makes way until the player has decided.</param>
+    public static void Show(int missingDust, Action? whenBought = null, WindowAnimationController? seller = null)
     {
+        if (seller != null)
+            seller.Hide();
         NoGameCurrencyWindow window = DialogsManager.GetWindowReference<NoGameCurrencyWindow>(WindowName)!;
         (window.wanted, window.bought) = (State.Player.GameCurrency + missingDust, whenBought);
+        window.m_closeButton.NotFsmAction = () =>
+        {
+            if (seller != null)
+                seller.Show();
+        };
+        window.ShowPrice();
         Sound.Play("not_enought_resources");
         DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
     }
@@ -41,7 +51,10 @@ public sealed class NoGameCurrencyWindow : Component
         bought?.Invoke();
     }
 
-    protected override void OnEnabled()
+    /// <summary>The player comes back from the coin shop, where he may have got some dust.</summary>
+    protected override void OnEnabled() => ShowPrice();
+
+    private void ShowPrice()
     {
         int amount = Missing;
         m_notEnoughDust.OnTranslating = text => string.Format(text, CountText.Grouped(amount));

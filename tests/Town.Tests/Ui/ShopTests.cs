@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Scenes;
@@ -95,6 +96,33 @@ public sealed class ShopTests : PlayedTown
         Press("pay");
         Host.Run(2);
         Assert.Equal((150, 12, "d_flowerpot"), (State.Player.GameCurrency, Coins, Place.MapObjectsController.MovingObject!.identifier));
+    }
+
+    /// <summary>The shop makes way for the question, so that the player can't choose something else beside it, and is back as it was.</summary>
+    [Fact]
+    public void TheDustThatIsBoughtIsForWhatThePlayerChose()
+    {
+        (State.Player.GameCurrency, State.Player.PremiumCurrency) = (0, 500);
+        DecorationsWindow shop = DecorationsWindow.Open(ShopTab.Trees);
+        Host.Run(1);
+        ScrollView page = shop.Object.GetInChildren<ScrollView>()!;
+        page.Position = Vector2.One;
+        Host.Run(1);
+        float place = page.Content!.Rect!.AnchoredPosition.X;
+        Assert.True(place < 0);
+        Want();
+        Assert.Equal((false, true), (DialogsManager.IsWindowActive(DecorationsWindow.WindowName), DialogsManager.IsWindowActive("NoGameCurrencyWindow")));
+        Press("close");
+        Host.Run(1);
+        Assert.Equal((true, place), (DialogsManager.IsWindowActive(DecorationsWindow.WindowName), page.Content.Rect.AnchoredPosition.X));
+
+        Want();
+        int price = int.Parse(DialogsManager.GetActiveWindow()!.Object.FindDeep("price")!.Get<Label>()!.Text);
+        Press("buy");
+        Host.Run(1);
+        Assert.Equal((500 - price, "tree_pine", false), (Coins, Place.MapObjectsController.MovingObject!.identifier, Stage.Current.IsWindowOpen));
+
+        void Want() => Click(Host.World.FindAll<DecorationItem>().First(static item => item.DecorationId == "tree_pine").Object.GetAllInChildren<Button>(false).First(static button => button.Object.IsActiveInScene).Object);
     }
 
     /// <summary>The shop sells it, too, and for dust.</summary>

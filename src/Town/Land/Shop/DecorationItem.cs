@@ -1,4 +1,3 @@
-using Quarrowfall.Player.Payments;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Reports;
 
@@ -71,7 +70,7 @@ public sealed class DecorationItem : Component
         m_BuyButtonGrey.NotFsmAction = () =>
         {
             TownReports.DecorationChosen(shown.Id, shown.From, canPay: false);
-            Payment.CanPay(price, retry: Buy);
+            DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.LeadToMoney(price, retry: Buy);
         };
     }
 

@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Payments;
+
 namespace Quarrowfall.Town.Land.Shop;
 
 /// <summary>The decorations shop: what can be bought for the town, by kinds, and what the player has in stock.</summary>
@@ -18,6 +20,9 @@ public sealed class DecorationsWindow : WindowLumoUI
 
     /// <summary>Seconds in which the window comes.</summary>
     private const float OpeningTime = 0.5f;
+
+    /// <summary>Where the page stands when the window comes.</summary>
+    private Vector2 place;
 
     /// <summary>The button of the first thing on the page that the player can pay; null when there is none.</summary>
     public Node? FirstToBuy => Cards.Select(static card => card.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
@@ -57,6 +62,19 @@ public sealed class DecorationsWindow : WindowLumoUI
         Tween.Delay(OpeningTime, () => shop.m_cards.ShowCard(wanted)).RealTime().Target(cards[wanted]).Start();
     }
 
+    /// <summary>The player wants something that he can't pay. If he leaves without the money, he is back where he was.</summary>
+    internal void LeadToMoney(Currency price, Action retry)
+    {
+        place = m_scroll.Position;
+        Payment.CanPay(price, Retry, DialogsManager.GetWindowFSMLumoUI(WindowName));
+
+        void Retry()
+        {
+            place = Vector2.Zero;
+            retry();
+        }
+    }
+
     protected override void OnCreated()
     {
         foreach (Toggle tab in m_tabs)
@@ -70,6 +88,7 @@ public sealed class DecorationsWindow : WindowLumoUI
     protected override void OnEnabled()
     {
         ShowTab();
+        (m_scroll.Position, place) = (place, Vector2.Zero);
         Run(Map.Instance!.Sight.GetReady());
     }
 
