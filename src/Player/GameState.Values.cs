@@ -76,6 +76,9 @@ public sealed partial class GameState
 
     /// <summary>The lessons that the player has had, by their numbers.</summary>
     public int[] Tutorials { get => prefs.Get<int[]>(SaveKeys.Tutorials, []); set => prefs.Set(SaveKeys.Tutorials, value); }
+
+    /// <summary>What the player has been told in passing, and how often.</summary>
+    public Table Hints { get => Inner(SaveKeys.Hints); set => prefs.Set(SaveKeys.Hints, value); }
     public Table UsedQuests { get => Inner(SaveKeys.UsedQuests); set => prefs.Set(SaveKeys.UsedQuests, value); }
     public Table UsedPrestigeRanks { get => Inner(SaveKeys.UsedPrestigeRanks); set => prefs.Set(SaveKeys.UsedPrestigeRanks, value); }
     public Table UsedDesires { get => Inner(SaveKeys.UsedDesires); set => prefs.Set(SaveKeys.UsedDesires, value); }

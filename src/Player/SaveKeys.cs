@@ -11,6 +11,7 @@ public static class SaveKeys
     public const string HelpDesires = "helpDesires";
     public const string HelpGiven = "helpgiven";
     public const string HelpReceived = "helpreceived";
+    public const string Hints = "hints";
     public const string HighestPrestigeRank = "highest_prestige_rank_ever";
     public const string IsScientistCreature = "isScientistCreature";
     public const string IsStatueInClouds = "crystal-statue_has_clouds";

@@ -58,18 +58,6 @@ public sealed class CraftingTests : IDisposable
     }
 
     [Fact]
-    public void NothingIsDoneDuringATutorial()
-    {
-        Services.IsTutorialActive = () => true;
-        Queue.Add(StepPlus, 10);
-        run.Play(50);
-        Assert.Equal(0, run.Player.Bonuses[BonusType.StepPlus1]);
-        Services.IsTutorialActive = () => false;
-        run.Play(5);
-        Assert.Equal(1, run.Player.Bonuses[BonusType.StepPlus1]);
-    }
-
-    [Fact]
     public void AdvantagesEndAtLevel3()
     {
         run.Player.PassiveBonuses[PassiveBonusType.Mining] = 3;

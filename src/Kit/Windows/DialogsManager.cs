@@ -80,6 +80,10 @@ public static class DialogsManager
     /// <summary>The first window that shows, in the order in which they were made.</summary>
     public static WindowAnimationController? GetActiveWindow() => Windows.FirstOrDefault(static window => window.IsActiveWindow);
 
+    /// <summary>It shows, and no other lies over it.</summary>
+    public static bool IsOnTop(string windowName) => Find(windowName, out WindowAnimationController? window) && window.IsActiveWindow
+        && !Windows.Any(other => other.IsActiveWindow && other.Node.SiblingIndex > window.Node.SiblingIndex);
+
     /// <summary>Forgets a window; its object stays.</summary>
     public static void RemoveWindow(string windowName) => KnownWindows.Remove(windowName);
 

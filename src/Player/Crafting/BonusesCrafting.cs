@@ -107,7 +107,7 @@ public sealed class BonusesCrafting
             Write();
         }
         double end = order.End;
-        if (clock.RealTime < end || Services.IsTutorialActive())
+        if (clock.RealTime < end)
             return;
 
         addCount(order.BonusType, 1);

@@ -10,7 +10,6 @@ public sealed class Services
     private IGameServer server = new NoServer();
     private INotifications notifications = new NoNotifications();
     private IPublisher publisher = ServiceConfig.Current.HasPublisher ? new LocalPublisher() : new NoPublisher();
-    private Func<bool> isTutorialActive = static () => false;
     private Func<string> runningLevel = static () => "";
 
     public static ITown Town { get => Present.town; set => Present.town = value; }
@@ -19,9 +18,6 @@ public sealed class Services
     public static INotifications Notifications { get => Present.notifications; set => Present.notifications = value; }
 
     public static IPublisher Publisher { get => Present.publisher; set => Present.publisher = value; }
-
-    /// <summary>Whether a tutorial runs; crafting and resets wait for its end.</summary>
-    public static Func<bool> IsTutorialActive { get => Present.isTutorialActive; set => Present.isTutorialActive = value; }
 
     /// <summary>The name of the level that is being played; empty in the town.</summary>
     public static Func<string> RunningLevel { get => Present.runningLevel; set => Present.runningLevel = value; }

@@ -52,7 +52,7 @@ public static class ConsoleCommands
         new("∞ Infinity Energy", static () => State.Player.Energy.OnEnergyInfinity(UnlimitedLives)),
         new("Clear Quest Config", GameQuestsConfig.ForceClearQuestCache),
         new("Skip Tutorial", Tutorial.SkipTutorial),
-        new("Reset Tutorial") { Choices = [new("all", static () => State.Player.Tutorials = []), .. Enum.GetValues<Tutorial.Type>().Skip(1).Select(static type => new ConsoleCommand($"{type}", () => ResetTutorial(type)))] },
+        new("Reset Tutorial") { Choices = [new("all", static () => (State.Player.Tutorials, State.Player.Hints) = ([], [])), .. Enum.GetValues<Tutorial.Type>().Skip(1).Select(static type => new ConsoleCommand($"{type}", () => ResetTutorial(type)))] },
         new("+1000 Coins", static () => State.Player.PremiumCurrency += RoundOfCoins),
         new("Upgrade Selected", () => ForSelected(static selected =>
         {
@@ -219,7 +219,7 @@ public static class ConsoleCommands
         State.Player.Energy.OffEnergyInfinity();
     }
 
-    private static void ResetTutorial(Tutorial.Type type) => State.Player.Tutorials = [.. State.Player.Tutorials.Where(known => known != (int)type)];
+    private static void ResetTutorial(Tutorial.Type type) => (State.Player.Tutorials, State.Player.Hints) = ([.. State.Player.Tutorials.Where(known => known != (int)type)], []);
 
     private static void ForSelected(Action<MapObject> change)
     {

@@ -61,6 +61,7 @@ internal static class PeopleCommands
             Choices = [.. Tutorials.Tutorial.All.Select(static lesson => new ConsoleCommand($"{lesson}", () =>
             {
                 Tutorials.Tutorial.CancelTutorial();
+                State.Player.Hints = [];
                 Tutorials.Tutorial.StartInfinityTutorial(lesson);
             }))],
         },

@@ -15,6 +15,8 @@ public sealed class StartPopups : Component
     /// <summary>Seconds for which the publisher is asked about an order.</summary>
     private const float LongestQuestion = 10;
 
+    private const string FirstChapter = "loc00";
+
     /// <summary>Of one run of the game.</summary>
     private sealed class Shown
     {
@@ -84,10 +86,10 @@ public sealed class StartPopups : Component
         run.DayOfBonus = day;
     }
 
-    /// <summary>Not right after a rank or a bonus: then it waits for the next stay.</summary>
+    /// <summary>No player has asked for it, so it lets everybody else speak first. Not in the first chapter, and not right after a rank or a bonus: then it waits for the next stay.</summary>
     private static IEnumerator<Wait> MakeOffer() => Stage.Current.Show(Act.Offer, static () =>
     {
         World.Current.Part<Shown>().IsOfferMade = true;
         CoinsIconLumoUI.Open(IAPLinkFileType.Icon1);
-    }, static () => IsTime && !Tutorial.IsTutorialActive() && !Stage.Current.HasHad(Act.Rank) && !Stage.Current.HasHad(Act.DailyBonus) && OfferChain.GetCurrentOffer(IAPLinkFileType.Icon1) is not null);
+    }, static () => IsTime && !Tutorial.IsTutorialActive() && GameQuestsSingleton.Instance.QuestsManager.IsPuzzleComplete(FirstChapter) && !Stage.Current.HasHad(Act.Rank) && !Stage.Current.HasHad(Act.DailyBonus) && OfferChain.GetCurrentOffer(IAPLinkFileType.Icon1) is not null);
 }

@@ -14,7 +14,7 @@ public abstract class Base : Component
 
     private MapObject? pointedAt;
 
-    /// <summary>It has something to say when there is time for it. Until then others may come first.</summary>
+    /// <summary>It only gives a hint, or will when there is time for it. Others may come first.</summary>
     internal bool IsWaiting { get; private protected set; }
 
     protected static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
@@ -22,8 +22,11 @@ public abstract class Base : Component
     /// <summary>The player can do in his town what he likes; only then a hint may ask something of him.</summary>
     protected static bool IsTownFree => Stage.Current.IsFree && !State.Current.IsAlien;
 
+    /// <summary>Besides, the player wants nothing: neither something that he has selected nor a look into the dark.</summary>
+    protected bool IsPlayerIdle => IsTownFree && Selected == null && map.LocationsManager.SelectedLocation == null;
+
     /// <summary>Besides, the camera rests. A hint that leads it somewhere must not stop another flight.</summary>
-    protected bool IsTownCalm => IsTownFree && !map.mapPanZoom.IsZooming;
+    protected bool IsTownCalm => IsPlayerIdle && !map.mapPanZoom.IsZooming;
 
     /// <summary>What the player has chosen in the town.</summary>
     protected MapObject? Selected => map.MapObjectsController.SelectedObject;
@@ -48,8 +51,8 @@ public abstract class Base : Component
     {
     }
 
-    /// <summary>Shows a hint whenever the player could follow it, until it isn't needed any more. Windows, levels and dialogues come first.</summary>
-    protected IEnumerator<Wait> Hint(Func<bool> isNeeded, Func<bool> isOver, Action show)
+    /// <summary>Shows a hint without which he might not get on whenever the player could follow it, until it isn't needed any more. Windows, levels and dialogues come first.</summary>
+    protected IEnumerator<Wait> Lead(Func<bool> isNeeded, Func<bool> isOver, Action show)
     {
         while (!isOver())
         {
@@ -57,19 +60,24 @@ public abstract class Base : Component
             if (isOver())
                 yield break;
             show();
-            yield return Wait.Until(() => isOver() || !isNeeded() || !IsTownFree);
+            yield return Wait.Until(() => isOver() || !isNeeded() || !IsPlayerIdle);
             HideHint();
         }
     }
 
-    /// <summary>Somebody explains something; both the words and the arrow find a place where they cover nothing.</summary>
+    /// <summary>Somebody explains something; both the words and the arrow find a place where they cover nothing. Of what he has heard too often only the arrow is left.</summary>
     /// <param name="toTap">An arrow points at it.</param>
     /// <param name="about">Has to be seen, too: what the player moves, or a part of a window.</param>
-    protected void Explain(CitizenName speaker, string term, Node? toTap = null, Node? about = null)
+    /// <param name="distance">So much around that stays free, too.</param>
+    protected void Explain(CitizenName speaker, string term, Node? toTap = null, Node? about = null, float distance = TutorialMessage.Around)
     {
         if (toTap != null)
             tutorial.arrow.Highlight(toTap);
-        tutorial.message.Show(speaker, term, about != null ? about : toTap != null ? toTap : pointedAt != null ? PictureOf(pointedAt) : null);
+        Hint hint = new(term);
+        if (!hint.MayBeSaid)
+            return;
+        hint.Begin();
+        tutorial.message.Show(speaker, term, about != null ? about : toTap != null ? toTap : pointedAt != null ? PictureOf(pointedAt) : null, distance);
     }
 
     protected static Node PictureOf(MapObject thing) => thing.CurrentLevel.Picture.Node;

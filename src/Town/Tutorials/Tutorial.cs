@@ -7,27 +7,29 @@ namespace Tutorials;
 public sealed partial class Tutorial : Singleton<Tutorial>
 {
     /// <summary>Seconds in which a lesson's last hints fade before their layer goes.</summary>
-    private const float HidingTime = 0.5f;
+    private const float HidingTime = TutorialMessage.AppearTime + 0.1f;
 
-    /// <summary>Each with the one that follows it at once.</summary>
-    private static readonly Dictionary<Type, (Func<SceneObject, Base> Add, Type Next)> Lessons = new()
+    /// <summary>A lesson, the one that follows it at once, and the hints with which it comes again when the player has passed them by.</summary>
+    private sealed record Lesson(Func<SceneObject, Base> Add, Type Next, Hint[] Hints);
+
+    private static readonly Dictionary<Type, Lesson> Lessons = new()
     {
         [Type.MapIntro] = Of<MapIntro>(),
         [Type.MapFlashback] = Of<MapFlashback>(next: Type.FirstQuestNew),
         [Type.FirstQuestNew] = Of<FirstQuestNew>(next: Type.Puzzle),
         [Type.Puzzle] = Of<Puzzle>(next: Type.SecondQuestNew),
         [Type.SecondQuestNew] = Of<SecondQuestNew>(),
-        [Type.ThirdQuestNew] = Of<ThirdQuestNew>(),
-        [Type.Decoration] = Of<Decoration>(next: Type.Prestige),
-        [Type.Prestige] = Of<Prestige>(next: Type.ThirdQuestNew),
-        [Type.RewardHouses] = Of<RewardHouses>(),
+        [Type.ThirdQuestNew] = Of<ThirdQuestNew>(Type.None, ThirdQuestNew.Invitation),
+        [Type.Decoration] = Of<Decoration>(Type.Prestige, Decoration.Invitation),
+        [Type.Prestige] = Of<Prestige>(Type.ThirdQuestNew, Prestige.Invitation, Prestige.BoardInvitation),
+        [Type.RewardHouses] = Of<RewardHouses>(Type.None, RewardHouses.Invitation),
         [Type.DailyBonus] = Of<DailyBonusTutorial>(),
-        [Type.EnterName] = Of<EnterName>(),
-        [Type.Stock] = Of<StockTutorial>(),
+        [Type.EnterName] = Of<EnterName>(Type.None, EnterName.Invitation),
+        [Type.Stock] = Of<StockTutorial>(Type.None, StockTutorial.Invitation),
         [Type.PuzzleCompleted] = Of<PuzzleCompleted>(),
         [Type.RestoreAllDecoration] = Of<RestoreAllDecoration>(),
         [Type.NewLocationStart] = Of<NewLocationStart>(),
-        [Type.ToDoList] = Of<ToDoList>(),
+        [Type.ToDoList] = Of<ToDoList>(Type.None, ToDoList.Invitation),
         [Type.StarAlert] = Of<AlertTutorial>(),
 
         // Older ones, which only developers start.
@@ -71,15 +73,8 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     /// <summary>A lesson that runs counts as had.</summary>
     public static bool IsTutorialPlayed(Type type) => type == Type.None || State.Player.Tutorials.Contains((int)type) || IsTutorialActive(type);
 
-    /// <summary>Starts a lesson that the player hasn't had, unless another one runs. The alert about missing stars gives way to any.</summary>
-    public static bool StartTutorial(Type type)
-    {
-        if (IsTutorialPlayed(type))
-            return false;
-        if (IsTutorialActive(Type.StarAlert))
-            Instance.Complete();
-        return Instance.Start(type);
-    }
+    /// <summary>Starts a lesson that the player hasn't had, or that has a hint left for him. A hint gives way to it, but not a lesson that he follows.</summary>
+    public static bool StartTutorial(Type type) => (!IsTutorialPlayed(type) || ComesAgain(type)) && Instance.Start(type);
 
     /// <summary>Starts one that may come again and again.</summary>
     public static bool StartInfinityTutorial(Type type) => Instance.Start(type);
@@ -103,13 +98,11 @@ public sealed partial class Tutorial : Singleton<Tutorial>
             Instance.Complete();
     }
 
-    /// <summary>Breaks the running lesson off if it still waits for its time. Answers whether it did.</summary>
-    public static bool Postpone()
+    /// <summary>Breaks the running lesson off if it only gives a hint: what the player has read of it stays read.</summary>
+    public static void Postpone()
     {
-        if (Running == null || !Running.IsWaiting)
-            return false;
-        CancelTutorial();
-        return true;
+        if (Running != null && Running.IsWaiting)
+            CancelTutorial();
     }
 
     /// <summary>Breaks the running lesson off, as if it had never begun: the state that it taught about is exchanged.</summary>
@@ -129,22 +122,34 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     internal void Complete()
     {
         Base ended = currentTutorial!;
-        Type next = Lessons[currentTutorialType].Next;
+        (_, Type next, Hint[] hints) = Lessons[currentTutorialType];
         End();
-        CompleteSomeTutorials(currentTutorialType);
+        NoteBegun();
+
+        // Those that he has passed by come once more, on another day.
+        foreach (Hint hint in hints)
+            if (!hint.IsRead)
+                hint.Settle();
         State.Player.Save();
         Tween.Delay(HidingTime, () => tutorialHud.SetActive(false)).RealTime().Target(tutorialHud).Start();
         ended.Complete();
         StartTutorial(next);
     }
 
-    private static (Func<SceneObject, Base> Add, Type Next) Of<T>(Type next = Type.None) where T : Base, new() => (static layer => layer.Add<T>(), next);
+    /// <summary>Whoever has heard of a thing may use it, also when he goes in the middle of the lesson.</summary>
+    internal void NoteBegun() => CompleteSomeTutorials(currentTutorialType);
 
-    protected override void OnCreated() => Services.IsTutorialActive = static () => IsTutorialActive();
+    private static Lesson Of<T>(Type next = Type.None, params string[] hints) where T : Base, new() =>
+        new(static layer => layer.Add<T>(), next, [.. hints.Select(static term => new Hint(term))]);
+
+    private static bool ComesAgain(Type type) => !IsTutorialActive(type) && Lessons.TryGetValue(type, out Lesson? lesson) && lesson.Hints.Any(static hint => hint is { IsKnown: true, IsDue: true });
 
     private bool Start(Type type)
     {
-        if (currentTutorial != null || State.Current.IsAlien || !Lessons.TryGetValue(type, out (Func<SceneObject, Base> Add, Type Next) lesson))
+        if (State.Current.IsAlien || !Lessons.TryGetValue(type, out Lesson? lesson))
+            return false;
+        Postpone();
+        if (currentTutorial != null)
             return false;
         Tween.Stop(tutorialHud);
         tutorialHud.SetActive(true);

@@ -25,8 +25,7 @@ public static class TutorialOnTownLoadLauncher
         (Type.ToDoList, FirstQuestInOrchard),
     ];
 
-    /// <param name="isNewStay">The player has just come to the town, or nothing could be said since then.</param>
-    public static void TryToLaunchTutorials(GameQuestsManager story, bool isNewStay)
+    public static void TryToLaunchTutorials(GameQuestsManager story)
     {
         if (State.Current.IsAlien)
             return;
@@ -45,11 +44,6 @@ public static class TutorialOnTownLoadLauncher
         // It follows the orchard's restoration, but the game may have ended in between.
         if (story.CurrentQuest is { ID: FirstQuestInOrchard } && Tutorial.IsTutorialPlayed(Type.RestoreAllDecoration) && Tutorial.StartTutorial(Type.NewLocationStart))
             return;
-        if (Later.Any(later => story.GetQuestCompleteTotalCount(later.Quest) > 0 && Tutorial.StartTutorial(later.Lesson)))
-            return;
-
-        // Dust is there for decorations. Later in the story the player knows that, one way or the other.
-        if (isNewStay && story.CurrentPuzzle is { ID: FirstChapter } && Tutorial.IsTutorialPlayed(Type.Decoration) && !Tutorial.IsTutorialPlayed(Type.DragObject))
-            Tutorial.StartInfinityTutorial(Type.Decoration);
+        _ = Later.Any(later => story.GetQuestCompleteTotalCount(later.Quest) > 0 && Tutorial.StartTutorial(later.Lesson));
     }
 }

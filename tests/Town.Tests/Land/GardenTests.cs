@@ -1,5 +1,4 @@
 using Game;
-using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Objects;
@@ -36,9 +35,11 @@ public sealed class GardenTests : PlayedGame
         town.UnselectCurrent();
         Host.Run(1);
         Assert.True(bubble.IsShown);
+
+        // A tap on the building means its bubble, too.
         int dust = State.Player.GameCurrency;
-        ((IPointerClick)bubble).OnPointerClick(null!);
-        Assert.True(HasDust && !bubble.IsShown);
+        Mill.Selectable.OnClick();
+        Assert.True(HasDust && !bubble.IsShown && town.SelectedObject == null);
         Assert.Equal(dust, State.Player.GameCurrency);
 
         Start();
@@ -53,5 +54,7 @@ public sealed class GardenTests : PlayedGame
         OpenTown.WaitFor(Host);
         Assert.Equal((dust + 50, false), ((int)State.Player.GameCurrency, HasDust));
         Assert.False(Mill.Object.Get<PrizeBuilding>()!.IsReadyToDrop);
+        Mill.Selectable.OnClick();
+        Assert.Same(Mill, Map.Instance!.MapObjectsController.SelectedObject);
     }
 }

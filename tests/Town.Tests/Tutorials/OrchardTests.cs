@@ -56,10 +56,11 @@ public sealed class OrchardTests : PlayedGame
     {
         Host.Run(4);
         StoryPlayer.FinishQuests(Story.Config.Puzzles[0].Quests.Count - 1);
-        Tutorial.CompleteSomeTutorials([.. Enum.GetValues<Type>().Except([Type.RestoreAllDecoration, Type.NewLocationStart, Type.ToDoList, Type.Decoration])]);
+        Tutorial.CompleteSomeTutorials([.. Enum.GetValues<Type>().Except([Type.RestoreAllDecoration, Type.NewLocationStart, Type.ToDoList, Type.Decoration, Type.DragObject])]);
         State.Player.Save(force: true);
         Start();
-        OpenTown.WaitFor(Host);
+        for (int half = 0; half < 80 && !Tutorial.IsTutorialActive(Type.Decoration); half++)
+            Host.Run(0.5);
         Assert.True(Tutorial.IsTutorialActive(Type.Decoration));
         for (int half = 0; half < 200 && !Tutorial.IsTutorialActive(Type.RestoreAllDecoration); half++)
             StoryPlayer.PlayOn(Host);

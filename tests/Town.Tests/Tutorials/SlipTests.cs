@@ -30,34 +30,50 @@ public sealed class SlipTests : PlayedTown
             Assert.True(Tutorial.StartTutorial(lesson));
         Host.Run(4);
         Assert.True(IsHintShown);
+
+        // He looks up only now.
+        State.Player.Hints = [];
     }
 
-    [Fact]
-    public void WhoeverTouchesSomethingElseIsStillShownWhatToMend()
+    /// <summary>A hint makes way for whatever the player chooses. It comes back until he has read it.</summary>
+    [Theory]
+    [InlineData("ToDoList", "loc01q01")]
+    [InlineData("Stock", "loc00q05")]
+    public void AnyChoiceIsFreeWhileSomebodyPointsAtSomethingElse(string lesson, string after)
     {
-        Begin(Tutorial.Type.ToDoList, "loc01q01");
-        Things.Select(Things.Objects.First(static thing => thing.identifier == "b_tavern"));
-        Host.Run(1);
-        Assert.Equal((null, true), (Things.SelectedObject, IsHintShown));
-        MapObject[] hares = [.. Things.Objects.Where(static thing => thing.identifier == "d_statue_stone_broken")];
-        MapObject pointed = hares.Single(static hare => hare.Popups.IsPopupVisible<InformerHelperArrow>());
+        Begin(Enum.Parse<Tutorial.Type>(lesson), after);
+        Assert.True(IsHintShownAfterAnotherChoice());
+        Host.Run(3);
+        Assert.False(IsHintShownAfterAnotherChoice() || Tutorial.IsTutorialActive());
+
+        static MapObject Tavern() => Things.Objects.First(static thing => thing.identifier == "b_tavern");
+
+        bool IsHintShownAfterAnotherChoice()
+        {
+            Things.Select(Tavern());
+            Host.Run(1);
+            Assert.Equal((Tavern(), false), (Things.SelectedObject, IsHintShown));
+            Things.UnselectCurrent();
+            Host.Run(1);
+            return IsHintShown;
+        }
+    }
+
+    /// <summary>Whoever has chosen what somebody points at and lets it go again is shown it once more.</summary>
+    [Theory]
+    [InlineData("ToDoList", "loc01q01")]
+    [InlineData("Stock", "loc00q05")]
+    public void ASlipEndsNoLesson(string lesson, string after)
+    {
+        Begin(Enum.Parse<Tutorial.Type>(lesson), after);
+        MapObject pointed = Things.Objects.Single(static thing => thing.Popups.IsPopupVisible<InformerHelperArrow>());
+        Host.Run(3);
         Things.Select(pointed);
         Host.Run(1);
-        Assert.Same(pointed, Things.SelectedObject);
-
-        // He lets it go before he has mended it.
+        Assert.True(IsHintShown);
         Things.UnselectCurrent();
         Host.Run(4);
         Assert.True(IsHintShown && pointed.Popups.IsPopupVisible<InformerHelperArrow>());
-    }
-
-    [Fact]
-    public void WhatCantBeStoredIsLetGoAgain()
-    {
-        Begin(Tutorial.Type.Stock, "loc00q05");
-        Things.Select(Things.Objects.First(static thing => thing.identifier == "b_tavern"));
-        Host.Run(1);
-        Assert.Equal((null, true), (Things.SelectedObject, IsHintShown));
     }
 
     /// <summary>A hint would cover the ground.</summary>

@@ -74,23 +74,35 @@ public sealed class SuggestionTests : PlayedGame
         }
     }
 
-    /// <summary>Dust is there for decorations, so the shop is pointed at once in each stay until something from it stands in the town.</summary>
-    [Fact]
-    public void TheShopsHintComesBackUntilSomethingWasBought()
+    /// <summary>The seconds in which the shop's hint can be read add up over several starts. Then it comes once more on another day, unless something from the shop stands in the town.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoHasReadAHintInPassingHearsItOnceMoreOnAnotherDay(bool isFollowed)
     {
-        Tutorial.CompleteSomeTutorials(Tutorial.Type.Decoration, Tutorial.Type.Prestige, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName, Tutorial.Type.Stock);
+        Tutorial.CompleteSomeTutorials(Tutorial.Type.Prestige, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName, Tutorial.Type.Stock);
         StoryPlayer.FinishQuests(3);
         int dust = State.Player.GameCurrency = 500;
-        StartInTown();
-        Assert.True(IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.Decoration));
+        for (int start = 0; start < 2; start++)
+            Assert.True(IsToldAfter(0));
+        Assert.False(IsToldAfter(0));
+        Assert.True(IsToldAfter(1));
         Assert.Equal(dust, State.Player.GameCurrency);
-        Press(Hud.m_BuildingsStoreButton.Node);
-        Press(DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy!);
-        Map.Instance!.MapObjectsController.Build(Map.Instance.MapObjectsController.MovingObject!);
-        Host.Run(1);
-        State.Player.Save(force: true);
-        StartInTown();
-        Assert.False(Tutorial.IsTutorialActive());
+        if (isFollowed)
+        {
+            Press(Hud.m_BuildingsStoreButton.Node);
+            Press(DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy!);
+            Map.Instance!.MapObjectsController.Build(Map.Instance.MapObjectsController.MovingObject!);
+            Host.Run(1);
+        }
+        Assert.False(IsToldAfter(isFollowed ? 1 : 2));
+
+        bool IsToldAfter(int days)
+        {
+            State.Player.Save(force: true);
+            StartInTown(TimeSpan.FromDays(days));
+            return IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.Decoration);
+        }
     }
 
     [Fact]

@@ -89,8 +89,7 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
     private bool CanGenerateDesires() => active.Count < MaxActiveDesires && !State.Player.Energy.IsEnergyFull
         && (Config.SessionMax < 0 || sessionCount < Config.SessionMax)
         && State.Player.RealTime > State.Player.HelpDesires.Get(NextKey, 0.0)
-        && (Services.Quests.AreLevelsComplete || Services.Quests.GetFirstUncompletedLevel() > Config.InitLevel)
-        && !Services.IsTutorialActive();
+        && (Services.Quests.AreLevelsComplete || Services.Quests.GetFirstUncompletedLevel() > Config.InitLevel);
 
     private void GenerateDesire()
     {

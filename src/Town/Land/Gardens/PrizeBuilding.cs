@@ -34,6 +34,15 @@ public sealed class PrizeBuilding : Component
     /// <summary>Among these chance decides.</summary>
     public IEnumerable<DailyPrize> PrizesNow => dailyPrizes.Where(prize => prize.BuildingLevel == Building.CurrentLevel.level);
 
+    /// <summary>A tap on the house means the same as one on its bubble. Answers whether there was any.</summary>
+    public bool TakeTap()
+    {
+        bool isOffered = Building.Popups.IsPopupVisible<InformerGarden>();
+        if (isOffered)
+            DropPrize();
+        return isOffered;
+    }
+
     /// <summary>Lays the prize before the building and goes on with the next one.</summary>
     public void DropPrize()
     {
@@ -84,12 +93,12 @@ public sealed class PrizeBuilding : Component
         // The story comes first.
         if (Building.Selectable.Selected || Building.Popups.IsPopupVisible<PopupQuestTouch>() || Building.Popups.IsPopupVisible<PopupPuzzleTouch>())
             Building.Popups.HidePopup<InformerGarden>();
-        else if (IsReadyToDrop && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration) && !Tutorial.IsTutorialActive())
+        else if (IsReadyToDrop && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration))
         {
-            if (Building.Popups.IsPopupVisible<InformerGarden>())
-                Tutorial.StartTutorial(Tutorial.Type.RewardHouses);
-            else
+            if (!Building.Popups.IsPopupVisible<InformerGarden>())
                 ShowInformer();
+            else if (Stage.Current.IsFree)
+                Tutorial.StartTutorial(Tutorial.Type.RewardHouses);
         }
     }
 

@@ -1,5 +1,4 @@
 using Quarrowfall.Town.Ui.Dialogues;
-using Tutorials;
 
 namespace Quarrowfall.Town.Land.Locations;
 
@@ -11,13 +10,6 @@ public sealed class GameLocationsManager(Map map)
 
     /// <summary>Seconds for which the player sees a dark district that he has tapped.</summary>
     private const float LookTime = 4;
-
-    /// <summary>Lessons that need the town as it is; others can wait while the player looks into the dark.</summary>
-    private static readonly Tutorial.Type[] LessonsWithoutLook =
-    [
-        Tutorial.Type.MapIntro, Tutorial.Type.MapFlashback, Tutorial.Type.FirstQuestNew, Tutorial.Type.Puzzle, Tutorial.Type.SecondQuestNew, Tutorial.Type.ThirdQuestNew,
-        Tutorial.Type.ToDoList, Tutorial.Type.Decoration, Tutorial.Type.RewardHouses, Tutorial.Type.RestoreAllDecoration, Tutorial.Type.NewLocationStart, Tutorial.Type.Stock,
-    ];
 
     private readonly Dictionary<byte, DarknessPart> parts = [];
 
@@ -97,7 +89,7 @@ public sealed class GameLocationsManager(Map map)
         if (part.IsInInfoMode)
             return;
         UnselectLocation();
-        if (Stage.Current.IsTaken || Array.Exists(LessonsWithoutLook, Tutorial.IsTutorialActive))
+        if (Stage.Current.IsTaken)
             return;
         SelectedLocation = part;
         map.MapObjectsController.UnselectCurrent();

@@ -13,7 +13,7 @@ public sealed class TownStory : Component
     private GameState? state;
 
     private Storyteller teller = null!;
-    private bool isTelling, hasLookedForLessons, isNewStay;
+    private bool isTelling, hasLookedForLessons;
 
     // Kept, because at the end of the game the singletons may be gone before the town.
     private GameQuestsManager Story { get; set; } = null!;
@@ -39,7 +39,6 @@ public sealed class TownStory : Component
             WonDecorations.Exchange(state);
         }
         isTelling = hasLookedForLessons = false;
-        isNewStay = true;
     }
 
     protected override void OnUpdate()
@@ -54,8 +53,7 @@ public sealed class TownStory : Component
         if (hasLookedForLessons || Tutorial.IsTutorialActive())
             return;
         hasLookedForLessons = true;
-        TutorialOnTownLoadLauncher.TryToLaunchTutorials(Story, isNewStay);
-        isNewStay = false;
+        TutorialOnTownLoadLauncher.TryToLaunchTutorials(Story);
     }
 
     protected override void OnDestroyed()
@@ -67,7 +65,7 @@ public sealed class TownStory : Component
     /// <summary>What has become due now comes before a hint that still waits for its time.</summary>
     private void LookForLessons()
     {
-        isNewStay |= Tutorial.Postpone();
+        Tutorial.Postpone();
         hasLookedForLessons = false;
     }
 

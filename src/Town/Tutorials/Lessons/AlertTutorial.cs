@@ -9,6 +9,7 @@ public sealed class AlertTutorial : Base
     {
         if (Story.CurrentQuest is not { } quest)
             yield break;
+        IsWaiting = true;
         string text = string.Format(Localization.Translate("hud_allert_star"), quest.Levels.Count - quest.DoneLevelsCount);
         tutorial.arrow.Highlight(PartOf(HudPart.Play));
         tutorial.message.Show(CitizenName.Councillor, text, PartOf(HudPart.Play), isTerm: false);

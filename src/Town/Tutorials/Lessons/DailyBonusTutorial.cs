@@ -16,6 +16,6 @@ public sealed class DailyBonusTutorial : Suggestion
         IsWaiting = false;
         yield return Wait.Seconds(WindowTime);
         yield return Wait.For(HintWhile(static () => IsBonusShown, () =>
-            Explain(CitizenName.Councillor, "Tutorial/tutorial_step_110.30")));
+            Explain(CitizenName.Councillor, "Tutorial/tutorial_step_110.30"), DailyBonusWindow.WindowName));
     }
 }

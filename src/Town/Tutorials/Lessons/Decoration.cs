@@ -2,49 +2,57 @@ using Quarrowfall.Town.Land.Shop;
 
 namespace Tutorials;
 
-/// <summary>The decorations shop opens. The player sees how a thing from it comes into the town; who takes none is reminded of it in later stays.</summary>
+/// <summary>The decorations shop opens. The player sees how a thing from it comes into the town; who takes none is reminded of it once, on another day.</summary>
 public sealed class Decoration : Suggestion
 {
+    public const string Invitation = "Tutorial/tutorial_step_140.10";
+
     /// <summary>Seconds in which the shop's button comes, and in which its window does.</summary>
     private const float ButtonTime = 0.4f, WindowTime = 0.5f;
 
     /// <summary>Something from the shop stands in the town.</summary>
     private static bool IsPlaced => State.Player.Tutorials.Contains((int)Tutorial.Type.DragObject);
 
+    private static int LeastPrice => DecorationDescription.ForSale(ShopGroup.Bushes_Trees).Min(static offer => offer.Price.Cost.Val);
+
+    private static bool IsShopKnown => State.Player.Tutorials.Contains((int)Tutorial.Type.Decoration);
+
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.For(WaitForTime());
-        Node shop = PartOf(HudPart.Shop);
-        int least = DecorationDescription.ForSale(ShopGroup.Bushes_Trees).Min(static offer => offer.Price.Cost.Val);
-        if (!State.Player.Tutorials.Contains((int)Tutorial.Type.Decoration))
-        {
-            // Nobody should be led to a shop and find that he can buy nothing.
-            new Reward(RewardName.dust, least - State.Player.GameCurrency).Give();
-            shop.Object.SetActive(true);
-            shop.LocalScale = new(0, 0, 1);
-            Tween.Scale(shop, ButtonTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
-        }
-        else if (State.Player.GameCurrency < least)
-        {
+        if (IsShopKnown && State.Player.GameCurrency < LeastPrice)
             yield break;
-        }
 
         // Who gives the first thing back is led to the shop again.
         bool isGivenBack = true;
         while (isGivenBack)
         {
-            yield return Wait.For(Suggest(() => Explain(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.10", shop), static () => IsShopOpen));
+            yield return Wait.For(Suggest(Invitation, PointAtShop, static () => IsShopOpen || IsPlaced));
             if (!IsShopOpen)
                 yield break;
             yield return Wait.Seconds(WindowTime);
             Node? offer = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy;
             yield return Wait.For(HintWhile(() => IsShopOpen && !IsPlacing && offer != null && offer.Object.IsActiveInScene, () =>
-                Explain(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", offer)));
+                Explain(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", offer), DecorationsWindow.WindowName));
             yield return Wait.Until(static () => !IsShopOpen);
             isGivenBack = IsPlacing && !IsPlaced;
-            yield return Wait.For(HintWhile(() => IsPlacing && !IsPlaced, () =>
-                ExplainPlacing(CitizenName.GirlAssistant)));
+            yield return Wait.For(HintWhile(() => IsPlacing && !IsPlaced, () => ExplainPlacing(CitizenName.GirlAssistant)));
             isGivenBack &= !IsPlaced;
         }
+        if (!IsPlaced)
+            new Hint(Invitation).PassBy();
+    }
+
+    private void PointAtShop()
+    {
+        Node shop = PartOf(HudPart.Shop);
+        if (!IsShopKnown)
+        {
+            // Nobody should be led to a shop and find that he can buy nothing.
+            new Reward(RewardName.dust, LeastPrice - State.Player.GameCurrency).Give();
+            shop.Object.SetActive(true);
+            shop.LocalScale = new(0, 0, 1);
+            Tween.Scale(shop, ButtonTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
+        }
+        Explain(CitizenName.GirlAssistant, Invitation, shop);
     }
 }

@@ -5,11 +5,8 @@ namespace Tutorials;
 /// <summary>The town can have a name that the player chooses.</summary>
 public sealed class EnterName : Suggestion
 {
-    protected override IEnumerator<Wait> Run()
-    {
-        if (State.Player.EnteredName != "")
-            yield break;
-        yield return Wait.For(Suggest(() => Explain(CitizenName.Councillor, "Tutorial/tutorial_step_02.10", PartOf(HudPart.TownName)),
-            static () => DialogsManager.IsWindowActive(EnterNameWindowLUI.WindowName)));
-    }
+    public const string Invitation = "Tutorial/tutorial_step_02.10";
+
+    protected override IEnumerator<Wait> Run() => Suggest(Invitation, () => Explain(CitizenName.Councillor, Invitation, PartOf(HudPart.TownName)),
+        static () => State.Player.EnteredName != "" || DialogsManager.IsWindowActive(EnterNameWindowLUI.WindowName));
 }

@@ -5,6 +5,8 @@ namespace Tutorials;
 /// <summary>What the town gains from all that is built and planted in it and, where there are others, how it stands beside them.</summary>
 public sealed class Prestige : Suggestion
 {
+    public const string Invitation = "tutorial_prestige_1", BoardInvitation = "tutorial_prestige_board";
+
     /// <summary>Seconds in which the board of towns opens, and the longest that it may take to come.</summary>
     private const float WindowTime = 0.5f, LongestWait = 6;
 
@@ -12,10 +14,10 @@ public sealed class Prestige : Suggestion
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.For(Suggest(() => Tell("tutorial_prestige_1", PartOf(HudPart.Prestige))));
+        yield return Wait.For(Suggest(Invitation, () => Tell(Invitation, PartOf(HudPart.Prestige))));
         if (!Services.Server.IsThere)
             yield break;
-        yield return Wait.For(Suggest(() => Tell("tutorial_prestige_board", PartOf(HudPart.Boards)), static () => IsBoardOpen));
+        yield return Wait.For(Suggest(BoardInvitation, () => Tell(BoardInvitation, PartOf(HudPart.Boards)), static () => IsBoardOpen));
         if (!IsBoardOpen)
             yield break;
 

@@ -14,7 +14,7 @@ public class PuzzleCompleted : Base
     {
         while (!IsOver)
         {
-            yield return Wait.For(Hint(static () => true, static () => IsOver || IsPictureOpen, () => Explain(Speaker, OpenTerm, PartOf(HudPart.Picture))));
+            yield return Wait.For(Lead(static () => true, static () => IsOver || IsPictureOpen, () => Explain(Speaker, OpenTerm, PartOf(HudPart.Picture))));
             if (IsPictureOpen)
             {
                 Node dig = DialogsManager.GetWindowReference<PuzzleWindowLGUI>(PuzzleWindowLGUI.WindowName)!.DigButton;

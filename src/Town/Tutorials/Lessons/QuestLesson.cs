@@ -9,18 +9,15 @@ public abstract class QuestLesson : Base
     protected abstract PuzzleQuest? Quest { get; }
     protected abstract string PlayTerm { get; }
 
-    /// <summary>Empty when the player knows by now what to do with stars.</summary>
-    protected virtual string RewardTerm => "";
+    protected abstract string RewardTerm { get; }
 
     /// <summary>The next lesson begins where this quest ends, before anybody speaks of another one.</summary>
     protected override IEnumerator<Wait> Run()
     {
         if (Quest is not { } taught || IsFinished())
             yield break;
-        yield return Wait.For(Hint(() => IsAt(StoryPhase.Played), () => taught.DoneLevelsCount > 0, PointAtPlay));
-        if (RewardTerm == "")
-            yield break;
-        yield return Wait.For(Hint(() => IsAt(StoryPhase.RewardWaits), () => IsAt(StoryPhase.Rewarded) || IsFinished(), PointAtBubble));
+        yield return Wait.For(Lead(() => IsAt(StoryPhase.Played), () => taught.DoneLevelsCount > 0, PointAtPlay));
+        yield return Wait.For(Lead(() => IsAt(StoryPhase.RewardWaits), () => IsAt(StoryPhase.Rewarded) || IsFinished(), PointAtBubble));
         yield return Wait.Until(IsFinished);
 
         bool IsAt(StoryPhase phase) => Story.Phase == phase && Story.CurrentQuest?.ID == taught.ID;

@@ -6,6 +6,10 @@ namespace Tutorials;
 /// <summary>A building has made something for the first time: how the player comes by it.</summary>
 public sealed class RewardHouses : Suggestion
 {
+    public const string Invitation = "Tutorial/tutorial_step_130.10";
+
+    private const string Praise = "Tutorial/tutorial_step_130.30";
+
     private const float FlightTime = 1;
 
     protected override IEnumerator<Wait> Run()
@@ -14,14 +18,14 @@ public sealed class RewardHouses : Suggestion
         if (building == null)
             yield break;
         PrizeBuilding garden = building.Object.Get<PrizeBuilding>()!;
-        yield return Wait.For(Suggest(() =>
+        yield return Wait.For(Suggest(Invitation, () =>
         {
             // Another one each time: the bubble comes and goes.
             Node bubble = building.Popups.GetOrCreatePopup<InformerGarden>().Node;
             map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, new(bubble.WorldPosition.X, bubble.WorldPosition.Y), FlightTime);
-            Explain(CitizenName.Councillor, "Tutorial/tutorial_step_130.10", bubble);
-        }, () => building == null || !garden.IsReadyToDrop));
+            Explain(CitizenName.Councillor, Invitation, bubble);
+        }, () => building == null || !garden.IsReadyToDrop, building.Popups.IsPopupVisible<InformerGarden>));
         Prize? prize = map.Prizes.Of(building);
-        yield return Wait.For(HintWhile(() => prize != null, () => Explain(CitizenName.Councillor, "Tutorial/tutorial_step_130.30", prize!.Node)));
+        yield return Wait.For(Suggest(Praise, () => Explain(CitizenName.Councillor, Praise, prize!.Node), () => prize == null));
     }
 }

@@ -1,8 +1,11 @@
 namespace Tutorials;
 
 /// <summary>A last reminder of where the levels are.</summary>
-public sealed class ThirdQuestNew : QuestLesson
+public sealed class ThirdQuestNew : Suggestion
 {
-    protected override PuzzleQuest? Quest => Story.CurrentPuzzle?.GetQuest("loc00q03");
-    protected override string PlayTerm => "Tutorial/tutorial_step_80.10";
+    public const string Invitation = "Tutorial/tutorial_step_80.10";
+
+    private static bool IsQuestBegun => Story.CurrentQuest is not { ID: "loc00q03", DoneLevelsCount: 0 };
+
+    protected override IEnumerator<Wait> Run() => Suggest(Invitation, () => Explain(CitizenName.Councillor, Invitation, PartOf(HudPart.Play)), static () => IsQuestBegun);
 }

@@ -7,6 +7,8 @@ public sealed class ToDoList : Suggestion
 {
     public const string Ruins = "b_wonderTower_ruins";
 
+    public const string Invitation = "Tutorial/tutorial_step_135.10";
+
     private const string Statue = "d_statue_stone_broken";
     private const int LeastStatues = 2;
     private const float Closeness = 2.8f, FlightTime = 2;
@@ -22,12 +24,12 @@ public sealed class ToDoList : Suggestion
             yield break;
         while (map.MapObjectsController.Objects.Contains(statue))
         {
-            yield return Wait.For(Suggest(() =>
+            yield return Wait.For(Suggest(Invitation, () =>
             {
                 map.mapPanZoom.ZoomTo(Closeness, statue.Cell.Position, FlightTime);
                 PointAt(statue);
-                Explain(CitizenName.Councillor, "Tutorial/tutorial_step_135.10");
-            }, () => statue == null || IsChosen(thing => thing == statue)));
+                Explain(CitizenName.Councillor, Invitation);
+            }, () => statue == null || Selected == statue));
             if (statue == null || Selected != statue)
                 yield break;
             yield return Wait.For(HintWhile(() => statue != null && Selected == statue, () =>

@@ -1,3 +1,5 @@
+using Quarrowfall.Town.Land.Gardens;
+
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
 /// <summary>What a tap on an object leads to, and how a selected one shows itself.</summary>
@@ -22,6 +24,9 @@ public sealed class Selectable(MapObject mapObject)
             mapObject.Upgrade.FinishNow();
             return true;
         }
+        PrizeBuilding? garden = mapObject.Object.Get<PrizeBuilding>();
+        if (garden != null && garden.TakeTap())
+            return true;
         if (Controller.MovingObject != mapObject)
             Controller.Select(mapObject);
         return true;

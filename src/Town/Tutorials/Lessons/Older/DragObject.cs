@@ -19,7 +19,7 @@ public sealed class DragObject : Base
         yield return Wait.For(SpeakUp(CitizenName.Councillor, "Tutorial/tutorial_step_110.10"));
         map.mapPanZoom.ZoomTo(Math.Max(Zoom, map.mapPanZoom.pinchMin), thing.Cell.Position, FlightTime);
         yield return Wait.Seconds(FlightTime);
-        yield return Wait.For(Hint(static () => true, () => thing == null || Moving == thing, () =>
+        yield return Wait.For(Lead(static () => true, () => thing == null || Moving == thing, () =>
         {
             PointAt(thing!);
             Explain(CitizenName.Councillor, "Tutorial/tutorial_step_110.20");

@@ -29,7 +29,7 @@ public abstract class OlderQuestLesson : Base
             if (IsFinished())
                 yield break;
             yield return Wait.For(ShowLevel(quest));
-            yield return Wait.For(Hint(IsPlayed, () => quest.DoneLevelsCount > won || IsFinished(),
+            yield return Wait.For(Lead(IsPlayed, () => quest.DoneLevelsCount > won || IsFinished(),
                 () => tutorial.arrow.Highlight(PartOf(HudPart.Play))));
         }
         yield return Wait.Until(IsFinished);
