@@ -1,3 +1,5 @@
+using Game.Social;
+
 namespace Game;
 
 /// <summary>How a state is loaded, saved and begun anew.</summary>
@@ -146,6 +148,8 @@ public sealed partial class GameState
         ConnectedServices = received.ConnectedServices;
         Initialize(new(received.Time));
         Synchronized = true;
+        if (Friend != null)
+            Achievements.Increment("friends_visited", 1);
     }
 
     private string FirstName(LocalGameState local)

@@ -1,4 +1,3 @@
-using Game.Social;
 using Quarrowfall.Player.Friends;
 
 namespace Game;
@@ -8,11 +7,7 @@ public static class Visits
 {
     public static void SwitchToAlien(string gameId) => Go(gameId, () => new(gameId));
 
-    public static void SwitchToFriend(Friend friend)
-    {
-        Achievements.Increment("friends_visited", 1);
-        Go(friend.GameId, () => new(friend));
-    }
+    public static void SwitchToFriend(Friend friend) => Go(friend.GameId, () => new(friend));
 
     public static void SwitchToPlayer() => Show(State.SwitchToPlayer);
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game;
+using Game.Social;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
@@ -102,6 +103,23 @@ public sealed class VisitTests : PlayedTown
 
         GoHome();
         Assert.Equal((things, false), (Place.MapObjectsController.Objects.Count(), State.Current.IsAlien));
+    }
+
+    [Fact]
+    public void OnlyAVisitThatTakesPlaceCounts()
+    {
+        Services.Server = new NoServer();
+        Visits.SwitchToFriend(new("guild", "bert", "berts", "Bert", 4));
+        Host.Run(5);
+        Assert.Equal((false, 0), (State.Current.IsAlien, Counted()));
+        Host.World.Find("MessageBoxWindow")!.FindDeep("middle")!.Get<Button>()!.Press();
+        Host.Run(5);
+        OpenTown.WaitFor(Host);
+        Visits.SwitchToFriend(Friend.First);
+        Host.Run(5);
+        Assert.Equal((true, 1), (State.Current.IsAlien, Counted()));
+
+        static int Counted() => Achievements.Instance.All.Single(static known => known.Key == "friends_visited").EarnedCount;
     }
 
     /// <summary>Its reward can be taken before and after, but not in the other's town.</summary>
