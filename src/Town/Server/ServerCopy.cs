@@ -44,6 +44,13 @@ internal sealed class ServerCopy(ServerGameStateController server)
         return standing == Standing.MayBeReplaced;
     }
 
+    /// <summary>Than the player's own state. The level says little in the rounds after the story, but any of them is further than a story that goes on.</summary>
+    public static bool IsFurther(Table copy)
+    {
+        int own = State.Player.Level;
+        return IsAfterStory(copy) ? !IsAfterStory(own, State.Player.UsedQuests) : own != 0 && copy.Int(SaveKeys.Level) > own;
+    }
+
     public static bool IsAfterStory(Table values) => IsAfterStory(values.Int(SaveKeys.Level, 1), values.Inner(SaveKeys.UsedQuests));
 
     private async Task<Table> Load(bool isWaitedFor)
@@ -56,13 +63,6 @@ internal sealed class ServerCopy(ServerGameStateController server)
         {
             return [];
         }
-    }
-
-    /// <summary>The level says little in the rounds after the story, but any of them is further than a story that goes on.</summary>
-    private static bool IsFurther(Table copy)
-    {
-        int own = State.Player.Level;
-        return IsAfterStory(copy) ? !IsAfterStory(own, State.Player.UsedQuests) : own != 0 && copy.Int(SaveKeys.Level) > own;
     }
 
     /// <summary>Older versions of the game gave a finished story the level 0.</summary>

@@ -5,6 +5,7 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Friends;
 using Quarrowfall.Town.Server.Social;
 
 namespace Quarrowfall.Town.Tests.Server;
@@ -60,13 +61,18 @@ public sealed class AccountTests : ServerStand
     public void WhateverThePlayerChoosesTheOtherTownIsKept()
     {
         State.Player.Name = State.Player.EnteredName = "Valley";
-        SignIn(Bound(new() { ["level"] = 4, ["name"] = "Hill", ["entered_name"] = "Hill" }));
+        Table hill = new() { ["level"] = 1, ["name"] = "Hill", ["entered_name"] = "Hill" };
+        SignIn(Bound(hill));
         Press("ReplaceProfileWindow", "device/choose");
         WaitUntil(() => HeardBy("replacesocialid").Length == 1);
         Assert.Equal(("Valley", "Hill"), (State.Player.Name, NameIn("replaced_of_account")));
 
-        // At the next sign-in he changes his mind, and again when he is asked to be sure.
+        // At the next sign-in the account is further, and he is asked to be sure whichever he takes.
+        hill["level"] = 4;
+        Answers["loadgamestatesbytype"] = _ => JsonHelper.Write(new Table { ["state_by_social_id"] = Bound(hill) });
         Do(static () => _ = SocialService.Connect());
+        Press("ReplaceProfileWindow", "device/choose");
+        Press("ReplaceProfileConfirmWindow", "close");
         Press("ReplaceProfileWindow", "account/choose");
         Press("ReplaceProfileConfirmWindow", "close");
         Press("ReplaceProfileWindow", "account/choose");
@@ -78,6 +84,34 @@ public sealed class AccountTests : ServerStand
         WaitUntil(static () => State.Player is { Synchronized: true, Name: "Hill" });
         WaitUntil(() => HeardBy("replacesocialid").Length == 2);
         Assert.Equal("Valley", NameIn("replaced_by_account"));
+    }
+
+    [Fact]
+    public void WhoSignsOutBeforeTheAnswerComesLeavesNothingOfTheAccount()
+    {
+        using ManualResetEventSlim answered = new();
+        Answers["get_friends"] = Answers["loadgamestatesbytype"] = request =>
+        {
+            answered.Wait();
+            return request.Method == "get_friends" ? """{"local_social":{"bert":{"id":"berts", "level":4, "name":"Bert"}}}""" : "{}";
+        };
+        OpenTown.Start(Host);
+        string name = State.Player.Name;
+        LocalSocialService social = new(new() { ["user"] = "anna", ["friends"] = (List<object?>)["bert"] });
+        SocialService.CurrentSocial = social;
+        foreach ((string method, Action ask) in new (string, Action)[] { ("loadgamestatesbytype", static () => _ = SocialService.Connect()), ("get_friends", SocialService.Init) })
+        {
+            int before = HeardBy(method).Length;
+            Do(() => _ = social.Connect());
+            Do(ask);
+            WaitUntil(() => HeardBy(method).Length > before);
+            Do(static () => _ = SocialService.Disconnect());
+            answered.Set();
+            for (int time = 0; time < 3; time++)
+                ErrorOf(Server.GetActivities);
+            answered.Reset();
+        }
+        Assert.Equal((name, 0, 1), (State.Player.Name, State.Player.ConnectedServices.Count, FriendList.Get().Count));
     }
 
     /// <summary>The player doesn't wait for a slow answer, or asks once more; but the server has counted his code already.</summary>

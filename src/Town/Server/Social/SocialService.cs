@@ -61,6 +61,10 @@ public static class SocialService
     {
         ServerSocialController server = ServerIO.Current!.Social;
         GameStateSocial? bound = await server.TryGetGameState(CurrentSocial);
+
+        // Whoever doesn't wait for a slow answer has signed out by now.
+        if (!CurrentSocial.IsLoggedIn)
+            return;
         State.Player.Connect(CurrentSocial.SocialType, CurrentSocial.UserId);
         if (bound is null)
         {
@@ -74,7 +78,7 @@ public static class SocialService
     /// <summary>Whoever hasn't named his town finds it called after himself.</summary>
     private static void TakeName()
     {
-        if (State.Player.EnteredName != "" || CurrentSocial.UserName == "")
+        if (!CurrentSocial.IsLoggedIn || State.Player.EnteredName != "" || CurrentSocial.UserName == "")
             return;
         State.Player.EnteredName = State.Player.Name = CurrentSocial.UserName;
         State.Player.Save();
@@ -89,6 +93,12 @@ public static class SocialService
         await server.ReplaceSocialState(CurrentSocial).OrNote("The account keeps its earlier progress");
     }
 
-    private static async Task UpdateFriends() =>
-        await ServerIO.Current!.Friends.Update(await CurrentSocial.GetFriends()).OrNote("The friends are as they were");
+    private static Task UpdateFriends() => FindFriends().OrNote("The friends are as they were");
+
+    private static async Task FindFriends()
+    {
+        IReadOnlyList<Friend> friends = await ServerIO.Current!.Friends.Find(await CurrentSocial.GetFriends());
+        if (CurrentSocial.IsLoggedIn)
+            FriendList.SaveCache(friends);
+    }
 }

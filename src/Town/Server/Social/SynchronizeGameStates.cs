@@ -9,20 +9,32 @@ public static class SynchronizeGameStates
     private const string FromAccount = "replaced_of_account", FromDevice = "replaced_by_account";
 
     /// <param name="chosen">From now on the account is to have what this device plays.</param>
-    public static void OpenSelectStateWindow(GameStateSocial account, Action chosen) =>
-        Main.Instance.Run(Stage.Current.Show(Act.Account, () => LetChoose(account, chosen), static () => !State.Current.IsAlien));
+    public static void OpenSelectStateWindow(GameStateSocial account, Action chosen) => Main.Instance.Run(Stage.Current.Show(Act.Account, () =>
+    {
+        // He may have signed out before it was the window's turn.
+        if (SocialService.CurrentSocial.IsLoggedIn)
+            LetChoose(account, chosen);
+    }, static () => !State.Current.IsAlien));
 
-    private static void LetChoose(GameStateSocial account, Action chosen) =>
-        ReplaceProfileWindow.ShowWindow(State.Player.Level, account.Level, leaveCurrent: () =>
-        {
-            Prefs.Data left = new();
-            left.SetAll(account.GameState);
-            Snapshots.Save(FromAccount, left);
-            State.Player.Save(force: true);
-            chosen();
-        }, loadNew: () => ReplaceProfileConfirmWindow.ShowWindow(
-            onLoadClick: () => Replace(account, chosen),
-            onCloseClick: () => LetChoose(account, chosen)));
+    /// <summary>Nobody gives up a town by one tap, unless it is the account's and no further than this one.</summary>
+    private static void LetChoose(GameStateSocial account, Action chosen)
+    {
+        ReplaceProfileWindow.ShowWindow(State.Player.Level, account.Level,
+            leaveCurrent: ServerCopy.IsFurther(account.GameState) ? () => Confirm("profile_confirm_keep", "profile_keep", () => Keep(account, chosen)) : () => Keep(account, chosen),
+            loadNew: () => Confirm("profile_confirm_text", "profile_load", () => Replace(account, chosen)));
+
+        void Confirm(string text, string button, Action confirmed) =>
+            ReplaceProfileConfirmWindow.ShowWindow(text, button, confirmed, onCloseClick: () => LetChoose(account, chosen));
+    }
+
+    private static void Keep(GameStateSocial account, Action chosen)
+    {
+        Prefs.Data left = new();
+        left.SetAll(account.GameState);
+        Snapshots.Save(FromAccount, left);
+        State.Player.Save(force: true);
+        chosen();
+    }
 
     private static void Replace(GameStateSocial account, Action chosen)
     {
