@@ -57,6 +57,21 @@ public class EndOfTurnTests
         Assert.NotNull(MatchHelperController.FindMove());
     }
 
+    /// <summary>What falls after a match could take the only move away, and then the level would be lost.</summary>
+    [Fact]
+    public void AnArrangedBoardHasAMoveAndNoMatch()
+    {
+        using BoardStage stage = new("rgrg / krgb / gkry", refills: false, ManyRed);
+        List<CellView> cells = BoardStage.Board.FindCells(static cell => cell.HasFreeElement());
+        for (int seed = 1; seed <= 50; seed++)
+        {
+            Kit.Numbers.Rand.Logic.Seed = seed;
+            BoardShuffle.Start(cells, arrangesMove: true);
+            Assert.True(Matcher.FindMatch() is null && GameControllerBase.PossibleMatchController.HasPossibleMatches(), $"seed {seed}: {BoardStage.Draw()}");
+        }
+        GameControllerBase.TaskManager.ForceClean();
+    }
+
     /// <summary>Replays rely on it.</summary>
     [Fact]
     public void TheSameSeedAndMovesGiveTheSameBoard()

@@ -31,6 +31,23 @@ public class OpenElementsTests
         Assert.Empty(full.Faults);
     }
 
+    /// <summary>Some of these boards would begin with a shuffle.</summary>
+    [Fact]
+    public void AMoveStandsReadyWhereTheColoursAllowOne()
+    {
+        GameFieldDescription level = Level("???? / ????", ElementType.RandomColor, GameElementColor.Color.Red, GameElementColor.Color.Green, GameElementColor.Color.Blue);
+        using BoardStage stage = new(level);
+        for (int seed = 1; seed <= 20; seed++)
+        {
+            Kit.Numbers.Rand.Logic.Seed = seed;
+            BoardStage.Board.Build(level);
+            Assert.True(GameControllerBase.PossibleMatchController.HasPossibleMatches(), $"seed {seed}: {BoardStage.Draw()}");
+            Assert.Null(Matcher.FindMatch());
+        }
+        Assert.Equal(8, Enum.GetValues<GameElementColor.Color>().Sum(static color => BoardStage.Board.Stats.GetCountFromStatistic($"Color6_{color}")));
+        Assert.Empty(stage.Faults);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(2)]

@@ -65,10 +65,15 @@ public sealed partial class GameController
         OnTurnAction?.Invoke(TurnsLeftLogic);
     }
 
-    /// <summary>The board offers no move, and nothing can give it one: the level is lost, and more turns would be of no use.</summary>
+    /// <summary>
+    /// The board offers no move, and nothing can give it one: the level is lost, and more turns would be of no use.
+    /// That isn't the player's fault, so it costs as little as a level in which he has made no move.
+    /// </summary>
     public void LoseDeadBoard()
     {
         isBoardDead = true;
+        HasMoved = false;
+        GiveLifeBack();
         ClearTurns();
     }
 

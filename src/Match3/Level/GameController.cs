@@ -43,7 +43,7 @@ public sealed partial class GameController : GameControllerBase
     /// <summary>The board stands as the level wants it. Without that there is nothing to play.</summary>
     public bool IsReady { get; private set; }
 
-    /// <summary>The player has made a turn; without one the level costs nothing.</summary>
+    /// <summary>The player has made a turn that counts; without one the level costs nothing.</summary>
     public bool HasMoved { get; private set; }
 
     /// <summary>The level has cost a life, and a win hasn't given it back.</summary>
@@ -137,11 +137,16 @@ public sealed partial class GameController : GameControllerBase
         {
             IntroductoryBonusesController.SaveBonusSettings();
             SendLevelResult();
-            if (HasTakenLife)
-                SaveDataAtapter.ChangeGameLife(-1);
+            GiveLifeBack();
             CountedWin = SaveDataAtapter.Player.CountWin();
         });
         isSendResult = true;
+    }
+
+    private void GiveLifeBack()
+    {
+        if (HasTakenLife)
+            SaveDataAtapter.ChangeGameLife(-1);
         HasTakenLife = false;
     }
 
@@ -242,7 +247,7 @@ public sealed partial class GameController : GameControllerBase
         RunMode.Current = RunMode.GameMode.None;
         if (!Object.IsActiveInScene || MatchParams is null)
             return;
-        if (!IsZeroTurn)
+        if (HasMoved)
             DecrementPlayerEnergy();
         if (!isSendResult)
             SendLevelResult();

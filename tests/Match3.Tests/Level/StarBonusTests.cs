@@ -9,7 +9,7 @@ public sealed class StarBonusTests
     /// A lightning brings 100 points: ten times as much alone, and 15 times as much for each of the three that it sets off. A star costs 5000.
     /// </summary>
     [Theory]
-    [InlineData("rgH#r / #####", 0, 0.2f)]
+    [InlineData("rgH#r / rgrr#", 0, 0.2f)]
     [InlineData("HHHH# / rgrgr", 1, 0.1f)]
     public void WhatGoesOffTogetherChargesStars(string board, int stars, float charge)
     {

@@ -26,6 +26,7 @@ public sealed class BoardBuilder(GameFieldController board, GameFieldDescription
         AddFurniture();
         randomColors.Init();
         Freeze();
+        randomColors.DealUntilThereIsAMove();
         ApplySettings();
         GameControllerBase.EffectController.CacheEffects(FindKinds());
     }

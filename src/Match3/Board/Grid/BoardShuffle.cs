@@ -5,13 +5,26 @@ public static class BoardShuffle
 {
     private const int MatchSize = 3;
 
+    /// <summary>So many mixtures are tried for an arranged move, of which the player sees only the last.</summary>
+    private const int MostMixtures = 20;
+
     private static readonly (int Up, int Right)[] Sides = [(1, 0), (-1, 0), (0, 1), (0, -1)];
 
     /// <summary>Exchanges the elements and adds the tasks that show it to the next batch.</summary>
-    /// <param name="arrangesMove">When chance brings no move, elements are laid so that there is one.</param>
+    /// <param name="arrangesMove">When chance brings no move, elements are laid so that there is one, and no match that could take it away again.</param>
     public static void Start(List<CellView> cells, bool arrangesMove)
     {
         Dictionary<GameElementBaseView, int> before = cells.Select(static (cell, index) => (cell.ElementView!, index)).ToDictionary();
+        Mix(cells);
+        for (int mixtures = 1; arrangesMove && !HasLastingMove && !ArrangeMove(cells) && mixtures < MostMixtures; mixtures++)
+            Mix(cells);
+        cells.ForEach(cell => Show(cell, before[cell.ElementView!]));
+    }
+
+    private static bool HasLastingMove => Matcher.FindMatch() is null && GameControllerBase.PossibleMatchController.HasPossibleMatches();
+
+    private static void Mix(List<CellView> cells)
+    {
         int half = cells.Count / 2;
         List<int> first = [], second = [];
         for (int i = 0; i < half; i++)
@@ -22,20 +35,18 @@ public static class BoardShuffle
         second.Reverse();
         foreach ((int from, int to) in first.Zip(second))
             Exchange(cells[from], cells[to]);
-        if (arrangesMove && !GameControllerBase.PossibleMatchController.HasPossibleMatches())
-            ArrangeMove(cells);
-        cells.ForEach(cell => Show(cell, before[cell.ElementView!]));
     }
 
     /// <summary>Tries each place around which a move could be, with each colour of which there is enough.</summary>
-    private static void ArrangeMove(List<CellView> cells)
+    private static bool ArrangeMove(List<CellView> cells)
     {
         foreach (IGrouping<GameElementColor.Color, GameElementBaseView> color in cells.Select(static cell => cell.ElementView!)
             .GroupBy(static view => view.ElementModel.GetColorForMatch()).Where(static color => color.Key != default && color.Count() >= MatchSize).ToArray())
             foreach (CellView centre in GameControllerBase.GameFieldController.FindCells(static cell => !cell.CellModel.IsHole()))
                 foreach (CellView[] places in PlacesAround(centre, cells))
                     if (TryLay([.. color.Take(MatchSize)], places, cells))
-                        return;
+                        return true;
+        return false;
     }
 
     /// <summary>One element beside the centre that would move into it, and two that wait for it in a line.</summary>
@@ -53,7 +64,7 @@ public static class BoardShuffle
         GameElementBaseView[] old = [.. cells.Select(static cell => cell.ElementView!)];
         for (int i = 0; i < places.Length; i++)
             Exchange(places[i], cells.Find(cell => cell.ElementView == elements[i])!);
-        if (GameControllerBase.PossibleMatchController.HasPossibleMatches())
+        if (HasLastingMove)
             return true;
         for (int i = 0; i < old.Length; i++)
             cells[i].ElementView = old[i];

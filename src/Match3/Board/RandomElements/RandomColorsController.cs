@@ -2,10 +2,12 @@ namespace MatchGame;
 
 /// <summary>
 /// Decides the elements that a level leaves open: a chip of a random colour, or a chip or a bear. At the start it takes care
-/// that no match stands ready on the board.
+/// that no match stands ready on the board, but a move.
 /// </summary>
 public sealed class RandomColorsController : Component
 {
+    private const int MostDeals = 100;
+
     private readonly List<CellView> m_randomColors = [];
     private readonly List<CellView> m_randomColorsAndBears = [];
 
@@ -39,6 +41,21 @@ public sealed class RandomColorsController : Component
                 cell.ElementView = Create(cell.CellModel.m_row, cell.CellModel.m_column, ElementType.Bear);
             else
                 PutColorWithoutMatch(cell);
+    }
+
+    /// <summary>Deals the chips of a board that offers no move anew, until it does. What is frozen by now stays as it is.</summary>
+    public void DealUntilThereIsAMove()
+    {
+        CellView[] cells = [.. m_randomColors.Concat(m_randomColorsAndBears).Where(static cell => cell.Holds(ElementType.Color6))];
+        for (int deal = 0; deal < MostDeals && !GameControllerBase.PossibleMatchController.HasPossibleMatches(); deal++)
+        {
+            foreach (CellView cell in cells)
+            {
+                cell.ElementView!.ForceKill();
+                cell.ElementView = null;
+            }
+            Array.ForEach(cells, PutColorWithoutMatch);
+        }
     }
 
     /// <summary>A chip of any colour, for an element that opens in the course of the level.</summary>
