@@ -14,7 +14,7 @@ public class SandTests
     [Fact]
     public void SandTakesACellInEachTurnInWhichNothingClearsAny()
     {
-        using BoardStage stage = new(BoardStage.Describe("gkybgkyrrk / rg.kybgkkr", refills: false, new TargetDescription { m_type = TargetBase.Type.Sand, m_quantity = 1 }) with
+        using BoardStage stage = new(BoardStage.Describe("gkybgkyrrk / rg.kybgkkr", refills: false, new TargetDescription { m_type = TargetBase.Type.Sand, m_quantity = 2 }) with
         {
             m_Fences = [new() { m_Type = FenceModel.FenceType.Destructible, m_SecondElementRow = 1 }],
         });

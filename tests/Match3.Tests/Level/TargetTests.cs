@@ -26,6 +26,15 @@ public class TargetTests
         Assert.False(target.IsFlyTargetElements);
     }
 
+    [Fact]
+    public void SandRaisesTheGoalToTwiceItsNumberAndNoFurther()
+    {
+        TargetBase target = new(TargetBase.Type.Sand, 3, "Sand");
+        for (int spread = 0; spread < 9; spread++)
+            target.UpdatePenaltyTargetState();
+        Assert.Equal("6", target.Progress);
+    }
+
     [Theory]
     [InlineData("painted3", "board/box_painted")]
     [InlineData("plain1", "board/box_1")]

@@ -87,10 +87,10 @@ public class TargetBase(TargetBase.Type type, int quantity, string key)
         OnTargetComplete?.Invoke();
     }
 
-    /// <summary>Raises the goal, unless it was reached already.</summary>
+    /// <summary>Raises the goal, unless it was reached already. At twice its number it stops, so that whoever falls behind can catch up.</summary>
     public void UpdatePenaltyTargetState()
     {
-        if (IsLogicStateComplete)
+        if (IsLogicStateComplete || Penalty == Quantity)
             return;
         Penalty++;
         OnUpdateCount?.Invoke();
