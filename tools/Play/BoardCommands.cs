@@ -12,6 +12,8 @@ internal static class BoardCommands
     /// <summary>A board that isn't at rest after so many seconds of game time hangs.</summary>
     private const double LongestTurn = 60;
 
+    private const int MostTaps = 10;
+
     /// <summary>
     /// Starts a level, or a level's file, directly and presses play in its start window; with "window" behind its name, the script does that itself.
     /// </summary>
@@ -55,8 +57,15 @@ internal static class BoardCommands
     public static void Begin(Session session)
     {
         session.Until(static () => DialogsManager.IsWindowActive("M3GameTaskWindow"), LongestTurn, static () => "the start window didn't come");
-        session.Run(0.5 / session.World.Clock.Scale);
-        session.Tap(session.PlaceOf(session.Find("play")!));
+        double moment = 0.5 / session.World.Clock.Scale;
+        session.Run(moment);
+
+        // With a quick clock the button still needs some frames when the window stands.
+        for (int taps = 0; taps < MostTaps && DialogsManager.IsWindowActive("M3GameTaskWindow"); taps++)
+        {
+            session.Tap(session.PlaceOf(session.Find("play")!));
+            session.Run(moment);
+        }
         session.Until(static () => GameControllerBase.Instance.State == GameController.GameState.Playing, LongestTurn, static () => "the level doesn't begin");
         Rest(session);
     }
@@ -125,18 +134,17 @@ internal static class BoardCommands
 
     private static void MakeMove(Session session)
     {
-        if (!TryMove(session, MachinePlayer.ByHint))
+        if (TryMove(session, MachinePlayer.ByHint) == null)
             throw new PlayException("the board offers no move");
     }
 
-    /// <summary>Answers false on a board on which the player finds no move.</summary>
-    public static bool TryMove(Session session, MachinePlayer player)
+    /// <summary>Answers what the player has done; nothing on a board on which he finds no move.</summary>
+    public static Move? TryMove(Session session, MachinePlayer player)
     {
-        if (player.Choose() is not { } move)
-            return false;
-        move.Make();
+        Move? move = player.Choose();
+        move?.Make();
         Rest(session);
-        return true;
+        return move;
     }
 
     /// <summary>Waits until nothing happens on the board any more, and no blow is under way that will begin something.</summary>

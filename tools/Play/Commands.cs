@@ -56,8 +56,9 @@ internal static class Commands
         // So many minutes at the pace of a new player, who wants to see his town get better every few: person MINUTES [LONGEST PAUSE]
         ["person"] = PatientPlayer.Play,
 
-        // How long machine players need for levels: measure GAMES TURNS LEVEL...
+        // How long machine players need for levels, and whether they win them at all if they are let: measure GAMES TURNS LEVEL..., endure GAMES TURNS LEVEL...
         ["measure"] = Measuring.Measure,
+        ["endure"] = Measuring.Endure,
 
         // What comes of each action, to compare a build with an older one: trace FOLDER, or trace FOLDER LEVEL...
         ["trace"] = Trace.Write,

@@ -49,7 +49,7 @@ Single things, their cells as row from the bottom and column from the left:
     gift: 4,3 Red Red Blue Green Black      the lower left of its four cells, and its five colours; the map says "." there
     conveyor: 1,1 1,2 2,2 2,1       the cells of a ring of water, in the order in which lilies go round
     lilies: 1,1 2,2                 where they float at the start
-    source: 2,4                     see the map; "source: holes" are all cells below a hole
+    source: 2,4                     see the map; "source: holes" are all cells below a hole, except where a portal ends
 
 What comes in the course of play:
 
@@ -65,6 +65,8 @@ What the player knows and learns:
     gives: StartStar TERM           a booster for the start that is new: the player gets some, and the start window says TERM about it
     lesson 0: TERM move 3,4 3,5     a step after so many turns, see kit/lessons.py
     star lesson: TERM               shown as soon as a bonus star lies beside a chip
+
+What no player could know is refused: see kit/traps.py for the places in which something that he needs would be lost.
 
 Levels whose names begin with "test_" belong to no chapter: each shows one family of elements.
 

@@ -16,9 +16,18 @@ REFUSED = {
     "a carpet that no match can reach": ("target: Carpet 1\nboard:\n  ???#\n  ???#\n  #?##\n  #??#\ncarpets:\n  ....\n  ....\n  ....\n  ..1.", "no match can reach the carpets", 14),
     "ice that no match can reach": ("target: Color6 Red 20\nboard:\n  ???#\n  ##?#\n  ##??\nice:\n  ....\n  ....\n  ...1", "no match can reach the ice", 12),
     "seven balloons for one": ("target: Balloon 1\nboard:\n  ???????\n  OOOOOOO", "there are 7", 4),
-    "one balloon more than wanted": ("target: Balloon 1\nboard:\n  ????\n  O??O", None, None),
+    "one balloon more than wanted": ("target: Balloon 1\nboard:\n  ????\n  O??O\ncatchers:\n  ^^^^", None, None),
     "a lesson that makes no match": ("target: Color6 Red 20\nlesson 0: match3.lesson.balloon move 0,0 1,0\nboard:\n  bgrb\n  Obgr", "brings no match", 5),
-    "the lesson of the balloons": ("target: Balloon 1\nlesson 0: match3.lesson.balloon move 0,0 1,0\nboard:\n  bgrb\n  Obbr", None, None),
+    "the lesson of the balloons": ("target: Balloon 1\nlesson 0: match3.lesson.balloon move 0,0 1,0\nboard:\n  bgrb\n  Obbr\ncatchers:\n  ^^^^", None, None),
+    "a corner that holds a weight": ("target: Weight 1\nboard:\n  ?W??\n  ????\n  #???\ncatchers:\n  ....\n  ....\n  .vvv", "never out of them, they need exits: 1,0$", 7),
+    "an exit in that corner": ("target: Weight 1\nboard:\n  ?W??\n  ????\n  #???\ncatchers:\n  ....\n  v...\n  .vvv", None, None),
+    "a corner that holds a weight nobody wants": ("target: Color6 Red 20\nboard:\n  ?W??\n  ????\n  #???", None, None),
+    "a roof that holds a balloon": ("target: Balloon 1\nboard:\n  #???\n  ????\n  ?O??\ncatchers:\n  .^^^", "rise no further, they need exits: 1,0$", 7),
+    "a bee in a weight's way": ("target: Weight 1\nboard:\n  ?W??\n  ?e??\n  ????\ncatchers:\n  ....\n  ....\n  vvvv", "bees never let a weight past.*: 1,1$", 7),
+    "shade below a wide hole": ("target: Color6 Red 20\nboard:\n  ???????\n  ??####?\n  ???????\n  ???????", "they need sources: 1,3 1,4$", 8),
+    "sources below a wide hole": ("target: Color6 Red 20\nsource: holes\nboard:\n  ???????\n  ??####?\n  ???????\n  ???????", None, None),
+    "a neck closed by chains": ("target: Color6 Red 20\nboard:\n  ????\n  ????\n  ????\nchains:\n  ....\n  >.>.\n  ....", "only a blast breaks the chains.*: 0,0 0,1 0,2 0,3$", 8),
+    "a neck that a match opens": ("target: Color6 Red 20\nboard:\n  ????\n  ????\n  ????\nchains:\n  ....\n  .>..\n  ....", None, None),
 }
 
 
@@ -36,6 +45,14 @@ class Maps(unittest.TestCase):
                     with self.assertRaisesRegex(Mistake, said) as refused:
                         Level(path, words).check()
                     self.assertEqual(line, refused.exception.line)
+
+    def test_a_source_below_a_hole_leaves_the_end_of_a_portal_to_what_falls_out_of_it(self):
+        with tempfile.TemporaryDirectory() as folder:
+            path = pathlib.Path(folder) / "level.txt"
+            path.write_text("turns: 20\ntarget: Color6 Red 20\nsource: holes\nportal: 2,0 0,0\nboard:\n  ???\n  ###\n  ???\n", encoding="utf-8")
+            level = Level(path, read_words())
+        sources = {level.grid.name((source["m_Row"], source["m_Column"])) for source in level.file["m_Generators"]}
+        self.assertEqual({"2,0", "2,1", "2,2", "0,1", "0,2"}, sources)
 
 
 class Wishes(unittest.TestCase):

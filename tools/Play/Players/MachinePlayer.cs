@@ -27,11 +27,11 @@ internal abstract class MachinePlayer
         protected override Move? ChooseFreely()
         {
             Wishes wishes = new();
-            Move? best = ByHint.ChooseFreely();
-            float most = best is { } shown ? new MoveWorth(wishes).Of(shown) : 0;
+            MatchColors colors = MatchColors.Of(GameControllerBase.GameFieldController);
+            Move? best = ByHint.ChooseFreely() is { } shown ? shown with { Worth = new MoveWorth(wishes, colors).Of(shown) } : null;
             foreach (Move move in Move.All())
-                if (new MoveWorth(wishes).Of(move) is var worth && worth > most)
-                    (best, most) = (move, worth);
+                if (new MoveWorth(wishes, colors).Of(move) is var worth && worth > (best?.Worth ?? 0))
+                    best = move with { Worth = worth };
             return best;
         }
     }

@@ -7,6 +7,9 @@ internal readonly record struct Move(CellView From, CellView To)
 {
     public bool IsTap => From == To;
 
+    /// <summary>How much it helps the level's goals at once, if the player has looked for that.</summary>
+    public float Worth { get; init; }
+
     /// <summary>Everything that the board lets a player do now; a swap that makes no match may be among it.</summary>
     public static IEnumerable<Move> All()
     {

@@ -4,7 +4,8 @@ using static MatchGame.GameElementBase;
 namespace Quarrowfall.Play.Players;
 
 /// <summary>What a move brings before anything falls: all that its matches and blasts hit, each cell once.</summary>
-internal sealed class MoveWorth(Wishes wishes)
+/// <param name="colors">The board as it stands; it is the same again when a move has been looked at.</param>
+internal sealed class MoveWorth(Wishes wishes, MatchColors colors)
 {
     /// <summary>A swap that makes a match counts as a move, also when it hits nothing that anybody wants.</summary>
     private const float Any = 0.1f;
@@ -20,11 +21,9 @@ internal sealed class MoveWorth(Wishes wishes)
             return OfBlast(from, from);
         if (from.Holds(ElementType.StarBonus) && to.Holds(ElementType.StarBonus))
             return board.FindCells(static _ => true).Sum(Hit);
-        MatchColors colors = MatchColors.Of(board);
-        (int row, int column, int otherRow, int otherColumn) = (from.CellModel.m_row, from.CellModel.m_column, to.CellModel.m_row, to.CellModel.m_column);
-        (colors[row, column], colors[otherRow, otherColumn]) = (colors[otherRow, otherColumn], colors[row, column]);
-
-        float worth = OfMatch(colors, to, from, to) + OfMatch(colors, from, from, to);
+        Exchange(from, to);
+        float worth = OfMatch(to, from, to) + OfMatch(from, from, to);
+        Exchange(from, to);
         if (from.Holds(ElementType.Super) || to.Holds(ElementType.Super))
             worth += from.Holds(ElementType.Super) ? OfBlast(from, to) : OfBlast(to, from);
         else if (from.Holds(ElementType.StarBonus) || to.Holds(ElementType.StarBonus))
@@ -32,7 +31,13 @@ internal sealed class MoveWorth(Wishes wishes)
         return worth > 0 ? worth + wishes.OfSwap(from, to) : 0;
     }
 
-    private float OfMatch(MatchColors colors, CellView centre, CellView from, CellView to)
+    private void Exchange(CellView from, CellView to)
+    {
+        (int row, int column, int otherRow, int otherColumn) = (from.CellModel.m_row, from.CellModel.m_column, to.CellModel.m_row, to.CellModel.m_column);
+        (colors[row, column], colors[otherRow, otherColumn]) = (colors[otherRow, otherColumn], colors[row, column]);
+    }
+
+    private float OfMatch(CellView centre, CellView from, CellView to)
     {
         (int row, int column) = (centre.CellModel.m_row, centre.CellModel.m_column);
         if (Matcher.FindPattern(colors, row, column) is not { } pattern)

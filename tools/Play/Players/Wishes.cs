@@ -6,7 +6,10 @@ namespace Quarrowfall.Play.Players;
 /// <summary>How much a player would like to see each thing on the board hit, from what the level's goals still lack.</summary>
 internal sealed class Wishes
 {
-    private const float Goal = 10, OnTheWay = 5, Obstacle = 1;
+    /// <summary>What a hit is worth that leads to a goal; less helps none.</summary>
+    public const float OnTheWay = 5;
+
+    private const float Goal = 10, Obstacle = 1;
 
     private readonly TargetBase[] open = [.. GameControllerBase.TargetController.Targets.Where(static target => !target.IsLogicStateComplete)];
 

@@ -1,9 +1,7 @@
 """Mistakes of a designer that the game itself would only show in play."""
 from kit.elements import KINDS, TARGETS
+from kit.flow import HOLE
 from kit.mapfile import Mistake, at
-
-# The type of a cell that isn't there.
-HOLE = 1
 
 # What has to be carried to a way out.
 CARRIED = ("Weight", "Balloon")
@@ -48,7 +46,7 @@ def held(target, level):
         return sum("m_CarpetDescription" in cell for cell in level["m_Cells"])
     if name == "Color6":
         return None if any(color["m_color"] == target["m_color"] for color in level["m_RandomColors"]) else 0
-    if name not in KINDS or name == "Sand" or KINDS.index(name) in _coming(level):
+    if name not in KINDS or name == "Sand" or KINDS.index(name) in coming(level):
         return None
     if name == "PearlBank":
         return sum(element.get("m_pearlCount", 0) for element in level["m_Elements"])
@@ -56,7 +54,7 @@ def held(target, level):
     return there + (level["m_levelSettings"].get("m_BearCount", 0) if name == "Bear" else 0)
 
 
-def _coming(level):
+def coming(level):
     """The kinds of what generators drop and clocks make, and of the pool."""
     dropped = {drop["m_ElementType"] for generator in level["m_Generators"] for step in generator["m_StepElements"] for drop in step["m_DropElements"]}
     return dropped | {entry["Description"]["m_type"] for key in ("m_RandomElements", "m_WhiteClock", "m_BlackClock") for entry in level.get(key, [])}

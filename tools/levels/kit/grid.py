@@ -21,6 +21,10 @@ class Grid:
         row, column = map(int, text.split(","))
         return row + self.bottom, column + self.left
 
+    def name(self, cell):
+        """What a level calls a cell."""
+        return f"{cell[0] - self.bottom},{cell[1] - self.left}"
+
     def line(self, name, row):
         """The line in which a map speaks of a row."""
         rows, at_row = self.maps[name], self.height - 1 - (row - self.bottom)

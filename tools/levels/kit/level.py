@@ -1,5 +1,5 @@
 """Makes the game's description of a level out of its text file."""
-from kit import checks
+from kit import checks, traps
 from kit.elements import COLORS, KINDS, LETTERS, TARGETS, drop, element, number
 from kit.grid import COLUMNS, HOLE, ROWS, Grid
 from kit.lessons import read_lesson
@@ -25,7 +25,7 @@ class Level:
         self.letters, self.colors = dict(LETTERS), [("Blue", 1), ("Green", 1), ("Red", 1), ("Yellow", 1)]
         self.steps, self.monitors, self.unknown, self.restored, self.taught = [], [], [], [], {}
         self.gifts, self.rings = {}, 0
-        self.drops, self.limits, self.sources, self.exits = [], [], [], []
+        self.drops, self.limits, self.sources, self.exits, self.fills_holes = [], [], [], [], False
         self.lines = {}
         for line, key, value in settings:
             self.lines.setdefault(key, []).append(line)
@@ -40,6 +40,7 @@ class Level:
             checks.check_targets(self.file)
         checks.check_moves(self.file, [line for key, lines in self.lines.items() if key.startswith("lesson ") for line in lines])
         checks.check_corners(self.file, self.grid.line)
+        traps.check(self.file, self.grid)
 
     def add(self, part, *entries):
         if entries:
@@ -138,13 +139,12 @@ class Level:
 
     def set_source(self, value):
         if value == "holes":
-            self.sources += [(row, column) for row in range(ROWS - 1) for column in range(COLUMNS)
-                             if not self.grid.is_hole(row, column) and self.grid.is_hole(row + 1, column)]
-        else:
-            self.sources += map(self.grid.place, value.split())
-        for row, column in self.sources:
-            if self.grid.is_hole(row, column):
-                raise Mistake(f"the source {row - self.grid.bottom},{column - self.grid.left} lies in a hole")
+            self.fills_holes = True
+            return
+        self.sources += map(self.grid.place, value.split())
+        for cell in self.sources:
+            if self.grid.is_hole(*cell):
+                raise Mistake(f"the source {self.grid.name(cell)} lies in a hole")
 
     def pair(self, value, *names):
         first, second, *rest = value.split()
@@ -235,6 +235,9 @@ class Level:
                  | ({"m_CarpetDescription": {"m_Level": int(carpet)}} if carpet.isdigit() else {}))
         held = {} if self.grid.letter("water", row, column) == "~" else self.gifts.get((row, column), self.letters.get(sign, {}))
         self.add("m_Elements", {"m_Row": row, "m_Column": column, **held})
-        is_top = sign != HOLE and (row, column) not in self.exits and all(self.grid.is_hole(above, column) for above in range(row + 1, ROWS))
-        if is_top or (row, column) in self.sources:
+        if (row, column) in self.sources or sign != HOLE and (row, column) not in self.exits and self.is_top(row, column):
             self.add("m_Generators", {"m_Row": row, "m_Column": column, "m_StepElements": [{"m_DropElements": self.drops}]})
+
+    def is_top(self, row, column):
+        """Whether what new chips fall from is above a cell: the end of the board, or any hole if the map says so."""
+        return all(self.grid.is_hole(above, column) for above in range(row + 1, row + 2 if self.fills_holes else ROWS))

@@ -1,5 +1,9 @@
-"""Has the two machine players play levels: the first makes only the moves that the hint shows, the second those that help the goals most."""
+"""
+Has machine players play levels: the first makes only the moves that the hint shows, the second those that help the goals most.
+In a long run a third one joins them, who also carries weights and balloons about.
+"""
 import concurrent.futures
+import itertools
 import json
 import os
 import pathlib
@@ -10,7 +14,6 @@ ROOT = pathlib.Path(__file__).parents[3]
 PROGRAM = ROOT / "tools/Play/bin/Release/net10.0/Quarrowfall.Play.dll"
 AT_ONCE = int(os.environ.get("CORES", "3"))
 LEVELS_AT_A_TIME = 2
-PLAYERS = ("hint", "goals")
 NEVER = 999
 
 # A run is too short for code that watches itself in order to become faster.
@@ -21,22 +24,25 @@ def prepare():
     subprocess.run(["dotnet", "build", "--nologo", "-v", "quiet", "-c", "Release", "tools/Play"], cwd=ROOT, check=True, stdout=subprocess.DEVNULL)
 
 
-def play(levels, games, turns, first=1):
-    """For each level, by its name or its file, and each player: what came out of every game, from the first to the last seed."""
+def play(levels, games, turns, first=1, command="measure"):
+    """
+    For each level, by its name or its file, and each player: what came out of every game, from the first to the last seed.
+    With the command "endure" the turns are those after the level's own.
+    """
     parts = [levels[at:at + LEVELS_AT_A_TIME] for at in range(0, len(levels), LEVELS_AT_A_TIME)]
     with concurrent.futures.ThreadPoolExecutor(AT_ONCE) as pool:
-        for lines in pool.map(lambda part: _run(part, f"{first}-{games}", turns), parts):
-            found = {(line["Level"], line["Player"]): line["Games"] for line in lines}
-            yield from ((level, *(found[level, player] for player in PLAYERS)) for level in dict.fromkeys(level for level, _ in found))
+        for lines in pool.map(lambda part: _run(f"{command} {first}-{games} {turns} {' '.join(map(str, part))}"), parts):
+            for level, played in itertools.groupby(lines, lambda line: line["Level"]):
+                yield level, *(line["Games"] for line in played)
 
 
-def _run(levels, games, turns):
+def _run(command):
     with tempfile.NamedTemporaryFile("w", suffix=".play") as script:
-        script.write(f"measure {games} {turns} {' '.join(map(str, levels))}\n")
+        script.write(f"{command}\n")
         script.flush()
         played = subprocess.run(["dotnet", PROGRAM, script.name], cwd=ROOT, capture_output=True, text=True, env=os.environ | QUICK_START)
     if played.returncode != 0:
-        raise SystemExit(f"{' '.join(map(str, levels))}: {played.stdout[-2000:]}{played.stderr[-2000:]}")
+        raise SystemExit(f"{command}: {played.stdout[-2000:]}{played.stderr[-2000:]}")
     return [json.loads(line) for line in played.stdout.splitlines() if line.startswith("{")]
 
 
