@@ -26,7 +26,7 @@ public class MixedBoardTests
             Assert.True(stage.Settle(30), $"{what} never ends: {string.Join(", ", GameControllerBase.TaskManager.GetRunTaskNames() ?? [])}");
             Assert.True(stage.Faults.Count == 0, $"{what}: {string.Join('\n', stage.Faults)}");
         }
-        GameControllerBase.MatchHelperController.Pause();
+        GameControllerBase.MatchHelperController.Stop();
         stage.Run(2);
         List<CellView> cells = BoardStage.Board.FindCells(static cell => !cell.IsCellEmpty);
         foreach (CellView cell in cells.Where(static cell => !cell.Holds(ElementType.Gift)))

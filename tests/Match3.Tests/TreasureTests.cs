@@ -1,4 +1,5 @@
 using MatchGame;
+using Quarrowfall.Engine.Audio;
 using static MatchGame.GameElementBase;
 
 namespace Quarrowfall.Match3.Tests;
@@ -81,6 +82,7 @@ public class TreasureTests
         stage.Hit(cell, 3);
         Assert.True(cell.IsCellEmpty);
         AssertCollected(1);
+        Assert.Contains(Sound.Played, static sound => sound.StartsWith("fly jar", StringComparison.Ordinal));
         Assert.Empty(stage.Faults);
     }
 

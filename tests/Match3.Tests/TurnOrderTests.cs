@@ -12,7 +12,7 @@ public sealed class TurnOrderTests
     [Fact]
     public void AFaultyStepIsLoggedAndTheNextOnesGoOn()
     {
-        using BoardStage stage = new(BoardStage.Describe("rgb / gbr") with { m_BlackClock = [new() { Quantity = 1, Description = new() { m_type = ElementType.Stone } }] });
+        using BoardStage stage = new(BoardStage.Describe("rgbb / gbrg", refills: false, new TargetDescription { m_type = TargetBase.Type.Color6, m_color = GameElementColor.Color.Red, m_quantity = 9 }) with { m_BlackClock = [new() { Quantity = 1, Description = new() { m_type = ElementType.Stone } }] });
         GameElementClock clock = (GameElementClock)BoardStage.Put(0, 0, new()
         {
             m_type = ElementType.Clock,

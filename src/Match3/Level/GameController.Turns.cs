@@ -87,7 +87,6 @@ public sealed partial class GameController
         State = GameState.Playing;
         TurnLeftView = TurnsLeftLogic;
         LockController.UnLockGameField();
-        MatchHelperController.Run();
         TestAdapter.OnBuyTurnsAction?.Invoke(buyTurns);
     }
 }

@@ -76,7 +76,6 @@ public sealed partial class GameController : GameControllerBase
             return;
         m_levelSessinID = Guid.NewGuid().ToString();
         Sound.PlayMusic(LevelMusic);
-        MatchHelperController.Pause();
         if (!GameFieldController.LoadLevel(MatchParams.LevelPath))
         {
             BoardScene.Current.SwitchToTown();
@@ -105,12 +104,8 @@ public sealed partial class GameController : GameControllerBase
     {
         if (State == GameState.Inited || MatchParams is null)
             return;
-        if (TargetController.IsLogicStatesTargetsCompleted())
-        {
-            MatchHelperController.Pause();
-            if (!isSendResult)
-                StoreWin();
-        }
+        if (!isSendResult && TargetController.IsLogicStatesTargetsCompleted())
+            StoreWin();
         if (MatchLogic.Instance.IsActive)
             return;
         if (State == GameState.Playing && ReplayManager.Playing is null && TargetController.AreVisualStatesUpdated() && EndLevel())
@@ -263,7 +258,7 @@ public sealed partial class GameController : GameControllerBase
         SwapElementsController.CancelClick();
         SelectElementController.Deselect();
         TaskManager.ForceClean();
-        MatchHelperController.Clear();
+        MatchHelperController.Stop();
         if (GameFieldController.IsLevelLoaded)
             GameFieldController.ClearLevel();
         BonusController.Clear();

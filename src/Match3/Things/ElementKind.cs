@@ -19,6 +19,9 @@ public sealed record ElementKind(ElementType Type, Func<ElementDescription, Game
     /// <summary>Only asked of what can be hammered at all.</summary>
     public HammerBlow Hammer { get; init; }
 
+    /// <summary>What <see cref="SoundsAdapter.PlayFlyTargetSound"/> calls its flight to a counter; without a name it sounds like most.</summary>
+    public string Flight { get; init; } = "";
+
     /// <summary>With what it never changes places, though it does with others of the sort.</summary>
     public ElementType[] NeverSwapsWith { get; init; } = [];
 

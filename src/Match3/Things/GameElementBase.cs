@@ -95,6 +95,8 @@ public abstract class GameElementBase(ElementKind kind)
 
     public HammerBlow Hammer => kind.Hammer;
 
+    public string Flight => kind.Flight;
+
     /// <summary>A blow of the hammer would change the element as it is now.</summary>
     public virtual bool FeelsHammer => IsHammerDestroy();
 

@@ -167,7 +167,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect, IBasicColor
         if (!IsHighlighted)
             return;
         if (LigthStartView == null)
-            throw new NullReferenceException($"Вьюшка объекта рассеяного лампой отсутствует на цветном элементе. {ElementModel.StatisticsKey}, r{request.Row}c{request.Column}");
+            throw new NullReferenceException($"Вьюшка объекта рассеяного лампой отсутствует на цветном элементе. {this} in r{request.Row}c{request.Column} is lit up without a light star.");
         LigthStartView.Kill();
         IsHighlighted = false;
         request.VisualState?.Add(LigthStartView.FlyLightStarTask);

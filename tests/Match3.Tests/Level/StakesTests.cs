@@ -184,8 +184,8 @@ public sealed class StakesTests : IDisposable
         LevelStage.Level.OnSettingsButtonClick();
         stage.Run(1);
         stage.Press("leave");
-        Assert.True(GameControllerBase.MatchHelperController.IsPause);
+        Assert.True(MatchHelperController.IsPause);
         stage.Press("stay");
-        Assert.False(GameControllerBase.MatchHelperController.IsPause);
+        Assert.False(MatchHelperController.IsPause);
     }
 }

@@ -27,7 +27,7 @@ public partial class CellView
         {
             ShakeType.Default => curves.m_startMoveSettings,
             ShakeType.Inert => curves.m_endMoveSettings,
-            _ => throw new NullReferenceException($"Неизвестный тип эффекта 'шейк'. {shakeType}, {Name}"),
+            _ => throw new NullReferenceException($"Неизвестный тип эффекта 'шейк'. {Name} can't shake by \"{shakeType}\"."),
         };
         switch (swapType)
         {
@@ -42,7 +42,7 @@ public partial class CellView
                 }));
                 break;
             default:
-                throw new NullReferenceException($"Неизвестный тип свапа учитывающего 'шейк': {swapType}, {Name}");
+                throw new NullReferenceException($"Неизвестный тип свапа учитывающего 'шейк'. {Name} can't swap by \"{swapType}\".");
         }
     }
 
@@ -62,7 +62,7 @@ public partial class CellView
     public ShakeGameElementsTask CreateShakeTask(CellView first, CellView second, CurveMoveLocalEffectActionSettings settings)
     {
         if (first == null)
-            throw new NullReferenceException($"Элемент ячейки иницирующей эффект 'шейк' не может быть null. {second}");
+            throw new NullReferenceException($"Элемент ячейки иницирующей эффект 'шейк' не может быть null. No cell shakes with {second}.");
         return first.IsCellEmpty ? new(second.ElementView!, first, settings) : new(first.ElementView, second, settings);
     }
 

@@ -3,25 +3,19 @@ namespace MatchGame;
 /// <summary>Shows a move to a player who hasn't made one for a while, again and again until they do.</summary>
 public sealed class MatchHelperController : Component
 {
-    private PossibleMatch? m_possibleMatch;
     private HintEffect? m_hintEffect;
     private float idleTime;
-    private bool m_NeedUpdatePossibleMatch;
 
-    public bool IsPause { get; private set; } = true;
+    /// <summary>Whoever can't move at the moment, or looks at something else, is shown nothing.</summary>
+    public static bool IsPause => SwapElementsController.IsLocked || GameControllerBase.TutorialController.IsActivate || DialogsManager.GetActiveWindow() != null;
 
-    public void Pause()
+    /// <summary>What is moved to show a move is back where it belongs, and the player has time again.</summary>
+    public void Stop()
     {
-        IsPause = true;
-        StopEffect();
-    }
-
-    /// <summary>The board rests, and may offer another move than before.</summary>
-    public void Run()
-    {
-        IsPause = false;
         idleTime = 0;
-        m_NeedUpdatePossibleMatch = true;
+        if (m_hintEffect != null)
+            m_hintEffect.Stop(EStopMode.ForceStart);
+        m_hintEffect = null;
     }
 
     /// <summary>The move that the player is shown; null when there is none.</summary>
@@ -33,29 +27,18 @@ public sealed class MatchHelperController : Component
             ?? moves.FindNeighbours(ElementType.StarBonus, ElementType.Color6);
     }
 
-    public void Clear()
-    {
-        Pause();
-        idleTime = 0;
-        m_NeedUpdatePossibleMatch = false;
-        m_possibleMatch = null;
-    }
-
     protected override void OnUpdate()
     {
-        if (IsPause || GameControllerBase.TutorialController.IsActivate)
-            return;
-        if (idleTime < GameConfig.ShowMatchHelpetTime)
+        if (IsPause)
         {
-            idleTime += Time.Delta;
+            Stop();
             return;
         }
-        idleTime = 0;
-        StopEffect();
-        if (m_NeedUpdatePossibleMatch)
-            m_possibleMatch = FindMove();
-        m_NeedUpdatePossibleMatch = false;
-        if (m_possibleMatch is { } move)
+        idleTime += Time.Delta;
+        if (idleTime <= GameConfig.ShowMatchHelpetTime)
+            return;
+        Stop();
+        if (FindMove() is { } move)
             Show(move);
     }
 
@@ -66,12 +49,5 @@ public sealed class MatchHelperController : Component
         m_hintEffect = GameControllerBase.EffectManager.GetEffect<HintEffect>()
             .Configuration(moving.Node, move.MissingCell.Node.WorldPosition, [.. move.BaseCells.Select(static cell => cell.ElementView!.Node)]);
         m_hintEffect.Play();
-    }
-
-    private void StopEffect()
-    {
-        if (m_hintEffect != null)
-            m_hintEffect.Stop(EStopMode.ForceStart);
-        m_hintEffect = null;
     }
 }

@@ -20,8 +20,12 @@ public sealed class SwapElementsController : Component
     private CellView? m_selectedCellbyClick;
     private Direction _TurnDirection;
 
-    /// <summary>The player can't move: something happens on the board, or the level hasn't begun or is over.</summary>
-    public static bool IsLocked => MatchLogic.Instance.IsActive || GameControllerBase.Instance.State != GameController.GameState.Playing || GameControllerBase.TutorialController.IsBeginning;
+    /// <summary>
+    /// The player can't move: something happens on the board, the level hasn't begun, or it is won or without a turn left, though the board
+    /// may still wait for what flies to the panel.
+    /// </summary>
+    public static bool IsLocked => MatchLogic.Instance.IsActive || GameControllerBase.Instance.State != GameController.GameState.Playing || GameControllerBase.TutorialController.IsBeginning
+        || GameControllerBase.TargetController.IsLogicStatesTargetsCompleted() || GameControllerBase.Instance.IsTurnFinish;
 
     /// <summary>No drag begins on a busy board. One that began before can be let go at any time, or a later touch would go on with it.</summary>
     public CellView? SelectedCell { get => m_CelectedCell; set => m_CelectedCell = IsLocked && value != null ? m_CelectedCell : value; }
@@ -45,7 +49,7 @@ public sealed class SwapElementsController : Component
             GameControllerBase.BonusController.SelectCell(cell);
             return;
         }
-        if (IsOver || IsLocked)
+        if (IsLocked)
             return;
         CellView? first = m_selectedCellbyClick;
         if (first == null)
@@ -78,7 +82,7 @@ public sealed class SwapElementsController : Component
     /// <param name="isLifted">The swipe is over. A quick one may have gone past the neighbour since it was last looked at.</param>
     public void Drag(Touch touch, bool isLifted = false)
     {
-        if (m_CelectedCell == null || m_CelectedCell.IsCellEmpty || IsLocked || IsOver || IsBoosterActive)
+        if (m_CelectedCell == null || m_CelectedCell.IsCellEmpty || IsLocked || IsBoosterActive)
             return;
         Vector3 centre = m_CelectedCell.Node.LocalPosition;
         Vector2 offset = touch.PointIn(m_CelectedCell.Node.Parent!) - new Vector2(centre.X, centre.Y);
@@ -102,9 +106,6 @@ public sealed class SwapElementsController : Component
     }
 
     private static bool IsBoosterActive => GameControllerBase.BonusController.IsAnyBonusActive();
-
-    /// <summary>Won, or without a turn left, though the board may still wait for what flies to the panel.</summary>
-    private static bool IsOver => GameControllerBase.TargetController.IsLogicStatesTargetsCompleted() || GameControllerBase.Instance.IsTurnFinish;
 
     private static void TryTurn(CellView from, CellView to)
     {

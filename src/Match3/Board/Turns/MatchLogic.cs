@@ -134,7 +134,7 @@ public sealed class MatchLogic
         {
             IsActive = true;
             GameControllerBase.SwapElementsController.CancelClick();
-            GameControllerBase.MatchHelperController.Pause();
+            GameControllerBase.MatchHelperController.Stop();
             try
             {
                 yield return Wait.Try(steps);
@@ -142,7 +142,6 @@ public sealed class MatchLogic
             finally
             {
                 IsActive = false;
-                GameControllerBase.MatchHelperController.Run();
             }
             then?.Invoke();
         }

@@ -31,7 +31,7 @@ public static class SoundsAdapter
     public static void SetStep(string key, int step) => Sound.SetStep(key, step);
 
     /// <summary>Something flies to a counter; some kinds have a sound of their own.</summary>
-    /// <param name="key">The model's full class name, or another name for what flies.</param>
+    /// <param name="key">The name of what flies; an element's kind says its own.</param>
     public static void PlayFlyTargetSound(string key) => PlaySound(key switch
     {
         "MatchGame.GameElementCrystalBall" => "fly jar",

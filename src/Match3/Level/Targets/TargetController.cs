@@ -116,7 +116,6 @@ public sealed class TargetController : Component
             GameControllerBase.TaskManager.ForceClean();
             GameControllerBase.TutorialController.Init();
             GameControllerBase.Instance.StartGame();
-            GameControllerBase.MatchHelperController.Run();
             MatchLogic.Instance.CheckFirstMove();
             TestAdapter.OnStartGameAction?.Invoke();
         });

@@ -52,7 +52,6 @@ public sealed class ExitWindow : Component
     private void Go(Action action)
     {
         Object.GetInParents<WindowAnimationController>()!.Hide();
-        GameControllerBase.MatchHelperController.Pause();
         StarBonusController.StopEffectOnStarts();
         action();
     }

@@ -9,6 +9,7 @@ public sealed class GameElementCrystalBall() : GameElementBase(Kind)
         HitsItsView | Falls | Movable | EntersFreeCells | AvoidsFoxes | EntersPortals | LeavesPortals | LetsHitsThrough | Touches | Hammered | Shakes)
     {
         Layer = static layers => layers.m_GameObjectsView,
+        Flight = "MatchGame.GameElementCrystalBall",
     };
 
     public enum CrystalBallType

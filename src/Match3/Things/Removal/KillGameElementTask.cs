@@ -70,7 +70,7 @@ public class KillGameElementTask : TaskBase
                 Destroy("DestroyObjectEffect-Wave", GameConfig.StopDestroyInIntervalBySuper, () => GameControllerBase.EffectManager.Delay(0, ReleaseElement));
                 break;
             case KillGameElementTaskType.FlyToTarget:
-                FlyToTarget("FlyEffect-Element", m_element.ElementModel.ToString()!);
+                FlyToTarget("FlyEffect-Element", m_element.ElementModel.Flight);
                 break;
             case KillGameElementTaskType.FlyToTurn:
                 GameControllerBase.EffectController.Show("chipmoves_start", m_element.Node.WorldPosition);
@@ -83,7 +83,7 @@ public class KillGameElementTask : TaskBase
                 m_element.m_Background.Enabled = false;
                 break;
             default:
-                throw new NullReferenceException($"Неизвестный тип таска на удаление игрового элемента. {Type}, r{KillParams.Row}c{KillParams.Column}");
+                throw new NullReferenceException($"Неизвестный тип таска на удаление игрового элемента. Nothing shows how {m_element} in r{KillParams.Row}c{KillParams.Column} goes by \"{Type}\".");
         }
     }
 

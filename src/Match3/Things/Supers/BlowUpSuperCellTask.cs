@@ -61,6 +61,6 @@ public class BlowUpSuperCellTask : KillGameElementTask
         ExplosionEffectType.GunLeft => "ExplosionGunEffect-Left",
         ExplosionEffectType.GunTop => "ExplosionGunEffect-Top",
         ExplosionEffectType.GunBottom => "ExplosionGunEffect-Bottom",
-        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "Неверный тип таска на взрыв супер-фишки."),
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "Неверный тип таска на взрыв супер-фишки. No effect shows such an explosion."),
     };
 }
