@@ -97,8 +97,14 @@ public sealed class LessonTests
             ],
         });
         stage.Begin();
-        stage.Move();
-        stage.Move();
+        for (int move = 0; move < 2; move++)
+        {
+            stage.Run(0.1);
+            PossibleMatch next = MatchHelperController.FindMove()!;
+            MatchLogic.Instance.Turn(next.PossibleCell, next.MissingCell);
+            while (MatchLogic.Instance.IsActive)
+                stage.Run(0.05);
+        }
         Assert.Equal((2, true), (LevelStage.Level.CurrentTurn, Lessons.Object.FindDeep("note")!.IsActive));
         Assert.Empty(UiController.Instance.m_TutorialBordersView.Node.Children);
         stage.Run(2);
