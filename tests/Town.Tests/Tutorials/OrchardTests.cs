@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
@@ -16,6 +17,8 @@ public sealed class OrchardTests : PlayedGame
 {
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
+    private static Vector2 Orchard => Map.Instance!.LocationsManager.GetCameraPoint(Map.Instance.LocationsManager.CurrentLocationId).Position;
+
     private static MapObject[] Broken => [.. Map.Instance!.MapObjectsController.Objects.Where(static thing => thing.broken)];
 
     [Fact]
@@ -23,7 +26,7 @@ public sealed class OrchardTests : PlayedGame
     {
         StartChapter(Type.ToDoList);
         Assert.Equal(10, Broken.Length);
-        for (int half = 0; half < 120 && !IsOver(Type.NewLocationStart); half++)
+        for (int step = 0; step < 120 && !IsOver(Type.NewLocationStart); step++)
             GoOn();
         Assert.Equal(["d_statue_stone_broken", "d_statue_stone_broken"], Broken.Select(static thing => thing.identifier));
         OpenTown.WaitFor(Host);
@@ -45,9 +48,15 @@ public sealed class OrchardTests : PlayedGame
         while (!Tutorial.IsTutorialActive(cutShort) || Map.Instance!.HighestLevelOf(ToDoList.Ruins) == 0)
             GoOn();
         Start();
-        for (int half = 0; half < 120 && !IsOver(Type.NewLocationStart); half++)
+        double farthest = 0;
+        for (int step = 0; step < 120 && !IsOver(Type.NewLocationStart); step++)
+        {
             GoOn();
+            if (Stage.Current.IsSpeaking && Tutorial.IsTutorialActive(Type.NewLocationStart) && !Map.Instance!.mapPanZoom.IsZooming)
+                farthest = Math.Max(farthest, Vector2.Distance(Map.Instance.mapPanZoom.Position, Orchard));
+        }
         Assert.True(IsOver(Type.NewLocationStart));
+        Assert.InRange(farthest, 0, 2);
     }
 
     /// <summary>The player has gone straight on, and the lesson about the shop still waits for its time.</summary>
@@ -59,10 +68,10 @@ public sealed class OrchardTests : PlayedGame
         Tutorial.CompleteSomeTutorials([.. Enum.GetValues<Type>().Except([Type.RestoreAllDecoration, Type.NewLocationStart, Type.ToDoList, Type.Decoration, Type.DragObject])]);
         State.Player.Save(force: true);
         Start();
-        for (int half = 0; half < 80 && !Tutorial.IsTutorialActive(Type.Decoration); half++)
+        for (int step = 0; step < 80 && !Tutorial.IsTutorialActive(Type.Decoration); step++)
             Host.Run(0.5);
         Assert.True(Tutorial.IsTutorialActive(Type.Decoration));
-        for (int half = 0; half < 200 && !Tutorial.IsTutorialActive(Type.RestoreAllDecoration); half++)
+        for (int step = 0; step < 200 && !Tutorial.IsTutorialActive(Type.RestoreAllDecoration); step++)
             StoryPlayer.PlayOn(Host);
         Assert.Equal(StoryPhase.Offered, Story.Phase);
     }
@@ -80,7 +89,7 @@ public sealed class OrchardTests : PlayedGame
 
     private void GoOn()
     {
-        Host.Run(0.5);
+        Host.Run(1.2);
         if (Stage.Current.IsSpeaking)
             CutSceneManager.Instance.ShowNextDialogBox();
         else if (Tutorial.IsTutorialActive())

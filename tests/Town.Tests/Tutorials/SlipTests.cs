@@ -1,7 +1,9 @@
 using Game;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Ui.Hud;
@@ -22,6 +24,7 @@ public sealed class SlipTests : PlayedTown
     {
         Choose("StoryAfter", after);
         State.Player.Tutorials = [.. Enum.GetValues<Tutorial.Type>().Except([lesson, Tutorial.Type.DragObject]).Cast<int>()];
+        State.Player.Hints = [];
         State.Player.GameCurrency = 900;
         State.Player.HighestPrestigeRank = 9;
         State.Player.Save(force: true);
@@ -74,6 +77,31 @@ public sealed class SlipTests : PlayedTown
         Things.UnselectCurrent();
         Host.Run(4);
         Assert.True(IsHintShown && pointed.Popups.IsPopupVisible<InformerHelperArrow>());
+    }
+
+    [Fact]
+    public void WordsAboutTheTownLieOverNoWindow()
+    {
+        Begin(Tutorial.Type.RewardHouses, "loc00q03");
+        MapObject house = Things.Objects.First(static thing => thing.Popups.IsPopupVisible<InformerGarden>());
+        house.Selectable.OnClick();
+        Host.Run(1);
+        AssertHintMakesWay();
+        Begin(Tutorial.Type.Stock, "loc00q05");
+        Things.Select(Things.Objects.Single(static thing => thing.Popups.IsPopupVisible<InformerHelperArrow>()));
+        Host.Run(1);
+        AssertHintMakesWay();
+
+        void AssertHintMakesWay()
+        {
+            Assert.True(IsHintShown);
+            DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
+            Host.Run(0.2);
+            Assert.False(IsHintShown);
+            DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Hide();
+            Host.Run(2);
+            Assert.True(IsHintShown);
+        }
     }
 
     /// <summary>A hint would cover the ground.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Maths;
@@ -8,7 +9,9 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Shop;
+using Quarrowfall.Town.Land.View;
 using Quarrowfall.Town.Ui.Hud;
+using Quests;
 using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Town.Tests.Tutorials;
@@ -103,6 +106,23 @@ public sealed class SuggestionTests : PlayedGame
             StartInTown(TimeSpan.FromDays(days));
             return IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.Decoration);
         }
+    }
+
+    /// <summary>The player moves the town, and a quest's bubble comes to where somebody speaks.</summary>
+    [Fact]
+    public void WordsStepAsideForWhatComesBelowThem()
+    {
+        Tutorial.StartTutorial(Tutorial.Type.Prestige);
+        Host.Run(2);
+        Node quest = GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance.Node;
+        Node words = Tutorial.Instance.message.Object.FindDeep("words")!.Node;
+        MapPanZoom view = Map.Instance!.mapPanZoom;
+        Rect before = OnScreen.PlaceOf(words);
+        Vector3 below = view.mapCamera.ToWorld(before.Center), way = quest.WorldPosition - below;
+        view.ZoomTo(view.Pinch, view.Position + new Vector2(way.X, way.Y), 0.2f);
+        Host.Run(2);
+        Rect now = OnScreen.PlaceOf(quest);
+        Assert.Equal((true, false), (now.Overlaps(before), now.Overlaps(OnScreen.PlaceOf(words))));
     }
 
     [Fact]

@@ -12,6 +12,12 @@ public sealed class TutorialMessage : Component
     /// <summary>Seconds until the words can be read.</summary>
     public const float AppearTime = 0.6f;
 
+    /// <summary>The same until they have made way for a window.</summary>
+    private const float GoingTime = 0.1f;
+
+    /// <summary>Seconds from one look at whether they have come to cover something to the next.</summary>
+    private const float LookEvery = 0.5f;
+
     /// <summary>So much around what they speak of stays free, and around what the player looks for a place for.</summary>
     public const float Around = 70, AroundPlaced = 170;
 
@@ -58,6 +64,13 @@ public sealed class TutorialMessage : Component
     /// <summary>The speaker stands on the right.</summary>
     private bool isMirrored;
 
+    /// <summary>They covered nothing when they chose this place.</summary>
+    private bool wasFree;
+
+    private float nextLook;
+
+    private FreeRoom RoomNow => new(Node.Parent!, [Node, Tutorial.Instance.arrow.Node]);
+
     private Vector3 Place => new(isMirrored ? own.Right : own.X, own.Center.Y, 0);
 
     private bool HasSubjectComeHere => subject != null && HasComeHere(OnScreen.PlaceOf(subject, Node.Parent!), avoided) || HasComeHere(Tutorial.Instance.arrow.Way, avoidedArrow);
@@ -65,7 +78,7 @@ public sealed class TutorialMessage : Component
     /// <summary>The window may get another size while somebody speaks, and the player may drag what the words are about.</summary>
     protected override void OnUpdate()
     {
-        if (Node.Parent!.Rect!.Size != screenSize || HasSubjectComeHere)
+        if (Node.Parent!.Rect!.Size != screenSize || HasSubjectComeHere || HasSomethingComeHere())
             ChoosePlace(isMirrored);
         Node.LocalPosition = Vector3.Lerp(Node.LocalPosition, Place, Math.Min(Time.RealDelta * Haste, 1));
     }
@@ -75,7 +88,7 @@ public sealed class TutorialMessage : Component
     {
         Node layer = Node.Parent!;
         TutorialArrow arrow = Tutorial.Instance.arrow;
-        FreeRoom room = new(layer, [Node, arrow.Node]);
+        FreeRoom room = RoomNow;
         room.Keep(avoidedArrow = arrow.Way);
         if (subject != null)
         {
@@ -83,16 +96,34 @@ public sealed class TutorialMessage : Component
             avoided = OnScreen.PlaceOf(subject, layer);
         }
         screenSize = layer.Rect!.Size;
-        UiRect words = bubble.Rect!, speaker = m_CharacterIcon.Node.Rect!;
+        UiRect words = bubble.Rect!;
         Vector2 size = new(Node.Rect!.Width + Math.Max(words.OffsetMax.X, 0), Node.Rect.Height);
         Rect left = new(Usual.X, Usual.Y, size.X, size.Y), right = left.MovedTo(new(-left.Right, left.Y));
         (own, isMirrored) = room.Choose(
             sides.SelectMany(side => room.PlacesNear(side ? right : left).Select(place => (place, side))),
-            ((Rect Place, bool IsMirrored) choice) =>
-            [
-                new(choice.IsMirrored ? choice.Place.X : choice.Place.Right - words.Width, choice.Place.Y, words.Width, size.Y),
-                new(choice.IsMirrored ? choice.Place.Right - speaker.Width : choice.Place.X, choice.Place.Y, speaker.Width, speaker.Height),
-            ]);
+            ((Rect Place, bool IsMirrored) choice) => PartsAt(choice.Place, choice.IsMirrored));
+        (wasFree, nextLook) = (PartsAt(own, isMirrored).All(room.IsFree), LookEvery);
+    }
+
+    /// <summary>The words and the speaker.</summary>
+    private Rect[] PartsAt(Rect place, bool mirrored)
+    {
+        UiRect words = bubble.Rect!, speaker = m_CharacterIcon.Node.Rect!;
+        return
+        [
+            new(mirrored ? place.X : place.Right - words.Width, place.Y, words.Width, place.Height),
+            new(mirrored ? place.Right - speaker.Width : place.X, place.Y, speaker.Width, speaker.Height),
+        ];
+    }
+
+    /// <summary>Somebody with a bubble walks, or the camera has moved.</summary>
+    private bool HasSomethingComeHere()
+    {
+        nextLook -= Time.RealDelta;
+        if (!wasFree || nextLook > 0)
+            return false;
+        nextLook = LookEvery;
+        return !PartsAt(own, isMirrored).All(RoomNow.IsFree);
     }
 
     private bool HasComeHere(Rect now, Rect before) => now.Overlaps(own) && Vector2.Distance(now.Center, before.Center) > Around;
@@ -140,7 +171,7 @@ public sealed class TutorialMessage : Component
     public void Hide()
     {
         if (Object.IsActive)
-            Change(0, 1, AppearTime).OnComplete(() => Object.SetActive(false));
+            Change(0, 1, Stage.Current.IsWindowOpen ? GoingTime : AppearTime).OnComplete(() => Object.SetActive(false));
     }
 
     private TweenValue Change(float alpha, float scale, float time)

@@ -9,9 +9,10 @@ public sealed class NewLocationStart : Base
 
     private IEnumerator<Wait> LookAround()
     {
+        Cell middle = map.LocationsManager.GetCameraPoint(map.LocationsManager.CurrentLocationId);
         MapObject? ruins = map.MapObjectsController.FindExistingObject(ToDoList.Ruins);
         yield return Wait.For(Say(
-            new(CitizenName.GirlAssistant, "Quests/loc01q00line01"),
+            new(CitizenName.GirlAssistant, "Quests/loc01q00line01") { Zoom = new(middle.X, middle.Y, Closeness, FlightTime) },
             new(CitizenName.Councillor, "Quests/loc01q00line02") { HidePreviousMessages = true },
             new(CitizenName.GirlAssistant, "Quests/loc01q00line03") { HidePreviousMessages = true },
             new(CitizenName.Councillor, "Quests/loc01q00line04") { HidePreviousMessages = true, Zoom = ruins == null ? null : new(ruins.Cell.X, ruins.Cell.Y, Closeness, FlightTime) }));
