@@ -96,7 +96,7 @@ public sealed class ReminderTests : PlayedTown
             ["objects"] = (List<object?>)[new Table { ["identifier"] = "d_well", ["upgrading"] = true, ["upgradeEndTime"] = now + 900 }],
         };
         Reminder[] plan = [.. ReminderPlan.Of(State.Player)];
-        Assert.Contains(new Reminder(600, Localization.Translate("reminder_garden"), "Bakery: there is something to fetch!"), plan);
+        Assert.Contains(new Reminder(600, Localization.Translate("reminder_garden"), "Bakery: there's something to collect!"), plan);
         Assert.Contains(plan, static reminder => reminder.Delay == 900);
         Assert.All(plan, static reminder => Assert.DoesNotContain("reminder_", reminder.Title + reminder.Message));
         Assert.Equal(2 * 86400, plan[^1].Delay);
