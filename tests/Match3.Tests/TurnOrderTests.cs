@@ -56,4 +56,19 @@ public sealed class TurnOrderTests
         Assert.Equal(1, LevelStage.Level.CurrentTurn);
         Assert.Empty(stage.Faults);
     }
+
+    [Fact]
+    public void AShuffleThatWasAnnouncedDoesntComeToTheNextLevel()
+    {
+        using LevelStage stage = new("rgkr / #y## / #r## / bwkg", refills: false);
+        stage.Open();
+        string dealt = BoardStage.Draw();
+        stage.Press("play");
+        Assert.True(MatchLogic.Instance.IsActive);
+        LevelStage.Level.Object.SetActive(false);
+        stage.Open();
+        stage.Run(2);
+        Assert.Equal(dealt, BoardStage.Draw());
+        Assert.Empty(stage.Faults);
+    }
 }

@@ -85,10 +85,8 @@ public sealed class GameFieldController : Component
     /// <summary>Forgets hits that no blast will come to show.</summary>
     public void DeleteAllVisualStates() => FindCells(static _ => true).ForEach(static cell => cell.VisualStates.Clear());
 
-    /// <summary>Tells the player that there is no move left, and then mixes the board.</summary>
+    /// <summary>Mixes the board.</summary>
     /// <param name="arrangesMove">Not left to chance: afterwards there is a move, if the elements allow any.</param>
-    public void ShuffleField(bool arrangesMove, Action onComplete) => DialogAdapter.ShowNoCombinationsDialog(() => StartShuffleField(arrangesMove, onComplete));
-
     public void StartShuffleField(bool arrangesMove, Action onComplete)
     {
         BoardShuffle.Start(FindCells(static cell => cell.HasFreeElement() && cell.ElementView!.ElementModel.CanShuffled()), arrangesMove);

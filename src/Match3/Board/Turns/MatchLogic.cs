@@ -182,7 +182,8 @@ public sealed class MatchLogic
             if (mustGoOn && !hasMove && vainShuffles < MaxVainShuffles)
             {
                 bool arrangesMove = ++vainShuffles == MaxVainShuffles;
-                yield return Do(done => GameControllerBase.GameFieldController.ShuffleField(arrangesMove, done));
+                yield return Do(DialogAdapter.ShowNoCombinationsDialog);
+                yield return Do(done => GameControllerBase.GameFieldController.StartShuffleField(arrangesMove, done));
             }
             else if (Array.FindAll(Movers, static mover => mover.CanMove) is [var mover, ..])
             {

@@ -41,7 +41,7 @@ public sealed class SwapBonus : BonusBase
             Log.Info("Cant swap cells while chain on it.");
             return;
         }
-        if (MatchLogic.Instance.IsActive || !GameControllerBase.TaskManager.IsAllTaskExecuted() || !GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(cell))
+        if (SwapElementsController.IsLocked || !GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(cell))
             return;
         if (m_cellFrom == null)
             Pick(cell);
