@@ -6,13 +6,14 @@ namespace Quarrowfall.Town.Server;
 public sealed class ServerGameStateController
 {
     private readonly ServerConnection server;
-    private readonly ServerCopy copy;
 
     /// <summary>What has changed since the state that is on its way was sent.</summary>
     private Table? waiting;
     private bool isSending, hasNewId;
 
-    public ServerGameStateController(ServerConnection server) => (this.server, copy) = (server, new(this));
+    public ServerGameStateController(ServerConnection server) => (this.server, Copy) = (server, new(this));
+
+    internal ServerCopy Copy { get; }
 
     /// <summary>
     /// A player who has nothing yet, or has lost it, gets the server's copy at once; anybody else is asked. Whatever is wrong with the copy,
@@ -23,7 +24,7 @@ public sealed class ServerGameStateController
     {
         try
         {
-            if (await copy.FindFurther(isWaitedFor: true) is { } further)
+            if (await Copy.FindFurther(isWaitedFor: true) is { } further)
                 await Choose(further);
         }
         catch (ServerConnectionProblemException error)
@@ -58,7 +59,7 @@ public sealed class ServerGameStateController
         isSending = true;
         while (waiting != null)
         {
-            bool isWanted = await copy.MayBeReplaced();
+            bool isWanted = await Copy.MayBeReplaced();
             (Table next, waiting) = (waiting, null);
             if (isWanted)
                 await Send(next);
@@ -90,12 +91,12 @@ public sealed class ServerGameStateController
     {
         if (State.Player.HasProgress && !await ServerCopyQuestion.Ask(State.Player.Level, further))
         {
-            copy.Settle();
+            Copy.Settle();
             return;
         }
         Snapshots.Save("replaced_by_server", State.Player.TakeSnapshot());
         if (Prefs.Save(GameState.StoreId, further))
-            copy.Settle();
+            Copy.Settle();
         State.Reload();
     }
 

@@ -68,7 +68,12 @@ public sealed class ServerIO(ServerConnection server) : IGameServer
         await bonuses.CheckAddBonusResources();
     }
 
-    public void PublishPrestige(int prestige) => prestiges.PublishPrestige(prestige);
+    /// <summary>A game that has only begun anew doesn't take the better town's place on the boards either.</summary>
+    public async void PublishPrestige(int prestige)
+    {
+        if (await states.Copy.MayBeReplaced())
+            prestiges.PublishPrestige(prestige);
+    }
 
     public Task<IReadOnlyList<LeaderboardItem>> GetPrestigeboard() => prestiges.GetPrestigeboard();
 

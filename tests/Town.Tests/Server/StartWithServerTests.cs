@@ -93,7 +93,7 @@ public sealed class StartWithServerTests : ServerStand
             SaveAndListen();
         State.Player.Level = 3;
         SaveAndListen();
-        Assert.Empty(HeardBy("save"));
+        Assert.Empty(HeardBy("save").Concat(HeardBy("prestige")));
         Assert.Equal(3, State.Player.Level);
 
         // The next run shows it to the player.

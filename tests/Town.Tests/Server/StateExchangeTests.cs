@@ -21,6 +21,7 @@ public sealed class StateExchangeTests : ServerStand
     {
         Answers["save"] = static _ => "{}";
         StartPlayer();
+        WaitUntil(() => HeardBy("save").Length == 1);
         State.Player.Name = "Mill & Town";
         State.Player.Level = 12;
         State.Player.PrestigeRank = 3;
