@@ -309,10 +309,19 @@ public sealed class ConsoleTests : PlayedTown
         GameControllerBase.Instance.OnSettingsButtonClick();
         Host.Run(1);
         SceneObject menu = DialogsManager.GetWindowFSMLumoUI("ExitWindow").Object;
+        menu.FindDeep("replay")!.Get<Button>()!.Press();
+        Assert.Equal(["If you start again, you lose a life.", "Start again", "Go on"], Warning());
+        menu.FindDeep("stay")!.Get<Button>()!.Press();
+        Host.Run(1);
+        GameControllerBase.Instance.OnSettingsButtonClick();
+        Host.Run(1);
         menu.FindDeep("leave")!.Get<Button>()!.Press();
+        Assert.Equal(["If you leave now, you lose a life.", "Leave anyway", "Stay"], Warning());
         menu.FindDeep("confirm")!.Get<Button>()!.Press();
         OpenTown.WaitFor(Host);
         Assert.Equal((null, true, false), (ReplayManager.Playing, ReplayManager.IsRecording, RunMode.IsDeveloper));
+
+        string[] Warning() => [.. menu.FindDeep("warning")!.GetAllInChildren<Label>().Select(static label => label.Text)];
     }
 
     [Fact]

@@ -14,14 +14,19 @@ public sealed class ExitWindow : Component
     [Setting] private LumoUISimpleButton m_confirmButton = null!;
     [Setting] private SceneObject m_notEnoughtLifes = null!;
 
+    /// <summary>What the warning asks, and its two answers.</summary>
+    [Setting] private Label m_question = null!;
+    [Setting] private Label m_confirm = null!;
+    [Setting] private Label m_stay = null!;
+
     private Action chosen = static () => { };
 
     private static bool IsLifeAtStake => GameControllerBase.Instance.HasTakenLife;
 
     protected override void OnCreated()
     {
-        m_exitButton.NotFsmAction = () => Choose(Leave);
-        m_replayButton.NotFsmAction = () => Choose(Replay);
+        m_exitButton.NotFsmAction = () => Choose(Leave, "match3.exit.text_life", "match3.leave.leave", "match3.leave.stay");
+        m_replayButton.NotFsmAction = () => Choose(Replay, "match3.replay.text_life", "match3.replay.again", "match3.replay.go_on");
         m_confirmButton.NotFsmAction = () => Go(chosen);
     }
 
@@ -34,9 +39,10 @@ public sealed class ExitWindow : Component
     }
 
     /// <summary>Where a whole chain of levels is at stake, leaving has a warning of its own.</summary>
-    private void Choose(Action action)
+    private void Choose(Action action, string question, string confirm, string stay)
     {
         chosen = action;
+        (m_question.Term, m_confirm.Term, m_stay.Term) = (question, confirm, stay);
         if (IsLifeAtStake && LevelExit.IsFreeToLeave)
             ShowWarning(true);
         else
