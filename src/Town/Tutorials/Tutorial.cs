@@ -142,11 +142,11 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     private static Lesson Of<T>(Type next = Type.None, params string[] hints) where T : Base, new() =>
         new(static layer => layer.Add<T>(), next, [.. hints.Select(static term => new Hint(term))]);
 
-    private static bool ComesAgain(Type type) => !IsTutorialActive(type) && Lessons.TryGetValue(type, out Lesson? lesson) && lesson.Hints.Any(static hint => hint is { IsKnown: true, IsDue: true });
+    private static bool ComesAgain(Type type) => Lessons.TryGetValue(type, out Lesson? lesson) && lesson.Hints.Any(static hint => hint is { IsKnown: true, IsDue: true });
 
     private bool Start(Type type)
     {
-        if (State.Current.IsAlien || !Lessons.TryGetValue(type, out Lesson? lesson))
+        if (State.Current.IsAlien || IsTutorialActive(type) || !Lessons.TryGetValue(type, out Lesson? lesson))
             return false;
         Postpone();
         if (currentTutorial != null)

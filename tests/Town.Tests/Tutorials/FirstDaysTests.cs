@@ -2,6 +2,7 @@ using Game;
 using MatchGame;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.LiveOps.Daily;
@@ -60,6 +61,9 @@ public sealed class FirstDaysTests(ITestOutputHelper output) : PlayedGame
             Host.Step();
             Listen();
         }
+
+        // Nothing is sold to him before he knows what it is good for.
+        Assert.False(DialogsManager.IsWindowActive(CoinsIconLumoUI.WindowName));
         if (GameController.IsActiceMatchGame)
         {
             if (!Ways.IsSynchronizeStarted && Ways.CaseTransition!.State == CaseTransition.CaseState.Hidden)

@@ -32,7 +32,8 @@ public abstract class QuestLesson : Base
         IQuestObject? giver = Story.QuestObjectsManager.GetCurrentQuestObject();
         if (!Entity.Exists(giver))
             return;
-        map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, giver.GetCellPosition(), FlightTime);
+        if (new Hint(RewardTerm).MayBeSaid)
+            map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, giver.GetCellPosition(), FlightTime);
         Explain(CitizenName.Councillor, RewardTerm, giver.PopupQuestTouchInstance.Node);
     }
 }
