@@ -99,12 +99,7 @@ internal static class RandomHand
             return null;
         }
         Services.Server = new Neighbour();
-        Synchronizer synchronizer = Main.Instance.synchronizer;
-        synchronizer.ShowSync(() =>
-        {
-            State.Visit(new("neighbour"));
-            synchronizer.Synchronize();
-        });
+        Visits.SwitchToAlien("neighbour");
         return null;
     }
 

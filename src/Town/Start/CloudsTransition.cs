@@ -29,9 +29,9 @@ public sealed class CloudsTransition : Component
             onComplete?.Invoke();
             return;
         }
-        visible = AreMovingIn = true;
         float time = m_transitionHideAnimation.Length;
         Map.Instance!.mapPanZoom.ZoomOut(time);
+        visible = AreMovingIn = true;
         Move("TransitionHide", time, applyTouchLocker, applyWindowsLocker, () =>
         {
             AreMovingIn = false;
@@ -44,10 +44,10 @@ public sealed class CloudsTransition : Component
     {
         if (!visible)
             return;
-        visible = false;
-        AreMovingOut = true;
         float time = m_transitionShowAnimation.Length;
         Map.Instance!.mapPanZoom.FlyToQuest(time);
+        visible = false;
+        AreMovingOut = true;
         Move("TransitionShow", Math.Max(time - LastWisps, 0), applyTouchLocker, applyWindowsLocker, () =>
         {
             AreMovingOut = false;

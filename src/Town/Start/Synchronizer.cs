@@ -11,10 +11,11 @@ namespace Game;
 /// </summary>
 public sealed partial class Synchronizer : Component
 {
-    private const string BoardWaitTag = "waiting-match-game", TouchWaitTag = "synchronize-delay";
-
     /// <summary>Real seconds for which the splash screen can be seen before anything else begins, if nobody has seen it on the title.</summary>
     private const float StartDelay = 0.7f;
+
+    /// <summary>Real seconds for which the clouds stay closed over a town that is ready.</summary>
+    private const float PauseBeforeOpening = 0.03f;
 
     /// <summary>The town's first movements run by at this speed, for some real seconds, while the splash screen still covers them.</summary>
     private const float SettlingSpeed = 20, SettlingTime = 0.1f;
@@ -29,6 +30,11 @@ public sealed partial class Synchronizer : Component
     [Setting] private SceneObject cloudsTransitionPrefab = null!;
     [Setting] private Node m_cloudsRoot = null!;
 
+    private Routine? showing;
+
+    /// <summary>What has to be done as soon as the screen is covered.</summary>
+    private Action? replacing;
+
     /// <summary>Both are made at the end of the first loading.</summary>
     public CloudsTransition? CloudsTransition { get; private set; }
     public CaseTransition? CaseTransition { get; private set; }
@@ -42,78 +48,29 @@ public sealed partial class Synchronizer : Component
     /// <summary>Another state has to be shown as soon as the present work is done.</summary>
     public bool SynchronizationRequired { get; set; }
 
-    /// <summary>Shows the current state, once the board and whatever holds the touches have ended.</summary>
+    /// <summary>What lies over the town is closing or opening.</summary>
+    private bool IsCoverMoving => IsSynchronizeStarted || CloudsTransition != null && (CloudsTransition.AreMovingIn || CloudsTransition.AreMovingOut);
+
+    /// <summary>Nobody is interrupted: he has left the board and whatever holds the touches, or sees nothing but clouds.</summary>
+    private bool IsPlayerReady => CloudsTransition != null && CloudsTransition.AreMoving || !matchGame.IsActiveInScene && !Stage.Current.AreTouchesHeld;
+
+    /// <summary>Shows the current state as soon as the player is ready for it.</summary>
     public void Synchronize()
     {
-        if (IsSynchronizing)
-            return;
-        Tween.StopTagged(BoardWaitTag);
-        if (matchGame.IsActiveInScene)
-        {
-            Tween.Delay(0.2f, Synchronize).Tags(BoardWaitTag).Start();
-            return;
-        }
-        Tween.StopTagged(TouchWaitTag);
-
-        // What has opened while the clouds were closing lies behind them, where nobody else could close it.
-        bool isCovered = CloudsTransition != null && CloudsTransition.AreMoving;
-        WindowAnimationController? window = isCovered ? DialogsManager.GetActiveWindow() : null;
-        if (window != null)
-            window.Hide();
-        if (Stage.Current.AreTouchesHeld)
-        {
-            Tween.Delay(0.1f, Synchronize).Tags(TouchWaitTag).Start();
-            return;
-        }
-        StartSynchronization();
+        if (!IsSynchronizing && showing is not { IsRunning: true })
+            showing = Run(ShowStates());
     }
 
-    /// <summary>The same without waiting, for the way from the board to another state.</summary>
-    public void SynchronizeFromMatchGame()
+    /// <summary>Shows another state without waiting for the player.</summary>
+    /// <param name="replace">Puts it in the present one's place, when the screen is covered.</param>
+    public void ShowSync(Action replace)
     {
-        if (IsSynchronizing)
-            return;
-        Tween.StopTagged(TouchWaitTag);
-        StartSynchronization();
+        replacing += replace;
+        Synchronize();
     }
 
-    /// <summary>Covers the screen, so that the state may be replaced.</summary>
-    public void ShowSync(Action onComplete)
-    {
-        if (CloudsTransition == null)
-        {
-            map.SetActive(false);
-            onComplete();
-            return;
-        }
-        CloudsTransition.CloudsIn(() =>
-        {
-            map.SetActive(false);
-            matchGame.SetActive(false);
-            onComplete();
-        }, applyTouchLocker: true, applyWindowsLocker: true);
-    }
-
-    /// <summary>Uncovers the town.</summary>
-    public void HideSync(Action? onComplete) => Tween.Delay(0.03f, () =>
-    {
-        map.SetActive(true);
-        if (splashScreen == null)
-        {
-            MoveCloudsOut(onComplete);
-            return;
-        }
-        TouchLocker.Lock();
-        Time.Scale = SettlingSpeed;
-        Tween.Delay(SettlingTime, () =>
-        {
-            Time.Scale = Main.timeScale;
-            TouchLocker.Unlock();
-            splashScreen.SelfDelete();
-            splashScreen = null;
-            MoveCloudsOut(onComplete);
-        }).RealTime().Start();
-    }).RealTime().Start();
+    /// <summary>The same for a state that has been replaced already, also from the board.</summary>
+    public void SynchronizeFromMatchGame() => ShowSync(static () => { });
 
     protected override void OnCreated()
     {
@@ -122,33 +79,78 @@ public sealed partial class Synchronizer : Component
         Tween.Delay(ResourceLoadHelper.Instance.HasEnded ? 0 : StartDelay, Synchronize).RealTime().Start();
     }
 
-    private void StartSynchronization()
+    /// <summary>One state after the other, in case another one is wanted meanwhile.</summary>
+    private IEnumerator<Wait> ShowStates()
     {
-        Tutorial.CancelTutorial();
-        SynchronizationRequired = false;
+        do
+        {
+            while (IsCoverMoving || replacing is null && !IsPlayerReady)
+                yield return Wait.Frame;
+            yield return Wait.For(ShowState());
+        }
+        while (SynchronizationRequired || replacing is not null);
+    }
+
+    /// <summary>Whatever fails before the town is open is told to the player, who can touch everything again by then.</summary>
+    private IEnumerator<Wait> ShowState()
+    {
+        bool isLoaded = false, isOpen = false;
+        MessageBox.Error failure = MessageBox.Error.Unkown;
         IsSynchronizing = true;
-        State.Current.Synchronized = false;
-        TouchLocker.Lock();
-        ShowProgress(0.1f);
-        ShowSync(LoadState);
-    }
+        try
+        {
+            // Only when the game starts, if that hasn't asked yet: later a state may be behind the server's copy on purpose.
+            if (CloudsTransition == null && !ResourceLoadHelper.Instance.HasEnded)
+            {
+                Task asked = Services.Server.UpdateGameState();
+                yield return Wait.Until(() => asked.IsCompleted);
+            }
+            using IDisposable touches = TouchLocker.Hold();
+            Tutorial.CancelTutorial();
+            SynchronizationRequired = false;
+            ShowProgress(0.1f);
+            if (CloudsTransition != null)
+            {
+                yield return Wait.Call(covered => CloudsTransition.CloudsIn(covered, applyTouchLocker: true, applyWindowsLocker: true));
+                DialogsManager.DestroyAllWindows();
+            }
+            map.SetActive(false);
+            matchGame.SetActive(false);
+            (Action? replace, replacing) = (replacing, null);
+            replace?.Invoke();
 
-    private async void LoadState()
-    {
-        // Only when the game starts, if that hasn't asked yet: later a state may be behind the server's copy on purpose.
-        if (CloudsTransition == null && !ResourceLoadHelper.Instance.HasEnded)
-            await Services.Server.UpdateGameState();
-        State.Current.Synchronize(OnLoaded, OnFailed, progress => ShowProgress(0.1f + 0.6f * progress));
-    }
-
-    private void OnLoaded()
-    {
-        if (!State.Current.IsAlien)
-            _ = Services.Server.CheckAddBonusResources();
-        if (CloudsTransition != null)
-            OpenTown();
-        else
-            Run(WarmUp());
+            State.Current.Synchronized = false;
+            yield return Wait.Call(answered => State.Current.Synchronize(
+                () =>
+                {
+                    isLoaded = true;
+                    answered();
+                },
+                error =>
+                {
+                    failure = error;
+                    answered();
+                },
+                progress => ShowProgress(0.1f + 0.6f * progress)));
+            if (!isLoaded)
+                yield break;
+            if (!State.Current.IsAlien)
+                _ = Services.Server.CheckAddBonusResources();
+            if (CloudsTransition == null)
+                yield return Wait.For(WarmUp());
+            SoundController.SwitchSoundEnvirounmentToTown();
+            yield return Wait.For(HideSync());
+            isOpen = true;
+            RefreshTown();
+            if (!State.Current.IsAlien)
+                SocialService.Init();
+        }
+        finally
+        {
+            IsSynchronizing = false;
+            if (!isOpen && IsActive)
+                OnFailed(failure);
+        }
     }
 
     /// <summary>Makes what later changes of the screen need, a piece in each frame, so that the bar keeps moving.</summary>
@@ -167,24 +169,23 @@ public sealed partial class Synchronizer : Component
         yield return Wait.Frame;
         CityReports.StateLoaded();
         new UserBehavior(State.Player).CountStart();
-        OpenTown();
     }
 
-    private void OpenTown()
+    /// <summary>Uncovers the town.</summary>
+    private IEnumerator<Wait> HideSync()
     {
-        SoundController.SwitchSoundEnvirounmentToTown();
-        HideSync(OnTownOpened);
-    }
-
-    private void OnTownOpened()
-    {
-        IsSynchronizing = false;
-        TouchLocker.Unlock();
-        RefreshTown();
-        if (!State.Current.IsAlien)
-            SocialService.Init();
-        if (SynchronizationRequired)
-            Synchronize();
+        yield return Tween.Delay(PauseBeforeOpening).RealTime().Start().End;
+        map.SetActive(true);
+        if (splashScreen != null)
+        {
+            Time.Scale = SettlingSpeed;
+            yield return Tween.Delay(SettlingTime).RealTime().Start().End;
+            Time.Scale = Main.timeScale;
+            splashScreen.SelfDelete();
+            splashScreen = null;
+        }
+        yield return Wait.Call(opened => CloudsTransition!.CloudsOut(opened, applyTouchLocker: true, applyWindowsLocker: true));
+        ShowHud();
     }
 
     /// <summary>What has to be looked at anew whenever the town has come back.</summary>
@@ -197,23 +198,14 @@ public sealed partial class Synchronizer : Component
 
     private void OnFailed(MessageBox.Error error)
     {
-        IsSynchronizing = false;
-
         // Played on elsewhere, the state there is newer than this one.
         if (error != MessageBox.Error.AnotherDeviceConnected)
             State.Player.Save();
 
         // Whoever can't visit another town comes home.
         State.SwitchToPlayer();
-        TouchLocker.Unlock();
         MessageBox.Show(error, Synchronize);
     }
-
-    private void MoveCloudsOut(Action? onComplete) => CloudsTransition!.CloudsOut(() =>
-    {
-        ShowHud();
-        onComplete?.Invoke();
-    }, applyTouchLocker: true, applyWindowsLocker: true);
 
     private static void ShowHud()
     {

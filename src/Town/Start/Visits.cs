@@ -21,9 +21,5 @@ public static class Visits
             Show(() => State.Visit(state()));
     }
 
-    private static void Show(Action change) => Main.Instance.synchronizer.ShowSync(() =>
-    {
-        change();
-        Main.Instance.synchronizer.Synchronize();
-    });
+    private static void Show(Action change) => Main.Instance.synchronizer.ShowSync(change);
 }

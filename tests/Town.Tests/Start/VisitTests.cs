@@ -5,6 +5,7 @@ using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
@@ -27,12 +28,7 @@ public sealed class VisitTests : PlayedTown
     private void Visit(int prestige = 7, int x = 40)
     {
         Services.Server = new FriendsTown(prestige, x);
-        Synchronizer synchronizer = Main.Instance.synchronizer;
-        synchronizer.ShowSync(() =>
-        {
-            State.Visit(new("friend"));
-            synchronizer.Synchronize();
-        });
+        Visits.SwitchToAlien("friend");
         Host.Run(5);
         OpenTown.WaitFor(Host);
     }
@@ -58,6 +54,51 @@ public sealed class VisitTests : PlayedTown
 
         GoHome();
         Assert.Equal((false, true, false), (IsThere("home"), IsThere("play"), State.Current.IsAlien));
+    }
+
+    /// <summary>Whatever fails behind the clouds, the player reads it there, and his answer leads home.</summary>
+    [Theory]
+    [InlineData("exchanging the state")]
+    [InlineData("opening the town")]
+    public void NoWayEndsBehindTheClouds(string step)
+    {
+        Func<Vector2>? place = Place.QuestPlace;
+        if (step == "opening the town")
+        {
+            Visits.SwitchToFriend(Friend.First);
+            Place.QuestPlace = () => throw new InvalidOperationException(step);
+        }
+        else
+        {
+            Main.Instance.synchronizer.ShowSync(() => throw new InvalidOperationException(step));
+        }
+        Host.Run(5);
+        Assert.Equal((true, false, false, 1), (MessageBox.Visible, Main.Instance.synchronizer.IsSynchronizing, WindowsLocker.Locked, Failures.Count));
+        Assert.True(Main.Instance.synchronizer.CloudsTransition!.AreMoving);
+        Failures.Clear();
+
+        Place.QuestPlace = place;
+        Host.World.Find("MessageBoxWindow")!.FindDeep("middle")!.Get<Button>()!.Press();
+        Host.Run(5);
+        OpenTown.WaitFor(Host);
+        Assert.False(State.Current.IsAlien);
+    }
+
+    /// <summary>The last one counts, and neither meets the other half-way; nor does a way to the board.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.6)]
+    [InlineData(2.2)]
+    public void ThePlayerChangesHisMind(double later)
+    {
+        Services.Server = new FriendsTown(7, 40);
+        Visits.SwitchToFriend(Friend.First);
+        Host.Run(later);
+        Main.Instance.synchronizer.SwitchToMatch3();
+        Visits.SwitchToAlien("friend");
+        Host.Run(12);
+        OpenTown.WaitFor(Host);
+        Assert.Equal((true, false, "friend", 7), (IsThere("Town"), IsThere("Match3"), State.Current.GameId, State.Current.Prestige));
     }
 
     /// <summary>What leads to levels and offers belongs to the own town, also when its screen was there until the clouds came.</summary>

@@ -36,17 +36,12 @@ public static class SynchronizeGameStates
         chosen();
     }
 
-    private static void Replace(GameStateSocial account, Action chosen)
+    private static void Replace(GameStateSocial account, Action chosen) => Main.Instance.synchronizer.ShowSync(() =>
     {
-        Synchronizer synchronizer = Main.Instance.synchronizer;
-        synchronizer.ShowSync(() =>
-        {
-            Snapshots.Save(FromDevice, State.Player.TakeSnapshot());
-            Prefs.Save(GameState.StoreId, account.GameState);
-            State.Reload();
-            FriendList.ClearCache();
-            synchronizer.Synchronize();
-            chosen();
-        });
-    }
+        Snapshots.Save(FromDevice, State.Player.TakeSnapshot());
+        Prefs.Save(GameState.StoreId, account.GameState);
+        State.Reload();
+        FriendList.ClearCache();
+        chosen();
+    });
 }

@@ -10,9 +10,7 @@ public sealed class MapIntro : Base
     private IEnumerator<Wait> Introduce()
     {
         yield return Wait.For(Say(new DialogMessage(CitizenName.Councillor, "Tutorial/tutorial_step_20.10")));
-        bool isCovered = false;
-        Clouds.CloudsIn(() => isCovered = true, applyTouchLocker: true, applyWindowsLocker: true);
-        yield return Wait.Until(() => isCovered);
+        yield return Wait.Call(static covered => Clouds.CloudsIn(covered, applyTouchLocker: true, applyWindowsLocker: true));
         map.MapArrangementActionsController.LoadTownFlashback();
     }
 
