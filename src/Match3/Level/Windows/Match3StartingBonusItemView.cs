@@ -32,6 +32,9 @@ public sealed class Match3StartingBonusItemView : Component
 
     private Match3StartingBonusState m_State = Match3StartingBonusState.None;
 
+    /// <summary>The player has gone to the store for this booster.</summary>
+    private bool isWanted;
+
     public Match3StartingBonusType BonusType => m_BonusType;
 
     /// <summary>The name under which level files speak of the booster.</summary>
@@ -68,6 +71,7 @@ public sealed class Match3StartingBonusItemView : Component
                 Set(Match3StartingBonusState.Chosen);
                 break;
             case Match3StartingBonusState.NeedToAdd:
+                isWanted = true;
                 DialogAdapter.ShowBonusStoreDialog(Match3PurchaseableBonusItem.Of(m_BonusType));
                 break;
         }
@@ -82,9 +86,10 @@ public sealed class Match3StartingBonusItemView : Component
         Set(!isAllowed ? Match3StartingBonusState.Blocked
             : Owned <= 0 ? Match3StartingBonusState.NeedToAdd
 
-            // What was just bought is also meant to be used.
-            : m_State is Match3StartingBonusState.NeedToAdd or Match3StartingBonusState.Chosen ? Match3StartingBonusState.Chosen
+            // What was bought for this level is also meant to be used; what came along with it isn't.
+            : isWanted || m_State == Match3StartingBonusState.Chosen ? Match3StartingBonusState.Chosen
             : Match3StartingBonusState.InStock);
+        isWanted = false;
     }
 
     private void Set(Match3StartingBonusState state)
