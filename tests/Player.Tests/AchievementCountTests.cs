@@ -1,3 +1,4 @@
+using Game;
 using Game.Social;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Scenes;
@@ -58,6 +59,12 @@ public sealed class AchievementCountTests : IDisposable
         World.Current.Clock.Rest(10 * 3600);
         World.Current.Pause(false);
         run.Play(130);
+        Assert.Equal(1, Earned(PlayTime));
+
+        // The device's clock is set while the player is in a level.
+        World.Current.Clock.MoveDeviceClock(TimeSpan.FromHours(10));
+        GameClock.Current.FollowDevice();
+        run.Play(70);
         Assert.Equal(1, Earned(PlayTime));
     }
 }

@@ -1,4 +1,5 @@
 using Game;
+using MatchGame;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Store;
@@ -88,6 +89,16 @@ public sealed class PurchaseTests : IDisposable
         Directory.CreateDirectory(held);
         Assert.Equal(PaymentCode.Failed, await new LocalPublisher { Answers = Answer.Accept }.Pay(Small, number => Behavior.AddUncheckOrder(new(number, Small.Id, GameClock.Current.Now))));
         Assert.Equal(6, Money);
+    }
+
+    /// <summary>Ending the game in a lost level doesn't bring it back.</summary>
+    [Fact]
+    public void AUsedHammerIsGoneWheneverTheGameEnds()
+    {
+        SaveDataAtapter.Player.Hammers = 3;
+        SaveDataAtapter.Player.Hammers--;
+        run.LosePower(60);
+        Assert.Equal(2, run.Player.BombBonusCount);
     }
 
     /// <summary>A new town doesn't fill the purse, and neither does a clock that is put back.</summary>

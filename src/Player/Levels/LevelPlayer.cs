@@ -21,7 +21,18 @@ public sealed class LevelPlayer : Component, ILevelPlayer
 
     public bool HasUnlimitedLives => Player.Energy.IsEnergyInfinity;
     public bool KnowsFirstSteps => Player.Get<int[]>(SaveKeys.Tutorials, []) is { Length: > 1 };
-    public int Hammers { get => Player.BombBonusCount; set => Player.BombBonusCount = value; }
+
+    /// <summary>The same for a hammer.</summary>
+    public int Hammers
+    {
+        get => Player.BombBonusCount;
+        set
+        {
+            Player.BombBonusCount = value;
+            Player.Save();
+        }
+    }
+
     public int Coins { get => Player.PremiumCurrency; set => Player.PremiumCurrency = value; }
     public int MagicDust { get => Player.GameCurrency; set => Player.GameCurrency = value; }
     public int QuestStars { get => Player.QuestStars; set => Player.QuestStars = value; }

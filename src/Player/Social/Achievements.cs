@@ -9,7 +9,7 @@ public sealed class Achievements : Singleton<Achievements>
 
     private float timer;
 
-    /// <summary>On the player's clock; 0 when the game wasn't played until now.</summary>
+    /// <summary>In steady seconds, as setting the device's clock is no play; 0 when the game wasn't played until now.</summary>
     private double prevUpdateTime;
 
     public IEnumerable<Achievement> All => Object.GetAll<Achievement>();
@@ -29,7 +29,7 @@ public sealed class Achievements : Singleton<Achievements>
             return;
         timer = State.Player.Synchronized ? CountingPause : LoadingPause;
         if (State.Player.Synchronized)
-            CountPlayTime(State.Player.RealTime);
+            CountPlayTime(World.Current.Clock.SteadySeconds);
     }
 
     /// <summary>A minimised game isn't played.</summary>

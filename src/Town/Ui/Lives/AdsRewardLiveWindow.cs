@@ -15,6 +15,13 @@ public sealed class AdsRewardLiveWindow : Component
 
     private static async void OnClickRewardAds()
     {
+        // The missing life has come back while the window was open.
+        if (State.Player.Energy.IsEnergyFull)
+        {
+            DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+            DialogsManager.GetWindowFSMLumoUI(HealthCompleteWindow.WindowName).Show();
+            return;
+        }
         if (!await AdsHelper.ShowAndroidRewardAd(AdsHelper.Life, Reward))
         {
             GameScreen.Current.Say("film_failed");
