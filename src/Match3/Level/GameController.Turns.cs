@@ -6,7 +6,7 @@ public sealed partial class GameController
     private SecureInt m_turns = 0, m_currentTurn = 0, m_bonusTurn = 0;
     private int _turnLeftView;
 
-    /// <summary>Hears the turns left, whenever they change.</summary>
+    /// <summary>Hears the turns left as the player sees them, whenever they change; below zero while he spends some that he has just won and that still fly.</summary>
     public Action<int>? OnTurnAction { get; set; }
 
     /// <summary>Turns made; 0 before the first.</summary>
@@ -52,10 +52,7 @@ public sealed partial class GameController
     public void TransformTurn()
     {
         m_currentTurn = m_currentTurn + 1;
-        _turnLeftView--;
-
-        // Below zero while the turn is one of those that were just won and still fly.
-        OnTurnAction?.Invoke(Math.Max(0, _turnLeftView));
+        TurnLeftView--;
     }
 
     public void ClearTurns()

@@ -222,6 +222,17 @@ public sealed class LevelEndTests : IDisposable
         LevelStage.Level.TurnLeftView += 3;
         stage.Run(2);
         Assert.Equal("32", ShownTurns);
+
+        // Or the player has spent one of them already.
+        LevelStage.Level.ClearTurns();
+        LevelStage.Level.AddBonusLogicTurn(3);
+        LevelStage.Level.MakeTurn();
+        Assert.Equal("0", ShownTurns);
+        LevelStage.Level.TurnLeftView += 3;
+        stage.Run(0.3);
+        Assert.Contains(World.Current.Find("Match3/Board/panel/moves/number/gains")!.GetAllInChildren<Label>(), static gain => gain.Text == "+3");
+        stage.Run(2);
+        Assert.Equal("2", ShownTurns);
     }
 
     private static string ShownTurns => World.Current.Find("Match3/Board/panel/moves/number")!.Get<Label>()!.Text;

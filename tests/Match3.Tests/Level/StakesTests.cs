@@ -177,6 +177,22 @@ public sealed class StakesTests : IDisposable
     }
 
     [Fact]
+    public void ALifeThatComesBackMeanwhileCanBePlayed()
+    {
+        LevelStage.Player.Energy.ChangeEnergy(1 - FullLives);
+        stage.Begin();
+        stage.Move();
+        LevelStage.Level.ClearTurns();
+        stage.WaitFor("SarvikM3GameLostWindow");
+        stage.Press("give_up");
+        stage.WaitFor("LostLiveWindow");
+        Assert.False(LevelStage.InWindows("replay")!.IsActive);
+        LevelStage.Player.Energy.ChangeEnergy(1);
+        stage.Run(0.1);
+        Assert.True(LevelStage.InWindows("replay")!.IsActive);
+    }
+
+    [Fact]
     public void WhoStaysInAChainOfLevelsIsShownMovesAgain()
     {
         stage.Begin(new(LevelStage.Name) { QuestType = QuestType.GameEvent, LevelIndex = 2, EventId = "fair" });

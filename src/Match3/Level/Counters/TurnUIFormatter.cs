@@ -25,7 +25,7 @@ public sealed class TurnUIFormatter : Component
 
     private void Show(int turns)
     {
-        m_TurnsText.Text = turns.ToString();
+        m_TurnsText.Text = Math.Max(0, turns).ToString();
         if (turns is > 0 and <= FewTurns && GameControllerBase.Instance.State == GameController.GameState.Playing)
             Tween.PunchScale(m_TurnsText, new(0.25f, 0.25f, 0), 0.6f).Start();
     }

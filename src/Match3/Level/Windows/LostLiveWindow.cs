@@ -9,6 +9,8 @@ public sealed class LostLiveWindow : Component
     /// <summary>One for each life that a player can have.</summary>
     [Setting] private SceneObject[] m_hearts = [];
 
+    private int shownLives;
+
     /// <summary>Begins the level anew; the lost try is on record.</summary>
     public static void Replay()
     {
@@ -32,9 +34,18 @@ public sealed class LostLiveWindow : Component
         };
     }
 
-    protected override void OnEnabled()
+    protected override void OnEnabled() => ShowLives();
+
+    /// <summary>One may come back while the player still thinks about it.</summary>
+    protected override void OnUpdate()
     {
-        int lives = SaveDataAtapter.GetGameLife();
+        if (SaveDataAtapter.GetGameLife() != shownLives)
+            ShowLives();
+    }
+
+    private void ShowLives()
+    {
+        int lives = shownLives = SaveDataAtapter.GetGameLife();
         for (int i = 0; i < m_hearts.Length; i++)
             m_hearts[i].SetActive(i < lives);
         m_replayButton.Object.SetActive(lives > 0);
