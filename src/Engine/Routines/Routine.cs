@@ -8,19 +8,22 @@ public sealed class Routine
     private readonly Stack<(IEnumerator<Wait> Steps, bool MayFail)> running = new();
     private readonly Component owner;
     private readonly Clock clock;
+    private readonly Type steps;
     private Wait wait;
     private double goesOnAt;
     private bool isStepping;
 
     internal Routine(Component owner, IEnumerator<Wait> first, Clock clock)
     {
-        (this.owner, this.clock) = (owner, clock);
+        (this.owner, this.clock, steps) = (owner, clock, first.GetType());
         running.Push((first, false));
     }
 
     public bool IsRunning { get; private set; } = true;
 
     internal bool WaitsForEndOfFrame => wait.What == Wait.Kind.EndOfFrame;
+
+    public override string ToString() => $"{steps.Name} of {owner}";
 
     public void Stop()
     {
@@ -87,7 +90,7 @@ public sealed class Routine
     /// <summary>Ends the steps that have failed, up to those that may; without any, all end.</summary>
     private void Fail(Exception error)
     {
-        Log.Exception(error, $"routine of {owner}");
+        Log.Exception(error, $"routine {this}");
         while (running.Count > 0 && !DisposeLast())
         {
         }
@@ -154,7 +157,7 @@ public sealed class Routine
         }
         catch (Exception error)
         {
-            Log.Exception(error, $"end of a routine of {owner}");
+            Log.Exception(error, $"end of the routine {this}");
         }
         return mayFail;
     }

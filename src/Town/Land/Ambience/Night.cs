@@ -49,11 +49,17 @@ public sealed class Night : Drawable
         return UntilMorningStar;
     }
 
-    protected override void OnStarted()
+    protected override void OnCreated()
     {
         map = Object.GetInParents<Map>()!;
         map.ObjectBuilt.Add(OnBuilt);
         lights = new(map);
+    }
+
+    protected override void OnDestroyed() => map.ObjectBuilt.Remove(OnBuilt);
+
+    protected override void OnStarted()
+    {
         Run(KeepLit());
         Look();
         darkness = IsNight ? 1 : 0;
