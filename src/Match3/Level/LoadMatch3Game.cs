@@ -19,6 +19,9 @@ public sealed record LoadMatch3Game(string LevelPath)
 
     public QuestType QuestType { get; init; }
 
+    /// <summary>Nothing in the town has started it: a developer tries it, or plays it back.</summary>
+    public bool IsTrial => QuestType == QuestType.None;
+
     /// <summary>The timed event that the level belongs to; empty for other levels.</summary>
     public string EventId { get; init; } = "";
 

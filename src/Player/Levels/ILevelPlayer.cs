@@ -13,6 +13,9 @@ public interface ILevelPlayer
     /// <summary>The player has been through the first lessons, and may be given finer advice.</summary>
     bool KnowsFirstSteps { get; }
 
+    /// <summary>Coins for pocket money and presents for films are there for him, too.</summary>
+    bool HasPublisher { get; }
+
     int Hammers { get; set; }
     int Coins { get; set; }
     int MagicDust { get; set; }

@@ -22,6 +22,8 @@ public sealed class LevelPlayer : Component, ILevelPlayer
     public bool HasUnlimitedLives => Player.Energy.IsEnergyInfinity;
     public bool KnowsFirstSteps => Player.Get<int[]>(SaveKeys.Tutorials, []) is { Length: > 1 };
 
+    public bool HasPublisher => Services.Publisher.IsThere;
+
     /// <summary>The same for a hammer.</summary>
     public int Hammers
     {

@@ -3,7 +3,7 @@ namespace MatchGame;
 /// <summary>The level's way to what the player owns.</summary>
 public static class SaveDataAtapter
 {
-    /// <summary>The player of the scene; a level that runs by itself has one for trial.</summary>
+    /// <summary>The player of the scene. A level that is only tried, or runs by itself, has one for trial.</summary>
     public static ILevelPlayer Player
     {
         get
@@ -12,6 +12,9 @@ public static class SaveDataAtapter
             return Entity.Exists(known) ? known! : Remembered<ILevelPlayer>.Value = World.Current.Find<ILevelPlayer>() ?? new TrialPlayer();
         }
     }
+
+    /// <summary>A level begins, or the town is back. What is only tried neither costs the player anything nor brings him anything.</summary>
+    public static void ChoosePlayer(bool isTrial) => Remembered<ILevelPlayer>.Value = isTrial ? new TrialPlayer() : null;
 
     public static int GetGameLife() => Player.Lives;
 

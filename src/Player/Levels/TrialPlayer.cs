@@ -10,6 +10,10 @@ public sealed class TrialPlayer : ILevelPlayer
     public int Lives { get; set; } = 5;
     public bool HasUnlimitedLives => false;
     public bool KnowsFirstSteps => true;
+
+    /// <summary>What is bought or watched would stay after the trial.</summary>
+    public bool HasPublisher => false;
+
     public int Hammers { get; set; } = 3;
     public int Coins { get; set; } = 200;
     public int MagicDust { get; set; }

@@ -1,3 +1,4 @@
+using MatchGame;
 using Quarrowfall.Player.Store;
 
 namespace Quarrowfall.Player.Payments;
@@ -18,7 +19,7 @@ public sealed class NoCoins : Component
         NoCoins window = DialogsManager.GetWindowReference<NoCoins>(WindowName)!;
         window.m_notEnoughCoins.OnTranslating = text => string.Format(text, CountText.Grouped(missing));
         window.m_notEnoughCoins.Term = "match3.no_coins.text";
-        window.m_buyButton.Object.SetActive(Services.Publisher.IsThere);
+        window.m_buyButton.Object.SetActive(SaveDataAtapter.Player.HasPublisher);
         window.m_buyButton.NotFsmAction = () => CoinsLumoUI.Open(bought, left);
         window.m_closeButton.NotFsmAction = left;
         Sound.Play("not_enought_resources");

@@ -1,3 +1,5 @@
+using MatchGame;
+
 namespace Quarrowfall.Player.Publishing;
 
 /// <summary>Films that pay something to whoever watches them to the end, a few times a day in each place.</summary>
@@ -22,7 +24,7 @@ public static class AdsHelper
     private static Cinema Present => World.Current.Part<Cinema>();
 
     public static bool IsOffered(string place) =>
-        Services.Publisher.IsThere && (ShowsHidden || !HiddenPlaces.Contains(place)) && new UserBehavior(State.Player).VideosToday(place) < MostADay;
+        SaveDataAtapter.Player.HasPublisher && (ShowsHidden || !HiddenPlaces.Contains(place)) && new UserBehavior(State.Player).VideosToday(place) < MostADay;
 
     /// <summary>Shows a film in silence. Answers whether it was watched to the end; one that doesn't come, or comes too late, wasn't.</summary>
     /// <param name="rewards">What the film pays. It comes to the disk together with the day's count.</param>

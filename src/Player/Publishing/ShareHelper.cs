@@ -1,3 +1,5 @@
+using MatchGame;
+
 namespace Quarrowfall.Player.Publishing;
 
 /// <summary>Greetings from the town that the player can show to others; the first ones of a day bring lives.</summary>
@@ -8,7 +10,7 @@ public static class ShareHelper
     /// <summary>Only while the lives that they bring would be of use.</summary>
     public static bool IsOffered => AreLeft && !State.Player.Energy.IsEnergyFull;
 
-    private static bool AreLeft => Services.Publisher.IsThere && new UserBehavior(State.Player).Info.DailyShareAmount == 0;
+    private static bool AreLeft => SaveDataAtapter.Player.HasPublisher && new UserBehavior(State.Player).Info.DailyShareAmount == 0;
 
     /// <summary>Answers whether the greetings are on their way. Only then the player has the reward.</summary>
     public static async Task<bool> Share()

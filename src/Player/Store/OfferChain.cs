@@ -1,4 +1,5 @@
 using System.Text.Json;
+using MatchGame;
 
 namespace Quarrowfall.Player.Store;
 
@@ -25,7 +26,7 @@ public static class OfferChain
     /// <summary>The offer that is made to the player now; null when there is none.</summary>
     public static Coins.Item? GetCurrentOffer(IAPLinkFileType place)
     {
-        if (!Services.Publisher.IsThere || place != IAPLinkFileType.HealthWin && !IsPlayerKnown)
+        if (!SaveDataAtapter.Player.HasPublisher || place != IAPLinkFileType.HealthWin && !IsPlayerKnown)
             return null;
         IAPLinkNode[] chain = [.. Load(place)];
         PurchaseRecords bought = new(State.Player);

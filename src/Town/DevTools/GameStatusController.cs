@@ -53,7 +53,7 @@ public sealed class GameStatusController : Component
 
     protected override void OnUpdate()
     {
-        bool isTesting = GameController.IsActiceMatchGame && GameController.MatchParams is { QuestType: QuestType.None };
+        bool isTesting = GameController.IsActiceMatchGame && GameController.MatchParams is { IsTrial: true };
         if (testerMenu.IsActive == isTesting)
             return;
         testerMenu.SetActive(isTesting);

@@ -59,12 +59,25 @@ public sealed partial class Synchronizer : IBoardScene
         }
     }
 
+    private void BeginLevel()
+    {
+        SaveDataAtapter.ChoosePlayer(GameController.Level.IsTrial);
+        matchGame.SetActive(true);
+    }
+
+    /// <summary>Whatever was tried on the board is over by now, however it has ended.</summary>
+    private void SwitchTownOn()
+    {
+        SaveDataAtapter.ChoosePlayer(isTrial: false);
+        map.SetActive(true);
+    }
+
     private IEnumerator<Wait> ToBoard()
     {
         DialogsManager.DestroyAllWindows();
         yield return Wait.For(CaseTransition!.CaseOpen());
         yield return Wait.Until(() => IsAnimationStoped, LongestWaitForClouds);
-        matchGame.SetActive(true);
+        BeginLevel();
         map.SetActive(false);
         yield return Wait.Seconds(SettlingUnderCase);
         yield return Wait.For(ShowBoard(CaseTransition.CaseShow()));
@@ -74,7 +87,7 @@ public sealed partial class Synchronizer : IBoardScene
     {
         yield return Wait.For(CaseTransition!.CaseRestartOpen());
         matchGame.SetActive(false);
-        matchGame.SetActive(true);
+        BeginLevel();
         yield return Tween.Delay(RestartPause).RealTime().Start().End;
         yield return Wait.For(ShowBoard(CaseTransition.CaseRestartClose()));
     }
@@ -103,7 +116,7 @@ public sealed partial class Synchronizer : IBoardScene
     private IEnumerator<Wait> ShowTown()
     {
         SoundController.SwitchSoundEnvirounmentToTown();
-        map.SetActive(true);
+        SwitchTownOn();
         yield return Wait.Seconds(SettlingUnderCase);
         matchGame.SetActive(false);
         DialogsManager.DestroyAllWindows();
@@ -116,7 +129,7 @@ public sealed partial class Synchronizer : IBoardScene
     {
         CaseTransition!.TakeAway();
         matchGame.SetActive(false);
-        map.SetActive(true);
+        SwitchTownOn();
         DialogsManager.DestroyAllWindows();
         SoundController.SwitchSoundEnvirounmentToTown();
         ShowHud();

@@ -175,7 +175,7 @@ public sealed partial class Synchronizer : Component
     private IEnumerator<Wait> HideSync()
     {
         yield return Tween.Delay(PauseBeforeOpening).RealTime().Start().End;
-        map.SetActive(true);
+        SwitchTownOn();
         if (splashScreen != null)
         {
             Time.Scale = SettlingSpeed;

@@ -8,6 +8,9 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Engine.Logging;
+using Quarrowfall.Kit.Storage;
+using Quarrowfall.Player.Payments;
+using Quarrowfall.Player.Store;
 using Quarrowfall.Town.DevTools;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.LiveOps.Events;
@@ -284,6 +287,60 @@ public sealed class ConsoleTests : PlayedTown
         Assert.Equal((1, board), (GameControllerBase.Instance.CurrentTurn, Board));
         Choose("TaskEnd");
         Assert.True(GameControllerBase.TargetController.IsLogicStatesTargetsCompleted());
+    }
+
+    /// <summary>Won, given up, or cut off by another state: the whole save is as it was.</summary>
+    [Theory]
+    [InlineData("won")]
+    [InlineData("given up")]
+    [InlineData("played back")]
+    [InlineData("covered")]
+    public void WhatIsOnlyTriedLeavesThePlayerAsHeWas(string end)
+    {
+        string[] before = Kept();
+        Choose("StartLevel");
+        Name("loc00q01_1");
+        Host.Run(6);
+        DialogsManager.GetWindowFSMLumoUI("M3GameTaskWindow").Object.FindDeep("play")!.Get<Button>()!.Press();
+        Host.Run(4);
+        PossibleMatch move = GameControllerBase.PossibleMatchController.GetPossibleMatch()!;
+        MatchLogic.Instance.Turn(move.PossibleCell, move.MissingCell);
+        Host.Run(8);
+        SaveDataAtapter.Player.Hammers--;
+        Coins.Item? offer = OfferChain.GetCurrentOffer(IAPLinkFileType.HealthWin);
+        Payment.Pay(new() { Type = CurrencyType.Premium, Cost = 10 }, static () => { });
+        if (end == "won")
+        {
+            Choose("TaskEnd");
+            Host.Run(3);
+            GameControllerBase.Instance.FinishGame();
+            Host.Run(1);
+            DialogsManager.GetWindowReference<M3RewardGameWindow>("SarvikM3RewardGameWindow")!.ReturnToTownClick();
+        }
+        else if (end == "given up")
+        {
+            LevelExit.LeaveAndPay();
+        }
+        else if (end == "played back")
+        {
+            Choose("CopyLevelHistory");
+            Choose("PlayLevelHistory");
+            Host.Run(20);
+            Assert.Equal((null, 1), (ReplayManager.Playing, GameControllerBase.Instance.CurrentTurn));
+            LevelExit.LeaveAndPay();
+        }
+        else
+        {
+            Main.Instance.synchronizer.SynchronizeFromMatchGame();
+        }
+        Host.Run(3);
+        OpenTown.WaitFor(Host);
+        Assert.Equal(before, Kept());
+        Assert.Null(offer);
+
+        // Only the clock goes on, and what is counted with it.
+        static string[] Kept() => [.. State.Player.TakeSnapshot().Values.Where(static value => value.Key is not ("savecounter" or "lastsavetime" or SaveKeys.Hints))
+            .Select(static value => $"{value.Key}: {JsonHelper.Write(value.Value)}").Order()];
     }
 
     /// <summary>The pause menu leads out of what a developer tries, and the rest of a record isn't played in the next level.</summary>

@@ -95,7 +95,7 @@ public sealed partial class GameQuestsManager
     {
         Match3Result? result = Match3Result.Load();
         Match3Result.Clear();
-        if (result is { QuestType: QuestType.None or QuestType.PlayLine })
+        if (result is { QuestType: QuestType.PlayLine })
         {
             Book(result);
             if (M3State == Match3State.Match3Finished && State.Player.Energy.IsEnergyOver)
