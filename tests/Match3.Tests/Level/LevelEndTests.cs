@@ -61,6 +61,24 @@ public sealed class LevelEndTests : IDisposable
         Assert.Empty(stage.Faults);
     }
 
+    /// <summary>The player is quick and pauses before the game has told him that he has won; or he plays the level once more and loses.</summary>
+    [Fact]
+    public void NothingTakesAWinAway()
+    {
+        stage.Begin();
+        stage.Move();
+        GameControllerBase.TargetController.ForceCompleteTargets();
+        stage.Run(0.05);
+        LevelStage.Level.OnSettingsButtonClick();
+        stage.Run(0.05);
+        Assert.False(DialogsManager.IsWindowActive("ExitWindow"));
+        stage.WaitFor("SarvikM3GameCompleteWindow");
+
+        Match3ResultAdapter.SendLevelResult(new(LevelStage.Name, 0, 5, 1), QuestType.PlayLine, 1, "");
+        Match3Result stored = Match3Result.Load()!;
+        Assert.Equal((1, 0, 1), (stored.CompletedGames.Length, stored.FailedGames.Length, stored.UsedLives));
+    }
+
     [Fact]
     public void MagicTimeCountsTheTurnsDownAndLeavesNothingSpecial()
     {

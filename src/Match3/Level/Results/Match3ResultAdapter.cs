@@ -15,14 +15,18 @@ public sealed class Match3ResultAdapter
 
     private static Match3ResultAdapter Visit => World.Current.Part<Match3ResultAdapter>();
 
-    /// <summary>Each level counts once in a visit, with its latest result.</summary>
+    /// <summary>Each level counts once in a visit, with its latest result. A level that was won stays won, however another try ends.</summary>
     public static void SendLevelResult(LevelResult result, QuestType type, int usedLive, string eventId)
     {
         Match3ResultAdapter visit = Visit;
-        visit.won.RemoveAll(known => known.LevelId == result.LevelId);
-        visit.lost.RemoveAll(known => known.LevelId == result.LevelId);
         visit.usedLives += usedLive;
-        (result.Result != 0 ? visit.won : visit.lost).Add(result);
+        bool isWon = result.Result != 0;
+        if (isWon || !visit.won.Exists(known => known.LevelId == result.LevelId))
+        {
+            visit.won.RemoveAll(known => known.LevelId == result.LevelId);
+            visit.lost.RemoveAll(known => known.LevelId == result.LevelId);
+            (isWon ? visit.won : visit.lost).Add(result);
+        }
         new Match3Result(type, visit.usedLives, eventId, [.. visit.won], [.. visit.lost]).Save();
     }
 
