@@ -59,9 +59,27 @@ public sealed class LessonTests
         using LevelStage stage = new();
         stage.Begin(new("loc00q05_2"));
         Assert.True(Lessons.IsActivate);
-        (CellView charm, CellView balloon) = Lessons.WantedSwap!.Value;
+        (CellView charm, CellView balloon) = Lessons.WantedMove!.Value;
         stage.Drag(charm, balloon);
         Assert.Equal((1, 1, false), (LevelStage.Level.CurrentTurn, GameControllerBase.TargetController.Targets[0].CountView, Lessons.IsActivate));
+        Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>"Tap a charged charm twice": whoever does that sees it go off, and nothing else ends the lesson.</summary>
+    [Fact]
+    public void TheDoubleTapIsTaughtByMakingIt()
+    {
+        using LevelStage stage = new();
+        stage.Begin(new("loc00q01_2"));
+        stage.Drag(Lessons.WantedMove!.Value.From, Lessons.WantedMove.Value.To);
+        (CellView charged, CellView same) = Lessons.WantedMove!.Value;
+        Assert.Equal((charged, true), (same, Lessons.IsActivate));
+        stage.Tap(Lessons.Node);
+        stage.Tap(charged.Node);
+        Assert.Equal((true, 1), (Lessons.IsActivate, LevelStage.Level.CurrentTurn));
+        stage.Tap(charged.Node);
+        stage.Settle();
+        Assert.Equal((false, 2), (Lessons.IsActivate, LevelStage.Level.CurrentTurn));
         Assert.Empty(stage.Faults);
     }
 

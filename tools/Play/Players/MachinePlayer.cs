@@ -8,7 +8,7 @@ internal abstract class MachinePlayer
     public static readonly MachinePlayer ByHint = new HintPlayer(), ForGoals = new GoalPlayer();
 
     /// <summary>The next move; null on a board that offers none. A lesson lets nobody make another one than its own.</summary>
-    public Move? Choose() => GameControllerBase.TutorialController.WantedSwap is { } swap ? new(swap.From, swap.To) : ChooseFreely();
+    public Move? Choose() => GameControllerBase.TutorialController.WantedMove is { } wanted ? new(wanted.From, wanted.To) : ChooseFreely();
 
     protected abstract Move? ChooseFreely();
 

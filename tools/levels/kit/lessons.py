@@ -24,7 +24,7 @@ def read_lesson(turn, text, grid, words):
     at 0.6,0.3        where the words stand, as parts of the screen's width and height, if not above or below the cells; "flip" has the speaker on the right
     move 3,4 3,5      the player has to swap these two cells, and a hand shows how
     cells 3,4 3,5     cells that are shown
-    charged 3,4       the charged charm that lies there, or nearest to it
+    charged 3,4       the charged charm that lies there, or nearest to it; without "tap" the player has to fire it
     use 3,4           cells that the player may use, without a hand
     shows Moves       a part of the panel: Goal, Hammer, Swap, Star, Moves, Points
     tap               ends with a tap; any other step ends when the player has done what it asks for

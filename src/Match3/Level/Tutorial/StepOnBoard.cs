@@ -11,17 +11,25 @@ internal static class StepOnBoard
         {
             CellView? cell = wanted.m_CellType == HighlightedCellType.Charged ? FindSuper(wanted) : CellAt(wanted.m_CellRow, wanted.m_CellColumn);
             if (cell != null)
-                found.Add((cell, wanted.m_CellType == HighlightedCellType.Active));
+                found.Add((cell, wanted.m_CellType == HighlightedCellType.Active || AsksForDoubleTap(step, wanted)));
         }
         return found;
     }
+
+    /// <summary>Words about a super element that no tap ends wait until the player has fired it.</summary>
+    private static bool AsksForDoubleTap(TutorialStepDescription step, TutorialHighlightedCellDescription shown) =>
+        shown.m_CellType == HighlightedCellType.Charged && step is { m_PressToContinue: false, m_CreateFade: true };
 
     /// <summary>The super element nearest to where it was expected.</summary>
     private static CellView? FindSuper(TutorialHighlightedCellDescription expected) => SuperCells.CalculateSuperCells()
         .MinBy(cell => Math.Abs(cell.CellModel.m_row - expected.m_CellRow) + Math.Abs(cell.CellModel.m_column - expected.m_CellColumn));
 
-    /// <summary>The move that a step shows; null when the board doesn't allow it.</summary>
-    public static (CellView From, CellView To)? MoveOf(TutorialDoubleArrowDescription arrow)
+    /// <summary>The move that a step asks for; a double tap leads from a cell to itself. Null when there is none that the board allows.</summary>
+    public static (CellView From, CellView To)? MoveOf(TutorialStepDescription step) =>
+        (step.m_DoubleArrows ?? []).Select(MoveOf).FirstOrDefault(static move => move is not null)
+        ?? ((step.m_HighlightedCells ?? []).FirstOrDefault(shown => AsksForDoubleTap(step, shown)) is { } charged && FindSuper(charged) is var super && super != null ? (super, super) : null);
+
+    private static (CellView From, CellView To)? MoveOf(TutorialDoubleArrowDescription arrow)
     {
         CellView? from = CellAt(arrow.m_FirstElementY, arrow.m_FirstElementX), to = CellAt(arrow.m_SecondElementY, arrow.m_SecondElementX);
         return from != null && to != null && PossibleMatchController.IsMove(from, to) ? (from, to) : null;

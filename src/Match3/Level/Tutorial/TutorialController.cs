@@ -50,10 +50,9 @@ public sealed partial class TutorialController : Component, IPointerClick
     /// <summary>What the showing step points at on the panel.</summary>
     public TutorialGameStepElementHighlightedObjectType StepType { get; private set; } = TutorialGameStepElementHighlightedObjectType.None;
 
-    /// <summary>The swap that this turn's lesson asks for, shown or about to be: who plays by machine makes it too.</summary>
-    public (CellView From, CellView To)? WantedSwap => (m_description.m_Steps ?? [])
-        .Where(static step => step.m_GameStepId == GameControllerBase.Instance.CurrentTurn.ToString()).SelectMany(static step => step.m_DoubleArrows ?? [])
-        .Select(StepOnBoard.MoveOf).FirstOrDefault(static move => move is not null);
+    /// <summary>The swap or double tap that this turn's lesson asks for, shown or about to be: who plays by machine makes it too.</summary>
+    public (CellView From, CellView To)? WantedMove => (m_description.m_Steps ?? [])
+        .Where(static step => step.m_GameStepId == GameControllerBase.Instance.CurrentTurn.ToString()).Select(StepOnBoard.MoveOf).FirstOrDefault(static move => move is not null);
 
     // The level begins
 
