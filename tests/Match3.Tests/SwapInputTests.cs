@@ -118,7 +118,98 @@ public sealed class SwapInputTests : IDisposable
         stage.Run(0.1);
         Release(At(row, 0));
         Assert.Equal(1, CountTurns());
-        Assert.Null(GameControllerBase.SwapElementsController.SelectedCell);
+
+        // Nor does the next one go on with it.
+        Input.Queue.TouchDown(2, At(1, 0));
+        stage.Run(0.05);
+        Assert.Equal(1, CountTurns());
+    }
+
+    /// <summary>One finger rests, wherever it lies; it makes no move and keeps no other from one.</summary>
+    [Fact]
+    public void ARestingFingerMovesNothing()
+    {
+        Input.Queue.TouchDown(2, At(1, 2));
+        stage.Run(0.05);
+        Press(At(0, 2));
+        Assert.Equal(0, CountTurns());
+        Release(At(0, 2));
+        GameControllerBase.SwapElementsController.CancelClick();
+        Input.Queue.TouchUp(2, At(1.8f, 2.8f));
+        stage.Run(0.05);
+
+        Input.Queue.TouchDown(2, At(1, 1));
+        Press(At(0, 2));
+        Input.Queue.TouchMove(1, At(1, 2));
+        stage.Run(0.05);
+        Assert.Equal(1, CountTurns());
+        Release(At(1, 2));
+
+        // The turn has ended its press: lifted, it is no tap.
+        Input.Queue.TouchUp(2, At(1, 1));
+        stage.Run(0.05);
+        Press(At(1, 0));
+        Release(At(1, 0));
+        Assert.Equal(1, CountTurns());
+    }
+
+    /// <summary>A window opens over the board, or the game is minimised, and the finger goes on.</summary>
+    [Fact]
+    public void AFingerThatWasTakenAwayMovesNothing()
+    {
+        Press(At(0, 2));
+        World.Current.Pause(true);
+        Input.Queue.TouchMove(1, At(1, 2));
+        stage.Run(0.05);
+        Release(At(1, 2));
+        Assert.Equal(0, CountTurns());
+
+        // It may have left its cell already, faster than a frame.
+        Input.Queue.TouchDown(1, At(0, 2));
+        Input.Queue.TouchMove(1, At(1, 2));
+        Input.Queue.TouchLost(1);
+        stage.Run(0.05);
+        Assert.Equal(0, CountTurns());
+    }
+
+    [Fact]
+    public void WhatHasLeftItsCellIsNoTapAnyMore()
+    {
+        Press(At(0, 2));
+        Input.Queue.TouchMove(1, At(0, 2.8f));
+        stage.Run(0.05);
+        Release(At(0, 2));
+        Press(At(1, 2));
+        Release(At(1, 2));
+        Assert.Equal(0, CountTurns());
+    }
+
+    /// <summary>A long look at what a super element would reach costs nothing, however often. A tap that takes its time fires it.</summary>
+    [Fact]
+    public void ALookIsNoTap()
+    {
+        BoardStage.Put(0, 2, TextBoard.Element('H'));
+        BoardStage.Put(0, 1, TextBoard.Element('V'));
+        foreach (int column in (int[])[2, 2, 1, 2])
+        {
+            Press(At(0, column));
+            stage.Run(0.2);
+            Assert.NotEqual(0, CountMarks());
+            stage.Run(0.4);
+            Release(At(0, column));
+            Assert.Equal(0, CountMarks());
+        }
+        Assert.Equal(0, CountTurns());
+
+        for (int tap = 0; tap < 2; tap++)
+        {
+            Press(At(0, 2));
+            stage.Run(0.3);
+            Release(At(0, 2));
+        }
+        Assert.Equal(1, CountTurns());
+
+        static int CountMarks() => UiController.Instance.m_ExplosionArea.Node.Children.Count(static mark => mark.Object is { Name: "BlastMarker", IsActive: true });
     }
 
     /// <summary>A palm, or the other thumb, on something that can't be moved.</summary>

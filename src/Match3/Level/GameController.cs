@@ -111,7 +111,7 @@ public sealed partial class GameController : GameControllerBase
         if (State == GameState.Playing && ReplayManager.Playing is null && TargetController.AreVisualStatesUpdated() && EndLevel())
         {
             State = GameState.FinishGame;
-            SwapElementsController.CancelClick();
+            SwapElementsController.LetGo();
         }
         else if (IsTurnFinish && State != GameState.FinishGame)
         {
@@ -230,10 +230,11 @@ public sealed partial class GameController : GameControllerBase
         Match3PlayerAdapter.OnSettingsButtonClick();
     }
 
-    /// <summary>The Escape key never leaves a level by itself: the pause tells what that costs.</summary>
+    /// <summary>The Escape key puts down what the player has in his hand or selected. It never leaves a level by itself: the pause tells what that costs.</summary>
     private static bool Pause()
     {
-        Match3PlayerAdapter.OnSettingsButtonClick();
+        if (!BonusController.PutAway() && !SwapElementsController.CancelClick())
+            Match3PlayerAdapter.OnSettingsButtonClick();
         return true;
     }
 
@@ -255,7 +256,7 @@ public sealed partial class GameController : GameControllerBase
             return;
         EscapeKey.BelowWindows.Remove(Pause);
         MatchLogic.Instance.Clear();
-        SwapElementsController.CancelClick();
+        SwapElementsController.LetGo();
         SelectElementController.Deselect();
         TaskManager.ForceClean();
         MatchHelperController.Stop();

@@ -52,6 +52,18 @@ public sealed class BoosterTests : IDisposable
         BoardStage.AssertSeen(far);
     }
 
+    /// <summary>A finger rests on an element while another one takes the hammer; or the player only looks at what a blast would reach.</summary>
+    [Fact]
+    public void TheHammerStrikesOnlyWhereItIsTapped()
+    {
+        CellView cell = BoardStage.Cell(3, 3);
+        stage.Hold(cell, Hammer.Activate);
+        BoardStage.Put(3, 3, TextBoard.Element('H'));
+        stage.Hold(cell, () => stage.Run(0.6));
+        stage.Settle();
+        Assert.Equal((2, true, true), (LevelStage.Player.BombBonusCount, Hammer.IsArmed, cell.Holds(GameElementBase.ElementType.Super)));
+    }
+
     /// <summary>One booster in hand puts the other away, and neither is lost by that.</summary>
     [Fact]
     public void TheHammerStrikesWhatItIsHeldOver()

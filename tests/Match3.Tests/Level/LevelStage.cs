@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.Json;
 using Game;
 using MatchGame;
@@ -97,6 +98,17 @@ internal sealed class LevelStage : IDisposable
         Input.Queue.TouchMove(0, camera.ToScreen(to.WorldPosition));
         host.Run(0.05);
         Input.Queue.TouchUp(0, camera.ToScreen(to.WorldPosition));
+        host.Run(0.5);
+    }
+
+    /// <summary>A finger goes down on a cell, and is lifted there after something else has happened.</summary>
+    public void Hold(CellView cell, Action meanwhile)
+    {
+        Vector2 place = host.World.Find<Camera>()!.ToScreen(cell.Node.WorldPosition);
+        Input.Queue.TouchDown(0, place);
+        host.Run(0.05);
+        meanwhile();
+        Input.Queue.TouchUp(0, place);
         host.Run(0.5);
     }
 

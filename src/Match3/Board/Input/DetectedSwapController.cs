@@ -5,12 +5,13 @@ public static class DetectedSwapController
 {
     private const float HalfCell = GameConfig.m_CellSpaceX / 2f;
 
+    public static bool IsPositionOutCell(Vector2 offset) => Distance(offset) > HalfCell;
+
     /// <summary>The finger has left the cell, but not its neighbours.</summary>
-    public static bool CanSwapCellToPosition(Vector2 offset)
-    {
-        float distance = Math.Max(Math.Abs(offset.X), Math.Abs(offset.Y));
-        return distance > HalfCell && distance < HalfCell + GameConfig.m_CellSpaceX;
-    }
+    public static bool CanSwapCellToPosition(Vector2 offset) => IsPositionOutCell(offset) && Distance(offset) < HalfCell + GameConfig.m_CellSpaceX;
+
+    /// <summary>How far along the longer of its sides the finger is from the centre.</summary>
+    public static float Distance(Vector2 offset) => Math.Max(Math.Abs(offset.X), Math.Abs(offset.Y));
 
     /// <summary>The neighbour below the finger; none across a corner or outside the board.</summary>
     public static CellView? GetCellNearByPosition(CellView cell, Vector2 offset, out SwapElementsController.Direction direction)

@@ -14,30 +14,33 @@ public sealed class SelectElementController : Component
             return;
         Deselect();
         m_selectedCell = cell;
-        CreateSuperArea(cell);
+        ShowReach(cell);
         StartFade(cell);
     }
 
     public void Deselect()
     {
-        if (m_selectedCell != null)
-            ClearSuperArea(m_selectedCell);
         m_selectedCell = null;
+        HideReach();
         if (m_frame != null)
             m_frame.Object.SetActive(false);
     }
 
-    /// <summary>Shows what the cell's super element would destroy.</summary>
-    public void CreateSuperArea(CellView cell)
+    /// <summary>Shows what the cell's super element would destroy. Answers whether it holds one.</summary>
+    public bool ShowReach(CellView cell)
     {
-        if (cell.HasFreeElement() && cell.ElementView is SuperElementBaseView super && cell.Holds(ElementType.Super))
-            super.GetExplosionArea(cell);
+        if (!cell.HasFreeElement() || cell.ElementView is not SuperElementBaseView super || !cell.Holds(ElementType.Super))
+            return false;
+        super.GetExplosionArea(cell);
+        return true;
     }
 
-    public void ClearSuperArea(CellView cell)
+    /// <summary>The player has seen it. What the selected one would destroy stays in sight.</summary>
+    public void HideReach()
     {
-        if (cell.ElementView is SuperElementBaseView super && cell.Holds(ElementType.Super))
-            super.ClearArea();
+        BlastPreview.Hide();
+        if (m_selectedCell != null)
+            ShowReach(m_selectedCell);
     }
 
     /// <summary>The swap booster may pick elements that the player can't move otherwise.</summary>

@@ -2,7 +2,7 @@ namespace MatchGame;
 
 /// <summary>
 /// Turns gestures into moves: an element dragged out of its cell, or two neighbours tapped one after the other, change places;
-/// a super element tapped twice is fired.
+/// a super element tapped twice is fired. Each finger has a press of its own, and the move that one of them begins ends those of the others.
 /// </summary>
 public sealed class SwapElementsController : Component
 {
@@ -14,8 +14,7 @@ public sealed class SwapElementsController : Component
         right,
     }
 
-    /// <summary>The cell whose element is being dragged; none while the board is busy.</summary>
-    private CellView? m_CelectedCell;
+    private readonly List<CellPress> presses = [];
 
     private CellView? m_selectedCellbyClick;
     private Direction _TurnDirection;
@@ -27,23 +26,23 @@ public sealed class SwapElementsController : Component
     public static bool IsLocked => MatchLogic.Instance.IsActive || GameControllerBase.Instance.State != GameController.GameState.Playing || GameControllerBase.TutorialController.IsBeginning
         || GameControllerBase.TargetController.IsLogicStatesTargetsCompleted() || GameControllerBase.Instance.IsTurnFinish;
 
-    /// <summary>No drag begins on a busy board. One that began before can be let go at any time, or a later touch would go on with it.</summary>
-    public CellView? SelectedCell { get => m_CelectedCell; set => m_CelectedCell = IsLocked && value != null ? m_CelectedCell : value; }
-
     /// <summary>Where the last drag went.</summary>
     public Direction GetDirection() => _TurnDirection;
 
-    public void CancelClick()
+    /// <summary>Forgets the cell that was tapped first. Answers whether there was one.</summary>
+    public bool CancelClick()
     {
+        bool wasSelected = m_selectedCellbyClick != null;
         if (m_selectedCellbyClick != null)
             m_selectedCellbyClick.OnDeselect();
         m_selectedCellbyClick = null;
+        return wasSelected;
     }
 
     /// <summary>A tap on a cell that isn't a hole.</summary>
     public void DetectClick(CellView cell)
     {
-        if (IsBoosterActive)
+        if (GameControllerBase.BonusController.IsAnyBonusActive())
         {
             CancelClick();
             GameControllerBase.BonusController.SelectCell(cell);
@@ -72,31 +71,77 @@ public sealed class SwapElementsController : Component
         }
     }
 
-    protected override void OnUpdate()
+    /// <summary>A finger goes down on a cell. On a busy board it can only tap.</summary>
+    /// <param name="isHeld">The cell has something that the finger can pull out of it.</param>
+    internal void Press(CellView cell, Touch touch, bool isHeld) =>
+        presses.Add(new(touch, cell, GameControllerBase.BonusController.Armed, isHeld && !IsLocked));
+
+    /// <summary>The finger is up. A quick swipe may have gone past the neighbour since it was last looked at.</summary>
+    internal void Lift(Touch touch)
     {
-        foreach (Touch touch in Input.Touches)
-            Drag(touch);
+        if (presses.Find(press => press.Touch == touch) is not { } lifted)
+            return;
+        Follow(lifted, isLifted: true);
+        if (!lifted.IsTap)
+            touch.ForgoClick();
+        Forget(touch);
     }
 
-    /// <summary>A finger has moved: the element goes where it points.</summary>
-    /// <param name="isLifted">The swipe is over. A quick one may have gone past the neighbour since it was last looked at.</param>
-    public void Drag(Touch touch, bool isLifted = false)
+    /// <summary>The finger does nothing more on the board.</summary>
+    internal void Forget(Touch touch)
     {
-        if (m_CelectedCell == null || m_CelectedCell.IsCellEmpty || IsLocked || IsBoosterActive)
+        presses.Find(press => press.Touch == touch)?.EndLook();
+        presses.RemoveAll(press => press.Touch == touch);
+    }
+
+    /// <summary>Something happens on the board: nothing is selected any more, and whatever fingers were about to do is over.</summary>
+    public void LetGo()
+    {
+        CancelClick();
+        foreach (CellPress press in presses.ToArray())
+        {
+            press.Touch.ForgoClick();
+            Forget(press.Touch);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (CellPress press in presses.ToArray())
+            if (presses.Contains(press))
+                Follow(press, isLifted: false);
+    }
+
+    protected override void OnFixedUpdate()
+    {
+        if (!MatchLogic.Instance.IsActive)
+            presses.ForEach(static press => press.Hold(Clock.FixedStep));
+    }
+
+    protected override void OnDisabled() => presses.Clear();
+
+    /// <summary>What a finger has pulled out of its cell goes where it points.</summary>
+    private void Follow(CellPress press, bool isLifted)
+    {
+        Vector2 offset = press.Offset;
+        if (!DetectedSwapController.IsPositionOutCell(offset))
             return;
-        Vector3 centre = m_CelectedCell.Node.LocalPosition;
-        Vector2 offset = touch.PointIn(m_CelectedCell.Node.Parent!) - new Vector2(centre.X, centre.Y);
-        float distance = Math.Max(Math.Abs(offset.X), Math.Abs(offset.Y));
+        press.Leave();
+        if (!press.MayDrag || IsLocked)
+            return;
+        float distance = DetectedSwapController.Distance(offset);
         if (isLifted && distance > GameConfig.m_CellSpaceX)
             offset *= GameConfig.m_CellSpaceX / distance;
-        if (DetectedSwapController.CanSwapCellToPosition(offset))
-            Swap(m_CelectedCell, DetectedSwapController.GetCellNearByPosition(m_CelectedCell, offset, out _TurnDirection));
+        if (!DetectedSwapController.CanSwapCellToPosition(offset))
+            return;
+        press.Touch.ForgoClick();
+        Forget(press.Touch);
+        Swap(press.Cell, DetectedSwapController.GetCellNearByPosition(press.Cell, offset, out _TurnDirection));
     }
 
     private void Swap(CellView from, CellView? to)
     {
         CancelClick();
-        m_CelectedCell = null;
         if (to != null && !to.CellModel.IsHole() && PossibleMatchController.MayMove(from, to))
             TryTurn(from, to);
         else if (GameControllerBase.BlockerController.IsCellUnderBlocker(from))
@@ -104,8 +149,6 @@ public sealed class SwapElementsController : Component
         else
             from.ElementView!.NoPossibilityOfSwap(_TurnDirection);
     }
-
-    private static bool IsBoosterActive => GameControllerBase.BonusController.IsAnyBonusActive();
 
     private static void TryTurn(CellView from, CellView to)
     {

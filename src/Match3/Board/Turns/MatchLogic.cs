@@ -133,7 +133,7 @@ public sealed class MatchLogic
         IEnumerator<Wait> KeepBusy()
         {
             IsActive = true;
-            GameControllerBase.SwapElementsController.CancelClick();
+            GameControllerBase.SwapElementsController.LetGo();
             GameControllerBase.MatchHelperController.Stop();
             try
             {

@@ -15,7 +15,7 @@ public sealed class BonusController : Component
     [Setting] public Label m_messageBox = null!;
 
     /// <summary>The booster in the player's hand; none most of the time.</summary>
-    private BonusBase? Armed => Array.Find(m_bonuses, static bonus => bonus.IsArmed);
+    public BonusBase? Armed => Array.Find(m_bonuses, static bonus => bonus.IsArmed);
 
     /// <summary>A level begins: its settings say which boosters it has.</summary>
     public void Prepare() => Array.ForEach(m_bonuses, static bonus => bonus.Init());
@@ -32,6 +32,15 @@ public sealed class BonusController : Component
     public bool IsAnyBonusActive() => Armed != null;
 
     public bool IsActiveBonus(BonusType type) => Armed != null && Armed.Type == type;
+
+    /// <summary>Puts the armed booster away, unless it strikes already. Answers whether there was one.</summary>
+    public bool PutAway()
+    {
+        bool wasArmed = Armed != null;
+        if (Armed != null && !MatchLogic.Instance.IsActive)
+            Armed.Deactivate();
+        return wasArmed;
+    }
 
     /// <summary>The player has touched a cell while a booster is armed.</summary>
     public void SelectCell(CellView cell)

@@ -1,0 +1,54 @@
+namespace MatchGame;
+
+/// <summary>
+/// A finger on a cell of the board, from when it goes down until it is lifted or something happens on the board. It begins as a tap, and is none any more
+/// once it has left its cell or has looked at a super element.
+/// </summary>
+/// <param name="inHand">The booster that the player had armed when it began; it is meant for that one and for no other.</param>
+/// <param name="mayDrag">The cell held something then that can be pulled out of it.</param>
+internal sealed class CellPress(Touch touch, CellView cell, BonusBase? inHand, bool mayDrag)
+{
+    /// <summary>Sixtieths never add up exactly; without the margin the marks would come a step late.</summary>
+    private const float Margin = 0.001f;
+
+    private float time;
+
+    public Touch Touch => touch;
+    public CellView Cell => cell;
+
+    /// <summary>The finger may still pull what the cell holds to a neighbour.</summary>
+    public bool MayDrag => mayDrag && inHand == null && !GameControllerBase.BonusController.IsAnyBonusActive() && !cell.IsCellEmpty;
+
+    /// <summary>Lifted now, it is a tap on the cell.</summary>
+    public bool IsTap => !HasLeft && !(IsLooking && time > GameConfig.TimeToLook) && inHand == GameControllerBase.BonusController.Armed;
+
+    /// <summary>The finger was outside its cell.</summary>
+    public bool HasLeft { get; private set; }
+
+    /// <summary>The cell's super element shows what it would reach.</summary>
+    public bool IsLooking { get; private set; }
+
+    /// <summary>How far the finger is from the cell's centre.</summary>
+    public Vector2 Offset => touch.PointIn(cell.Node.Parent!) - cell.Node.LocalPosition.AsVector2();
+
+    public void Leave()
+    {
+        HasLeft = true;
+        EndLook();
+    }
+
+    /// <summary>The finger rests for so much longer.</summary>
+    public void Hold(float seconds)
+    {
+        time += seconds;
+        if (!IsLooking && !HasLeft && time >= GameConfig.m_longTapTimer - Margin)
+            IsLooking = GameControllerBase.SelectElementController.ShowReach(cell);
+    }
+
+    public void EndLook()
+    {
+        if (IsLooking)
+            GameControllerBase.SelectElementController.HideReach();
+        IsLooking = false;
+    }
+}
