@@ -165,6 +165,7 @@ internal static class Commands
 
         // A thousand presses at the wrong moment, and the town can still be played
         ["mash"] = RandomHand.Mash,
+        ["fingers"] = TwoFingers.Play,
         ["home"] = RandomHand.Home,
         ["visit"] = RandomHand.Visit,
 

@@ -210,11 +210,13 @@ internal sealed class Session : IDisposable
     /// <summary>The middle of an object on the screen.</summary>
     public Vector2 PlaceOf(SceneObject found)
     {
-        Camera camera = World.FindAll<Camera>().Where(camera => camera.Sees(found.Layer)).MaxBy(camera => camera.Order)
-            ?? throw new PlayException($"no camera shows {found.Path}");
         Vector3 middle = found.Node.Rect is { } rect ? found.Node.ToWorld(new(rect.Local.Center, 0)) : found.Node.WorldPosition;
-        return camera.ToScreen(middle);
+        return CameraOf(found).ToScreen(middle);
     }
+
+    /// <summary>Shows an object to the player.</summary>
+    public Camera CameraOf(SceneObject found) => World.FindAll<Camera>().Where(camera => camera.Sees(found.Layer)).MaxBy(camera => camera.Order)
+        ?? throw new PlayException($"no camera shows {found.Path}");
 
     /// <summary>Nobody can touch what is beside the screen.</summary>
     public bool IsInSight(SceneObject found) => PlaceOf(found) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };

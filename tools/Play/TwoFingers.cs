@@ -1,0 +1,255 @@
+using System.Numerics;
+using MatchGame;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Timing;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.View;
+
+namespace Quarrowfall.Play;
+
+/// <summary>
+/// Two fingers and the Escape key, which do at any moment whatever comes to them, on the board or in the town. The hand knows what each finger has done, and
+/// so whether the game has made something else of it: a move is drawn by one finger or made of two taps, and a thing goes where one finger carries it.
+/// </summary>
+internal sealed class TwoFingers
+{
+    private const int MostFrames = 45;
+
+    /// <summary>Of so many things that the hand does, one is the Escape key; and of so many places that it touches, one is a booster.</summary>
+    private const int EscapeEvery = 15, BoosterEvery = 12;
+
+    private readonly Session session;
+    private readonly Finger[] fingers = [new(1), new(2)];
+
+    /// <summary>What was tapped since the last move, and who was lifted in this frame.</summary>
+    private readonly List<CellView?> taps = [];
+    private Finger? lifted;
+    private bool isTap;
+
+    /// <summary>What may begin on the board in this frame; while it is busy, what has begun. A move is told of only when it has proved good.</summary>
+    private Func<CellView, CellView?, bool> mayMove = static (_, _) => false;
+
+    private int moves;
+    private string? fault;
+
+    private TwoFingers(Session session) => this.session = session;
+
+    private sealed class Finger(int number)
+    {
+        public int Number => number;
+        public bool IsDown { get; set; }
+
+        /// <summary>It has left its cell, was taken away or has used what it was for: it is no tap, and perhaps nothing at all.</summary>
+        public bool HasLeft { get; set; }
+        public bool IsOver { get; set; }
+
+        public Vector2 Start { get; set; }
+        public Vector2 Place { get; set; }
+        public double Time { get; set; }
+
+        public CellView? Cell { get; set; }
+        public bool HadHammer { get; set; }
+        public bool IsOnSuper { get; set; }
+
+        /// <summary>What was in the player's hand already, and where, when the finger went down.</summary>
+        public MapObject? Carried { get; set; }
+        public Cell CarriedFrom { get; set; }
+    }
+
+    /// <summary>Does so many things: fingers COUNT</summary>
+    public static string Play(Session session, string[] words)
+    {
+        TwoFingers hand = new(session);
+        Action<CellView, CellView?> onTurn = hand.CheckMove;
+        Action<CellView> onBlow = hand.CheckBlow;
+        TestAdapter.OnTurnStartAction += onTurn;
+        TestAdapter.OnBombActiviateAction += onBlow;
+        try
+        {
+            for (int i = int.Parse(words[0]); i > 0; i--)
+                hand.DoSomething();
+        }
+        finally
+        {
+            TestAdapter.OnTurnStartAction -= onTurn;
+            TestAdapter.OnBombActiviateAction -= onBlow;
+        }
+        foreach (Finger finger in hand.fingers)
+            hand.Lift(finger);
+        return $"{hand.moves} moves";
+    }
+
+    private static bool IsOnBoard => GameController.IsActiceMatchGame;
+
+    private Random Chance => session.Chance;
+
+    private void DoSomething()
+    {
+        Finger finger = fingers[Chance.Next(fingers.Length)];
+        if (Chance.Next(EscapeEvery) == 0)
+            Escape();
+        else if (!finger.IsDown)
+            Press(finger);
+        else if (Chance.Next(2) == 0)
+            Lift(finger);
+        else
+            Move(finger);
+        for (int frames = Chance.Next(4) == 0 ? Chance.Next(MostFrames) : Chance.Next(4); frames > 0; frames--)
+            Step();
+    }
+
+    private void Escape()
+    {
+        Input.Queue.KeyDown(Key.Escape);
+        Step();
+        Input.Queue.KeyUp(Key.Escape);
+    }
+
+    private void Press(Finger finger)
+    {
+        finger.Start = finger.Place = FindPlace();
+        (finger.IsDown, finger.HasLeft, finger.IsOver, finger.Time) = (true, false, false, 0);
+        if (IsOnBoard)
+        {
+            finger.Cell = CellAt(finger.Place);
+            finger.HadHammer = GameControllerBase.BonusController.IsActiveBonus(BonusController.BonusType.BombBonus);
+            finger.IsOnSuper = finger.Cell != null && finger.Cell.Holds(GameElementBase.ElementType.Super);
+        }
+        else if (Map.Instance != null)
+        {
+            finger.Carried = Map.Instance.MapObjectsController.MovingObject;
+            finger.CarriedFrom = finger.Carried != null ? finger.Carried.Moveable.Candidate : default;
+        }
+        Input.Queue.TouchDown(finger.Number, finger.Place);
+        Step();
+    }
+
+    private void Move(Finger finger)
+    {
+        // Often only by a hair, as fingers do that rest.
+        float reach = Chance.Next(3) == 0 ? 3 : 110;
+        if (IsOnBoard && MatchHelperController.FindMove() is { } move && move.PossibleCell == finger.Cell)
+            finger.Place = session.PlaceOf(move.MissingCell.Object);
+        else
+            finger.Place += new Vector2(Chance.NextSingle() - 0.5f, Chance.NextSingle() - 0.5f) * 2 * reach;
+        if (IsOnBoard && finger.Cell != CellAt(finger.Place))
+            finger.HasLeft = true;
+        Input.Queue.TouchMove(finger.Number, finger.Place);
+        Step();
+    }
+
+    private void Lift(Finger finger)
+    {
+        if (!finger.IsDown)
+            return;
+        const double longestTap = 0.5;
+        isTap = !finger.IsOver && !finger.HasLeft && !(finger.IsOnSuper && finger.Time > longestTap);
+        if (isTap)
+            taps.Add(finger.Cell);
+        lifted = finger;
+        Input.Queue.TouchUp(finger.Number, finger.Place);
+        Step();
+        (finger.IsDown, lifted, isTap) = (false, null, false);
+    }
+
+    private void Step()
+    {
+        Dictionary<MapObject, Cell> places = Map.Instance == null ? [] : Map.Instance.MapObjectsController.Objects.ToDictionary(static thing => thing, static thing => thing.Cell);
+        MapObject? carried = Map.Instance == null ? null : Map.Instance.MapObjectsController.MovingObject;
+        Cell over = carried != null ? carried.Moveable.Candidate : default;
+        bool wasBusy = IsOnBoard && MatchLogic.Instance.IsActive;
+        if (!wasBusy)
+            mayMove = FindMoves();
+        session.Step();
+        bool hasBegun = !wasBusy && IsOnBoard && MatchLogic.Instance.IsActive;
+        if (hasBegun)
+            taps.Clear();
+        foreach (Finger finger in fingers)
+        {
+            // A window or the Escape key takes them away. Whatever begins on the board ends what the fingers were about to do.
+            finger.IsOver |= hasBegun;
+            finger.Time += Clock.FixedStep;
+            finger.IsOver |= finger.IsDown && finger != lifted && !Input.Touches.Any(touch => touch.Id == finger.Number);
+        }
+        if (Map.Instance != null && !IsOnBoard)
+            CheckTown(Map.Instance, places, carried, over);
+        if (fault is not null)
+            throw new PlayException(fault);
+    }
+
+    /// <summary>Mostly something that can be touched, and often something from which a move may come.</summary>
+    private Vector2 FindPlace()
+    {
+        Vector2 beside = new(Chance.Next(-20, 20), Chance.Next(-20, 20));
+        if (IsOnBoard)
+        {
+            if (Chance.Next(BoosterEvery) == 0 && session.Find("hammer") is { } hammer)
+                return session.PlaceOf(hammer);
+            if (Chance.Next(3) > 0 && MatchHelperController.FindMove() is { } move)
+                return session.PlaceOf((Chance.Next(2) == 0 ? move.PossibleCell : move.MissingCell).Object) + beside;
+            List<CellView> cells = GameControllerBase.GameFieldController.FindCells(static cell => !cell.CellModel.IsHole());
+            return session.PlaceOf(cells[Chance.Next(cells.Count)].Object) + beside;
+        }
+        MapObjectsController town = Map.Instance!.MapObjectsController;
+        MapObject? taken = town.MovingObject != null ? town.MovingObject : town.SelectedObject;
+        if (taken != null && Chance.Next(2) == 0)
+            return PlaceOf(taken) + beside;
+        Vector2 middle = Engine.Graphics.Screen.Size / 2;
+        MapObject[] things = [.. town.Objects.Where(thing => thing.moveable && Vector2.Distance(PlaceOf(thing), middle) < middle.Y / 2)];
+        return things.Length > 0 && Chance.Next(4) > 0 ? PlaceOf(things[Chance.Next(things.Length)]) + beside : middle + beside * 8;
+
+        static Vector2 PlaceOf(MapObject thing) => thing.Map.mapPanZoom.mapCamera.ToScreen(thing.Node.WorldPosition + new Vector3(thing.Middle, 0));
+    }
+
+    private CellView? CellAt(Vector2 place) => GameControllerBase.GameFieldController.FindCells(static _ => true).Find(cell =>
+    {
+        Vector3 point = cell.Node.ToLocal(session.CameraOf(cell.Object).ToWorld(place));
+        return Math.Max(Math.Abs(point.X), Math.Abs(point.Y)) <= GameConfig.m_CellSpaceX / 2f;
+    });
+
+    private void CheckMove(CellView from, CellView? to)
+    {
+        moves++;
+        if (!mayMove(from, to))
+            fault ??= $"nobody has made the move from {from.Name} to {(to != null ? to.Name : "itself")}";
+    }
+
+    /// <summary>The moves that the fingers have drawn out of a cell by now, or made with the tap that has just ended.</summary>
+    private Func<CellView, CellView?, bool> FindMoves()
+    {
+        CellView?[] drawn = [.. fingers.Where(static finger => finger is { IsDown: true, IsOver: false, HasLeft: true }).Select(static finger => finger.Cell)];
+        CellView?[] before = isTap ? [.. taps.SkipLast(1)] : [];
+        CellView? last = isTap ? taps[^1] : null;
+        return (from, to) => to != null && drawn.Contains(from) || before.Contains(from) && last == (to != null ? to : from);
+    }
+
+    private void CheckBlow(CellView cell)
+    {
+        if (!isTap || lifted is not { HadHammer: true } || taps[^1] != cell)
+            fault ??= $"nobody has struck {cell.Name}";
+    }
+
+    private void CheckTown(Map map, Dictionary<MapObject, Cell> places, MapObject? carriedBefore, Cell before)
+    {
+        if (lifted is null && places.FirstOrDefault(static place => place.Key != null && place.Key.Cell != place.Value) is { Key: { } moved })
+            fault ??= $"nobody has put {moved.identifier} down";
+        MapObject? carried = map.MapObjectsController.MovingObject;
+        if (carried == null || carried == carriedBefore && carried.Moveable.Candidate == before)
+            return;
+        if (carried != carriedBefore)
+            moves++;
+        Rect bounds = map.mapPanZoom.PanObjectsBounds;
+        if (!Array.Exists(fingers, finger => finger is { IsDown: true, IsOver: false } && carried.Moveable.Candidate == PlaceBy(finger)))
+            fault ??= $"nobody has carried {carried.identifier} to {carried.Moveable.Candidate}";
+
+        Cell PlaceBy(Finger finger)
+        {
+            Cell start = finger.Carried == carried ? finger.CarriedFrom : carried.Cell;
+            return Town.Land.Grid.Cell.At(Vector2.Clamp(start.Position + (finger.Place - finger.Start) / map.mapPanZoom.mapCamera.PixelsAUnit, bounds.Min, bounds.Max));
+        }
+    }
+}
