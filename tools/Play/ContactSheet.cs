@@ -18,6 +18,9 @@ internal static class ContactSheet
         // Beside the panel.
         SKRect board = PartOf(session, new(0.24f, 0, 1, 1));
         string[] levels = words[1..];
+
+        // The letters below the boards are the game's own.
+        BoardCommands.Open(session, levels[0]);
         using PictureSheet sheet = new(levels.Length, 6, 330, board.Height / board.Width, 22);
         foreach (string level in levels)
         {
