@@ -55,6 +55,14 @@ public sealed class EscapeTests : PlayedTown
         Host.Run(6);
         DialogsManager.GetActiveWindow()!.Hide();
         Host.Run(4);
+
+        // Before that it puts the hammer away.
+        State.Player.BombBonusCount = 1;
+        BonusBase hammer = GameControllerBase.BonusController.m_bonuses[0];
+        hammer.Activate();
+        Assert.True(hammer.IsArmed);
+        Escape();
+        Assert.Equal((false, 1, null), (hammer.IsArmed, State.Player.BombBonusCount, DialogsManager.GetActiveWindow()));
         Escape();
         WindowAnimationController? pause = DialogsManager.GetActiveWindow();
         Assert.Equal("ExitWindow", pause?.Object.Name);
