@@ -28,35 +28,41 @@ def star_tube(s):
 
 @found('star_chart')
 def star_chart(s):
+    s.g(transform='scale(.86)')
     s.solid('M-20 -22H20V22H-20Z', ('#180e30', '#243a8c', '#3a62c4', '#7ca8f4', '#dceaff'), (-20, -22, 40, 44), rim=3, line=2.4)
     stars = [(-12, 8), (-6, -4), (3, -9), (12, -3), (8, 9)]
     s.path('M' + 'L'.join(f'{x} {y}' for x, y in stars) + 'Z', 'none', stroke='#a8ccff', stroke_width=1.6, stroke_dasharray='3 2')
     s.path(''.join(sparkle(x, y, 4.6) for x, y in stars), '#fff3a0')
     for y in (-23, 23):
         s.solid(rr(-25, y - 4, 50, 8, 4), PAPER, (-25, y - 4, 50, 8), rim=2, line=2.2, drop=False)
+    s.end()
 
 
 # ---- the carousel
 @found('round_horse')
 def round_horse(s):
-    s.path('M0 -30V30', 'none', stroke='#6b3a0c', stroke_width=7, stroke_linecap='round')
-    s.path('M0 -30V30', 'none', stroke='#ffd85c', stroke_width=3.4, stroke_linecap='round')
+    s.g(transform='scale(.86)')
+    s.path('M0 -29V29', 'none', stroke='#6b3a0c', stroke_width=7, stroke_linecap='round')
+    s.path('M0 -29V29', 'none', stroke='#ffd85c', stroke_width=3.4, stroke_linecap='round')
     s.solid('M-22 6C-22 -4 -10 -8 2 -7C4 -14 7 -21 13 -24L15 -20C21 -17 25 -11 25 -7C23 -3 18 -5 15 -6C15 2 14 7 11 10L14 22H8L5 12H-9L-14 23H-20L-16 10C-20 12 -24 18 -27 19C-27 12 -25 8 -22 6Z',
             ('#6a5a9c', '#c4b4e4', '#fff6f0', '#ffffff', '#ffffff'), (-27, -24, 52, 47), rim=3, line=2.4)
     s.path('M2 -7C3 -15 6 -21 12 -24C8 -15 9 -10 6 -3Z', '#ff7ab0', stroke='#8a2450', stroke_width=1.6)
     s.path('M-10 -6C-6 -1 2 -1 6 -4L4 6C0 9 -7 9 -10 6Z', '#e2345f', stroke='#6b0f2b', stroke_width=1.8)
     s.ell(16, -14, 1.7, 2.1, '#2a1a4a')
     s.dots([(-5, 3), (0, 4)], 1.3, '#ffe86b')
+    s.end()
 
 
 @found('round_key')
 def round_key(s):
+    s.g(transform='scale(.86)')
     s.path('M-20 -12A11 11 0 1 1 -1 -3L0 0L1 -3A11 11 0 1 1 20 -12', 'none')
     for m in (-1, 1):
         s.solid(circle(12, 12 * m, -14) + circle(5, 12 * m, -14), BRASS, (12 * m - 12, -26, 24, 24), rim=3, line=2.2)
         s.ell(12 * m, -14, 5, 5, '#3a2a6c', stroke='#6b3a0c', stroke_width=2)
     s.solid(rr(-5, -10, 10, 38, 3), BRASS, (-5, -10, 10, 38), rim=2.4, line=2.2)
     s.solid(rr(3, 12, 12, 6, 2) + rr(3, 21, 9, 6, 2), BRASS, (3, 12, 12, 15), rim=2, line=2, drop=False)
+    s.end()
 
 
 @found('round_top')

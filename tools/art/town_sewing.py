@@ -309,16 +309,16 @@ def sew_needle(s):
 
 @found('sew_thimble')
 def sew_thimble(s):
-    s.g(transform='rotate(-8)')
+    s.g(transform='rotate(-8) scale(.86)')
     d = 'M-22 17C-21 0 -18 -26 0 -27C18 -26 21 0 22 17C14 25 -14 25 -22 17Z'
     pits = [(m * 7.4 + (i % 2) * 3.7, -16 + i * 6.6) for i in range(4) for m in range(-3, 4)]
     s.solid(d, SILVER, (-22, -27, 44, 50), rim=4, extra=lambda: (s.dots(pits, 1.9, '#6a78b8'), s.dots([(x + .7, y + .9) for x, y in pits], .8, '#ffffff')),
             over=lambda: shine(s, 'M-16 2C-16 -12 -11 -20 -4 -22C-2 -22 -3 -19 -5 -18C-10 -14 -12 -6 -12 2C-13 6 -16 6 -16 2Z'))
     band = 'M-24 13C-12 21 12 21 24 13L25 20C12 29 -12 29 -25 20Z'
     s.solid(band, BRASS, (-25, 13, 50, 14), rim=2.4, line=2.2, drop=False)
-    s.end()
     # still warm
     s.path('M-5 18.6C-9 15 -5 10.6 -2 13.6C1 11 5 15.4 1 19L-2 21.6Z', '#ff5a78', stroke='#6b0f2b', stroke_width=1.8)
+    s.end()
 
 
 @found('sew_button')
