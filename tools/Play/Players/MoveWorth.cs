@@ -27,7 +27,7 @@ internal sealed class MoveWorth(Wishes wishes, MatchColors colors)
         if (from.Holds(ElementType.Super) || to.Holds(ElementType.Super))
             worth += from.Holds(ElementType.Super) ? OfBlast(from, to) : OfBlast(to, from);
         else if (from.Holds(ElementType.StarBonus) || to.Holds(ElementType.StarBonus))
-            worth += OfStar(MatchColors.Of(from.Holds(ElementType.StarBonus) ? to : from));
+            worth += from.Holds(ElementType.StarBonus) ? OfStar(from, to) : OfStar(to, from);
         return worth > 0 ? worth + wishes.OfSwap(from, to) : 0;
     }
 
@@ -70,9 +70,10 @@ internal sealed class MoveWorth(Wishes wishes, MatchColors colors)
         return worth;
     }
 
-    private float OfStar(GameElementColor.Color color) => color == GameElementColor.Color.None
+    /// <summary>A bonus star takes all charms of a colour along, and frees its own cell.</summary>
+    private float OfStar(CellView star, CellView other) => MatchColors.Of(other) is var color && color == GameElementColor.Color.None
         ? 0
-        : board.FindCells(cell => MatchColors.Of(cell) == color).Sum(Hit);
+        : Hit(star) + board.FindCells(cell => MatchColors.Of(cell) == color).Sum(Hit);
 
     private float Hit(CellView cell) => cell.CellModel.IsHole() || !hit.Add(cell) ? 0 : wishes.OfHit(cell);
 }
