@@ -193,6 +193,19 @@ public class TweenTests
     }
 
     [Fact]
+    public void WhatSwellsWhileItGrowsIsFullGrownAtOnce()
+    {
+        thing.Node.LocalScale = Vector3.Zero;
+        Tween.Scale(thing.Node, 8 * Frame).To(1, 1, 1).Start();
+        Step(3);
+        Tween.PunchScale(thing, new(0.5f, 0.5f, 0), 8 * Frame).Start();
+        Step(2);
+        Assert.True(thing.Node.LocalScale.X > 0.9f);
+        Step(12);
+        Assert.Equal(Vector3.One, thing.Node.LocalScale);
+    }
+
+    [Fact]
     public void ThousandTweensStepWithoutAllocating()
     {
         for (int i = 0; i < 1000; i++)

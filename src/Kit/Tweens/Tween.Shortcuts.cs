@@ -36,16 +36,19 @@ public abstract partial class Tween
         return Number(() => row.AnchoredPosition.X, place => row.AnchoredPosition = new(place, row.AnchoredPosition.Y), time).To(x).Ease(Engine.Animation.Easing.EaseInOutSine).RealTime();
     }
 
-    /// <summary>Lets something swell by an amount and swing back to its size, to which it also returns when the tween is stopped.</summary>
+    /// <summary>
+    /// Lets something swell by an amount and swing back to its size, to which it also returns when the tween is stopped.
+    /// What still grows or shrinks has the size at the end of that.
+    /// </summary>
     public static TweenVector3 PunchScale(Entity target, Vector3 amount, float time = UsualTime)
     {
         const string tag = "punch";
         const int swings = 5;
         Stop(target, tag);
         Node node = NodeOf(target)!;
-        Vector3 size = node.LocalScale;
+        Vector3 size = TweenRunner.Current.Find(tween => tween is TweenScale { IsRunning: true, Loop: LoopType.None } && tween.TargetNode == node) is TweenScale growing ? growing.Destination : node.LocalScale;
         return Scale(target, time)
-            .To(size + amount)
+            .From(size).To(size + amount)
             .Ease(static progress => MathF.Sin(progress * swings * MathF.PI) * (1 - progress) * (1 - progress))
             .Tags(tag)
             .OnFinal(() =>

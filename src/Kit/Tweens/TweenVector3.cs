@@ -15,6 +15,9 @@ public abstract class TweenVector3 : Tween
 
     private protected abstract Vector3 Current { get; set; }
 
+    /// <summary>Where the tween leads; what it leaves free stays as it is.</summary>
+    internal Vector3 Destination => new(givenTo[0] ?? Current.X, givenTo[1] ?? Current.Y, givenTo[2] ?? Current.Z);
+
     public TweenVector3 FromX(float x) => Give(givenFrom, x, null, null);
     public TweenVector3 FromY(float y) => Give(givenFrom, null, y, null);
     public TweenVector3 FromZ(float z) => Give(givenFrom, null, null, z);
