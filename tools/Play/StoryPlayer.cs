@@ -108,8 +108,8 @@ internal static class StoryPlayer
 
     private static void Win(QuestLevel level)
     {
-        Match3ResultAdapter.ClearData();
         Match3ResultAdapter.SendLevelResult(new(level.ID, 1, DustOfLevel, level.Stars), QuestType.PlayLine, 0, "");
         Match3ResultAdapter.ExitFromMatch();
+        Match3ResultAdapter.ClearData();
     }
 }

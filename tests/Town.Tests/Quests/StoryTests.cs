@@ -47,6 +47,11 @@ public sealed class StoryTests : PlayedGame
         Assert.Equal((dust + levels * StoryPlayer.DustOfLevel, 0), (State.Player.GameCurrency, State.Player.QuestStars));
         Assert.Equal(town.MapObjectsController.CountPrestige(), State.Player.Prestige);
 
+        // The town has taken in what the boards have brought, and the next visit to them begins with nothing.
+        Match3ResultAdapter.SendLevelResult(new("loc00q03_1", 0, 0, 0), QuestType.PlayLine, 0, "");
+        Assert.Empty(Match3Result.Load()!.CompletedGames);
+        Match3Result.Clear();
+
         // The stars that flew to those who gave the quests are forgotten: the next ones count from the first on.
         State.Player.QuestStars = 1;
         Host.Run(4);
