@@ -80,7 +80,7 @@ public static class ConsoleCommands
         new ConsoleCommand("Restart", static () => Main.Instance.synchronizer.Synchronize()).InTown(),
         new("Task End", EndLevel) { IsBlack = true },
         new("Show Cutscene", ShowCutscene),
-        new("Complete Quest Tasks", PeopleCommands.CompleteQuestTasks),
+        new ConsoleCommand("Complete Quest Tasks", PeopleCommands.CompleteQuestTasks).InTown(),
         new("Clear Daily bonus", static () => new DailyController(State.Player).Clear()),
         .. PublisherCommands.All,
         UserCommands.All,

@@ -43,8 +43,9 @@ public sealed class MapObjectsPanel : Component
                 chosen.Unselect();
             chosen = item;
             item.Select();
-            if (thing != null)
-                thing.SetActiveLevel(level);
+            MapObjectLevel? shown = thing == null ? null : thing.GetLevel(level);
+            if (shown != null)
+                thing!.Picture(shown);
         };
     }
 }

@@ -72,10 +72,12 @@ internal static class PeopleCommands
     public static void CompleteQuestTasks()
     {
         GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
-        Tutorials.Tutorial.SkipTutorial();
+        Tutorials.Tutorial.CancelTutorial();
         story.WinQuest();
+
+        // The lesson begins anew when the window has gone.
         if (story.CurrentQuest is { IsDone: true })
-            Tween.Delay(Pause, ShowQuest).RealTime().Start();
+            Map.Instance!.Run(Stage.Current.Show(Act.Wanted, ShowQuest, pause: Pause));
     }
 
     /// <summary>The player has had all quests up to that one, with the houses that they gave, and all lessons.</summary>

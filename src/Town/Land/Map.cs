@@ -237,6 +237,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
         TouchLocker.Multitouch = false;
         Save();
         Loaded = false;
+        LocationsManager.WithdrawQuests();
         DestroyAll();
         isDirty = false;
     }

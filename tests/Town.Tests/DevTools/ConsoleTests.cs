@@ -9,10 +9,12 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Kit.Storage;
+using Quarrowfall.Player.Friends;
 using Quarrowfall.Player.Payments;
 using Quarrowfall.Player.Store;
 using Quarrowfall.Town.DevTools;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
@@ -181,8 +183,11 @@ public sealed class ConsoleTests : PlayedTown
         DropDown levels = Tools!.Object.Find("things/list/rows/b_tavern/level")!.Get<DropDown>()!;
         Assert.Equal($"{level}", levels.Selected);
         levels.Value = levels.Options.Count - 1;
-        Assert.Equal(levels.Selected, $"{tavern.CurrentLevel.level}");
-        Assert.NotEqual(level, tavern.CurrentLevel.level);
+        Assert.NotEqual($"{level}", levels.Selected);
+        Assert.Equal([levels.Selected], tavern.Levels.Where(static shown => shown.Object.IsActive).Select(static shown => $"{shown.level}"));
+
+        // The player's town stays as it was.
+        Assert.Equal(level, tavern.CurrentLevel.level);
     }
 
     [Fact]
@@ -400,8 +405,43 @@ public sealed class ConsoleTests : PlayedTown
         {
             Log.Faults -= said.Add;
         }
-        Assert.Equal(["Begin Event works only in the town", "Reset Game works only in the town", "loc00q03 works only in the town"], said);
+        Assert.Equal(["Begin Event works only in your own town", "Reset Game works only in your own town", "loc00q03 works only in your own town"], said);
         Assert.Equal(77, State.Player.PremiumCurrency);
+    }
+
+    [Fact]
+    public void TheStoryGoesOnOnlyInThePlayersOwnTownAndLeavesNoBubbleBehind()
+    {
+        Choose("StoryAfter", "loc01q05");
+        OpenTown.WaitFor(Host);
+        Host.Run(1);
+        PuzzleQuest quest = GameQuestsSingleton.Instance.QuestsManager.CurrentQuest!;
+        TouchPopup bubble = Place.LocationsManager.GetDarknessPart((byte)quest.Reward.Location).Quest.PopupQuestTouchInstance;
+        Assert.True(bubble.IsShown);
+
+        Visits.SwitchToFriend(Friend.First);
+        OpenTown.WaitFor(Host);
+        int things = Place.MapObjectsController.Objects.Count();
+        Choose("StoryAfter", "loc02q03");
+        Assert.Equal((quest.ID, things), (GameQuestsSingleton.Instance.QuestsManager.CurrentQuest!.ID, Place.MapObjectsController.Objects.Count()));
+
+        Visits.SwitchToPlayer();
+        OpenTown.WaitFor(Host);
+        Host.Run(1);
+        Assert.True(bubble.IsShown);
+        Choose("StoryAfter", "loc02q03");
+        OpenTown.WaitFor(Host);
+        Host.Run(1);
+        Assert.Equal(("loc02q04", false), (GameQuestsSingleton.Instance.QuestsManager.CurrentQuest!.ID, bubble.IsShown));
+    }
+
+    [Fact]
+    public void AWonQuestsWindowHasTheStageForItself()
+    {
+        Assert.True(Tutorials.Tutorial.IsTutorialActive());
+        Choose("CompleteQuestTasks");
+        Host.Run(4);
+        Assert.Equal((true, false, false), (DialogsManager.IsWindowActive(QuestWindowLGUI.WindowName), Tutorials.Tutorial.WaitsForTap, Tutorials.Tutorial.Instance.message.Object.IsActiveInScene));
     }
 
     [Fact]

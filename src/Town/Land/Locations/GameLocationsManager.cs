@@ -47,6 +47,14 @@ public sealed class GameLocationsManager(Map map)
         return parts[locationId] = made;
     }
 
+    /// <summary>The player leaves the town. What he finds there next may be another story.</summary>
+    internal void WithdrawQuests()
+    {
+        foreach (DarknessPart part in parts.Values)
+            if (part != null)
+                part.Quest.Withdraw();
+    }
+
     /// <summary>Opens it in the player's own town.</summary>
     public void OpenLocation(byte locationId)
     {

@@ -195,11 +195,17 @@ public sealed partial class MapObject : Component
             next = FirstLevel;
         CurrentLevel = next;
         ShowShade();
-        foreach (MapObjectLevel other in Levels)
-            other.Object.SetActive(other == next);
-        foreach (MapObjectSharedLevels part in shared)
-            part.Show(next.level);
+        Picture(next);
         Map.SetDirty();
+    }
+
+    /// <summary>Lets one of its levels be seen. It stays what it is, and the town's next loading shows it as that.</summary>
+    public void Picture(MapObjectLevel shown)
+    {
+        foreach (MapObjectLevel other in Levels)
+            other.Object.SetActive(other == shown);
+        foreach (MapObjectSharedLevels part in shared)
+            part.Show(shown.level);
     }
 
     /// <summary>Shows it turned the next way.</summary>
