@@ -36,6 +36,16 @@ public sealed class LibraryTests : PlayedTown
                 Host.Run(0.5);
                 WindowAnimationController reading = Assert.Single(DialogsManager.WindowsLgui.GetAllInChildren<WindowAnimationController>(), window => window != library && window.IsActiveWindow);
                 Assert.DoesNotContain(reading.Object.GetAllInChildren<Label>(), static label => label.Text == "" || label.Text.Contains('_'));
+                if (reading.Object.FindDeep("on") is { } on)
+                {
+                    string said = "";
+                    for (; reading.IsActiveWindow; Host.Run(0.5))
+                    {
+                        said = on.GetInChildren<Label>()!.Text;
+                        on.Get<Button>()!.Press();
+                    }
+                    Assert.Equal(Localization.Translate("comics_end"), said);
+                }
                 reading.Hide();
                 Host.Run(0.5);
                 opened++;

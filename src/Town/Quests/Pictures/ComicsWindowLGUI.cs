@@ -13,6 +13,9 @@ public sealed class ComicsWindowLGUI : Component
 
     [Setting] private Node m_page = null!;
 
+    /// <summary>On the button that turns the pages and, after the last, closes the window.</summary>
+    [Setting] private Label on = null!;
+
     private Puzzle? puzzle;
     private SceneObject[] pictures = [];
     private int shown;
@@ -50,6 +53,7 @@ public sealed class ComicsWindowLGUI : Component
         shown = picture;
         for (int i = 0; i < pictures.Length; i++)
             pictures[i].SetActive(i == picture);
+        on.Term = picture + 1 < pictures.Length ? "comics_on" : "comics_end";
         Node seen = pictures[picture].Node;
         seen.LocalScale = new(FirstScale, FirstScale, 1);
         Tween.Scale(seen, AppearTime).To(Vector3.One).Ease(Easing.EaseOutBack).RealTime().Start();
