@@ -7,6 +7,9 @@ public sealed class SplashScreen : Component
 {
     private const int TipCount = 14;
 
+    /// <summary>Most tips speak of things that somebody who has never played doesn't know; this one he understands.</summary>
+    private const int FirstTip = 6;
+
     /// <summary>Real seconds in which it gives way to what has been loaded behind it.</summary>
     private const float FadeTime = 0.35f;
 
@@ -75,5 +78,5 @@ public sealed class SplashScreen : Component
         Tween.Number(() => whole.Alpha, alpha => whole.Alpha = alpha, FadeTime).To(0).RealTime().OnFinal(Object.Destroy).Start();
     }
 
-    protected override void OnStarted() => m_tipOfDayLabel.Term = $"splash_screen_tip_{Chance.Range(0, TipCount)}";
+    protected override void OnStarted() => m_tipOfDayLabel.Term = $"splash_screen_tip_{(Prefs.Exists(GameState.StoreId) ? Chance.Range(0, TipCount) : FirstTip)}";
 }

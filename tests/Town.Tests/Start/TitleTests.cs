@@ -7,6 +7,7 @@ using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Tests.Net;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
@@ -55,6 +56,7 @@ public sealed class TitleTests : IDisposable
         Device.IsNetworkReachable = false;
         Begin();
         WaitFor("BtnStart", 0.1);
+        Assert.Equal(Localization.Translate("splash_screen_tip_6"), Find("SplashScreen")!.FindDeep("tip")!.Get<Label>()!.Text);
         host!.Run(3);
 
         // The player's state may still be replaced, so nobody has looked at it.
