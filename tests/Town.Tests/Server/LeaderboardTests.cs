@@ -5,6 +5,7 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Ui.Leaderboards;
 
 namespace Quarrowfall.Town.Tests.Server;
@@ -24,9 +25,13 @@ public sealed class LeaderboardTests : ServerStand
         Host.Run(1);
     }
 
+    /// <summary>What stands in a new town brings prestige already, and no player has done anything for that.</summary>
+    private static int FromTheStart => PrestigeRanksConfig.Instance.Ranks[0].PrestigeAmount;
+
     private static Table Town(string id, string name, int category, int rank, int prestige) => new()
     {
-        ["gameid"] = id, ["name"] = name, ["category"] = category, ["rank"] = rank, ["prestige"] = prestige, ["startInterval"] = category * 1000,
+        ["gameid"] = id, ["name"] = name, ["category"] = category, ["rank"] = rank,
+        ["prestige"] = FromTheStart + prestige, ["startInterval"] = FromTheStart + (category - 1) * 1000,
     };
 
     [Fact]
@@ -46,7 +51,7 @@ public sealed class LeaderboardTests : ServerStand
         OpenBoard();
         WaitUntil(() => Towns.ChildCount > 0);
         Host.Run(2);
-        Assert.Equal(["League 3: from 3,000", "1 Castle 3,500", "2 Tower 3,400", "League 2: from 2,000", "1 Hill 2,900", "• • •", $"6 {RichText.Escape("<size=300>")}Gate 2,500", $"7 {State.Player.Name} 2,345", "8 Lower 2,100"], Texts);
+        Assert.Equal(["League 3: from 2,000", "1 Castle 3,500", "2 Tower 3,400", "League 2: from 1,000", "1 Hill 2,900", "• • •", $"6 {RichText.Escape("<size=300>")}Gate 2,500", $"7 {State.Player.Name} 2,345", "8 Lower 2,100"], Texts);
 
         // The first try fails, and the player is at home again.
         Do(Towns.Child(1).Object.Get<Button>()!.Press);

@@ -12,6 +12,9 @@ public sealed class PrestigeRanksConfig : BaseGameConfig
     /// <summary>The rank of a town with so much prestige.</summary>
     public int ComputeRank(int prestige) => Math.Max(Ranks.Count(rank => rank.PrestigeAmount <= prestige), 1);
 
+    /// <summary>The prestige without what a new town has already: players count from there.</summary>
+    public int GetGain(int prestige) => Math.Max(prestige - Ranks[0].PrestigeAmount, 0);
+
     /// <summary>The rank, with the way to the next one as its fraction.</summary>
     public float GetRankProgress(int prestige)
     {

@@ -1,3 +1,5 @@
+using Quarrowfall.Town.Land.Prestige;
+
 namespace Quarrowfall.Town.Ui.Leaderboards;
 
 /// <summary>The towns with the most prestige, each among those of its league.</summary>
@@ -23,6 +25,7 @@ public sealed class LeaderboardPrestigeTab : LeaderboardTab
 
     protected override void Fill(IReadOnlyList<LeaderboardItem> board)
     {
+        PrestigeRanksConfig ranks = PrestigeRanksConfig.Instance;
         LeaderboardItem? own = null;
         (int Category, int Rank) last = (-1, 0);
         foreach (LeaderboardItem town in board)
@@ -39,10 +42,10 @@ public sealed class LeaderboardPrestigeTab : LeaderboardTab
             int rank = isFirst ? 1 : town.Rank;
             if (isFirst)
                 m_Category.Clone(ScrollContent!.Node).GetInChildren<Label>()!.Text =
-                    string.Format(Localization.Translate("leaderboards_category"), town.Category, CountText.Grouped(town.StartInterval));
+                    string.Format(Localization.Translate("leaderboards_category"), town.Category, CountText.Grouped(ranks.GetGain(town.StartInterval)));
             else if (rank > last.Rank + 1)
                 m_Splitter.Clone(ScrollContent!.Node);
-            LeaderboardRow row = AddRow(town, rank, town.Prestige);
+            LeaderboardRow row = AddRow(town, rank, ranks.GetGain(town.Prestige));
             if (town.GameId == State.Player.GameId)
                 Tween.Delay(ScrollDelay, () => ScrollContentToPosition(row)).RealTime().Target(row).Start();
             last = (town.Category, rank);
