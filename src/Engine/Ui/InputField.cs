@@ -41,8 +41,11 @@ public sealed class InputField : Control, IPointerClick, ITextTarget
             value = Shorten(value.ReplaceLineEndings(" "), Limit);
             if (text == value)
                 return;
+
+            // Whoever takes out what doesn't belong into the text leaves the caret before the same letters.
+            string behind = text[caret..];
+            caret = value.EndsWith(behind, StringComparison.Ordinal) ? value.Length - behind.Length : Math.Min(caret, value.Length);
             text = value;
-            caret = Math.Min(caret, text.Length);
             ShowText();
             Changed.Invoke(text);
         }

@@ -136,7 +136,15 @@ public sealed class ControlTests
         Assert.Equal("next: -", Take());
         Assert.False(Focus.Current);
 
+        // What the owner takes out again leaves the caret where it was.
+        field.Changed.Add(text => field.Text = text.Replace("7", ""));
         field.Press();
+        Input.Queue.KeyDown(Key.Left);
+        Input.Queue.Text("7");
+        Input.Queue.Text("b");
+        stage.Step();
+        Assert.Equal("你ba", field.Text);
+
         field.Object.SetActive(false);
         field.Object.SetActive(true);
         Assert.False(field.HasFocus);

@@ -58,4 +58,14 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(("zh-CN", false, true), (
             Localization.Language, settings.FindDeep("music_switch")!.Get<Toggle>()!.IsOn, settings.FindDeep("sound_switch")!.Get<Toggle>()!.IsOn));
     }
+
+    [Fact]
+    public void AllButtonsHaveRoomAtOnce()
+    {
+        SceneObject settings = OpenSettings();
+        List<Node> ways = [.. settings.FindDeep("ways")!.Node.Children];
+        ways.ForEach(static way => way.Object.SetActive(true));
+        host.Run(0.1);
+        Assert.DoesNotContain(ways, way => Array.Exists(["languages", "version"], other => OnScreen.PlaceOf(way).Overlaps(OnScreen.PlaceOf(settings.FindDeep(other)!.Node))));
+    }
 }
