@@ -62,6 +62,11 @@ public sealed class BoosterTests : IDisposable
         stage.Hold(cell, () => stage.Run(0.6));
         stage.Settle();
         Assert.Equal((2, true, true), (LevelStage.Player.BombBonusCount, Hammer.IsArmed, cell.Holds(GameElementBase.ElementType.Super)));
+
+        // Nor is a move shown to whoever holds it.
+        Assert.True(MatchHelperController.IsPause);
+        Hammer.Deactivate();
+        Assert.False(MatchHelperController.IsPause);
     }
 
     /// <summary>One booster in hand puts the other away, and neither is lost by that.</summary>

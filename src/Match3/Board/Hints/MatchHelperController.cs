@@ -6,8 +6,9 @@ public sealed class MatchHelperController : Component
     private HintEffect? m_hintEffect;
     private float idleTime;
 
-    /// <summary>Whoever can't move at the moment, or looks at something else, is shown nothing.</summary>
-    public static bool IsPause => SwapElementsController.IsLocked || GameControllerBase.TutorialController.IsActivate || DialogsManager.GetActiveWindow() != null;
+    /// <summary>Whoever can't move at the moment, has a booster in hand or looks at something else, is shown nothing.</summary>
+    public static bool IsPause => SwapElementsController.IsLocked || GameControllerBase.BonusController.IsAnyBonusActive()
+        || GameControllerBase.TutorialController.IsActivate || DialogsManager.GetActiveWindow() != null;
 
     /// <summary>What is moved to show a move is back where it belongs, and the player has time again.</summary>
     public void Stop()
