@@ -89,7 +89,8 @@ public sealed class HudTests : PlayedTown
         Map.Instance!.MapObjectsController.Select(Map.Instance.MapObjectsController.FindExistingObject("b_cottage")!);
         Host.Run(1);
         Assert.True(information.IsActive);
-        Press("settings");
+        DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
+        Host.Run(1);
         DialogsManager.GetActiveWindow()!.Hide();
         DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow").Show();
         for (int frame = 0; frame < 60; frame++)
@@ -97,7 +98,6 @@ public sealed class HudTests : PlayedTown
             Host.Step();
             Assert.False(information.IsActive);
         }
-        Map.Instance.MapObjectsController.Select(Map.Instance.MapObjectsController.FindExistingObject("b_cottage")!);
         DialogsManager.GetActiveWindow()!.Hide();
         Host.Run(1);
         Assert.True(information.IsActive);
