@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game;
+using MatchGame;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
@@ -123,6 +124,21 @@ public sealed class ShopTests : PlayedTown
         Assert.Equal((500 - price, "tree_pine", false), (Coins, Place.MapObjectsController.MovingObject!.identifier, Stage.Current.IsWindowOpen));
 
         void Want() => Click(Host.World.FindAll<DecorationItem>().First(static item => item.DecorationId == "tree_pine").Object.GetAllInChildren<Button>(false).First(static button => button.Object.IsActiveInScene).Object);
+    }
+
+    /// <summary>He comes back from the store with one of each, as after buying the welcome basket.</summary>
+    [Fact]
+    public void OnlyTheBoosterForWhichThePlayerLeftIsTakenIntoTheLevel()
+    {
+        for (int kind = 0; kind < 3; kind++)
+            State.Player.SetStartingBonusCount(kind, 0);
+        GameStatusController.StartLevel("loc01q08_1");
+        Host.Run(8);
+        Press("star");
+        for (int kind = 0; kind < 3; kind++)
+            State.Player.SetStartingBonusCount(kind, 1);
+        Press("close");
+        Assert.Equal([Match3StartingBonusType.Star], Host.World.FindAll<Match3StartingBonusItemView>().Where(static slot => slot.TakeChoice()).Select(static slot => slot.BonusType));
     }
 
     /// <summary>The shop sells it, too, and for dust.</summary>
