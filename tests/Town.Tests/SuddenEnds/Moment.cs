@@ -115,8 +115,8 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
             static () => $"coins {Player.PremiumCurrency}, purse {new Purse().Money}, orders {new UserBehavior(Player).Info.UncheckPayOrders.Count}",
             "coins 250, purse 6, orders 0", "coins 350, purse 0, orders 0")
         {
-            // The order is in the save, and the purse is paid from; the goods aren't there yet.
-            End = 6,
+            // It has shown that the save can be written, the order is there, and the purse is paid from; the goods aren't there yet.
+            End = 9,
             Lead = static _ => Assert.Equal(6, new Purse().Money),
         },
         new("a film for a life",
