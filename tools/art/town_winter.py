@@ -88,8 +88,10 @@ def along(line):
 
 def roof(d):
     """The four sides of a roof patch, or nothing when the outline is none."""
-    c = list(commands(d))
-    kinds = ''.join(q[0] for q in c)
+    kinds = ''.join(q[0] for q in commands(d))
+    if re.fullmatch(r'ML{39}Z', kinds):  # the cover of a book that lies face down
+        p = points(d, 1)[0]
+        return p[:9], p[9:20], p[20:29][::-1], p[29:40][::-1]
     if not re.fullmatch(r'MQ{2,}L{13}Z', kinds):
         return None
     p = points(d, 1)[0]
@@ -115,7 +117,7 @@ def wreath(x, y):
             f'<path d="M{n(x)} {n(y + 5)}l-4.6-2.6v5.4zl4.6-2.6v5.4z" fill="#f0304a" stroke="#6b0f2b" stroke-width=".9"/>']
 
 
-def blanket(sides, seed, defs, lights=True):
+def blanket(sides, seed, defs, lights=True, base=None):
     eave, right, ridge, left = (along(q) for q in sides)
     r = random.Random(seed)
 
@@ -140,7 +142,7 @@ def blanket(sides, seed, defs, lights=True):
     # the great blanket: from the ridge down, with a lobed lower rim
     N = max(3, round(eave.length * (.8 if tip else 1) / 19))
     us = [0] + sorted(min(.97, max(.03, (i + r.uniform(-.22, .22)) / N)) for i in range(1, N)) + [1]
-    base = .46 if deep > 45 else .4
+    base = base or (.46 if deep > 45 else .4)
     low = [base + r.uniform(-.05, .09) for _ in us]
     low[0] -= .06
     low[-1] -= .06
@@ -363,8 +365,13 @@ def recolour(text, name):
         if name.startswith('r_'):  # the kerb lies under a bank of snow
             text = text.replace('stroke="#d6cfd8" stroke-width="3" stroke-dasharray="6.4 .9"', 'stroke="#ffffff" stroke-width="4.2"').replace('stroke="#8f9bcc" stroke-width="4.8"', 'stroke="#98a6da" stroke-width="6.4"')
         return text
+    if name.startswith('tall_grass_'):
+        return colours(text, lambda c: TUFT.get(c, c))
     return colours(text, lambda c: LEAVES.get(c, c))
 
+
+# what stands in the meadows, frozen and without its flowers
+TUFT = {'#4ea446': '#a4b2dc', '#2a7a3a': '#6374b4', '#78c64c': '#c6d2f0', '#2f863c': '#7c8cc8', '#b6e86a': '#f2f6ff', '#4a9c40': '#8f9fd4', '#ffffff': '#c89a6a', '#b98cff': '#b58458', '#fff3b0': '#ecc898', '#5a1a4a': '#5c2c14'}
 
 # ---------------------------------------------------------------- one picture
 
@@ -400,6 +407,8 @@ def dress(text, name):
     shape = dict(re.findall(r'<path id="(shape-\d+)" d="([^"]+)"', text))
     grads = dict(re.findall(r'<(radialGradient|linearGradient) id="([^"]+)"', text)[i][::-1] for i in range(len(re.findall(r'<(?:radialGradient|linearGradient) id="', text))))
     out, defs, seed, i, roofs, door, tiles, great = [], [], len(name), 0, 0, None, set(), False
+    cover = glass = None
+    clear = []  # what lies on glass
     ruin = any(q in text for q in ('"#3c2030"', '"#222848"')) or name.startswith('site')
     while i < len(lines):
         l = lines[i]
@@ -417,6 +426,24 @@ def dress(text, name):
             q = [a for p in points(d, 2) for a in p]
             xs = [a[0] for a in q]
             door = (min(xs) + max(xs)) / 2, min(a[1] for a in q) + 12.5
+        if 'stroke-width="2.8"' in rest and roof(d):
+            roofs, cover = roofs + 1, roof(d)
+        elif cover and 'stroke-width="14"' in rest:  # the back of the book is its ridge: snow over both, and over the straps
+            while 'stroke-linecap="round"' in lines[i]:
+                out.append(lines[i])
+                i += 1
+            out += blanket(cover, seed, defs, base=.74)
+            out += [again(l, stroke=c, stroke_width=w, transform='translate(-.4 -3)') for w, c in ((13, SNOW['line']), (10.6, '#ffffff'))]
+            cover = None
+        elif cover and 'stroke-width="3.4" stroke-linecap="round"' in rest:  # its edge over the gable
+            out += [again(l, stroke=c, stroke_width=w, transform='translate(0 -2.6)') for w, c in ((4.8, SNOW['line']), (3, '#ffffff'))]
+        elif 'stroke="#1d5a60"' in rest and '<use' in l:
+            glass = points(d, 3)[0]
+        elif glass and fill == 'none' and re.search(r'stroke="#(fff|ffffff|fff0a0)" stroke-width="(2|1.4)" stroke-linecap="round"', rest):  # the bars before the panes
+            w = max(q[0] for q in glass) - min(q[0] for q in glass)
+            clear += cap(glass, w * .2, seed, cut=.1)
+            out += clear[-3:]
+            glass = None
         if 'stroke-width="2.6"' in rest or 'stroke-width="3"' in rest:
             sides = roof(d)
             if sides:
@@ -466,7 +493,7 @@ def dress(text, name):
                 out += tip(p, seed) if h > w else cap(p, w * (.2 if 'pine' in name else .27), seed, cut=.05 if 'pine' in name else .1)
     text = '\n'.join(out)
     if not roofs and not great and not name.startswith('tree_'):
-        text = text.replace('\n</svg>', '\n  <g id="snow">\n' + '\n'.join(lie(text, len(name))) + '\n  </g>\n</svg>')
+        text = text.replace('\n</svg>', '\n  <g id="snow">\n' + '\n'.join(lie('\n'.join(q for q in out if q not in clear), len(name))) + '\n  </g>\n</svg>')
     if defs:
         text = text.replace('  </defs>', '\n'.join(defs) + '\n  </defs>', 1)
     return text
