@@ -52,6 +52,15 @@ public sealed class EffectsTests : IDisposable
         Assert.Equal(mode == ERunMode.Once, hasEnded);
     }
 
+    /// <summary>Beside the cells there is only sky. At the rim the shadow is gone already, so that no edge cuts it off.</summary>
+    [Fact]
+    public void AShadowFallsOnlyOnTheBoard()
+    {
+        Node last = BoardStage.Cell(0, 2).Node;
+        foreach ((float cellsBeyond, float shadow) in new[] { (-1, 1), (0, 1), (0.25f, 0.5f), (0.5f, 0), (1, 0) })
+            Assert.Equal(shadow, BoardStage.Board.GroundAt(last.Parent!.ToWorld(last.LocalPosition + new Vector3(cellsBeyond * GameConfig.m_CellSpaceX, 0, 0))), 0.01f);
+    }
+
     /// <summary>A task counts on the end, and on the point before it, exactly once each; also where there is nothing to change.</summary>
     [Theory]
     [InlineData(true)]

@@ -75,6 +75,22 @@ public sealed class GameFieldController : Component
         return cells;
     }
 
+    /// <summary>How much of a shadow the board catches at a place of the world: all of it over its cells, less towards their rim, and none beside them.</summary>
+    public float GroundAt(Vector3 place)
+    {
+        Vector3 local = UiController.Instance.m_cellViewRoot.Node.ToLocal(place);
+        Vector2 at = new(local.X / GameConfig.m_CellSpaceX, local.Y / GameConfig.m_CellSpaceY);
+        (int column, int row) = ((int)MathF.Floor(at.X), (int)MathF.Floor(at.Y));
+        float below = Along(row), above = Along(row + 1);
+
+        // On the rim itself half of what is around is board.
+        return Math.Max(2 * float.Lerp(below, above, at.Y - row) - 1, 0);
+
+        float Along(int row) => float.Lerp(GroundOf(GetCellView(row, column)), GroundOf(GetCellView(row, column + 1)), at.X - column);
+
+        static float GroundOf(CellView? cell) => cell == null || cell.CellModel.IsHole() ? 0 : 1;
+    }
+
     /// <summary>What a full lamp may light up.</summary>
     public List<GameElementBaseView> GetElementsForFlySuns() =>
     [
