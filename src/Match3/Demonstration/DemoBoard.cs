@@ -69,15 +69,24 @@ public sealed class DemoBoard(GameField cells, EffectsManager effects, RecycleCo
         cells.SetSingleObject(view, cell);
     }
 
-    /// <summary>Ends what is still shown, removes what is on its way, and fills what has become empty.</summary>
+    /// <summary>Ends all that still runs, removes what is on its way, and fills the board: each cell shows what it did, however far that has been moved or has faded.</summary>
     public void PutInOrder()
     {
         if (shown != null)
             End(shown);
+        GameControllerBase.TaskManager.ForceClean();
+        effects.StopAll();
         foreach (Node view in onTheWay.GetAllViews())
             view.Object.Destroy();
         onTheWay.ClearController();
-        cells.FillObjects(cells.Cells.Where(at => cells.Item(at) == null));
+        foreach (Point at in cells.Cells)
+        {
+            int? picture = cells.Item(at) == null ? null : Look(at).Type;
+            cells.FillObject(at);
+            if (picture is { } known)
+                Look(at).SetType(known);
+        }
+        effects.m_effectsMoveRoot.DestroyChildren();
     }
 
     public IEnumerable<Point> FindAll(params int[] pictures) =>

@@ -47,6 +47,7 @@ public sealed class DemoRoot : Component
         foreach (BaseEffect? endless in (BaseEffect?[])[hint, _arrowEffect, _keyEffect])
             if (endless != null)
                 endless.Stop(EStopMode.ForceStart);
+        Get<DemoStars>()!.Interrupt();
         board.PutInOrder();
         shows[name]();
     }

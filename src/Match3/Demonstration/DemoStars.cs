@@ -51,6 +51,18 @@ public sealed class DemoStars : Component
         }, star.WorldPosition, places).Play(() => Tween.Leg(this, ChargeTime).OnUpdate(progress => m_bonusSlider.Value = progress).OnComplete(() => Send(star)).Start());
     }
 
+    /// <summary>Something else is shown: the star that was on its way doesn't arrive.</summary>
+    public void Interrupt()
+    {
+        if (!isCharging)
+            return;
+        Tween.Stop(this);
+        m_bonusSlider.Value = 0;
+        if (_star != null)
+            _star.Object.Destroy();
+        (_star, isCharging) = (null, false);
+    }
+
     private void Send(Node star)
     {
         Effects.GetEffect<BonusPanelExplosion>("BonusPanelExplosion-Star").Configuration(m_bonusSlider.Node.WorldPosition, [m_bonusSlider.Node]).Play();

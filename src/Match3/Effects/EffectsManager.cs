@@ -118,6 +118,14 @@ public sealed class EffectsManager : Component
         return true;
     }
 
+    /// <summary>Ends all that still runs or waits for its time, wherever its things are by now, and takes back what was shown for it.</summary>
+    public void StopAll()
+    {
+        StopRoutines();
+        flashes = 0;
+        pool.TakeAllBack();
+    }
+
     protected override void OnDisabled() => flashes = 0;
 
     public void TakeBack(SceneObject copy) => pool.GiveBack(copy);

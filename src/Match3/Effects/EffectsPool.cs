@@ -41,6 +41,12 @@ public sealed class EffectsPool : Component
         CopiesOf(template).Push(copy);
     }
 
+    public void TakeAllBack()
+    {
+        foreach (SceneObject copy in templates.Keys.ToArray())
+            GiveBack(copy);
+    }
+
     /// <summary>Makes copies of a template that will be needed soon.</summary>
     public void Prepare(SceneObject template, int count)
     {

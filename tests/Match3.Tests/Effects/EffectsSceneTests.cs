@@ -35,6 +35,10 @@ public sealed class EffectsSceneTests : IDisposable
     [InlineData("Explosion Star", 0.9, "2 Fall")]
     [InlineData("StarEffect", 0.7)]
     [InlineData("SuperStarEffect", 1)]
+    [InlineData("8.2 Swap - In Out", 0.05)]
+    [InlineData("MoveEffect", 0.1)]
+    [InlineData("Move object", 0.05)]
+    [InlineData("Delayed fade", 0.1, "Move object")]
     public void WhatIsInterruptedLeavesAWholeBoard(string effect, double seconds, string next = "1 Hint")
     {
         scene.Show(effect);
