@@ -116,14 +116,18 @@ public sealed partial class GameState
 
     public bool GotRewardForAction(string action) => RewardedActions.Contains(IdHash.Of(action));
 
+    /// <summary>The player has an account, and what that is worth to us in coins.</summary>
+    public const string SignedIn = "facebook-login";
+    public const int CoinsForSigningIn = 20;
+
     /// <summary>Rewards what is rewarded only once; false when it was already.</summary>
     public bool GiveRewardForAction(string action)
     {
         if (GotRewardForAction(action))
             return false;
         prefs.Set("coins4action", (int[])[.. RewardedActions, IdHash.Of(action)]);
-        if (action == "facebook-login")
-            PremiumCurrency += 20;
+        if (action == SignedIn)
+            PremiumCurrency += CoinsForSigningIn;
         return true;
     }
 

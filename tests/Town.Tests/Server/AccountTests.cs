@@ -53,8 +53,19 @@ public sealed class AccountTests : ServerStand
         WaitUntil(() => HeardBy("social_connect").Length == 1);
         Assert.Equal(("anna", State.Player.GameId), (HeardBy("social_connect")[0].Query["social_id"], HeardBy("social_connect")[0].Query["game_state_id"]));
         WaitUntil(static () => State.Player.Name == "anna");
+
+        // The first sign-in is worth something. A second one isn't, and there is nothing to choose.
+        const string reward = "CommonRewardWindow";
+        WaitUntil(static () => DialogsManager.IsWindowActive(reward));
+        int coins = State.Player.PremiumCurrency;
+        Assert.True(State.Player.GotRewardForAction(GameState.SignedIn));
+        Host.Run(3);
+        DialogsManager.GetWindowFSMLumoUI(reward).Hide();
+        Do(static () => _ = SocialService.Disconnect());
+        Do(static () => _ = SocialService.Connect());
+        WaitUntil(() => HeardBy("social_connect").Length == 2);
         Host.Run(2);
-        Assert.False(Stage.Current.IsWindowOpen);
+        Assert.Equal((false, coins), (Stage.Current.IsWindowOpen, State.Player.PremiumCurrency));
     }
 
     [Fact]

@@ -72,7 +72,19 @@ public static class SocialService
             TakeName();
         }
         else if (bound.StateId != State.Player.GameId)
+        {
             SynchronizeGameStates.OpenSelectStateWindow(bound, () => Bind(server));
+            return;
+        }
+        RewardSignIn();
+    }
+
+    /// <summary>Each town gets it once, when the account knows it. Whoever had to choose between two finds it at the next start.</summary>
+    private static void RewardSignIn()
+    {
+        if (CurrentSocial.IsLoggedIn && State.Player.GiveRewardForAction(GameState.SignedIn))
+            Main.Instance.Run(Stage.Current.Show(Act.Account, static () =>
+                CommonRewardWindow.SetReward([new(RewardName.coin, GameState.CoinsForSigningIn)], Localization.Translate("account_reward")), static () => !State.Current.IsAlien));
     }
 
     /// <summary>Whoever hasn't named his town finds it called after himself.</summary>
