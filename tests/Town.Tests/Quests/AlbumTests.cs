@@ -59,6 +59,9 @@ public sealed class AlbumTests : PlayedTown
         WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName);
         window.Show();
         Host.Run(1);
+
+        // While nothing can be put together, there is something before the shown one, too.
+        Assert.True(window.Object.FindDeep("previous")!.IsActive);
         Node next = window.Object.FindDeep("next")!.FindDeep("wonder")!.Node;
         Sprite? picture = next.Object.Get<Image>()!.Sprite;
         Tap(Main.Instance.cameraLGUI.ToScreen(next.WorldPosition));

@@ -87,7 +87,9 @@ public sealed class CollectionsWindow : Component
             Fill(page.Node, m_singleItem, items, Tell);
             m_pages.AddPage(page);
         }
-        Select(Math.Max(composites.ToList().FindIndex(Collections.CanAssembleComposite), 0));
+
+        // With nothing to put together the player sees that there are wonders before and after.
+        Select(composites.ToList().FindIndex(Collections.CanAssembleComposite) is >= 0 and int ready ? ready : 1);
     }
 
     private static void Fill(Node content, SceneObject template, IEnumerable<CollectionItemDescription> items, Action<CollectionItemDescription> tapped)
