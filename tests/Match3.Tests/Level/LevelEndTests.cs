@@ -255,18 +255,21 @@ public sealed class LevelEndTests : IDisposable
 
     private static string ShownTurns => World.Current.Find("Match3/Board/panel/moves/number")!.Get<Label>()!.Text;
 
-    /// <summary>On the days on which wins are counted, the game may end before the player sees it.</summary>
-    [Fact]
-    public void AWinCountsAsSoonAsItIsSafe()
+    /// <summary>On the days on which wins are counted, the game may end before the player sees it. Who still learns the boosters isn't bothered with it.</summary>
+    [Theory]
+    [InlineData(8, 0)]
+    [InlineData(9, 1)]
+    public void AWinCountsAsSoonAsItIsSafe(int level, int counted)
     {
         CfgWinCounterEvent.Instance.HoldNow();
+        LevelStage.Player.Level = level;
         stage.Run(1);
         stage.Begin();
         stage.Move();
         GameControllerBase.TargetController.ForceCompleteTargets();
         stage.Run(0.1);
         stage.Kill();
-        Assert.Equal(1, new UserBehavior(LevelStage.Player).Info.WinCounter);
+        Assert.Equal(counted, new UserBehavior(LevelStage.Player).Info.WinCounter);
     }
 
     /// <summary>The operator's configuration may hold nothing but some of the gifts.</summary>
@@ -276,6 +279,7 @@ public sealed class LevelEndTests : IDisposable
         const string won = "SarvikM3GameCompleteWindow";
         using MemoryAssets gifts = new(new() { ["configs/CfgWinCounterEvent.json"] = """{"calendar": {"first": "05/31/2026 13:05:00", "days": 1, "repeatDays": 9}, "2": {"coin_icon": 7}}""" });
         int coins = LevelStage.Player.PremiumCurrency;
+        LevelStage.Player.Level = 9;
         WinCounterEvent.Current!.WinCounterSuccess();
         stage.Begin();
         stage.Move();
