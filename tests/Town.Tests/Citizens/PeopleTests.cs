@@ -235,6 +235,26 @@ public sealed class PeopleTests : PlayedTown
         Assert.Empty(shut);
     }
 
+    /// <summary>What the story builds leaves yards without a way out, also before doors.</summary>
+    [Theory]
+    [InlineData("loc08q06")]
+    [InlineData("loc11q08")]
+    public void WhoeverIsOutsideCanWalkToEverybodyElse(string lastQuest)
+    {
+        Choose("StoryAfter", lastQuest);
+        Host.Run(1);
+        State.Player.Save(force: true);
+        Start();
+        Host.Run(8);
+        ScenarioCitizen[] outside = [.. People.Citizens.Where(static citizen => !citizen.MoveModel.TouchLock)];
+        Assert.True(outside.Length > 10);
+        List<NavCell> reached = [outside[0].MoveModel.Cell];
+        HashSet<NavCell> known = [.. reached];
+        for (int i = 0; i < reached.Count; i++)
+            reached.AddRange(((NavCell[])[reached[i].Plus(1, 0), reached[i].Plus(-1, 0), reached[i].Plus(0, 1), reached[i].Plus(0, -1)]).Where(next => People.Ground.IsGround(next) && known.Add(next)));
+        Assert.Empty(outside.Where(citizen => !known.Contains(citizen.MoveModel.Cell)).Select(static citizen => citizen.CharName));
+    }
+
     /// <summary>A story goes on with each tap, but not when its teller has gone meanwhile.</summary>
     [Fact]
     public void NobodyTellsAnothersStory()

@@ -5,13 +5,17 @@ public sealed class MapMinionNavigation(Map map)
 {
     private const float MiddleOfBody = 0.3f;
 
-    /// <summary>So far around a door that is built up people look for a way out.</summary>
+    /// <summary>So far around people look for a way out who are shut in.</summary>
     private const int FarthestWayOut = 16;
 
     private static readonly (int Rows, int Columns)[] Steps = [(1, 0), (0, 1), (-1, 0), (0, -1)];
 
     /// <summary>Under somebody's feet, or about to be.</summary>
     private readonly HashSet<NavCell> taken = [];
+
+    /// <summary>The largest piece of ground that hangs together, and of which town it is.</summary>
+    private HashSet<Cell> mainland = [];
+    private (int Version, byte District) known = (-1, 0);
 
     public void Take(NavCell cell) => taken.Add(cell);
 
@@ -20,7 +24,16 @@ public sealed class MapMinionNavigation(Map map)
     public bool IsFree(NavCell cell) => !taken.Contains(cell) && IsGround(cell);
 
     /// <summary>Somebody can stand there, or stands there already.</summary>
-    public bool IsGround(NavCell cell) => map.MapCellsController.IsWalkable(cell.Cell) && map.MapCellsController.IsOpen(cell.Cell);
+    public bool IsGround(NavCell cell) => IsGround(cell.Cell);
+
+    /// <summary>People get about the town from there. From anywhere else they would only see a yard.</summary>
+    public bool IsMainland(NavCell cell)
+    {
+        (int, byte) now = (map.MapCellsController.Version, map.LocationsManager.CurrentLocationId);
+        if (known != now)
+            (known, mainland) = (now, FindMainland());
+        return mainland.Contains(cell.Cell);
+    }
 
     /// <summary>The player sees who stands there: nothing of the town covers him.</summary>
     public bool IsInSight(NavCell cell)
@@ -51,10 +64,10 @@ public sealed class MapMinionNavigation(Map map)
         return Array.FindIndex(sides, IsFree) is >= 0 and int side ? sides[side] : null;
     }
 
-    /// <summary>The free ground nearest to a door before which something has been built; where the player sees who comes out, if there is such ground.</summary>
-    public NavCell? FindWayOut(NavCell door)
+    /// <summary>The free ground nearest to somebody who is shut in from which he gets about; where the player sees him appear, if there is such ground.</summary>
+    public NavCell? FindWayOut(NavCell from)
     {
-        NavCell[] free = [.. door.Around(FarthestWayOut).Where(IsFree)];
+        NavCell[] free = [.. from.Around(FarthestWayOut).Where(cell => IsFree(cell) && IsMainland(cell))];
         return free.Length == 0 ? null : free[Math.Max(Array.FindIndex(free, IsInSight), 0)];
     }
 
@@ -76,5 +89,23 @@ public sealed class MapMinionNavigation(Map map)
                 (best, bestScore) = (next, score);
         }
         return best;
+    }
+
+    private bool IsGround(Cell cell) => map.MapCellsController.IsWalkable(cell) && map.MapCellsController.IsOpen(cell);
+
+    private HashSet<Cell> FindMainland()
+    {
+        HashSet<Cell> left = [.. map.MapCellsController.Cells.Select(static info => info.Cell).Where(IsGround)];
+        List<Cell> largest = [];
+        while (left.Count > largest.Count)
+        {
+            List<Cell> piece = [left.First()];
+            left.Remove(piece[0]);
+            for (int i = 0; i < piece.Count; i++)
+                piece.AddRange(Steps.Select(step => piece[i].Plus(step.Columns, step.Rows)).Where(left.Remove));
+            if (piece.Count > largest.Count)
+                largest = piece;
+        }
+        return [.. largest];
     }
 }

@@ -105,9 +105,9 @@ public sealed class MinionMoveLogic : Component
         while (true)
         {
             model.State = MinionMoveModel.MoveState.Travel;
-            if (!ground.IsGround(model.Cell) && ground.FindWayOut(model.Cell) is { } wayOut)
+            if (!ground.IsMainland(model.Cell) && ground.FindWayOut(model.Cell) is { } wayOut)
             {
-                // Something has been built where he stood.
+                // Something has been built where he stood, or all around him.
                 AppearOn(wayOut);
                 yield return Wait.Seconds(AppearTime);
             }
@@ -177,24 +177,27 @@ public sealed class MinionMoveLogic : Component
         yield return Wait.For(ComeOut());
     }
 
-    /// <summary>Steps out of the door. Where that is built up he appears beside whatever stands there, and he waits inside only while nothing at all is free.</summary>
+    /// <summary>
+    /// Steps out of the door. Where that is built up, or leads only into a yard, he appears beside whatever stands there; in the yard only if there is nothing else near.
+    /// He waits inside while nothing at all is free.
+    /// </summary>
     private IEnumerator<Wait> ComeOut()
     {
         canBeStopped = false;
         model.TouchLock = true;
         NavCell? beforeDoor, wayOut = null;
-        while ((beforeDoor = ground.FindStep(model.Cell, model.Cell)) is null && (wayOut = ground.FindWayOut(model.Cell)) is null)
+        while (((beforeDoor = ground.FindStep(model.Cell, model.Cell)) is not { } next || !ground.IsMainland(next)) && (wayOut = ground.FindWayOut(model.Cell)) is null && beforeDoor is null)
             yield return Wait.Seconds(model.RandomSleep);
         model.State = MinionMoveModel.MoveState.Travel;
-        if (beforeDoor is { } step)
+        if (wayOut is { } free)
         {
-            SetInside(false);
-            yield return Wait.For(WalkTo(step, static way => way));
+            AppearOn(free);
+            yield return Wait.Seconds(AppearTime);
         }
         else
         {
-            AppearOn(wayOut!.Value);
-            yield return Wait.Seconds(AppearTime);
+            SetInside(false);
+            yield return Wait.For(WalkTo(beforeDoor!.Value, static way => way));
         }
         canBeStopped = true;
         model.TouchLock = false;

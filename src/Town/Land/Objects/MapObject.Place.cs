@@ -64,6 +64,7 @@ public sealed partial class MapObject
             if (own.HasRoomFor(this))
                 own.Put(this);
         }
+        Map.MapCellsController.Version++;
         foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
             part.OnPlace(this);
         Map.SetDirty();
@@ -93,6 +94,7 @@ public sealed partial class MapObject
     {
         foreach (MapCellInfo own in Cells())
             own.Take(this);
+        Map.MapCellsController.Version++;
     }
 
     /// <summary>How far in front it would stand on a cell.</summary>
