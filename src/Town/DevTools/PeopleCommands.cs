@@ -83,16 +83,17 @@ internal static class PeopleCommands
     /// <summary>The player has had all quests up to that one, with the houses that they gave, and all lessons.</summary>
     private static void GoOnAfter(string lastQuest)
     {
+        Map map = Map.Instance!;
         GameQuestsManager manager = GameQuestsSingleton.Instance.QuestsManager;
         Table story = [];
         foreach (Puzzle chapter in manager.Config.Puzzles)
         {
             PuzzleQuest[] done = [.. chapter.Quests.Take(chapter.Quests.ToList().FindIndex(quest => quest.ID == lastQuest) + 1)];
             foreach (PuzzleQuest quest in done.Length == 0 ? chapter.Quests : done)
-                Give(quest.Reward);
+                QuestRewardsManager.GiveUnseen(map, quest);
             if (done.Length == 0)
             {
-                Build(chapter.Reward.BuildingInfo, chapter.Reward.Territory);
+                CutsceneCaller.BuildUnseen(map, chapter.Reward.BuildingInfo, chapter.Reward.Territory);
                 story[chapter.ID] = "1";
                 continue;
             }
@@ -105,28 +106,9 @@ internal static class PeopleCommands
         State.Player.UsedQuests = story;
         Tutorials.Tutorial.CancelTutorial();
         Tutorials.Tutorial.CompleteAllTutorials();
-        Map.Instance!.Save();
+        map.Save();
         manager.LoadUsed();
         Main.Instance.synchronizer.Synchronize();
-    }
-
-    private static void Give(PuzzleQuestRewardDescription reward)
-    {
-        if (reward.Type == PuzzleQuestRewardDescription.RewardType.Location)
-            Map.Instance!.LocationsManager.OpenLocation((byte)reward.Location);
-        else if (reward.Type == PuzzleQuestRewardDescription.RewardType.Building)
-            Build(reward.BuildingInfo, reward.Territory);
-        else if (reward.Type == PuzzleQuestRewardDescription.RewardType.Custom)
-            CutsceneCaller.GiveUnseen(Map.Instance!, reward.BuildingInfo.Id);
-    }
-
-    private static void Build(BuildingDescription building, TerritoryDescription territory)
-    {
-        Map map = Map.Instance!;
-        if (map.FindStanding(building) == null && !building.HasPlace)
-            map.AddObject(building.Id);
-        else
-            new BuildingSite(map, building with { IsQuiet = true }, map.WithoutHouses(territory)).Build();
     }
 
     /// <summary>What the album still lacks falls into the middle of the view.</summary>

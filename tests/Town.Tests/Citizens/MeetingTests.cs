@@ -51,34 +51,14 @@ public sealed class MeetingTests : PlayedGame
             foreach (PuzzleQuest quest in chapter.Quests)
             {
                 Meet(quest.StartDialog, quest.ID);
+                QuestRewardsManager.GiveUnseen(map, quest);
                 if (quest.Reward.Location > 0)
-                {
-                    map.LocationsManager.OpenLocation((byte)quest.Reward.Location);
                     Host.Run(LongestScene);
-                }
-                if (quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Custom)
-                    PlayScene(quest.Reward.BuildingInfo.Id);
-                else
-                    Build(quest.Reward.BuildingInfo, quest.Reward.Territory);
                 Meet(quest.FinishDialog, quest.ID);
             }
-            Build(chapter.Reward.BuildingInfo, chapter.Reward.Territory);
+            CutsceneCaller.BuildUnseen(map, chapter.Reward.BuildingInfo, chapter.Reward.Territory);
         }
         Assert.True(missing.Count == 0, string.Join(", ", missing));
-
-        void PlayScene(string scene)
-        {
-            CutsceneCaller.RunScene(map, scene, static () => { });
-            Host.Run(LongestScene);
-        }
-
-        void Build(BuildingDescription reward, TerritoryDescription territory)
-        {
-            foreach (Cell cell in map.WithoutHouses(territory).Cells)
-                map.MapObjectsController.Remove(map.MapCellsController.GetObject(cell)!);
-            if (reward.Id != "")
-                map.BuildReward(reward.Id, reward.IsUpgrade ? map.MapObjectsController.FindExistingObject(reward.Id)!.Cell : reward.Position, reward.Level);
-        }
 
         void Meet(DialogDescription dialog, string quest)
         {
@@ -86,8 +66,12 @@ public sealed class MeetingTests : PlayedGame
                 return;
             meetings.ProcessMeetingActions(dialog.StartMeeting);
             Host.Run(TimeToCome);
-            ScenarioCitizen[] here = [.. dialog.StartMeeting!.Actions.Select(static action => People.GetCitizen(action.Character)!)];
-            missing.AddRange(here.Where(static citizen => citizen.MoveModel.State != MinionMoveModel.MoveState.Stand).Select(citizen => $"{quest}: {citizen.CharName}"));
+            List<ScenarioCitizen> here = [];
+            foreach (CitizenName name in dialog.StartMeeting.Actions.Select(static action => action.Character))
+                if (People.GetCitizen(name) is { MoveModel.State: MinionMoveModel.MoveState.Stand } citizen)
+                    here.Add(citizen);
+                else
+                    missing.Add($"{quest}: {name}");
 
             // Whoever stands on a cell of his own may have wet feet there.
             bool isAtHouse = dialog.StartMeeting.Actions.All(static action => action.BuildingId != "");

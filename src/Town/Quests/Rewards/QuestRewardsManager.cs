@@ -105,6 +105,18 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         _ => CutsceneCaller.GiveNothing(map, note),
     };
 
+    /// <summary>What the town gets by a quest, without any scene.</summary>
+    public static void GiveUnseen(Map map, PuzzleQuest quest)
+    {
+        PuzzleQuestRewardDescription reward = quest.Reward;
+        if (reward.Type == PuzzleQuestRewardDescription.RewardType.Location)
+            map.LocationsManager.OpenLocation((byte)reward.Location);
+        else if (reward.Type == PuzzleQuestRewardDescription.RewardType.Custom)
+            CutsceneCaller.GiveUnseen(map, reward.BuildingInfo.Id);
+        else if (reward.Type == PuzzleQuestRewardDescription.RewardType.Building)
+            CutsceneCaller.BuildUnseen(map, BuildingOf(map, quest), reward.Territory);
+    }
+
     /// <summary>All that a quest pays besides its building, and the note that it was given; whoever calls saves it with that.</summary>
     private void Pay(Map map, PuzzleQuest quest)
     {

@@ -72,6 +72,13 @@ public static class CutsceneCaller
     /// <summary>What the town gets by a scene, without it.</summary>
     public static MapObject? GiveUnseen(Map map, string scene) => Scenes.TryGetValue(scene, out StoryScene? known) ? known.Give(map) : map.AddObject(scene);
 
+    /// <summary>An earned building, without the scene in which it comes.</summary>
+    public static void BuildUnseen(Map map, BuildingDescription building, TerritoryDescription territory)
+    {
+        if (building.Id != "")
+            new BuildingSite(map, building with { IsQuiet = true }, map.WithoutHouses(territory)).Build();
+    }
+
     /// <summary>Frees a district from the darkness.</summary>
     /// <param name="note">Saved with it.</param>
     public static Routine OpenLocation(Map map, byte locationId, Action note)
