@@ -22,7 +22,7 @@ public sealed class RisingNight : Component
     /// <summary>Lies over the land as long as it is dark.</summary>
     [Setting] private Image gloom = null!;
 
-    /// <summary>How much lower the quilt hangs at first.</summary>
+    /// <summary>How much lower the quilt hangs at first, where it is long enough for that.</summary>
     [Setting] private float drop;
 
     /// <summary>How far it is off the town, from 0 to 1.</summary>
@@ -32,6 +32,16 @@ public sealed class RisingNight : Component
 
     /// <summary>Where it is to go, from 0 to 1.</summary>
     public float Lifted { get; set; }
+
+    /// <summary>How far the cloth reaches beyond the window's upper edge, which lies higher in narrow windows.</summary>
+    private float Overhang
+    {
+        get
+        {
+            Node picture = quilt.Parent!;
+            return picture.Rect!.Height + cloth.Node.Rect!.AnchoredPosition.Y - picture.Parent!.Rect!.Height / picture.LocalScale.Y;
+        }
+    }
 
     protected override void OnCreated()
     {
@@ -54,7 +64,7 @@ public sealed class RisingNight : Component
     {
         lifted = Math.Min(lifted + Math.Min(Time.RealDelta, LongestStep) / RisingTime, Math.Max(Lifted, lifted));
         float height = Easing.EaseInOutSine(lifted), sway = MathF.Sin(Time.RealNow * MathF.Tau / SwayTime) * SwayHeight * height;
-        quilt.Rect!.AnchoredPosition = new(0, drop * (height - 1) + sway);
+        quilt.Rect!.AnchoredPosition = new(0, Math.Min(drop, Overhang) * (height - 1) + sway);
         gloom.Alpha = gloomAtNight * (1 - height);
     }
 }
