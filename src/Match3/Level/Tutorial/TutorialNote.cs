@@ -14,6 +14,10 @@ public sealed class TutorialNote : Component
     /// <summary>Long words may take so many lines where that brings them nearer.</summary>
     private const int MostLines = 3;
 
+    /// <summary>How far it may still shift sideways, in steps of so many units.</summary>
+    private const int FineSteps = 10;
+    private const float FineStep = 8;
+
     [Setting] private Label words = null!;
     [Setting] private OpacityGroup group = null!;
 
@@ -51,6 +55,11 @@ public sealed class TutorialNote : Component
         IEnumerable<Rect> places = Enumerable.Range(1, MostLines).Select(SizeOf)
             .SelectMany(size => room.PlacesNear(new Rect(0, 0, size.X, size.Y).MovedTo(about.Center - size / 2)));
         Rect chosen = room.Choose(places.OrderBy(place => Vector2.Distance(place.Center, about.Center)), static place => [place]);
+
+        // Between the places that were tried may be a better one, and where the strip has nearly faded out it covers nothing.
+        chosen = room.Choose(
+            Enumerable.Range(-FineSteps, 2 * FineSteps + 1).OrderBy(Math.Abs).Select(step => chosen.MovedTo(chosen.Min + new Vector2(step * FineStep, 0))),
+            static place => [Rect.FromCorners(place.Min + new Vector2(Ends / 4, 0), place.Max - new Vector2(Ends / 4, 0))]);
         Node.UseRect().Size = chosen.Size;
         Node.LocalPosition = new(chosen.Center, 0);
     }
