@@ -147,10 +147,10 @@ internal static class BoardCommands
         return move;
     }
 
-    /// <summary>Waits until nothing happens on the board any more, and no blow is under way that will begin something.</summary>
+    /// <summary>Waits until nothing happens on the board any more.</summary>
     public static void Rest(Session session)
     {
-        session.Until(static () => !MatchLogic.Instance.IsActive && GameControllerBase.TaskManager.IsAllTaskExecuted() && !GameControllerBase.BonusController.IsAnyBonusActive(), LongestTurn, static () =>
+        session.Until(static () => !MatchLogic.Instance.IsActive && GameControllerBase.TaskManager.IsAllTaskExecuted(), LongestTurn, static () =>
         {
             IEnumerable<string> tasks = GameControllerBase.TaskManager.GetRunTaskNames()
                 ?.Select(static task => $"{task.m_TaskName}{(task.m_IsTaskPause ? " (suspended)" : "")} {task.m_elementParams}") ?? ["no task"];

@@ -22,11 +22,6 @@ public sealed class LevelPlayer : Component, ILevelPlayer
         }
     }
 
-    public bool HasUnlimitedLives => Player.Energy.IsEnergyInfinity;
-    public bool KnowsFirstSteps => Player.Get<int[]>(SaveKeys.Tutorials, []) is { Length: > 1 };
-
-    public bool HasPublisher => Services.Publisher.IsThere;
-
     /// <summary>The same for a hammer.</summary>
     public int Hammers
     {
@@ -38,6 +33,9 @@ public sealed class LevelPlayer : Component, ILevelPlayer
         }
     }
 
+    public bool HasUnlimitedLives => Player.Energy.IsEnergyInfinity;
+    public bool KnowsFirstSteps => Player.Get<int[]>(SaveKeys.Tutorials, []) is { Length: > 1 };
+    public bool HasPublisher => Services.Publisher.IsThere;
     public int Coins { get => Player.PremiumCurrency; set => Player.PremiumCurrency = value; }
     public int MagicDust { get => Player.GameCurrency; set => Player.GameCurrency = value; }
     public int QuestStars { get => Player.QuestStars; set => Player.QuestStars = value; }

@@ -30,6 +30,7 @@ public sealed class StayTests : PlayedTown
     public void WhateverGoesOnInTheTownGoesOnAfterALevel()
     {
         string[] first = FindWhatGoesOn();
+        Assert.NotEmpty(first);
         ComeBack();
         Assert.Equal(first, FindWhatGoesOn());
     }

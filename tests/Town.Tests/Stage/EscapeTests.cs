@@ -130,8 +130,9 @@ public sealed class EscapeTests : PlayedTown
     public void ItTakesAQuestionOfTheConsoleBack()
     {
         Choose("StartLevel");
-        Assert.True(Tools!.Object.Find("name/panel")!.IsActiveInScene);
+        SceneObject question = Tools!.Object.Find("name/panel")!;
+        Assert.True(question.IsActiveInScene);
         Escape();
-        Assert.Equal((null, false), (Tools.Object.Find("name/panel") is { IsActiveInScene: true } open ? open : null, MessageBox.Visible));
+        Assert.False(question.IsActiveInScene || MessageBox.Visible);
     }
 }

@@ -72,7 +72,7 @@ public sealed class MagicTimeLogic : BasePartLogic
 
     /// <summary>Each star goes for a colour of its own.</summary>
     private static BaseCommand[] FireStars(List<CellView> stars, List<GameElementColor.Color> colors) =>
-        [.. stars.Take(colors.Count).ToArray().Select(star => new SwapStarWithColorCommand(star, colors.TakeRandom(), false))];
+        [.. stars.Take(colors.Count).Select(star => new SwapStarWithColorCommand(star, colors.TakeRandom(), false))];
 
     /// <summary>One after another, and then faster.</summary>
     private static BaseCommand[] FireSupers(List<CellView> supers)

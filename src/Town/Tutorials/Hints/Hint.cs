@@ -42,7 +42,7 @@ public readonly record struct Hint(string Term)
     {
         Table record = Record;
         record[ReadKey] = record.Float(ReadKey) + seconds;
-        State.Player.Hints = State.Player.Hints;
+        Write(record);
     }
 
     /// <summary>He knows it by now and doesn't want it today.</summary>
@@ -56,10 +56,12 @@ public readonly record struct Hint(string Term)
 
     private static bool IsOfToday(Table record) => record.Int(DayKey) == Today;
 
-    private void Write(int days, int times, float read)
+    private void Write(int days, int times, float read) => Write(new() { [DayKey] = Today, [DaysKey] = days, [TimesKey] = times, [ReadKey] = read });
+
+    private void Write(Table record)
     {
         Table hints = State.Player.Hints;
-        hints[Term] = new Table { [DayKey] = Today, [DaysKey] = days, [TimesKey] = times, [ReadKey] = read };
+        hints[Term] = record;
         State.Player.Hints = hints;
     }
 }

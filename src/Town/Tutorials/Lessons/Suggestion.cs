@@ -6,7 +6,7 @@ namespace Tutorials;
 public abstract class Suggestion : Base
 {
     /// <summary>The player looks for a place for something from the shop.</summary>
-    protected bool IsPlacing => map.MapObjectsController.MovingObject != null && map.MapObjectsController.MovingObject.newCreated;
+    protected bool IsPlacing => map.IsPlacing;
 
     protected static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
 
