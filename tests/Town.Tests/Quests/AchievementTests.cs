@@ -21,9 +21,28 @@ public sealed class AchievementTests : PlayedTown
         Buy("road", null);
         Place.MapObjectsController.FindExistingObject("d_well")!.Destroyable.StoreObject();
         Buy("d_well", DecorationsInStore.StoreType.Stock);
-        Assert.Equal((1, 1, 1), (Achievements.GetValue(GameAchievementManager.Built), Achievements.GetValue(GameAchievementManager.BuildingsUpgraded), Achievements.GetValue(GameAchievementManager.Decor)));
+
+        // It takes its time, and what is given up has never stood there.
+        State.Player.GameCurrency = State.Player.PremiumCurrency = 9999;
+        Buy("d_fountain", null);
+        Site().Upgrade.Cancel();
+        Buy("d_fountain", null);
+        Assert.Equal(1, Achievements.GetValue(GameAchievementManager.Decor));
+        Site().Upgrade.FinishNow();
+        Assert.Equal((1, 1, 2), (Achievements.GetValue(GameAchievementManager.Built), Achievements.GetValue(GameAchievementManager.BuildingsUpgraded), Achievements.GetValue(GameAchievementManager.Decor)));
+
+        static MapObject Site() => Place.MapObjectsController.Objects.Single(static thing => thing.Upgrade.Upgrading);
 
         static void Buy(string id, DecorationsInStore.StoreType? shelf) => Place.MapObjectsController.Build(Place.MapBuildingProcessController.Start(id, shelf)!);
+    }
+
+    [Fact]
+    public void HousesOfTheStoryCountAlsoInSavesWithoutACounter()
+    {
+        Assert.Equal(0, Achievements.Progress(Find("build")));
+        State.Player.UsedQuests = new() { ["loc00"] = "1" };
+        GameQuestsSingleton.Instance.QuestsManager.LoadUsed();
+        Assert.InRange(Achievements.Progress(Find("build")), 2, 10);
     }
 
     [Fact]

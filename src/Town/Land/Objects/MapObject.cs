@@ -245,12 +245,14 @@ public sealed partial class MapObject : Component
     internal void OnBought(Payback paid)
     {
         bool isNew = paid.Shelf != DecorationsInStore.StoreType.Stock;
-        if (isDecoration && !isFlat && isNew)
-            Map.OnDeedDone(TownDeed.Decorated, this);
         if (upgradeable && isNew)
             Upgrade.Build(paid);
         else if (!isFlat)
             Celebrate(BuildDoneEffect.EffectType.Build, CurrentLevel.Prestige);
+
+        // A site can still be given up.
+        if (isDecoration && !isFlat && isNew && !Upgrade.Upgrading)
+            Map.OnDeedDone(TownDeed.Decorated, this);
         if (isNew)
             new Reward(RewardName.coin, CurrentLevel.Cost.BonusCoins).Give(Node);
     }

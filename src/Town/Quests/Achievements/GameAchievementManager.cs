@@ -33,7 +33,7 @@ public sealed class GameAchievementManager(GameState player)
 
     public int Progress(GameAchievement achievement) => achievement.Type switch
     {
-        GameAchievementType.Buildings => GetValue(Built),
+        GameAchievementType.Buildings => Math.Max(GetValue(Built), CountHousesOfStory()),
         GameAchievementType.BuildingsUpgrate => GetValue(BuildingsUpgraded),
         GameAchievementType.Decor => GetValue(Decor),
         GameAchievementType.BuildingsID => Services.Town.GetBuildingCount(achievement.BuildingID),
@@ -51,6 +51,14 @@ public sealed class GameAchievementManager(GameState player)
     {
         if (GetStatus(level) == LevelStatus.Done)
             new Reward(RewardName.coin, level.Prize).Give(from, () => Store(StatusKey, level.Key, (int)LevelStatus.Closed));
+    }
+
+    /// <summary>The oldest saves have no counter yet, but these houses the player has restored at least.</summary>
+    private static int CountHousesOfStory()
+    {
+        GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
+        return story.Config.Quests.Count(quest => quest.Reward is { Type: PuzzleQuestRewardDescription.RewardType.Building, BuildingInfo: { Level: 1 } house }
+            && story.GetQuestCompleteTotalCount(quest.ID) > 0 && MapObjectsController.FindObject(house.Id) is var restored && restored != null && !restored.isDecoration);
     }
 
     private void Store(string list, string key, int value)

@@ -102,6 +102,8 @@ public sealed class Upgradeable(MapObject mapObject)
         mapObject.SetActiveLevel(next.level);
         if (!mapObject.isDecoration)
             mapObject.Map.OnDeedDone(next.level == 1 ? TownDeed.Built : TownDeed.Upgraded, mapObject);
+        else if (next.level == 1)
+            mapObject.Map.OnDeedDone(TownDeed.Decorated, mapObject);
 
         // While the town is being built its prestige isn't counted yet.
         if (!mapObject.Map.Loaded)
