@@ -1,5 +1,6 @@
 using Game;
 using MatchGame;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
@@ -99,15 +100,18 @@ public sealed class FinisherTests : PlayedGame
         Assert.DoesNotContain(Finisher.Current.Levels, Finisher.IsWon);
     }
 
-    /// <summary>Houses are built, then rise, and then there is something new all the same.</summary>
+    /// <summary>Houses are built, then rise as they were shown, and then each round has another decoration, which the player finds among his gifts.</summary>
     [Fact]
     public void EveryRoundGivesTheTownSomething()
     {
         Map town = Map.Instance!;
-        for (int round = 0; round < 3 * GameFinisherConfig.Instance.Finishers.Count; round++)
+        HashSet<string> won = [];
+        for (int round = 0; round < 4 * GameFinisherConfig.Instance.Finishers.Count; round++)
         {
             GameFinisherModel played = Finisher.Current;
-            string prize = GameFinisherController.PrizeOf(played);
+            BuildingDescription promised = GameFinisherController.PrizeOf(played)!;
+            string prize = promised.Id;
+            Sprite? shown = promised.Picture;
             (int count, int level, int prestige) = (town.MapObjectsController.GetBuildingCount(prize), town.HighestLevelOf(prize), State.Player.Prestige);
             foreach (string name in played.Levels)
                 new GameFinisherState(State.Player).AddCompleteLevel(name);
@@ -117,9 +121,18 @@ public sealed class FinisherTests : PlayedGame
             if (Stage.Current.IsSpeaking)
                 CutSceneManager.Instance.ForceStopDialog();
             Host.Run(1);
+            if (promised.DropScroll)
+            {
+                town.Prizes.FindPrizeOnMap("scrollreward")?.Collect();
+                Assert.True(won.Add(prize), $"Round {round}: another {prize}.");
+                Assert.Equal((count, 1), (town.MapObjectsController.GetBuildingCount(prize), State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift)[prize]));
+                continue;
+            }
             Assert.True(town.MapObjectsController.GetBuildingCount(prize) > count || town.HighestLevelOf(prize) > level, $"Round {round}: no {prize}.");
+            Assert.Equal(town.MapObjectsController.FindExistingObject(prize)!.PortraitAt(default, town.HighestLevelOf(prize)), shown);
             Assert.True(State.Player.Prestige > prestige);
         }
+        Assert.Equal(2 * GameFinisherConfig.Instance.Finishers.Count, won.Count);
         Assert.Equal(2, new GameFinisherState(State.Player).GetRewardDecorCount("b_masterHouse_ruby"));
     }
 

@@ -23,7 +23,7 @@ public sealed class EventWindow : LevelChainWindow
 
     protected override string Window => WindowName;
     protected override ILevelChain Chain => _showEventModel;
-    protected override string Prize => _showEventModel.Reward.Decoration?.Decoration ?? "";
+    protected override BuildingDescription? Prize => _showEventModel.Reward.Decoration is { } won ? new(won.Decoration) : null;
 
     protected override string Fields => _showEventModel.ResourceId;
 

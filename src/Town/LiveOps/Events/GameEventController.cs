@@ -200,8 +200,9 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         string gift = model.Reward.DecorationId;
         MapObject template = MapObjectsController.FindObject(gift)!;
         Cell cell = map.MapCellsController.FindFreeSpaceAround(Cell.PositionOf(model.Reward.CameraPosition.X, model.Reward.CameraPosition.Y), template);
-        yield return Wait.For(EventRewardWindow.SetMagicScroll(new(gift, model.GetChestRewards(), template.PictureAt(cell), GiftCamera, () => CompleteEvent(model))));
-        yield return CutsceneCaller.Run(map, new(gift) { Position = cell }, TerritoryDescription.None,
+        BuildingDescription building = new(gift) { Position = cell };
+        yield return Wait.For(EventRewardWindow.SetMagicScroll(new(building, model.GetChestRewards(), template.PictureAt(cell), GiftCamera, () => CompleteEvent(model))));
+        yield return CutsceneCaller.Run(map, building, TerritoryDescription.None,
             () => State.Player.DecorationsInStore.RemoveFromStore(DecorationsInStore.StoreType.Gift, gift));
     }
 }

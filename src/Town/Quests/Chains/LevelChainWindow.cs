@@ -22,8 +22,8 @@ public abstract class LevelChainWindow : Component
     protected abstract string Window { get; }
     protected abstract ILevelChain Chain { get; }
 
-    /// <summary>What the town gets; empty for nothing.</summary>
-    protected abstract string Prize { get; }
+    /// <summary>What the town gets, if anything.</summary>
+    protected abstract BuildingDescription? Prize { get; }
 
     /// <summary>What the pictures of its levels are called: "ui/field_NAME_1" and so on, grey ones with "_off".</summary>
     protected abstract string Fields { get; }
@@ -61,11 +61,11 @@ public abstract class LevelChainWindow : Component
             isReached = isWon;
         }
         rewardTemplate.Fill(rewards, Chain.GetChestRewards().Rewards.Where(static reward => reward.Quantity > 0));
-        prize.Node.Parent!.Object.SetActive(Prize != "");
-        if (Prize != "")
-            prize.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(Prize));
+        BuildingDescription? won = Prize;
+        prize.Node.Parent!.Object.SetActive(won is not null);
+        prize.Sprite = won?.Picture;
         if (prizeName != null)
-            prizeName.Term = Prize == "" ? "" : $"obj_{Prize}_name";
+            prizeName.Term = won is null ? "" : $"obj_{won.Id}_name";
         bool isComplete = Chain.Levels.All(IsWon);
         playButton.SetActive(!isComplete);
         if (takeButton != null)

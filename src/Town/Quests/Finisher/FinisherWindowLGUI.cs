@@ -17,7 +17,7 @@ public sealed class FinisherWindowLGUI : LevelChainWindow
 
     protected override string Window => WindowName;
     protected override ILevelChain Chain => Finisher.Current;
-    protected override string Prize => GameFinisherController.PrizeOf(Finisher.Current);
+    protected override BuildingDescription? Prize => GameFinisherController.PrizeOf(Finisher.Current);
 
     protected override string Fields => "wish";
 

@@ -1,5 +1,7 @@
+using Citizens;
 using Game.Cutscenes;
 using MatchGame;
+using Quarrowfall.Town.Land.Prizes;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Rewards;
 
@@ -80,27 +82,46 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         IEnumerator<Wait> Take()
         {
             GameFinisherModel round = Current;
-            string prize = PrizeOf(round);
             using Turn? turn = Stage.Current.AskOnce(round.FinisherId);
             if (turn is null)
                 yield break;
             yield return turn.Begin;
-            if (MapObjectsController.FindObject(prize) == null)
+            yield return Wait.For(PrizeOf(round) switch
             {
-                yield return Wait.For(ChestRewardWindow.Open(turn, round, ChestColor.Bronze, () => BeginAfter(round)));
-            }
-            else
-            {
-                yield return Wait.For(FinisherRewardWindow.SetMagicScroll(magicScroll, new(prize, round.GetChestRewards(), FindPlace(prize).Picture, round.Reward.Camera, () =>
-                {
-                    BeginAfter(round);
-                    Progress.PendingDecoration = prize;
-                    Progress.AddReward(prize);
-                })));
-                yield return Build(prize);
-            }
+                null => ChestRewardWindow.Open(turn, round, ChestColor.Bronze, () => BeginAfter(round)),
+                { DropScroll: true } decoration => BringScroll(round, decoration, magicScroll),
+                var house => BringHouse(round, house, magicScroll),
+            });
             yield return Wait.For(Speak(round.FinishDialog));
         }
+    }
+
+    private static IEnumerator<Wait> BringHouse(GameFinisherModel round, BuildingDescription house, Vector3? magicScroll)
+    {
+        yield return Wait.For(FinisherRewardWindow.SetMagicScroll(magicScroll, new(house, round.GetChestRewards(), FindPlace(house).Picture, round.Reward.Camera, () =>
+        {
+            BeginAfter(round);
+            Progress.PendingDecoration = house.Id;
+            Progress.AddReward(house.Id);
+        })));
+        yield return Build(house);
+    }
+
+    /// <summary>Decorations the player places himself. Their scroll lies in the town as soon as they are his, and is seen when the magic one has come down there.</summary>
+    private static IEnumerator<Wait> BringScroll(GameFinisherModel round, BuildingDescription decoration, Vector3? magicScroll)
+    {
+        Map map = Map.Instance!;
+        CameraDescription camera = round.Reward.Camera;
+        Vector2 place = Crowd.FindOpenGround(map, Cell.PositionOf(camera.X, camera.Y));
+        ScrollReward scroll = null!;
+        yield return Wait.For(FinisherRewardWindow.SetMagicScroll(magicScroll, new(decoration, round.GetChestRewards(), Rect.Around(place, Vector2.One), camera, () =>
+        {
+            BeginAfter(round);
+            Progress.AddReward(decoration.Id);
+            scroll = CutsceneCaller.DropDecorations(map, decoration, place);
+            scroll.Object.SetActive(false);
+        })));
+        scroll.Object.SetActive(true);
     }
 
     private static void BeginAfter(GameFinisherModel round)
@@ -109,18 +130,29 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         Progress.Begin(rounds[(rounds.TakeWhile(other => other != round).Count() + 1) % rounds.Count].FinisherId);
     }
 
-    /// <summary>What the town gets for a round: its house, as long as that can still rise, and then something smaller each time.</summary>
-    public static string PrizeOf(GameFinisherModel round)
+    /// <summary>What the town gets for a round: its house, as long as that can still rise, and then decorations, of which the player has had fewest; null for a chest alone.</summary>
+    public static BuildingDescription? PrizeOf(GameFinisherModel round)
     {
         MapObject? house = Map.Instance!.MapObjectsController.FindExistingObject(round.Reward.DecorationId);
-        return house != null && house.Levels.Count > 1 && house.GetNextLevel() == null ? round.Reward.LaterDecorationId : round.Reward.DecorationId;
+        bool isWhole = house != null && house.Levels.Count > 1 && house.GetNextLevel() == null;
+        return Describe(isWhole ? round.Reward.LaterDecorationIds.MinBy(Progress.GetRewardDecorCount) ?? "" : round.Reward.DecorationId);
+    }
+
+    /// <summary>Of a house there is one, and each time that it is won it rises.</summary>
+    private static BuildingDescription? Describe(string prize)
+    {
+        MapObject? template = MapObjectsController.FindObject(prize), standing = Map.Instance!.MapObjectsController.FindExistingObject(prize);
+        if (template == null)
+            return null;
+        if (template.isDecoration)
+            return new(prize) { DropScroll = true };
+        return standing != null && standing.GetNextLevel() is var next && next != null ? new(prize) { IsUpgrade = true, Level = next.level } : new(prize);
     }
 
     /// <summary>The game may have ended between the reward and its place in the town: then the town gets it at the next start.</summary>
     public void PlacePendingDecoration()
     {
-        string prize = Progress.PendingDecoration;
-        if (MapObjectsController.FindObject(prize) != null)
+        if (Describe(Progress.PendingDecoration) is { } prize)
             Map.Instance!.Run(Place());
 
         IEnumerator<Wait> Place()
@@ -135,23 +167,22 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
     }
 
     /// <summary>Gives the town what was won, before the player's eyes.</summary>
-    private static Routine Build(string prize) => CutsceneCaller.Run(Map.Instance!, FindPlace(prize).Building, TerritoryDescription.None, static () => Progress.PendingDecoration = "");
+    private static Routine Build(BuildingDescription prize) => CutsceneCaller.Run(Map.Instance!, FindPlace(prize).Building, TerritoryDescription.None, static () => Progress.PendingDecoration = "");
 
-    /// <summary>Of a house there is one, and each time that it is won it rises; anything else finds a free place in sight.</summary>
-    private static (BuildingDescription Building, Rect Picture) FindPlace(string prize)
+    /// <summary>Anything new finds a free place in sight.</summary>
+    private static (BuildingDescription Building, Rect Picture) FindPlace(BuildingDescription prize)
     {
         Map map = Map.Instance!;
-        MapObject? standing = map.MapObjectsController.FindExistingObject(prize);
-        if (standing != null && standing.Levels.Count > 1 && standing.GetNextLevel() is var next && next != null)
-            return (new(prize) { IsUpgrade = true, Level = next.level }, standing.PictureAt(standing.Cell));
-        MapObject template = MapObjectsController.FindObject(prize)!;
+        if (prize.IsUpgrade && map.FindStanding(prize) is var standing && standing != null)
+            return (prize, standing.PictureAt(standing.Cell));
+        MapObject template = MapObjectsController.FindObject(prize.Id)!;
         CameraDescription camera = CameraOf(prize);
         Cell cell = map.MapCellsController.FindFreeSpaceAround(Cell.PositionOf(camera.X, camera.Y), template);
-        return (new(prize) { Position = cell }, template.PictureAt(cell));
+        return (prize with { Position = cell }, template.PictureAt(cell));
     }
 
-    private static CameraDescription CameraOf(string prize) => GameFinisherConfig.Instance.Finishers.Select(static round => round.Reward)
-        .FirstOrDefault(reward => reward.DecorationId == prize || reward.LaterDecorationId == prize)?.Camera ?? GameFinisherReward.UsualCamera;
+    private static CameraDescription CameraOf(BuildingDescription prize) => GameFinisherConfig.Instance.Finishers.Select(static round => round.Reward)
+        .FirstOrDefault(reward => reward.DecorationId == prize.Id)?.Camera ?? GameFinisherReward.UsualCamera;
 
     private GameFinisherModel BeginRound()
     {

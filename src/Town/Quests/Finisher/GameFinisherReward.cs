@@ -13,8 +13,8 @@ public sealed record GameFinisherReward
     /// <summary>Appears in the town; empty for none.</summary>
     [JsonIgnore] public string DecorationId { get; init; } = "";
 
-    /// <summary>Comes in its place when that is a house and has risen as high as it can.</summary>
-    [JsonIgnore] public string LaterDecorationId { get; init; } = "";
+    /// <summary>Come in its place, in turns, when that is a house and has risen as high as it can.</summary>
+    [JsonIgnore] public IReadOnlyList<string> LaterDecorationIds { get; init; } = [];
 
     /// <summary>Where it appears.</summary>
     [JsonIgnore] public CameraDescription Camera { get; init; } = UsualCamera;
@@ -24,6 +24,6 @@ public sealed record GameFinisherReward
     internal sealed record View([property: Spread("_positionX", "_positionY", "_zoom", "_pinch")] CameraDescription Camera);
 
     [JsonInclude, JsonPropertyName("_decoration")] internal Thing Decoration { init => DecorationId = value.Id; }
-    [JsonInclude, JsonPropertyName("_laterDecoration")] internal Thing LaterDecoration { init => LaterDecorationId = value.Id; }
+    [JsonInclude, JsonPropertyName("_laterDecorations")] internal IReadOnlyList<Thing> LaterDecorations { init => LaterDecorationIds = [.. value.Select(static thing => thing.Id)]; }
     [JsonInclude, JsonPropertyName("_camera")] internal View Place { init => Camera = value.Camera; }
 }

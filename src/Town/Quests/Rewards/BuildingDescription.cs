@@ -1,3 +1,5 @@
+using Game.Cutscenes;
+
 namespace Quests;
 
 /// <summary>A building or decoration that a reward places or improves.</summary>
@@ -23,4 +25,15 @@ public sealed record BuildingDescription([property: JsonPropertyName("id")] stri
     /// <summary>A moment that nothing may disturb: no card announces it, nothing bounces, and what the quest pays flies after the last word.</summary>
     [JsonPropertyName("quiet")] public bool IsQuiet { get; init; }
     [JsonPropertyName("premiumCoinsCount")] public int PremiumCoinsCount { get; init; }
+
+    /// <summary>As the town will have it, so a house that stands already is shown with what it will grow to.</summary>
+    [JsonIgnore]
+    public Sprite? Picture
+    {
+        get
+        {
+            MapObject? standing = Map.Instance!.FindStanding(this), thing = standing != null ? standing : MapObjectsController.FindObject(CutsceneCaller.ThingOf(Id));
+            return thing == null ? null : thing.PortraitAt(Position, Level);
+        }
+    }
 }

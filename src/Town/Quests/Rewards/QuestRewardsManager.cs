@@ -1,3 +1,4 @@
+using Citizens;
 using Game.Cutscenes;
 using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Reports;
@@ -123,7 +124,7 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         new GameCollectionsManager(State.Player).RevealNewCollectionItem(quest.Reward.CollectionItemId);
         BuildingDescription reward = quest.Reward.BuildingInfo;
         if (quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Decoration || reward.DropScroll)
-            CutsceneCaller.DropDecorations(map, reward, quest.ScrollPosition);
+            CutsceneCaller.DropDecorations(map, reward, Crowd.FindOpenGround(map, quest.ScrollPosition.Position));
         if (reward.PremiumCoinsCount > 0)
         {
             MapObject? built = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building ? map.MapObjectsController.FindExistingObject(reward.Id) : null;

@@ -106,11 +106,16 @@ public static class CutsceneCaller
     }
 
     /// <summary>Drops a scroll with decorations into the town; the player takes it when he likes.</summary>
-    public static void DropDecorations(Map map, BuildingDescription decoration, Cell cell) =>
-        Drop<ScrollReward>(map, cell, "scrollreward").SetDecorations(decoration.Id, decoration.Count);
+    /// <param name="ground">Where it comes to rest.</param>
+    public static ScrollReward DropDecorations(Map map, BuildingDescription decoration, Vector2 ground)
+    {
+        ScrollReward scroll = Drop<ScrollReward>(map, ground, "scrollreward");
+        scroll.SetDecorations(decoration.Id, decoration.Count);
+        return scroll;
+    }
 
     /// <summary>The same with something for the album.</summary>
-    public static void DropFind(Map map, string collectionItemId, Cell cell) => Drop<CollectionReward>(map, cell, "collectionreward").SetItem(collectionItemId);
+    public static void DropFind(Map map, string collectionItemId, Cell cell) => Drop<CollectionReward>(map, Crowd.FindOpenGround(map, cell.Position), "collectionreward").SetItem(collectionItemId);
 
     /// <summary>Puts another form or look of a thing in its place. The town has it at once, so that a payment can be saved with it.</summary>
     public static void Run(Map map, string identifier, MapObject replaced, float delay)
@@ -160,10 +165,5 @@ public static class CutsceneCaller
         yield return Wait.Seconds(FlightTime);
     }
 
-    /// <summary>It lands beside houses and whatever else the player wants to see.</summary>
-    private static T Drop<T>(Map map, Cell cell, string template) where T : Prize
-    {
-        Vector2 place = Crowd.FindOpenGround(map, cell.Position);
-        return map.Prizes.CreatePrize<T>(place + new Vector2(0, DropHeight), place, template);
-    }
+    private static T Drop<T>(Map map, Vector2 ground, string template) where T : Prize => map.Prizes.CreatePrize<T>(ground + new Vector2(0, DropHeight), ground, template);
 }

@@ -34,15 +34,8 @@ public sealed class QuestPrize : Component
         { CustomIcon: { Type: PuzzleQuestCustomIconDescription.IconType.NonAtlas, Path: var path } } => Resources.Load<Sprite>(path),
         { CustomIcon.Type: PuzzleQuestCustomIconDescription.IconType.SprxAtlas } or { Reward.Type: PuzzleQuestRewardDescription.RewardType.Location } => null,
         { Reward: { Type: PuzzleQuestRewardDescription.RewardType.Collection, CollectionItemId: var find } } => new CollectionItemDescription(find).Picture,
-        { Reward.BuildingInfo: var building } => PictureOf(building),
+        { Reward.BuildingInfo: var building } => building.Picture,
     };
-
-    private static Sprite? PictureOf(BuildingDescription building)
-    {
-        string identifier = CutsceneCaller.ThingOf(building.Id);
-        MapObject? standing = Map.Instance!.FindStanding(building), thing = standing != null ? standing : MapObjectsController.FindObject(identifier);
-        return thing == null ? null : thing.PortraitAt(building.Position, building.Level);
-    }
 
     private static string NameOf(PuzzleQuestRewardDescription reward) => reward switch
     {

@@ -4,7 +4,7 @@ namespace Quarrowfall.Town.Ui.Rewards;
 /// <param name="Place">What it will take of the town's view.</param>
 /// <param name="Camera">How near that is shown, and after how many seconds.</param>
 /// <param name="Taken">Runs when the player takes everything, and is saved with it.</param>
-public sealed record ScrollPrize(string Thing, ChestRewardSettings Content, Rect Place, CameraDescription Camera, Action Taken);
+public sealed record ScrollPrize(BuildingDescription Thing, ChestRewardSettings Content, Rect Place, CameraDescription Camera, Action Taken);
 
 /// <summary>
 /// A magic scroll shows what the town gets, over the place where it will stand. When the player takes it, the scroll drops there.
@@ -60,8 +60,8 @@ public abstract class ScrollRewardWindow : Component
     protected override void OnEnabled()
     {
         m_Title.Term = shown.Content.Title;
-        _decoration.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(shown.Thing));
-        decorationName.Term = $"obj_{shown.Thing}_name";
+        _decoration.Sprite = shown.Thing.Picture;
+        decorationName.Term = $"obj_{shown.Thing.Id}_name";
         _prizeTemplate.Fill(_prizes, Extras);
         _getRewardButton.SetActive(false);
         _prize.SetActive(false);
