@@ -3,6 +3,7 @@ using Game.Cutscenes;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Text;
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quests;
@@ -18,7 +19,7 @@ internal sealed class StoryRule(ResourceFiles files) : IRule
     {
         GameQuestsConfig story = new();
         story.LoadInGame();
-        return story.Quests.SelectMany(InQuest).Concat(GameFinisherConfig.Instance.Finishers.SelectMany(InRound));
+        return story.Quests.SelectMany(InQuest).Concat(LostPrizes(story.Quests)).Concat(GameFinisherConfig.Instance.Finishers.SelectMany(InRound));
     }
 
     private IEnumerable<string> InQuest(PuzzleQuest quest)
@@ -37,10 +38,28 @@ internal sealed class StoryRule(ResourceFiles files) : IRule
             yield return fault;
     }
 
+    /// <summary>What lies where a reward clears or takes the ground goes into the player's stock without a word: nothing that an earlier quest has given may.</summary>
+    private IEnumerable<string> LostPrizes(IEnumerable<PuzzleQuest> quests)
+    {
+        Dictionary<Cell, string> given = [];
+        foreach (PuzzleQuest quest in quests)
+        {
+            BuildingDescription building = quest.Reward.BuildingInfo;
+            MapObject? template = building.HasPlace ? MapObjectsController.FindObject(building.Id) : null;
+            Cell[] ground = template == null ? [] : [.. building.Row.Prepend(building.Position).SelectMany(template.CellsAt)];
+            foreach (string lost in quest.Reward.Territory.Cells.Concat(ground).Select(cell => given.GetValueOrDefault(cell, building.Id)).Where(lost => lost != building.Id).Distinct())
+                yield return $"{files.PlaceOf(Story, quest.ID)}: {quest.ID} takes the place of \"{lost}\", which an earlier quest gives";
+            if (template != null && template.storable)
+                foreach (Cell cell in ground)
+                    given[cell] = building.Id;
+        }
+    }
+
     private IEnumerable<string> InRound(GameFinisherModel round)
     {
-        if (!IsBuilding(round.Reward.DecorationId))
-            yield return $"{files.PlaceOf(Rounds, round.Reward.DecorationId)}: there is no \"{round.Reward.DecorationId}\"";
+        foreach (string prize in round.Reward.LaterDecorationIds.Prepend(round.Reward.DecorationId))
+            if (!IsBuilding(prize))
+                yield return $"{files.PlaceOf(Rounds, prize)}: there is no \"{prize}\"";
         foreach (string fault in InDialogue(Rounds, "", round.StartDialog.Dialog.Concat(round.FinishDialog.Dialog), [round.InfoId]))
             yield return fault;
     }

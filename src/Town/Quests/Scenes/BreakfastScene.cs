@@ -9,7 +9,7 @@ internal sealed class BreakfastScene : StoryScene
     private const string Table = "d_breakfast";
 
     /// <summary>Beside the beds of lettuce, and where the branches take root.</summary>
-    private static readonly Cell TablePlace = new(26, 46), GrovePlace = new(28, 54);
+    private static readonly Cell TablePlace = new(25, 46), GrovePlace = new(28, 54);
 
     /// <summary>From the left end of the table to the right one, with the picture that hides each.</summary>
     private static readonly (CitizenName Name, string Disguise)[] Guests =
