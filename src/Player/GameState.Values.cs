@@ -61,8 +61,11 @@ public sealed partial class GameState
 
     // How far the story and the town are. What the tables hold is up to those areas; whoever changes one sets it anew.
 
+    /// <summary>The last of the districts that are open from the beginning.</summary>
+    public const byte LastLocationOfStart = 80;
+
     public string MapVersion { get => prefs.Get(SaveKeys.MapVersion, ""); set => prefs.Set(SaveKeys.MapVersion, value); }
-    public byte LastOpenLocationId { get => prefs.Get(SaveKeys.LastOpenLocationId, (byte)80); set => prefs.Set(SaveKeys.LastOpenLocationId, value); }
+    public byte LastOpenLocationId { get => prefs.Get(SaveKeys.LastOpenLocationId, LastLocationOfStart); set => prefs.Set(SaveKeys.LastOpenLocationId, value); }
     public bool WasCurrentQuestRewarded { get => prefs.Get(SaveKeys.WasCurrentQuestRewarded, false); set => prefs.Set(SaveKeys.WasCurrentQuestRewarded, value); }
     public bool IsStatueInClouds { get => prefs.Get(SaveKeys.IsStatueInClouds, true); set => prefs.Set(SaveKeys.IsStatueInClouds, value); }
     public bool IsScientistCreature { get => prefs.Get(SaveKeys.IsScientistCreature, false); set => prefs.Set(SaveKeys.IsScientistCreature, value); }

@@ -16,7 +16,7 @@ public sealed class MapArrangementActionsController(Map map)
 
     /// <summary>
     /// What still lies in the dark follows the plan whenever that has another version; what is open is the player's. It changes the saved town,
-    /// before that is built.
+    /// before that is built. Of what lies on the edge only that comes for which the player has left room.
     /// </summary>
     /// <param name="isForced">Also with the same version, for those who draw the plan.</param>
     public void TryToUpdateByNewDefaultState(bool isForced = false)
@@ -26,7 +26,8 @@ public sealed class MapArrangementActionsController(Map map)
         if (player.MapVersion == plan.Version && !isForced)
             return;
         ILookup<bool, object?> town = player.Map.List(SavedThing.Key).ToLookup(IsInTheDark);
-        List<object?> planned = [.. plan.ToTable().List(SavedThing.Key).Where(IsInTheDark)];
+        HashSet<Cell> taken = [.. town[false].SelectMany(GroundOf)];
+        List<object?> planned = [.. plan.ToTable().List(SavedThing.Key).Where(record => IsInTheDark(record) && !GroundOf(record).Any(taken.Contains))];
 
         // Nobody loses fame, and with it his rank, by what he has never seen.
         player.BonusPrestige += Math.Max(PrestigeOf(town[true]) - PrestigeOf(planned), 0);
@@ -38,14 +39,11 @@ public sealed class MapArrangementActionsController(Map map)
         .Sum(static thing => GameMapObjectsConfig.Instance.GetCost(thing.Identifier, thing.Level, CostType.Build)?.Prestige ?? 0);
 
     /// <summary>Something that this version doesn't know stays.</summary>
-    private bool IsInTheDark(object? record)
-    {
-        if (SavedThing.From(record) is not { } thing)
-            return false;
-        MapObject? template = MapObjectsController.FindObject(thing.Identifier);
-        return template != null && template.CellsAt(thing.Cell)
-            .Any(cell => map.MapCellsController.GetCell(cell) is { } known && known.LocationId > map.LocationsManager.CurrentLocationId);
-    }
+    private bool IsInTheDark(object? record) =>
+        GroundOf(record).Any(cell => map.MapCellsController.GetCell(cell) is { } known && known.LocationId > map.LocationsManager.CurrentLocationId);
+
+    private static IEnumerable<Cell> GroundOf(object? record) =>
+        SavedThing.From(record) is { } thing && MapObjectsController.FindObject(thing.Identifier) is var template && template != null ? template.CellsAt(thing.Cell) : [];
 
     /// <summary>Puts the town into its festive dress as long as a feast of the New Year is on.</summary>
     public void TryToLoadEventEnvironment(IEnumerable<GameEventModel> activeEvents)
