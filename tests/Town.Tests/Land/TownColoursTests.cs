@@ -6,7 +6,7 @@ namespace Quarrowfall.Town.Tests.Land;
 
 public sealed class TownColoursTests : PlayedTown
 {
-    /// <summary>Where the plan has a mailbox beside the player's house and a well far from it; and where only a player can have put a lantern.</summary>
+    /// <summary>Where the plan had a mailbox beside the player's house and has a well far from it; and where only a player can have put a lantern.</summary>
     private static readonly Cell Near = new(43, 52), Far = new(43, 43), Own = new(60, 60);
 
     [Fact]
