@@ -1,6 +1,7 @@
 using System.Numerics;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
+using Quests;
 
 namespace Quarrowfall.Town.Tests.Land;
 
@@ -25,23 +26,31 @@ public sealed class TownColoursTests : PlayedTown
         Assert.Equal((1, 0, 1), Colours());
     }
 
-    /// <summary>Between two restored houses lie many minutes. Each level on the way shall be seen in the town.</summary>
-    [Fact]
-    public void EachLevelThatIsWonForAHouseBringsSomeColourBackToIt()
+    /// <summary>Between two houses lie many minutes. Each level on the way shall be seen in the town, whether a ruin is restored, a house rises or a new one comes.</summary>
+    [Theory]
+    [InlineData("b_playerHouse", 39, 52, 0)]
+    [InlineData("b_playerHouse", 39, 52, 1)]
+    [InlineData("b_masterHouse_emerald", 63, 58, -1)]
+    public void EachLevelThatIsWonForAHouseBringsSomeColourBackToIt(string id, int x, int y, int standing)
     {
-        List<object?> things = [Record("b_playerHouse", 39, 52, 0), Record("d_mailbox", Near.X, Near.Y), Record("d_well", Far.X, Far.Y), Record("d_lantern", Own.X, Own.Y)];
-        ComeBack(things);
-        MapObject house = Place.MapObjectsController.FindExistingObject("b_playerHouse")!;
-        int[] reaches = [.. new[] { 0, 0.5f, 1 }.Select(won =>
+        ComeBack(standing < 0 ? [Record("d_well", Far.X, Far.Y)] : [Record(id, x, y, standing)]);
+        BuildingDescription promised = new(id) { Position = new(x, y), Level = Math.Max(standing + 1, 1), IsUpgrade = standing >= 0 };
+        Vector2 middle = promised.Position.Position + MapObjectsController.FindObject(id)!.Middle;
+        List<int> reaches = [];
+        foreach (float won in (float[])[0, 0.5f, 1])
         {
-            Place.Colours.Kindle(house, won);
+            Place.Colours.Kindle(promised, won);
+            Measure();
+        }
+        Place.BuildReward(id, promised.Position, promised.Level);
+        Measure();
+        Assert.True(reaches.Zip(reaches.Skip(1)).All(static pair => pair.First < pair.Second), string.Join(", ", reaches));
+
+        void Measure()
+        {
             Host.Run(5);
-            return Enumerable.Range(0, 20).Count(cells => Place.Colours.At(house.Cell.Position + house.Middle + new Vector2(Cell.HalfWidth, Cell.HalfHeight) * cells / 2, 0.1f) > 0.5f);
-        })];
-        Assert.True(reaches[0] < reaches[1] && reaches[1] < reaches[2], string.Join(", ", reaches));
-        Place.BuildReward("b_playerHouse", new(39, 52), 1);
-        Host.Run(5);
-        Assert.Equal((1, 0, 1), Colours());
+            reaches.Add(Enumerable.Range(0, 80).Count(step => Place.Colours.At(middle + new Vector2(Cell.HalfWidth, Cell.HalfHeight) * step / 4, 0.1f) > 0.5f));
+        }
     }
 
     private static (float Near, float Far, float Own) Colours() => (ColourAt(Near), ColourAt(Far), ColourAt(Own));

@@ -18,15 +18,18 @@ public sealed class TownColours(Map map)
     /// <summary>Too little to be seen, but enough for a picture to be painted before it is needed.</summary>
     private const float Unseen = 0.004f;
 
+    private const string SpreadTag = "colour";
+
     /// <summary>Under the curse even snow is dull.</summary>
     private static readonly Color DullSnow = new(0.7f, 0.7f, 0.8f);
 
-    private readonly Dictionary<MapObject, Circle> circles = [];
+    /// <summary>By their middles: colour also runs where a house is still to come.</summary>
+    private readonly Dictionary<Vector2, Circle> circles = [];
     private readonly Dictionary<Cell, GroundShade> ground = [];
     private readonly HashSet<(string, Cell)> cursed = [];
 
     /// <param name="Goal">How far the colour is going to come; it has come as far as <paramref name="Reach"/>. In cells.</param>
-    private readonly record struct Circle(Vector2 Middle, float Reach, float Goal);
+    private readonly record struct Circle(float Reach, float Goal);
 
     /// <summary>Colour sets out from a house, whose middle is given.</summary>
     public event Action<Vector2>? Spreading;
@@ -53,42 +56,47 @@ public sealed class TownColours(Map map)
     {
         if (cursed.Count == 0)
             cursed.UnionWith(TownPlan.First.Things.Concat(TownPlan.First.Former).Select(static thing => (thing.Id, thing.At)));
+        Tween.Stop(map, SpreadTag);
         circles.Clear();
         Front = null;
         foreach (MapObject house in map.MapObjectsController.Objects)
             if (house.CurrentLevel.colour > 0)
-                circles[house] = new(MiddleOf(house), house.CurrentLevel.colour, house.CurrentLevel.colour);
+                circles[MiddleOf(house)] = new(house.CurrentLevel.colour, house.CurrentLevel.colour);
         Change();
     }
 
     /// <summary>Lets the colour run from a house that has just been restored or raised.</summary>
-    internal void Spread(MapObject house) => Spread(house, house.CurrentLevel.colour);
+    internal void Spread(MapObject house) => Spread(MiddleOf(house), house.CurrentLevel.colour);
 
-    /// <summary>Somebody wins levels so that a house is restored: each lets some of its colour come back already.</summary>
-    public void Kindle(MapObject house, float won)
+    /// <summary>Somebody wins levels so that a house comes, is restored or rises: each lets some of its colour come back already.</summary>
+    public void Kindle(BuildingDescription house, float won)
     {
-        if (won > 0 && house.CurrentLevel.level == 0 && house.GetNextLevel() is var restored && restored != null)
-            Spread(house, restored.colour * float.Lerp(FirstShare, LastShare, won));
+        MapObject? standing = map.FindStanding(house), thing = standing != null ? standing : MapObjectsController.FindObject(house.Id);
+        MapObjectLevel? wanted = thing == null ? null : thing.GetLevel(house.Level);
+        if (won <= 0 || wanted == null || standing == null && !house.HasPlace)
+            return;
+        float before = standing == null ? 0 : standing.CurrentLevel.colour;
+        Vector2 middle = standing == null ? house.Position.Position + thing!.Middle : MiddleOf(standing);
+        Spread(middle, float.Lerp(before, wanted.colour, float.Lerp(FirstShare, LastShare, won)));
     }
 
-    private void Spread(MapObject house, float goal)
+    private void Spread(Vector2 middle, float goal)
     {
-        circles.TryGetValue(house, out Circle known);
+        circles.TryGetValue(middle, out Circle known);
         float before = known.Reach;
         if (goal <= known.Goal)
             return;
-        Vector2 middle = MiddleOf(house);
         Grow(0);
         Tween.Delay(PaintTime, () =>
         {
             Spreading?.Invoke(middle);
-            Tween.Value(SpreadTime).Target(house).Ease(Easing.EaseOutSine).OnUpdate(Grow).OnFinal(() => Front = null).Start();
-        }).Target(house).Start();
+            Tween.Value(SpreadTime).Target(map).Tags(SpreadTag).Ease(Easing.EaseOutSine).OnUpdate(Grow).OnFinal(() => Front = null).Start();
+        }).Target(map).Tags(SpreadTag).Start();
 
         void Grow(float progress)
         {
             float reach = float.Lerp(before, goal, progress);
-            circles[house] = new(middle, reach, goal);
+            circles[middle] = new(reach, goal);
             Front = (middle, reach, progress);
             Change();
         }
@@ -138,10 +146,10 @@ public sealed class TownColours(Map map)
         if (State.Current.IsBot)
             return 1;
         float most = 0;
-        foreach (Circle circle in circles.Values)
+        foreach ((Vector2 middle, Circle circle) in circles)
         {
             // A circle on the ground, which the screen shows flat.
-            Vector2 way = (place - circle.Middle) / new Vector2(Cell.HalfWidth, Cell.HalfHeight);
+            Vector2 way = (place - middle) / new Vector2(Cell.HalfWidth, Cell.HalfHeight);
             float distance = way.Length() / MathF.Sqrt(2);
             most = Math.Max(most, Math.Clamp((circle.Reach - distance) / edge, circle.Reach < circle.Goal && distance < circle.Goal ? Unseen : 0, 1));
         }

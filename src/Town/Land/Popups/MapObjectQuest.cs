@@ -13,7 +13,6 @@ public sealed class MapObjectQuest : BuildingBubble<PopupQuestTouch>, IQuestObje
     public void PrepareQuestTouchActivation(Action callback, bool isQuestComplete, int doneLevels, int totalLevels)
     {
         Bubble.SetLevels(doneLevels, totalLevels);
-        Building.Map.Colours.Kindle(Building, (float)doneLevels / totalLevels);
         Prepare(callback);
     }
 

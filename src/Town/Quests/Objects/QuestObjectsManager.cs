@@ -90,6 +90,8 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
     {
         RestoreGiver();
         PuzzleQuest quest = quests.CurrentQuest!;
+        if (quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building)
+            map.Colours.Kindle(quest.Reward.BuildingInfo, (float)quest.DoneLevelsCount / quest.Levels.Count);
         IQuestObject? giver = GetCurrentQuestObject();
         if (Entity.Exists(giver))
             giver.PrepareQuestTouchActivation(() => OnQuestObjectClicked(giver), CanTakeReward, quest.DoneLevelsCount, quest.Levels.Count);
