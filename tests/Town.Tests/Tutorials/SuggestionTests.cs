@@ -38,7 +38,7 @@ public sealed class SuggestionTests : PlayedGame
         Node lesson = Tutorial.Instance.Node;
         (Graphic Graphic, Rect Place)[] seen = [.. OnScreen.Find(static _ => true)];
         Rect[] hint = [.. seen.Where(each => each.Graphic.Node.IsChildOf(lesson)).Select(static each => each.Place)];
-        IEnumerable<Rect> needed = seen.Where(each => each.Graphic.Object.Get<Button>() is var button && button != null && button.Enabled && !each.Graphic.Node.IsChildOf(lesson)).Select(static each => each.Place);
+        IEnumerable<Rect> needed = seen.Where(each => each.Graphic.Object.Get<Button>() != null && !each.Graphic.Node.IsChildOf(lesson)).Select(static each => each.Place);
         if (Map.Instance!.MapObjectsController.MovingObject is var placed && placed != null)
             needed = needed.Append(OnScreen.PlaceOf(placed.CurrentLevel.Picture.Node));
 
