@@ -161,6 +161,9 @@ internal sealed class TwoFingers
         Dictionary<MapObject, Cell> places = Map.Instance == null ? [] : Map.Instance.MapObjectsController.Objects.ToDictionary(static thing => thing, static thing => thing.Cell);
         MapObject? carried = Map.Instance == null ? null : Map.Instance.MapObjectsController.MovingObject;
         Cell over = carried != null ? carried.Moveable.Candidate : default;
+
+        // The town may still be zooming: the finger's way is what it was when the frame began.
+        float pixelsAUnit = Map.Instance == null ? 1 : Map.Instance.mapPanZoom.mapCamera.PixelsAUnit;
         bool wasBusy = IsOnBoard && MatchLogic.Instance.IsActive;
         if (!wasBusy)
             mayMove = FindMoves();
@@ -176,7 +179,7 @@ internal sealed class TwoFingers
             finger.IsOver |= finger.IsDown && finger != lifted && !Input.Touches.Any(touch => touch.Id == finger.Number);
         }
         if (Map.Instance != null && !IsOnBoard)
-            CheckTown(Map.Instance, places, carried, over);
+            CheckTown(Map.Instance, places, carried, over, pixelsAUnit);
         if (fault is not null)
             throw new PlayException(fault);
     }
@@ -233,7 +236,7 @@ internal sealed class TwoFingers
             fault ??= $"nobody has struck {cell.Name}";
     }
 
-    private void CheckTown(Map map, Dictionary<MapObject, Cell> places, MapObject? carriedBefore, Cell before)
+    private void CheckTown(Map map, Dictionary<MapObject, Cell> places, MapObject? carriedBefore, Cell before, float pixelsAUnit)
     {
         if (lifted is null && places.FirstOrDefault(static place => place.Key != null && place.Key.Cell != place.Value) is { Key: { } moved })
             fault ??= $"nobody has put {moved.identifier} down";
@@ -249,7 +252,7 @@ internal sealed class TwoFingers
         Cell PlaceBy(Finger finger)
         {
             Cell start = finger.Carried == carried ? finger.CarriedFrom : carried.Cell;
-            return Town.Land.Grid.Cell.At(Vector2.Clamp(start.Position + (finger.Place - finger.Start) / map.mapPanZoom.mapCamera.PixelsAUnit, bounds.Min, bounds.Max));
+            return Town.Land.Grid.Cell.At(Vector2.Clamp(start.Position + (finger.Place - finger.Start) / pixelsAUnit, bounds.Min, bounds.Max));
         }
     }
 }

@@ -132,7 +132,8 @@ public sealed class ShopTests : PlayedTown
     {
         for (int kind = 0; kind < 3; kind++)
             State.Player.SetStartingBonusCount(kind, 0);
-        GameStatusController.StartLevel("loc01q08_1");
+        GameController.InitFromTown(new("loc01q08_1") { QuestType = QuestType.PlayLine });
+        Main.Instance.synchronizer.SwitchToMatch3();
         Host.Run(8);
         Press("star");
         for (int kind = 0; kind < 3; kind++)
