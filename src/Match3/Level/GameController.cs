@@ -133,7 +133,9 @@ public sealed partial class GameController : GameControllerBase
             IntroductoryBonusesController.SaveBonusSettings();
             SendLevelResult();
             GiveLifeBack();
-            CountedWin = SaveDataAtapter.Player.CountWin();
+
+            // Counted wins bring boosters; who still learns them isn't bothered with that.
+            CountedWin = TutorialController.AreStartingBoostersKnown ? SaveDataAtapter.Player.CountWin() : null;
         });
         isSendResult = true;
     }

@@ -6,9 +6,6 @@ namespace Game;
 /// <summary>Lets the levels use what the player's state holds.</summary>
 public sealed class LevelPlayer : Component, ILevelPlayer
 {
-    /// <summary>Until then the player learns the boosters, which counted wins bring as well.</summary>
-    private const int LastLessonOfBoosters = 8;
-
     private static GameState Player => State.Player;
 
     /// <summary>On the disk at once: closing the game doesn't bring a life back.</summary>
@@ -44,7 +41,7 @@ public sealed class LevelPlayer : Component, ILevelPlayer
 
     public GamePushState Reminders => Player.GamePush;
 
-    public WinCounterEvent.Win? CountWin() => Player.Level > LastLessonOfBoosters ? WinCounterEvent.Current?.WinCounterSuccess() : null;
+    public WinCounterEvent.Win? CountWin() => WinCounterEvent.Current?.WinCounterSuccess();
 
     public void SaveTogether(Action change) => Player.SaveTogether(change);
 

@@ -257,14 +257,14 @@ public sealed class LevelEndTests : IDisposable
 
     /// <summary>On the days on which wins are counted, the game may end before the player sees it. Who still learns the boosters isn't bothered with it.</summary>
     [Theory]
-    [InlineData(8, 0)]
-    [InlineData(9, 1)]
-    public void AWinCountsAsSoonAsItIsSafe(int level, int counted)
+    [InlineData("loc00q02_3", 0)]
+    [InlineData("loc00q02_4", 0)]
+    [InlineData("loc00q03_1", 1)]
+    public void AWinCountsAsSoonAsItIsSafe(string level, int counted)
     {
         CfgWinCounterEvent.Instance.HoldNow();
-        LevelStage.Player.Level = level;
         stage.Run(1);
-        stage.Begin();
+        stage.Begin(new(level) { QuestType = QuestType.PlayLine });
         stage.Move();
         GameControllerBase.TargetController.ForceCompleteTargets();
         stage.Run(0.1);
@@ -279,7 +279,6 @@ public sealed class LevelEndTests : IDisposable
         const string won = "SarvikM3GameCompleteWindow";
         using MemoryAssets gifts = new(new() { ["configs/CfgWinCounterEvent.json"] = """{"calendar": {"first": "05/31/2026 13:05:00", "days": 1, "repeatDays": 9}, "2": {"coin_icon": 7}}""" });
         int coins = LevelStage.Player.PremiumCurrency;
-        LevelStage.Player.Level = 9;
         WinCounterEvent.Current!.WinCounterSuccess();
         stage.Begin();
         stage.Move();

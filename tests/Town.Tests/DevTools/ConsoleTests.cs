@@ -272,17 +272,23 @@ public sealed class ConsoleTests : PlayedTown
         Assert.DoesNotContain((int)global::Tutorials.Tutorial.Type.MapIntro, State.Player.Tutorials);
     }
 
-    [Fact]
-    public void ALevelIsWonAndItsMovesAreKeptAndPlayedAgain()
+    /// <summary>Starts a level and makes its first move.</summary>
+    private void TryLevel(string level)
     {
         Choose("StartLevel");
-        Name("loc00q01_2");
+        Name(level);
         Host.Run(6);
         DialogsManager.GetWindowFSMLumoUI("M3GameTaskWindow").Object.FindDeep("play")!.Get<Button>()!.Press();
         Host.Run(4);
         PossibleMatch move = GameControllerBase.PossibleMatchController.GetPossibleMatch()!;
         MatchLogic.Instance.Turn(move.PossibleCell, move.MissingCell);
         Host.Run(8);
+    }
+
+    [Fact]
+    public void ALevelIsWonAndItsMovesAreKeptAndPlayedAgain()
+    {
+        TryLevel("loc00q01_2");
         string board = Board;
         Choose("CopyLevelHistory");
         Assert.True(File.Exists(Path.Combine(Engine.Hosting.Device.CacheFolder, "LevelsHistory", "loc00q01_2.json")));
@@ -303,14 +309,7 @@ public sealed class ConsoleTests : PlayedTown
     public void WhatIsOnlyTriedLeavesThePlayerAsHeWas(string end)
     {
         string[] before = Kept();
-        Choose("StartLevel");
-        Name("loc00q01_1");
-        Host.Run(6);
-        DialogsManager.GetWindowFSMLumoUI("M3GameTaskWindow").Object.FindDeep("play")!.Get<Button>()!.Press();
-        Host.Run(4);
-        PossibleMatch move = GameControllerBase.PossibleMatchController.GetPossibleMatch()!;
-        MatchLogic.Instance.Turn(move.PossibleCell, move.MissingCell);
-        Host.Run(8);
+        TryLevel("loc00q01_1");
         SaveDataAtapter.Player.Hammers--;
         Coins.Item? offer = OfferChain.GetCurrentOffer(IAPLinkFileType.HealthWin);
         Payment.Pay(new() { Type = CurrencyType.Premium, Cost = 10 }, static () => { });

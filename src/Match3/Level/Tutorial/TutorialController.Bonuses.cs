@@ -3,10 +3,16 @@ namespace MatchGame;
 /// <summary>What the player has in this level: he gets to know the board's rewards and boosters one after another.</summary>
 public sealed partial class TutorialController
 {
+    public static readonly BonusActivityModel.BonusType[] StartingBoosters =
+        [BonusActivityModel.BonusType.FirstInroductoryBonus, BonusActivityModel.BonusType.SecondIntroductoryBonus, BonusActivityModel.BonusType.ThirdIntroductoryBonus];
+
     private TutorialBonusActivityDescription[] activities = [];
 
     /// <summary>The level pays magic dust.</summary>
     public bool IsCalculatePoints => Find(BonusActivityModel.BonusType.Points)?.m_IsActive ?? true;
+
+    /// <summary>The player has learned all boosters with which a level can begin, and not only now.</summary>
+    public bool AreStartingBoostersKnown => StartingBoosters.All(IsBonusAvailable) && !StartingBoosters.Any(IsStartingBonusInTutorial);
 
     public bool IsBonusAvailable(BonusActivityModel.BonusType kind) => Find(kind)?.m_IsActive ?? false;
 

@@ -14,16 +14,8 @@ public sealed class Match3UseIntroBonusOnReplayWindow : Component
     [Setting] private List<Match3PurchaseableBonusItem> m_offers = [];
 
     /// <summary>The level has starting boosters, and doesn't teach one of them itself.</summary>
-    public static bool HasOffer
-    {
-        get
-        {
-            TutorialController lessons = GameControllerBase.TutorialController;
-            BonusActivityModel.BonusType[] kinds =
-                [BonusActivityModel.BonusType.FirstInroductoryBonus, BonusActivityModel.BonusType.SecondIntroductoryBonus, BonusActivityModel.BonusType.ThirdIntroductoryBonus];
-            return kinds.Any(lessons.IsBonusAvailable) && !kinds.Any(lessons.IsStartingBonusInTutorial);
-        }
-    }
+    public static bool HasOffer => GameControllerBase.TutorialController is var lessons
+        && TutorialController.StartingBoosters.Any(lessons.IsBonusAvailable) && !TutorialController.StartingBoosters.Any(lessons.IsStartingBonusInTutorial);
 
     /// <param name="onWindowClose">Begins the level anew, with the booster if the player has taken it.</param>
     public void InitializeWindow(Action onWindowClose)
