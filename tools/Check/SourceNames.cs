@@ -22,7 +22,7 @@ internal sealed class SourceNames
     /// <param name="folder">The one that holds the game's projects.</param>
     public SourceNames(string folder)
     {
-        string[] files = [.. ((string[])["Engine", "Kit", "Player", "Match3", "Town", "Desktop"]).SelectMany(project => SourcesOf(Path.Combine(folder, project)))];
+        string[] files = [.. Directory.GetDirectories(folder).Order().SelectMany(SourcesOf)];
         foreach (SyntaxNode[] nodes in files.AsParallel().AsOrdered().Select(file =>
             CSharpSyntaxTree.ParseText(File.ReadAllText(file), path: $"src/{Path.GetRelativePath(folder, file)}").GetRoot().DescendantNodes().ToArray()))
             code.AddRange(nodes);
@@ -67,6 +67,11 @@ internal sealed class SourceNames
         .Where(call => call.ArgumentList.Arguments.Count > 0 && $".{WithoutTypes(call.Expression)}".EndsWith($".{method}", StringComparison.Ordinal))
         .SelectMany(call => In(call.ArgumentList.Arguments[0].Expression));
 
+    /// <summary>The members of an enum that don't say their number.</summary>
+    public IEnumerable<Name> WithoutNumber(Type choice) => All<EnumMemberDeclarationSyntax>()
+        .Where(member => member.EqualsValue is null && FullNameOf(member.Parent!) == choice.FullName)
+        .Select(static member => new Name(member.Identifier.Text, PlaceOf(member)));
+
     private IEnumerable<T> All<T>() where T : SyntaxNode => code.OfType<T>();
 
     private IEnumerable<string[]> ParametersOf(SyntaxNode call) => call switch
@@ -84,6 +89,16 @@ internal sealed class SourceNames
 
     private static string ClassOf(SyntaxNode node) => node.FirstAncestorOrSelf<TypeDeclarationSyntax>()?.Identifier.Text ?? "";
 
+    /// <summary>As <see cref="Type.FullName"/> writes it.</summary>
+    private static string FullNameOf(SyntaxNode type) => type.Parent switch
+    {
+        BaseNamespaceDeclarationSyntax space => $"{space.Name}.",
+        TypeDeclarationSyntax around => $"{FullNameOf(around)}+",
+        _ => "",
+    } + ((BaseTypeDeclarationSyntax)type).Identifier.Text;
+
+    private static string PlaceOf(SyntaxNode node) => $"{node.SyntaxTree.FilePath}({node.GetLocation().GetLineSpan().StartLinePosition.Line + 1})";
+
     private static string WithoutTypes(ExpressionSyntax called) => called.ToString().Split('<')[0].Replace("?", "");
 
     /// <summary>The texts that an expression can come to: both of "a ? b : c", those of a switch, and what a constant holds.</summary>
@@ -98,14 +113,13 @@ internal sealed class SourceNames
 
     private IEnumerable<Name> TextsOf(ExpressionSyntax value)
     {
-        string place = $"{value.SyntaxTree.FilePath}({value.GetLocation().GetLineSpan().StartLinePosition.Line + 1})";
         IEnumerable<string> texts = value switch
         {
             LiteralExpressionSyntax { Token.Value: string text } => [text],
             InterpolatedStringExpressionSyntax text => text.Contents.Aggregate((string[])[""], (all, part) => [.. all.SelectMany(so => PartsOf(part).Select(next => so + next))]),
             _ => [],
         };
-        return texts.Where(static text => text != "").Select(text => new Name(text, place));
+        return texts.Where(static text => text != "").Select(text => new Name(text, PlaceOf(value)));
     }
 
     /// <summary>A hole for a colour can hold any of them, and a constant what it is.</summary>

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -36,6 +37,9 @@ public static class ConfigReader
 
     /// <summary>For whoever checks the files: a key that nothing reads is an error, too.</summary>
     public static bool IsStrict { get; set; }
+
+    /// <summary>For the same: the enums whose numbers have stood in what was read.</summary>
+    public static ConcurrentBag<Type> Enums { get; } = [];
 
     /// <summary>Throws a <see cref="JsonException"/> that says what is wrong, and in which line.</summary>
     public static T Read<T>(string json)
@@ -153,7 +157,11 @@ public static class ConfigReader
     {
         public override bool CanConvert(Type type) => type.IsEnum;
 
-        public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options) => (JsonConverter)Activator.CreateInstance(typeof(Choice<>).MakeGenericType(type))!;
+        public override JsonConverter CreateConverter(Type type, JsonSerializerOptions options)
+        {
+            Enums.Add(type);
+            return (JsonConverter)Activator.CreateInstance(typeof(Choice<>).MakeGenericType(type))!;
+        }
     }
 
     private sealed class Choice<T> : Reading<T> where T : struct, Enum

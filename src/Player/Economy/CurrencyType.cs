@@ -3,8 +3,8 @@ namespace Game;
 public enum CurrencyType
 {
     /// <summary>Magic dust, earned in levels.</summary>
-    Game,
+    Game = 0,
 
     /// <summary>Coins.</summary>
-    Premium,
+    Premium = 1,
 }

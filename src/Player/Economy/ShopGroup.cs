@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>The tab of the decoration shop in which a thing is offered.</summary>
 public enum ShopGroup
 {
-    None,
-    Lanterns_Benches,
-    Bushes_Trees,
-    Statues_Fountains,
-    Event,
+    None = 0,
+    Lanterns_Benches = 1,
+    Bushes_Trees = 2,
+    Statues_Fountains = 3,
+    Event = 4,
 }

@@ -4,25 +4,25 @@ namespace Quarrowfall.Player.Rewards;
 public enum RewardName
 {
     // The three boosters with which a level can begin, and the hammer.
-    Bonus_001,
-    Bonus_002,
-    Bonus_003,
-    Bonus_sladge,
+    Bonus_001 = 0,
+    Bonus_002 = 1,
+    Bonus_003 = 2,
+    Bonus_sladge = 3,
 
-    coin,
-    dust,
-    heart,
+    coin = 4,
+    dust = 5,
+    heart = 6,
 
     /// <summary>Unlimited lives; the quantity is seconds.</summary>
-    heart_infinite,
+    heart_infinite = 7,
 
     /// <summary>Something for the town; the shop has it for the player.</summary>
-    decoration,
+    decoration = 8,
 
     /// <summary>A building that the town gets; whoever fills the chest places it.</summary>
-    BuildingScroll,
-    Presige,
-    DailyBonusScroll,
+    BuildingScroll = 9,
+    Presige = 10,
+    DailyBonusScroll = 11,
 }
 
 /// <summary>So much of something that the player gets.</summary>

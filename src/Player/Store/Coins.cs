@@ -9,16 +9,16 @@ public static class Coins
     public enum Row
     {
         /// <summary>Nothing but coins.</summary>
-        Coins,
+        Coins = 0,
 
         /// <summary>Coins with a few other things.</summary>
-        CoinPack,
+        CoinPack = 1,
 
         /// <summary>Many things, with coins or without.</summary>
-        PropPack,
+        PropPack = 2,
 
         /// <summary>It isn't there: only offers sell it.</summary>
-        None,
+        None = 3,
     }
 
     /// <summary>A product of the shop, as its configuration describes it.</summary>

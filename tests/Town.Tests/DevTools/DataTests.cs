@@ -1,5 +1,8 @@
 using Quarrowfall.Check;
+using Quarrowfall.Check.Rules;
 using Quarrowfall.Engine.Assets;
+using Quarrowfall.Kit.Storage;
+using Quests;
 
 namespace Quarrowfall.Town.Tests.DevTools;
 
@@ -31,5 +34,26 @@ public class DataTests
         string mistakes = string.Join('\n', Checker.Run());
         Assert.Contains("there is no \"b_tavren\"", mistakes);
         Assert.Contains("\"b_bakery\" stands on the ground of \"b_tavern\"", mistakes);
+    }
+
+    [Fact]
+    public void AnEnumInAConfigurationNeedsItsNumbers()
+    {
+        using DataFolder sources = new();
+        Directory.CreateDirectory(Path.Combine(sources.Path, "Town"));
+        File.WriteAllText(Path.Combine(sources.Path, "Town/DialogMessage.cs"), """
+            namespace Quests;
+            public sealed record DialogMessage
+            {
+                public enum MessageEmotion
+                {
+                    Narrative = 0,
+                    Surprise,
+                    Exclamation = 1,
+                }
+            }
+            """);
+        ConfigReader.Read<DialogMessage>("{}");
+        Assert.Equal(["src/Town/DialogMessage.cs(7): MessageEmotion stands in data files, so Surprise needs its number"], new EnumNumbersRule(new SourceNames(sources.Path)).Check());
     }
 }

@@ -14,13 +14,13 @@ public sealed record CharacterHelpDesireSolutionDescription(
     public enum SolutionType
     {
         /// <summary>Sends him away.</summary>
-        Cancel,
+        Cancel = 0,
 
         /// <summary>Something to give; one of these is what he needs.</summary>
-        Wrong,
+        Wrong = 1,
 
         /// <summary>In saves: the one that he needs this time.</summary>
-        Rewardable,
+        Rewardable = 2,
     }
 
     public string Picture => $"ui/{IconTextureName}";

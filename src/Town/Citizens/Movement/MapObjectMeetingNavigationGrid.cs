@@ -13,13 +13,13 @@ public sealed class MapObjectMeetingNavigationGrid(MapObjectNavigationGrid build
 
     public enum MeetingNavCellType
     {
-        NonPath,
+        NonPath = 0,
 
         /// <summary>From the upper left; ends on the left.</summary>
-        Path1,
+        Path1 = 1,
 
         /// <summary>From the lower right; ends on the right.</summary>
-        Path2,
+        Path2 = 2,
     }
 
     public Vector2 BuildingPosition => building.Place.Cell.Position + building.Place.Middle;

@@ -3,21 +3,21 @@ namespace Citizens;
 /// <summary>When something is told. Configurations hold the numbers.</summary>
 public enum CharacterStoryType
 {
-    ByClick,
+    ByClick = 0,
 
     // To a player who comes back after so long.
-    WelcomeStandard,
-    WelcomeFrom2To5Days,
-    WelcomeFrom6DaysToMonth,
-    WelcomeFromMonthTo2Months,
-    WelcomeFrom2Months,
+    WelcomeStandard = 1,
+    WelcomeFrom2To5Days = 2,
+    WelcomeFrom6DaysToMonth = 3,
+    WelcomeFromMonthTo2Months = 4,
+    WelcomeFrom2Months = 5,
 
     /// <summary>The chapter pays with a building, which the text names.</summary>
-    SomethingToBuild,
+    SomethingToBuild = 6,
 
     // Nobody says anything to these yet.
-    LostMatch3,
-    WonMatch3,
+    LostMatch3 = 7,
+    WonMatch3 = 8,
 }
 
 /// <param name="Term">What is said.</param>

@@ -5,8 +5,8 @@ public sealed class CharacterDesire : QuestDesire
 {
     public enum DesireRewardType
     {
-        Prestige,
-        PremiumCurrency,
+        Prestige = 0,
+        PremiumCurrency = 1,
     }
 
     /// <summary>What he may wish for.</summary>

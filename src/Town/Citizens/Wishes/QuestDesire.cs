@@ -3,22 +3,22 @@ namespace Citizens;
 /// <summary>How far a wish is. Saves hold the numbers.</summary>
 public enum CharacterDesireState
 {
-    Closed,
+    Closed = 0,
 
     /// <summary>The quest is done, and the wish ripens.</summary>
-    OnTimer,
+    OnTimer = 1,
 
     /// <summary>Others have to be fulfilled first.</summary>
-    Queued,
-    Active,
+    Queued = 2,
+    Active = 3,
 
     /// <summary>All is done, and the reward waits.</summary>
-    Satisfied,
-    Rewarded,
+    Satisfied = 4,
+    Rewarded = 5,
 
     /// <summary>Nothing that was wished for could be had.</summary>
-    Missed,
-    Canceled,
+    Missed = 6,
+    Canceled = 7,
 }
 
 /// <summary>What somebody wishes for some time after a quest. Saves hold it whole, so that a new version of the game doesn't take it back.</summary>

@@ -2,8 +2,8 @@ namespace Quarrowfall.Town.LiveOps.Events;
 
 public enum GameEventType
 {
-    Casual,
+    Casual = 0,
 
     /// <summary>The town wears snow and festive things, and a sleigh on its square leads to the levels.</summary>
-    HappyNewYear,
+    HappyNewYear = 1,
 }

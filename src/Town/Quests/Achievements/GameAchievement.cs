@@ -6,17 +6,17 @@ public sealed record GameAchievement([property: JsonPropertyName("id")] string I
     /// <summary>What is counted. Configurations hold the numbers.</summary>
     public enum GameAchievementType
     {
-        Buildings,
-        Coins,
-        Connections,
-        BuildingsUpgrate,
-        Steps,
-        Games,
-        Wins,
+        Buildings = 0,
+        Coins = 1,
+        Connections = 2,
+        BuildingsUpgrate = 3,
+        Steps = 4,
+        Games = 5,
+        Wins = 6,
 
         /// <summary>How many of one kind stand in the town.</summary>
-        BuildingsID,
-        Decor,
+        BuildingsID = 7,
+        Decor = 8,
     }
 
     [JsonPropertyName("sortNumber")] public int SortNumber { get; init; }

@@ -10,7 +10,7 @@ public sealed record CollectionCompositeItemDescription(string Id) : CollectionI
         Auto = 1,
 
         /// <summary>The player places it.</summary>
-        Manual,
+        Manual = 2,
     }
 
     [JsonPropertyName("parts")] public IReadOnlyList<string> Parts { get; init; } = [];

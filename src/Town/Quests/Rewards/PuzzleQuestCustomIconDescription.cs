@@ -7,11 +7,11 @@ public sealed record PuzzleQuestCustomIconDescription([property: JsonPropertyNam
 
     public enum IconType
     {
-        None,
+        None = 0,
 
         /// <summary>A sprite by its path.</summary>
-        NonAtlas,
-        SprxAtlas,
+        NonAtlas = 1,
+        SprxAtlas = 2,
     }
 
     [Spread("shiftX", "shiftY")] public Vector2 ShiftPosition { get; init; }

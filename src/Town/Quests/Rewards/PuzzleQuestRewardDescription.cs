@@ -7,15 +7,15 @@ public sealed record PuzzleQuestRewardDescription([property: Spread] BuildingDes
 
     public enum RewardType
     {
-        Building,
+        Building = 0,
 
         /// <summary>Scrolls from which the player builds decorations.</summary>
-        Decoration,
-        Collection,
+        Decoration = 1,
+        Collection = 2,
 
         /// <summary>A part of the town comes out of the darkness.</summary>
-        Location,
-        Custom,
+        Location = 3,
+        Custom = 4,
     }
 
     [JsonPropertyName("type")] public RewardType Type { get; init; }

@@ -8,11 +8,11 @@ public sealed record CitizensMeetingDescription([property: JsonPropertyName("act
     public enum ActionType
     {
         /// <summary>The citizen appears at the start of a building's path and walks along it.</summary>
-        TeleportOnPrefab,
+        TeleportOnPrefab = 0,
 
         /// <summary>The citizen, waiting at such a path's end, walks away.</summary>
-        RemoveFromPrefab,
-        Rotate,
+        RemoveFromPrefab = 1,
+        Rotate = 2,
     }
 
     public sealed record ActionDescription(

@@ -5,10 +5,10 @@ public sealed record DialogMessage([property: JsonPropertyName("char")] CitizenN
 {
     public enum MessageEmotion
     {
-        Narrative,
-        Exclamation,
-        Question,
-        SwearWords,
+        Narrative = 0,
+        Exclamation = 1,
+        Question = 2,
+        SwearWords = 3,
     }
 
     [JsonPropertyName("emotion")] public MessageEmotion Emotion { get; init; }
