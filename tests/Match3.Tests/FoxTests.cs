@@ -1,4 +1,5 @@
 using MatchGame;
+using Quarrowfall.Engine.Ui;
 using static MatchGame.GameElementBase;
 
 namespace Quarrowfall.Match3.Tests;
@@ -79,5 +80,23 @@ public class FoxTests
         Assert.True(stage.Settle());
         Assert.Equal((0, 2), (FoxCell.CellModel.m_row, FoxCell.CellModel.m_column));
         Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>Each lights up the fox once. If they lit up each other's lights as well, these would soon be thousands.</summary>
+    [Fact]
+    public void TenPawsThatReachAFoxTogetherLightItUpTenTimes()
+    {
+        using BoardStage stage = Stage("Fpppppppppp");
+        GameElementFoxView fox = (GameElementFoxView)FoxCell.ElementView!;
+        int pictures = fox.Object.GetAllInChildren<Image>().Count;
+        for (int column = 1; column <= 10; column++)
+        {
+            GameElementPawView paw = (GameElementPawView)BoardStage.Cell(0, column).ElementView!;
+            paw.Node.WorldPosition = BoardStage.Cell(0, 1).Node.WorldPosition;
+            new KillPawElementTask(fox, paw, default).Run();
+        }
+        for (int frame = 0; frame < 60 && fox.StepCount == 0; frame++)
+            stage.Step(0.02);
+        Assert.Equal((10, 10 * pictures), (fox.StepCount, fox.Object.GetAllInChildren<Image>().Count - pictures));
     }
 }

@@ -12,7 +12,7 @@ public sealed class CurveGlowEffectAction(CurveGlowEffectActionSettings settings
     private Image[] lights = [];
 
     protected override void Begin() =>
-        lights = [.. items.Where(static item => item != null && item.Sprite is not null && item.Alpha > 0).Select(static item => AddLight(item))];
+        lights = [.. items.Where(static item => item != null && item.Sprite is not null && item.Alpha > 0 && item.Get<GlowLight>() == null).Select(static item => AddLight(item))];
 
     protected override void Apply(float t)
     {
@@ -32,6 +32,7 @@ public sealed class CurveGlowEffectAction(CurveGlowEffectActionSettings settings
     private static Image AddLight(Image item)
     {
         SceneObject light = new("light", item.Node);
+        light.Add<GlowLight>();
         light.Node.UseRect().Size = item.Node.Rect!.Size;
         Image image = light.Add<Image>();
         image.Sprite = item.Sprite;
@@ -39,4 +40,7 @@ public sealed class CurveGlowEffectAction(CurveGlowEffectActionSettings settings
         image.CatchesTouches = false;
         return image;
     }
+
+    /// <summary>Tells a light from the pictures. If glows lit up each other's lights, those would double with each glow that begins on the same picture.</summary>
+    private sealed class GlowLight : Component;
 }
