@@ -3,6 +3,7 @@ using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
@@ -13,7 +14,12 @@ namespace Quarrowfall.Town.Tests.Tutorials;
 /// <summary>A new player sees how the town was and how it was broken, before the story begins.</summary>
 public sealed class OpeningTests() : PlayedGame(withOpening: true)
 {
+    /// <summary>The step of the opening in which he speaks.</summary>
+    private const string Warlock = "40";
+
     private static bool IsBakeryWhole => Map.Instance != null && Map.Instance.HighestLevelOf("b_bakery") > 0;
+
+    private static int TimesTold(string step) => ReportFile.Lines.Count(line => line.Contains($"{{\"20\":\"{step}\"}}", StringComparison.Ordinal));
 
     private void ListenUntil(Func<bool> condition)
     {
@@ -39,12 +45,15 @@ public sealed class OpeningTests() : PlayedGame(withOpening: true)
         Assert.Equal([20, 21], State.Player.Tutorials);
     }
 
-    [Fact]
-    public void AfterASuddenEndOnlyTheRestIsTold()
+    /// <summary>The game dies after the step with this number, in the old town.</summary>
+    [Theory]
+    [InlineData("10")]
+    [InlineData(Warlock)]
+    public void AfterASuddenEndEverybodyMeetsTheWarlockAndOnlyOnce(string last)
     {
-        ListenUntil(static () => IsBakeryWhole);
+        ListenUntil(() => TimesTold(last) > 0 && IsBakeryWhole);
         Start();
         ListenUntil(static () => Tutorial.IsTutorialActive(Tutorial.Type.FirstQuestNew));
-        Assert.False(IsBakeryWhole);
+        Assert.Equal((1, false), (TimesTold(Warlock), IsBakeryWhole));
     }
 }

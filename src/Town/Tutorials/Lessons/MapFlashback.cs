@@ -3,7 +3,7 @@ using Quarrowfall.Town.Land.Locations;
 
 namespace Tutorials;
 
-/// <summary>How the curse came over the town. Who was interrupted here only hears the end of it.</summary>
+/// <summary>How the curse came over the town. Who was interrupted here only hears the end of it, or all if he hasn't met the warlock yet.</summary>
 public sealed class MapFlashback : Base
 {
     /// <summary>Seconds in which the haze covers the town, and in which it clears again.</summary>
@@ -20,6 +20,9 @@ public sealed class MapFlashback : Base
     /// <summary>Seconds after which nobody waits any more for him to arrive.</summary>
     private const float LongestWalk = 8;
 
+    /// <summary>The mark in the player's state that he knows who it was.</summary>
+    private const string WarlockKnown = "warlock";
+
     private static readonly Cell Square = new(49, 47);
 
     /// <summary>Over the square, towards the fountain.</summary>
@@ -35,11 +38,18 @@ public sealed class MapFlashback : Base
 
     private IEnumerator<Wait> LookBack()
     {
+        if (!map.MapArrangementActionsController.IsFlashback && !State.Player.GetFlagValues(WarlockKnown))
+        {
+            yield return Wait.For(MapIntro.LeadBack(map));
+            yield return Wait.Call(static open => MapIntro.Clouds.CloudsOut(open, applyTouchLocker: true, applyWindowsLocker: true));
+        }
         if (map.MapArrangementActionsController.IsFlashback)
         {
             try
             {
                 yield return Wait.For(DialogWithWarlock());
+                State.Player.SetFlagValue(WarlockKnown, true);
+                State.Player.Save();
                 yield return Wait.For(DarkCaseAnimation());
             }
             finally

@@ -3,11 +3,12 @@ namespace Tutorials;
 /// <summary>The first words of the game; then clouds lead back to the town as it was.</summary>
 public sealed class MapIntro : Base
 {
-    private static CloudsTransition Clouds => Main.Instance.synchronizer.CloudsTransition!;
+    internal static CloudsTransition Clouds => Main.Instance.synchronizer.CloudsTransition!;
 
-    protected override IEnumerator<Wait> Run() => Perform(_ => Introduce());
+    protected override IEnumerator<Wait> Run() => Perform(_ => LeadBack(map));
 
-    private IEnumerator<Wait> Introduce()
+    /// <summary>Ends under the clouds.</summary>
+    internal static IEnumerator<Wait> LeadBack(Map map)
     {
         yield return Wait.For(Say(new DialogMessage(CitizenName.Councillor, "Tutorial/tutorial_step_20.10")));
         yield return Wait.Call(static covered => Clouds.CloudsIn(covered, applyTouchLocker: true, applyWindowsLocker: true));
