@@ -120,6 +120,20 @@ public sealed class WrongClockTests : IDisposable
         Assert.Equal(3, new Purse().Money);
     }
 
+    [Fact]
+    public void WhatComesOnceAWeekDoesntWaitForTheWrongDate()
+    {
+        const string gift = "gift";
+        Assert.Null(run.Player.Days.DaysSince(gift));
+        run.Player.Days.UpdateEventTime(gift);
+        run.Leave(6 * Day);
+        Assert.Equal(6, run.Player.Days.DaysSince(gift));
+        run.Leave(Year);
+        run.Player.Days.UpdateEventTime(gift);
+        run.Leave(Day - Year);
+        Assert.Null(run.Player.Days.DaysSince(gift));
+    }
+
     /// <summary>An answer that can't be is no answer; one that can be is believed rather than the device.</summary>
     [Fact]
     public void AMadAnswerOfTheWebChangesNothing()

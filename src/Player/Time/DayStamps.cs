@@ -28,17 +28,23 @@ public sealed class DayStamps(Prefs.Data prefs, GameClock clock)
 
     public void ResetEventTime(string id) => Times.Remove(IdHash.Of(id));
 
-    /// <summary>The day, with its fraction, on which it happened last; 0 for never.</summary>
-    public float GetEventTime(string id) => Times.Get(IdHash.Of(id), 0f);
+    /// <summary>The calendar days since it happened last. Null for never, and for a day that is still to come: a clock was wrong then, and whatever waits for this is due.</summary>
+    public int? DaysSince(string id)
+    {
+        float last = GetEventTime(id);
+        double days = Math.Floor(clock.Today) - Math.Floor(last);
+        return last == 0 || days < 0 ? null : (int)days;
+    }
 
     /// <summary>It hasn't happened today.</summary>
-    public bool IsNewDate(string id) => DayOf(id) != Math.Floor(clock.Today);
+    public bool IsNewDate(string id) => DaysSince(id) != 0;
 
     /// <summary>It happened yesterday.</summary>
-    public bool IsNextDay(string id) => DayOf(id) + 1 == Math.Floor(clock.Today);
+    public bool IsNextDay(string id) => DaysSince(id) == 1;
 
     /// <summary>Seconds until midnight if it has happened today, else 0.</summary>
     public int TimeLeftForNextDay(string id) => IsNewDate(id) ? 0 : (int)Math.Round((1 - clock.Today % 1) * 86400);
 
-    private double DayOf(string id) => Math.Floor(GetEventTime(id));
+    /// <summary>The day, with its fraction, on which it happened last; 0 for never.</summary>
+    private float GetEventTime(string id) => Times.Get(IdHash.Of(id), 0f);
 }
