@@ -10,7 +10,7 @@ namespace Quarrowfall.Engine.Ui;
 /// </summary>
 public sealed class InputField : Control, IPointerClick, ITextTarget
 {
-    private string composition = "", textAtStart = "";
+    private string composition = "";
     private int caret;
     private Caret? mark;
 
@@ -19,7 +19,7 @@ public sealed class InputField : Control, IPointerClick, ITextTarget
     /// <summary>Runs whenever the text has changed, by the player or by code.</summary>
     [Setting] public Signal<string> Changed { get; set; } = new();
 
-    /// <summary>The player has pressed Enter, or has left the field after changing it.</summary>
+    /// <summary>The player has pressed Enter. Who only leaves the field may have changed his mind.</summary>
     [Setting] public Signal<string> Submitted { get; set; } = new();
 
     /// <summary>Shows the text.</summary>
@@ -112,7 +112,7 @@ public sealed class InputField : Control, IPointerClick, ITextTarget
                 Insert(Clipboard.Text);
                 break;
             case Key.Enter:
-                Submit();
+                Submitted.Invoke(text);
                 break;
         }
     }
@@ -139,25 +139,10 @@ public sealed class InputField : Control, IPointerClick, ITextTarget
     protected override void OnFocusChanged(bool hasFocus)
     {
         if (hasFocus)
-        {
-            textAtStart = text;
             caret = text.Length;
-        }
         else
-        {
             composition = "";
-            if (text != textAtStart)
-                Submit();
-        }
         ShowText();
-    }
-
-    private void Submit()
-    {
-        textAtStart = text;
-        Submitted.Invoke(text);
-        // A listener may have trimmed the text; that is no new change of the player's.
-        textAtStart = text;
     }
 
     private void Insert(string typed)

@@ -132,8 +132,10 @@ public sealed class ControlTests
         Input.Queue.Text("-");
         stage.Step();
         Assert.False(Input.WasPressed(Key.Minus));
+
+        // Who only leaves the field sends nothing.
         stage.Tap(0, -300);
-        Assert.Equal("next: -", Take());
+        Assert.Equal(("-", ""), (next.Text, Take()));
         Assert.False(Focus.Current);
 
         // What the owner takes out again leaves the caret where it was.
