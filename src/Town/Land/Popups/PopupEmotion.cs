@@ -14,7 +14,7 @@ public sealed class PopupEmotion : Popup
             DialogMessage.MessageEmotion.Exclamation => "!!!",
             DialogMessage.MessageEmotion.Question => "???",
             DialogMessage.MessageEmotion.SwearWords => "#%$!",
-            _ => "...",
+            _ => "•••",
         };
         Show();
     }
