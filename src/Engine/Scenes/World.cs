@@ -33,6 +33,9 @@ public sealed class World
     /// <summary>The program is about to end: objects that pay a reward when they are switched off must not.</summary>
     public bool IsQuitting { get; private set; }
 
+    /// <summary>The scene is being cleared away, for another one or for good: whoever says goodbye now must not put anything new into its place.</summary>
+    public bool IsClearing { get; private set; }
+
     /// <summary>The player wants to go: the program ends after this frame.</summary>
     public bool IsLeft { get; private set; }
 
@@ -152,9 +155,11 @@ public sealed class World
 
     internal void DestroyAll(Func<SceneObject, bool> which)
     {
+        IsClearing = true;
         foreach (Node root in Roots.ToArray())
             if (which(root.Object))
                 root.Object.DestroyNow();
+        IsClearing = false;
     }
 
     /// <summary>An active object by its name, or by the names on the way to it from the top of the scene, "Canvas/Windows".</summary>

@@ -7,7 +7,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
     private const string HolderName = "Singleton";
 
-    /// <summary>None once the program ends: whoever asks from a quit or destroy callback has to expect it.</summary>
+    /// <summary>None is made once the program ends, or while a scene is cleared away: whoever asks from a quit or destroy callback has to expect that.</summary>
     public static T Instance
     {
         get
@@ -16,7 +16,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
             if (known != null)
                 return known;
             World world = World.Current;
-            if (world.IsQuitting)
+            if (world.IsQuitting || world.IsClearing)
                 return null!;
             T? found = world.Find<T>();
             if (found == null)

@@ -71,7 +71,7 @@ public abstract class Locker<T> : Singleton<T> where T : Locker<T>, new()
 
         public void Dispose()
         {
-            if (!World.Current.IsQuitting && Instance != null && Instance.locks.Contains(this))
+            if (Instance != null && Instance.locks.Contains(this))
                 Instance.GiveBack(this);
         }
     }

@@ -13,7 +13,8 @@ internal static class PeopleCommands
 
     private static SpecialCitizensController People => Map.Instance!.Get<SpecialCitizensController>()!;
 
-    public static IEnumerable<ConsoleCommand> All => InTown.Select(static command => command.InTown());
+    /// <summary>None before the town is there: on the title screen nobody may ask for its story yet, or it would get a second one.</summary>
+    public static IEnumerable<ConsoleCommand> All => Map.Instance == null ? [] : InTown.Select(static command => command.InTown());
 
     private static ConsoleCommand[] InTown =>
     [

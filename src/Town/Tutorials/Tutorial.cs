@@ -65,7 +65,7 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     /// <summary>Somebody has said something, and waits for a tap.</summary>
     public static bool WaitsForTap => Running != null && Instance.tapCatcher.Object.IsActiveInScene;
 
-    private static Base? Running => World.Current.IsQuitting ? null : Instance.currentTutorial;
+    private static Base? Running => Instance != null ? Instance.currentTutorial : null;
 
     /// <summary>Whether a lesson runs; any of them for <see cref="Type.None"/>.</summary>
     public static bool IsTutorialActive(Type type = Type.None) => Running != null && (type == Type.None || type == Instance.currentTutorialType);

@@ -58,8 +58,12 @@ public sealed class ConsoleTests : PlayedTown
     }
 
     [Fact]
-    public void ItIsStillThereAfterTheEffectsScene()
+    public void ItIsStillThereAfterTheEffectsSceneAndSoIsTheStory()
     {
+        Choose("StoryAfter", "loc00q02");
+        OpenTown.WaitFor(Host);
+        int next = Services.Quests.GetFirstUncompletedLevel();
+        Assert.True(next > 1);
         Choose("EffectsScene");
         Host.Run(3);
         Assert.False(Tools != null);
@@ -68,6 +72,7 @@ public sealed class ConsoleTests : PlayedTown
         Tools!.Console.ToggleConsole();
         Host.Step();
         Assert.True(Tools.Object.Find("background")!.IsActiveInScene);
+        Assert.Equal(next, Services.Quests.GetFirstUncompletedLevel());
     }
 
     [Fact]

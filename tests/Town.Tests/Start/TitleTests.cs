@@ -4,14 +4,19 @@ using System.Security.Cryptography;
 using System.Text;
 using Game;
 using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Tests.Net;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Publishing;
+using Quarrowfall.Town.DevTools;
+using Quests;
 
 namespace Quarrowfall.Town.Tests.Start;
 
@@ -73,6 +78,39 @@ public sealed class TitleTests : IDisposable
         Assert.Null(Find("SplashScreen"));
         OpenTown.WaitFor(host);
         Assert.Single(host.World.FindAll<State>());
+    }
+
+    /// <summary>What a window of the title gives back while the title goes is given back to the title, and nobody new takes its place in the town.</summary>
+    [Fact]
+    public void AWindowOnTheTitleTakesNoShadeFromThoseOfTheTown()
+    {
+        Begin();
+        WaitFor("BtnStart");
+        Find("BtnShowCadpa")!.Get<Button>()!.Press();
+        host!.Run(1);
+        DialogsManager.GetActiveWindow()!.Hide();
+        host.Run(1);
+        PressStart();
+        WaitFor("Town", 1);
+        OpenTown.SkipOpening();
+        OpenTown.WaitFor(host);
+        DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
+        host.Run(1);
+        Assert.Equal((true, 0.43f), (Find("Shade")!.Get<Image>()!.Enabled, MathF.Round(Find("Shade")!.Get<Image>()!.Alpha, 2)));
+        Assert.All(host.World.FindAll<TouchCamera>(), static camera => Assert.False(camera.Enabled));
+    }
+
+    /// <summary>The console on the title knows of no story yet, or the town would get a second one.</summary>
+    [Fact]
+    public void TheConsoleOnTheTitleLeavesTheStoryToTheTown()
+    {
+        Begin();
+        WaitFor("BtnStart");
+        Assert.NotEmpty(ConsoleCommands.All);
+        PressStart();
+        WaitFor("Town", 1);
+        OpenTown.SkipOpening();
+        Assert.Single(host!.World.FindAll<GameQuestsSingleton>());
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class PuzzleContentController : Component
 
     protected override void OnDestroyed()
     {
-        if (!World.Current.IsQuitting)
+        if (GameQuestsSingleton.Instance != null)
             Story.QuestFinished -= ClearOldPuzzle;
         picture?.Dispose();
     }

@@ -152,7 +152,7 @@ public sealed partial class LguiHud : Component
         }
         DialogsManager.SomeWindowOpened.Remove(OnWindowOpened);
         GameMails.Changed -= UpdateMailsButton;
-        if (!World.Current.IsQuitting)
+        if (GameQuestsSingleton.Instance != null)
             GameQuestsSingleton.Instance.QuestsManager.Changed -= UpdateQuestUI;
     }
 

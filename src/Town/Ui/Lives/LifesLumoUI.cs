@@ -61,7 +61,7 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
 
     protected override void OnDisabled()
     {
-        if (!World.Current.IsQuitting)
+        if (EnergyTimer.Instance != null)
             EnergyTimer.Instance.Unsubscribe(this);
     }
 
