@@ -29,7 +29,10 @@ internal sealed class CellPress(Touch touch, CellView cell, BonusBase? inHand, b
     public bool IsLooking { get; private set; }
 
     /// <summary>How far the finger is from the cell's centre.</summary>
-    public Vector2 Offset => touch.PointIn(cell.Node.Parent!) - cell.Node.LocalPosition.AsVector2();
+    public Vector2 Offset => OffsetOf(touch, cell);
+
+    /// <summary>The same when the finger was last seen in its cell.</summary>
+    public Vector2 LastInside { get; set; } = OffsetOf(touch, cell);
 
     public void Leave()
     {
@@ -51,4 +54,6 @@ internal sealed class CellPress(Touch touch, CellView cell, BonusBase? inHand, b
             GameControllerBase.SelectElementController.HideReach();
         IsLooking = false;
     }
+
+    private static Vector2 OffsetOf(Touch touch, CellView cell) => touch.PointIn(cell.Node.Parent!) - cell.Node.LocalPosition.AsVector2();
 }

@@ -125,18 +125,16 @@ public sealed class SwapElementsController : Component
     {
         Vector2 offset = press.Offset;
         if (!DetectedSwapController.IsPositionOutCell(offset))
+        {
+            press.LastInside = offset;
             return;
+        }
         press.Leave();
-        if (!press.MayDrag || IsLocked)
-            return;
-        float distance = DetectedSwapController.Distance(offset);
-        if (isLifted && distance > GameConfig.m_CellSpaceX)
-            offset *= GameConfig.m_CellSpaceX / distance;
-        if (!DetectedSwapController.CanSwapCellToPosition(offset))
+        if (!press.MayDrag || IsLocked || !isLifted && !DetectedSwapController.CanSwapCellToPosition(offset))
             return;
         press.Touch.ForgoClick();
         Forget(press.Touch);
-        Swap(press.Cell, DetectedSwapController.GetCellNearByPosition(press.Cell, offset, out _TurnDirection));
+        Swap(press.Cell, DetectedSwapController.GetCellNearByPosition(press.Cell, press.LastInside, offset, out _TurnDirection));
     }
 
     private void Swap(CellView from, CellView? to)
