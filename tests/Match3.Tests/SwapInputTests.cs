@@ -1,5 +1,6 @@
 using System.Numerics;
 using MatchGame;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 
@@ -94,6 +95,19 @@ public sealed class SwapInputTests : IDisposable
         Assert.Equal(0, CountTurns());
     }
 
+    /// <summary>On a slow machine the finger is next seen beyond the corner; what counts is the side over which it has left its cell.</summary>
+    [Theory]
+    [InlineData(0.9f, 1.4f, 1)]
+    [InlineData(0.6f, 1.1f, 0)]
+    public void ASlantedSwipeGoesToTheSideThatItHasCrossed(float row, float column, int expected)
+    {
+        Press(At(0, 2));
+        Input.Queue.TouchMove(1, At(row, column));
+        stage.Step(1 / 8.0);
+        Release(At(row, column));
+        Assert.Equal(expected, CountTurns());
+    }
+
     /// <summary>Down, across and up between two frames, and not always only as far as the neighbour.</summary>
     [Theory]
     [InlineData(0.8f)]
@@ -169,6 +183,18 @@ public sealed class SwapInputTests : IDisposable
         Input.Queue.TouchMove(1, At(1, 2));
         Input.Queue.TouchLost(1);
         stage.Run(0.05);
+        Assert.Equal(0, CountTurns());
+    }
+
+    /// <summary>Another cell lies below the finger then, though it hasn't moved.</summary>
+    [Fact]
+    public void AWindowOfAnotherSizeTakesTheFingersAway()
+    {
+        Press(At(0, 2));
+        HeadlessHost.Resize(1334, 600);
+        stage.Run(0.05);
+        Assert.Empty(Input.Touches);
+        Release(At(1, 2));
         Assert.Equal(0, CountTurns());
     }
 

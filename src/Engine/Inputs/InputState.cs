@@ -11,6 +11,9 @@ internal sealed class InputState
     /// <summary>While it is down no other does anything.</summary>
     private Touch? only;
 
+    /// <summary>In a window of another size all places are others, and a finger at rest would have moved.</summary>
+    private Vector2 screen = Screen.Size;
+
     public InputState()
     {
         World.Current.ReadingInput += Step;
@@ -62,6 +65,9 @@ internal sealed class InputState
         Pressed.Clear();
         foreach (Touch touch in known)
             touch.Delta = default;
+        if (screen != Screen.Size)
+            ReleaseTouches();
+        screen = Screen.Size;
 
         // Handlers may report new events themselves; those wait for the next frame.
         List<InputQueue.Entry> entries = Queue.Entries;
