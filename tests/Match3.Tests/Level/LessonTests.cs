@@ -151,6 +151,23 @@ public sealed class LessonTests
         Assert.DoesNotContain(others, other => OnScreen.PlaceOf(other) is var place && (place.Overlaps(arrow) || place.Overlaps(words)));
     }
 
+    /// <summary>The last exchange leaves nothing to point at.</summary>
+    [Fact]
+    public void NothingPointsAtTheExchangeOnceItWasUsed()
+    {
+        using LevelStage stage = new();
+        stage.Begin(new("loc00q04_4"));
+        SceneObject pointers = Lessons.Object.FindDeep("pointers")!;
+        Assert.Contains(pointers.Node.Children, static pointer => pointer.Object.IsActive);
+        GameControllerBase.BonusController.m_bonuses[1].Activate();
+        List<CellView> charms = BoardStage.Board.FindCells(static cell => cell.HasFreeElement() && cell.Holds(GameElementBase.ElementType.Color6));
+        stage.Tap(charms[0].Node);
+        stage.Tap(charms.Find(charm => MatchColors.Of(charm) != MatchColors.Of(charms[0]))!.Node);
+        stage.Settle();
+        Assert.Equal(2, GameControllerBase.BonusController.m_bonuses[1].Count);
+        Assert.DoesNotContain(pointers.Node.Children, static pointer => pointer.Object.IsActive);
+    }
+
     [Fact]
     public void NobodySpeaksBeforeTheCollectedPiecesHaveLanded()
     {

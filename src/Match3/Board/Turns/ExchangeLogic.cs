@@ -7,6 +7,7 @@ public sealed class ExchangeLogic(CellView from, CellView to) : BasePartLogic
 {
     public override IEnumerator<Wait> Play()
     {
+        GameControllerBase.TutorialController.FinishTutorialStep();
         (from.ElementView, to.ElementView) = (to.ElementView, from.ElementView);
         foreach (CellView cell in (CellView[])[to, from])
             GameControllerBase.TaskManager.AddTask(new SwapBonusTask(cell, cell.Node.LocalPosition));

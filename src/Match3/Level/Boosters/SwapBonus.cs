@@ -43,16 +43,22 @@ public sealed class SwapBonus : BonusBase
         }
         if (SwapElementsController.IsLocked || !GameControllerBase.TransporterController.IsCellWithLilyOrWithoutTransporter(cell))
             return;
-        if (m_cellFrom == null)
+        if (m_cellFrom == null || cell != m_cellFrom && IsSame(m_cellFrom, cell))
             Pick(cell);
         else if (cell != m_cellFrom && (cell.IsCellEmpty || m_cellFrom.ElementView!.ElementModel.CanSwapWithViaBonus(cell.HeldKind())))
             Swap(m_cellFrom, cell);
     }
 
+    /// <summary>To exchange two that are alike would change nothing: the player means the other one.</summary>
+    private static bool IsSame(CellView first, CellView second) =>
+        !second.IsCellEmpty && first.ElementView!.ElementModel.GetDescription() == second.ElementView.ElementModel.GetDescription();
+
     private void Pick(CellView cell)
     {
         if (cell.IsCellEmpty || !cell.ElementView.ElementModel.CanChooseForExchange())
             return;
+        if (m_cellFrom != null)
+            m_cellFrom.OnDeselect();
         m_cellFrom = cell;
         cell.OnSelect();
         GameControllerBase.BonusController.UpdateMessageBox("match3.bonuses.swap_bonus.msg_2");
