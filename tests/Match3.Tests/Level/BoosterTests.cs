@@ -1,4 +1,5 @@
 using MatchGame;
+using Quarrowfall.Engine.Audio;
 
 namespace Quarrowfall.Match3.Tests.Level;
 
@@ -38,6 +39,29 @@ public sealed class BoosterTests : IDisposable
         Assert.Equal("gbgr / rrbw / bgrg / wbgw", BoardStage.Draw());
         Assert.Equal((2, false, true), (Swap.Count, Swap.IsArmed, LevelStage.Level.IsZeroTurn));
         Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>Two that are alike are never exchanged for nothing: the player has changed his mind.</summary>
+    [Fact]
+    public void AnEqualCharmIsTakenInTheFirstOnesPlace()
+    {
+        Swap.Activate();
+        foreach ((int row, int column) in ((int, int)[])[(0, 1), (2, 0), (3, 3)])
+            stage.Tap(BoardStage.Cell(row, column).Node);
+        stage.Settle();
+        Assert.Equal(("gbgr / brbw / bgrg / wrgw", 2), (BoardStage.Draw(), Swap.Count));
+    }
+
+    [Fact]
+    public void AStartingBoosterIsTickedWithAClick()
+    {
+        LevelStage.Player.SetStartingBonusCount(0, 1);
+        stage.Close();
+        stage.Open(new("loc01q08_1"));
+        int heard = Sound.Played.Count;
+        stage.Press("lightnings");
+        stage.Press("lightnings");
+        Assert.Equal(["click_toggle", "click_toggle"], Sound.Played.Skip(heard));
     }
 
     /// <summary>Whoever is slow to choose is shown a move meanwhile, which must let go of its element.</summary>

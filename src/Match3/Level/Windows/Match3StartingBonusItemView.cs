@@ -65,10 +65,10 @@ public sealed class Match3StartingBonusItemView : Component
         switch (m_State)
         {
             case Match3StartingBonusState.Chosen:
-                Set(Match3StartingBonusState.InStock);
+                Tick(Match3StartingBonusState.InStock);
                 break;
             case Match3StartingBonusState.InStock:
-                Set(Match3StartingBonusState.Chosen);
+                Tick(Match3StartingBonusState.Chosen);
                 break;
             case Match3StartingBonusState.NeedToAdd:
                 isWanted = true;
@@ -90,6 +90,12 @@ public sealed class Match3StartingBonusItemView : Component
             : isWanted || m_State == Match3StartingBonusState.Chosen ? Match3StartingBonusState.Chosen
             : Match3StartingBonusState.InStock);
         isWanted = false;
+    }
+
+    private void Tick(Match3StartingBonusState state)
+    {
+        Sound.Play("click_toggle");
+        Set(state);
     }
 
     private void Set(Match3StartingBonusState state)
