@@ -6,8 +6,9 @@ public sealed record LoadMatch3Game(string LevelPath)
     /// <summary>What the player calls the level.</summary>
     public int Number { get; init; }
 
-    /// <summary>On ribbons, with the number in it. The rounds after the story count anew, so they have a name of their own.</summary>
-    public string TitleTerm => QuestType == QuestType.Finisher ? "match3.wish.title" : "match3.level.title";
+    /// <summary>On ribbons. The rounds after the story count anew, so they have a name of their own; what is only tried has no number, but a file.</summary>
+    public string Title => Number == 0 ? Path.GetFileNameWithoutExtension(LevelPath)
+        : string.Format(Localization.Translate(QuestType == QuestType.Finisher ? "match3.wish.title" : "match3.level.title"), Number);
 
     // The town's level of each colour, which decides how its chips look.
     public GameElementColor.Level m_BlueElementLevel { get; init; }

@@ -124,6 +124,7 @@ public sealed class ReplayTests : IDisposable
         for (int i = 0; i < 200 && ReplayManager.Playing is not null; i++)
             stage.Run(0.5);
         Assert.Null(ReplayManager.Playing);
+        Assert.Equal(LevelStage.Name, UiController.Instance.m_currentLevel.Text);
         stage.Settle();
     }
 }

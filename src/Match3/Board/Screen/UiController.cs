@@ -57,8 +57,8 @@ public sealed class UiController : Component
 
     public void SetLevelTitle(LoadMatch3Game level)
     {
-        m_currentLevel.OnTranslating = text => string.Format(text, level.Number);
-        m_currentLevel.Term = level.TitleTerm;
+        m_currentLevel.OnTranslating = _ => level.Title;
+        m_currentLevel.Term = "match3.level.title";
     }
 
     /// <summary>The level has paid magic dust.</summary>

@@ -37,7 +37,7 @@ public sealed class Match3GameTaskWindow : Match3GameFormattersWindow
     /// <summary>Prepares the window for the level that was just loaded.</summary>
     public void InitializeWindow(Action onOk)
     {
-        m_title.Text = GameController.MatchParams is { } level ? string.Format(Localization.Translate(level.TitleTerm), level.Number) : "";
+        m_title.Text = GameController.Level.Title;
         ShowTargets();
         m_okBtn.NotFsmAction = () =>
         {
