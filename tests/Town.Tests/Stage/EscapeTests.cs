@@ -88,6 +88,34 @@ public sealed class EscapeTests : PlayedTown
         Assert.False(GameController.IsActiceMatchGame);
     }
 
+    /// <summary>Nothing else can be done there but to go on, and that is offered as well.</summary>
+    [Fact]
+    public void FromTheRewardItLeadsToTheTownAsATapDoes()
+    {
+        LguiHud.Current!.PlayQuests();
+        Main.Instance.synchronizer.SwitchToMatch3();
+        foreach (string button in (string[])["play", "continue", "skip"])
+        {
+            SceneObject? found = null;
+            for (double left = 20; left > 0 && (found == null || !found.IsActiveInScene); left -= 0.5)
+            {
+                Host.Run(0.5);
+                found = DialogsManager.WindowsLgui.FindDeep(button);
+            }
+            Host.Run(1);
+            found!.Get<Button>()!.Press();
+            if (button == "play")
+            {
+                Host.Run(3);
+                GameControllerBase.Instance.ForceWinMatchGame();
+            }
+        }
+        Host.Run(3);
+        Assert.True(DialogsManager.IsWindowActive("SarvikM3RewardGameWindow"));
+        Escape(10);
+        Assert.False(GameController.IsActiceMatchGame);
+    }
+
     /// <summary>A visit has failed, and its message was read: the way home goes on, whatever is asked meanwhile.</summary>
     [Theory]
     [InlineData(0.1)]
