@@ -66,7 +66,8 @@ What the player knows and learns:
     lesson 0: TERM move 3,4 3,5     a step after so many turns, see kit/lessons.py
     star lesson: TERM               shown as soon as a bonus star lies beside a chip
 
-What no player could know is refused: see kit/traps.py for the places in which something that he needs would be lost.
+What no player could know is refused: see kit/traps.py for the places in which something that he needs would be lost,
+and kit/purposes.py for things that he has learnt to want and that would count for nothing.
 
 Levels whose names begin with "test_" belong to no chapter: each shows one family of elements.
 

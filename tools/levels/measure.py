@@ -5,7 +5,7 @@ The first makes only the moves that the hint shows, the second always the one th
 
 Usage: python3 tools/levels/measure.py [--only-show | --to-the-end] [LEVEL ...]      without a name: all levels but those that show elements
                 --only-show leaves README.md alone. Either way it prints how often each player would win with other numbers of turns,
-                and which levels aren't as hard as their maps wish. "Idle" are the moves of the second player that could help no goal.
+                and which levels are far from as hard as their maps wish. "Idle" are the moves of the second player that could help no goal.
                 --to-the-end asks whether a level can be won at all: three players go on for 100 moves after the given ones. It takes ten times as long.
 Either way it names levels whose boards die, or lie full of charged charms, and then ends with an error.
 """
@@ -17,10 +17,12 @@ import sys
 from kit.endurance import AFTER, LONG_GAMES, outcome
 from kit.players import made, needed, play, prepare
 from kit.table import Table
-from kit.wishes import Wish, rate
+from kit.wishes import FAR_OFF, Wish, rate
 
 HERE = pathlib.Path(__file__).parent
-GAMES, MOST_TURNS = 50, 60
+
+# Other games than those by which tune.py has chosen a level's numbers: these would flatter it.
+GAMES, MOST_TURNS = range(1001, 1051), 60
 
 # So many charged charms at once are a flood: blasts that go on by themselves, and nothing to think about.
 FLOOD = 20
@@ -43,7 +45,7 @@ def measure(level, played, table):
     table.put(level, text, hint, goals, moves)
     others = range(max(1, turns - 6), turns + 7, 2)
     idle = 100 * sum(game["Idle"] for game in played[1]) // sum(game["Moves"] for game in played[1])
-    return (f"{'' if Wish(text).off(turns, hint, goals, moves) == 0 else 'NOT AS WISHED: '}{turns} turns, hint {rate(hint, turns)} %, goals {rate(goals, turns)} %, "
+    return (f"{'' if Wish(text).off(turns, hint, goals, moves) < FAR_OFF else 'NOT AS WISHED: '}{turns} turns, hint {rate(hint, turns)} %, goals {rate(goals, turns)} %, "
             f"idle {idle} %; " + ", ".join(f"{other}: {rate(hint, other)}/{rate(goals, other)}" for other in others))
 
 

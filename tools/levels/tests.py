@@ -28,6 +28,16 @@ REFUSED = {
     "sources below a wide hole": ("target: Color6 Red 20\nsource: holes\nboard:\n  ???????\n  ??####?\n  ???????\n  ???????", None, None),
     "a neck closed by chains": ("target: Color6 Red 20\nboard:\n  ????\n  ????\n  ????\nchains:\n  ....\n  >.>.\n  ....", "only a blast breaks the chains.*: 0,0 0,1 0,2 0,3$", 8),
     "a neck that a match opens": ("target: Color6 Red 20\nboard:\n  ????\n  ????\n  ????\nchains:\n  ....\n  .>..\n  ....", None, None),
+    "a gift a row too high": ("target: Color6 Red 20\ngift: 2,1 Red Red Blue Green Black\nboard:\n  ????\n  ?..?\n  ?..?\n  ????", "the gift lies on 3,1,", 5),
+    "a gift in its place": ("target: Color6 Red 20\ngift: 1,1 Red Red Blue Green Black\nboard:\n  ????\n  ?..?\n  ?..?\n  ????", None, None),
+    "a gap among the charms": ("target: Color6 Red 20\nboard:\n  ????\n  ?.??\n  ????", "the cell 1,1 holds nothing", 7),
+    "gaps between lilies": ("target: Color6 Red 20\nboard:\n  ????\n  ????\n  ????\nwater:\n  ....\n  ~o~o\n  ....", None, None),
+    "shells whose pearls nobody wants": ("target: Color6 Red 20\nboard:\n  ????\n  E??E\n  ????", "PearlBank isn't a goal: 1,0 1,3$", 7),
+    "cups without a fox": ("target: Color6 Red 20\nboard:\n  ????\n  ?V??\n  ????", "there is no Fox: 1,1$", 7),
+    "paws that come without a fox": ("target: Color6 Red 20\ndrop: 1 Paw m_colour=Red\nboard:\n  ????\n  ????", "there is no Fox", 7),
+    "a fox whose chest nobody wants": ("target: Color6 Red 20\nboard:\n  ????\n  ?V??\n  F??H\npath:\n  ....\n  ....\n  ====", "Chest isn't a goal: 0,0$", 8),
+    "a fox, a cup and a chest": ("target: Chest 1\nboard:\n  ????\n  ?V??\n  F??H\npath:\n  ....\n  ....\n  ====", None, None),
+    "lamps whose stars nobody wants": ("target: Color6 Red 20\nboard:\n  ????\n  ?L??\n  ????", "LightStar isn't a goal: 1,1$", 7),
 }
 
 

@@ -6,12 +6,13 @@ First the level is played as it is; perhaps other turns suffice. If they don't, 
 had collected after each turn shows what every other goal would give. The most promising goals are then played for good. As long as
 nothing fits, other colours follow. No level may be over in a wink, see kit/wishes.py.
 
-Usage: python3 tools/levels/tune.py [--write] [--colors=5] LEVEL ...       --write puts the best numbers into the maps, --colors=45 tries only four and five
+Usage: python3 tools/levels/tune.py [--write] [--colors=5] LEVEL ...       --write puts the best numbers into the maps and measures them, --colors=45 tries only four and five
 """
 import itertools
 import json
 import pathlib
 import re
+import subprocess
 import sys
 import tempfile
 
@@ -19,12 +20,12 @@ from kit import checks
 from kit.elements import KINDS, TARGETS
 from kit.lessons import read_words
 from kit.level import Level
+from kit.mapfile import Mistake
 from kit.players import NEVER, made, needed, play, prepare
-from kit.table import Table
 from kit.wishes import Wish, rate
 
 HERE = pathlib.Path(__file__).parent
-GAMES, FIRST_GAMES, ENDLESS = 50, 16, 200
+FIRST_GAMES, OTHER_GAMES, ENDLESS = range(1, 17), range(17, 51), 200
 FEWEST_TURNS, MOST_TURNS = 12, 36
 EXTRA_COLORS = ["Blue", "Red", "Yellow", "Green", "Black", "White"]
 
@@ -93,25 +94,36 @@ class Search:
         self.name, self.folder, self.words = name, folder, words
         text = (HERE / f"{name}.txt").read_text(encoding="utf-8")
         self.wish = Wish(text)
-        self.versions = itertools.islice(versions(text, counts, self.wish.most < 90), MOST_VERSIONS)
+        self.versions = itertools.islice(filter(self.is_allowed, versions(text, counts, self.wish.most < 90)), MOST_VERSIONS)
         self.best, self.trials, self.made = None, [(0, text)], 0
 
     @property
     def is_over(self):
         return self.best is not None and self.best[0] < 1
 
-    def write(self, text, is_endless):
-        """Writes the level for the machine players; without an end its goals are never reached."""
+    def read(self, text):
         self.made += 1
         source = self.folder / f"{self.name}-{self.made}.txt"
         source.write_text(text, encoding="utf-8")
-        file = Level(source, self.words).file
+        return Level(source, self.words)
+
+    def is_allowed(self, text):
+        """With other goals something on the board may lead nowhere."""
+        try:
+            self.read(text).check()
+            return True
+        except Mistake:
+            return False
+
+    def write(self, text, is_endless):
+        """Writes the level for the machine players; without an end its goals are never reached."""
+        file = self.read(text).file
         targets = file["m_levelSettings"]["m_targets"]
         there = [held(target, file) for target in targets]
         if is_endless:
             for target in targets:
                 target["m_quantity"] = ENDLESS
-        made = source.with_suffix(".json")
+        made = self.folder / f"{self.name}-{self.made}.json"
         made.write_text(json.dumps(file), encoding="utf-8")
         return str(made), targets, there
 
@@ -125,7 +137,7 @@ class Search:
         for turns in range(FEWEST_TURNS, MOST_TURNS + 1):
             off = self.wish.off(turns, hint, goals, moves) + min(0.9, self.risk(turns, hint, goals))
             if self.best is None or off < self.best[0]:
-                self.best = off, re.sub(r"^turns: \d+$", f"turns: {turns}", text, flags=re.MULTILINE), hint, goals, moves
+                self.best = off, re.sub(r"^turns: \d+$", f"turns: {turns}", text, flags=re.MULTILINE), hint, goals
 
     def explore(self, text, targets, there, played):
         """Finds the goals that promise most."""
@@ -138,7 +150,7 @@ class Search:
                     for count in quantities(targets[goal], there[goal], [game["Collected"][goal] for games in played for game in games])} for goal in goals]
         found = []
         for first, first_turns in reached[0].items():
-            for second, second_turns in (reached[1].items() if len(goals) > 1 else [(None, ([0] * FIRST_GAMES, [0] * FIRST_GAMES))]):
+            for second, second_turns in (reached[1].items() if len(goals) > 1 else [(None, ([0] * len(FIRST_GAMES), [0] * len(FIRST_GAMES)))]):
                 hint, best = ([max(pair) for pair in zip(*both)] for both in zip(first_turns, second_turns))
                 counts = [first, second][:len(goals)]
                 colors = [count for count, one in zip(counts, there) if one is None]
@@ -153,15 +165,12 @@ class Search:
         return (abs(rate(goals, turns) - middle) + max(0, self.wish.hint + 6 - rate(hint, turns)) + max(0, 16 - turns, turns - 30)) / 30
 
     def show(self):
-        off, text, hint, goals, moves = self.best
+        off, text, hint, goals = self.best
         turns, colors = (re.search(rf"^{key}: (.*)$", text, re.MULTILINE)[1] for key in ("turns", "colors"))
         wanted = ", ".join(re.findall(r"^target: (.*)$", text, re.MULTILINE))
         print(f"{self.name}: {'fits' if off < 1 else f'{off:.0f} OFF'}: {turns} turns, {wanted}; {colors}; hint {rate(hint, int(turns))} %, goals {rate(goals, int(turns))} %", flush=True)
         if "--write" in sys.argv:
             (HERE / f"{self.name}.txt").write_text(text, encoding="utf-8")
-            table = Table()
-            table.put(self.name, text, hint, goals, moves)
-            table.save()
 
 
 def play_for_good(searches):
@@ -171,7 +180,7 @@ def play_for_good(searches):
     for file in [file for file, played in begun.items() if not made[file][0].is_promising(played)]:
         search, text = made[file]
         search.keep_best(text, begun.pop(file))
-    for file, *played in play(list(begun), GAMES, MOST_TURNS, FIRST_GAMES + 1):
+    for file, *played in play(list(begun), OTHER_GAMES, MOST_TURNS):
         search, text = made[file]
         search.keep_best(text, [first + rest for first, rest in zip(begun[file], played)])
         if search.is_over:
@@ -201,6 +210,8 @@ def main():
             for file, *played in play(list(made), FIRST_GAMES, MOST_TURNS):
                 search, *explored = made[file]
                 search.explore(*explored, played)
+    if "--write" in sys.argv:
+        subprocess.run([sys.executable, HERE / "measure.py", *names], check=True)
 
 
 if __name__ == "__main__":

@@ -84,3 +84,14 @@ def check_corners(level, line_of):
             row, column = min(group)
             with at(line_of("board", row)):
                 raise Mistake(f"in row {row}, column {column} begin {len(group)} cells in which nothing can be matched and which nothing can leave")
+
+
+def check_free_cells(level, grid):
+    """A board begins full. Only on water may there be gaps, between the lilies."""
+    free = {(cell["m_row"], cell["m_column"]) for cell in level["m_Cells"] if cell["m_type"] != HOLE}
+    free -= {(water["_row"], water["_column"]) for water in level.get("m_Conveyors", [])}
+    for element in level["m_Elements"]:
+        cell = element["m_Row"], element["m_Column"]
+        if cell in free and not element.get("m_type"):
+            with at(grid.line("board", cell[0])):
+                raise Mistake(f"the cell {grid.name(cell)} holds nothing at the start")

@@ -1,5 +1,5 @@
 """Makes the game's description of a level out of its text file."""
-from kit import checks, traps
+from kit import checks, purposes, traps
 from kit.elements import COLORS, KINDS, LETTERS, TARGETS, drop, element, number
 from kit.grid import COLUMNS, HOLE, ROWS, Grid
 from kit.lessons import read_lesson
@@ -40,7 +40,9 @@ class Level:
             checks.check_targets(self.file)
         checks.check_moves(self.file, [line for key, lines in self.lines.items() if key.startswith("lesson ") for line in lines])
         checks.check_corners(self.file, self.grid.line)
+        checks.check_free_cells(self.file, self.grid)
         traps.check(self.file, self.grid)
+        purposes.check(self.file, self.grid)
 
     def add(self, part, *entries):
         if entries:
@@ -128,6 +130,9 @@ class Level:
         corner, *wanted = value.split()
         (row, column), names = self.grid.place(corner), ("BottomLeftCell", "BottomRightCell", "TopLeftCell", "TopRightCell")
         cells = [(row, column), (row, column + 1), (row + 1, column), (row + 1, column + 1)]
+        for cell in cells:
+            if self.grid.letter("board", *cell) != ".":
+                raise Mistake(f'the gift lies on {self.grid.name(cell)}, where the board has to say "."')
         gift = {"Colors": list(map(number, wanted)), **{name: {"Row": r, "Column": c} for name, (r, c) in zip(names, cells)}}
         self.gifts.update({cell: {"m_type": KINDS.index("Gift"), "m_giftDescription": gift} for cell in cells})
 

@@ -24,14 +24,14 @@ def prepare():
     subprocess.run(["dotnet", "build", "--nologo", "-v", "quiet", "-c", "Release", "tools/Play"], cwd=ROOT, check=True, stdout=subprocess.DEVNULL)
 
 
-def play(levels, games, turns, first=1, command="measure"):
+def play(levels, seeds, turns, command="measure"):
     """
-    For each level, by its name or its file, and each player: what came out of every game, from the first to the last seed.
+    For each level, by its name or its file, and each player: what came out of the games with these seeds, a range.
     With the command "endure" the turns are those after the level's own.
     """
     parts = [levels[at:at + LEVELS_AT_A_TIME] for at in range(0, len(levels), LEVELS_AT_A_TIME)]
     with concurrent.futures.ThreadPoolExecutor(AT_ONCE) as pool:
-        for lines in pool.map(lambda part: _run(f"{command} {first}-{games} {turns} {' '.join(map(str, part))}"), parts):
+        for lines in pool.map(lambda part: _run(f"{command} {seeds[0]}-{seeds[-1]} {turns} {' '.join(map(str, part))}"), parts):
             for level, played in itertools.groupby(lines, lambda line: line["Level"]):
                 yield level, *(line["Games"] for line in played)
 

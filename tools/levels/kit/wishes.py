@@ -4,6 +4,9 @@ import re
 # No level may be over before it has begun: hardly ever in fewer moves than these, nor in less than this part of the given ones.
 FEWEST_MOVES, SMALLEST_PART, SELDOM = 5, 0.25, 10
 
+# Chance alone lets many a level miss its wish by a few games in a hundred. From here on it isn't chance.
+FAR_OFF = 15
+
 # The first levels are so easy that they may also be short.
 FOR_BEGINNERS = 90
 
