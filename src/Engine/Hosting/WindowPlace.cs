@@ -29,10 +29,10 @@ internal sealed unsafe class WindowPlace(SDL_Window* window)
             area = new() { w = (int)Screen.ReferenceSize.X, h = (int)Screen.ReferenceSize.Y };
         SDL_Rect wanted = area, room;
         SDL_DisplayID display = isKnown ? SDL_GetDisplayForRect(&wanted) : SDL_GetPrimaryDisplay();
-        if (SDL_GetDisplayUsableBounds(display, &room))
+        bool isLimited = SDL_GetDisplayUsableBounds(display, &room);
+        if (isLimited)
             area = Fit(area, room, isKnown);
-        SDL_SetWindowSize(window, area.w, area.h);
-        SDL_SetWindowPosition(window, area.x, area.y);
+        Place();
 
         string state = Preferences.GetText(StateKey);
         if (state == Maximised)
@@ -40,6 +40,22 @@ internal sealed unsafe class WindowPlace(SDL_Window* window)
         else if (state == FullScreen)
             SDL_SetWindowFullscreen(window, true);
         SDL_ShowWindow(window);
+        if (!isLimited || state != "")
+            return;
+
+        // The system puts a frame around it only now, and without its title bar the window could neither be moved nor closed.
+        int top, left, bottom, right;
+        SDL_SyncWindow(window);
+        if (!SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right))
+            return;
+        area = Fit(area, new() { x = room.x + left, y = room.y + top, w = room.w - left - right, h = room.h - top - bottom }, isKnown);
+        Place();
+    }
+
+    private void Place()
+    {
+        SDL_SetWindowSize(window, area.w, area.h);
+        SDL_SetWindowPosition(window, area.x, area.y);
     }
 
     /// <summary>The window was moved or resized.</summary>
