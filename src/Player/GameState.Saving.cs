@@ -63,11 +63,11 @@ public sealed partial class GameState
     });
 
     /// <summary>All values with the town as it stands now, for testers to keep under a name.</summary>
-    public Prefs.Data TakeSnapshot()
+    public Table TakeSnapshot()
     {
         Services.Town.Save();
         CountSave();
-        return prefs;
+        return prefs.Values;
     }
 
     /// <summary>Wipes all progress on this device; what runs has to load the state anew.</summary>

@@ -50,6 +50,16 @@ public sealed class State : Singleton<State>
         Player.Synchronized = false;
     }
 
+    /// <summary>Puts another state of the player's in the place of his own, which is kept as a snapshot. Behind a covered screen only.</summary>
+    /// <returns>False when the disk doesn't take both: then all is as before.</returns>
+    public static bool Replace(Table values, string snapshot)
+    {
+        if (!Snapshots.Save(snapshot, Player.TakeSnapshot()) || !Prefs.Save(GameState.StoreId, values))
+            return false;
+        Reload();
+        return true;
+    }
+
     /// <summary>Reads the player's state from its file, after that was replaced.</summary>
     public static void Reload()
     {

@@ -122,13 +122,13 @@ public sealed class PrefsTests : IDisposable
     [InlineData("a\\b")]
     [InlineData("..")]
     [InlineData("")]
-    public void NamesStayInTheirFolder(string name) => Assert.Throws<ArgumentException>(() => Snapshots.Save(name, Prefs.Load("gamestate")));
+    public void NamesStayInTheirFolder(string name) => Assert.Throws<ArgumentException>(() => Snapshots.Save(name, []));
 
     [Fact]
     public void ASnapshotBringsAStateBack()
     {
         Save(1);
-        Snapshots.Save("rich", Prefs.Load("gamestate"));
+        Snapshots.Save("rich", Prefs.Load("gamestate").Values);
         Save(2);
         Assert.Equal(["rich"], Snapshots.Names);
         Assert.True(Snapshots.Restore("rich", "gamestate"));

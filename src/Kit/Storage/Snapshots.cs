@@ -11,7 +11,8 @@ public static class Snapshots
         ? [.. Directory.GetFiles(Folder, "*" + Extension).Select(file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)]
         : [];
 
-    public static void Save(string name, Prefs.Data store) => SafeFile.Write(PathOf(name), store.Encode());
+    /// <summary>False when the disk doesn't take it.</summary>
+    public static bool Save(string name, Table values) => SafeFile.Write(PathOf(name), BinMsg.Encode(values));
 
     /// <summary>Makes a snapshot the store's file; false when there is none, or a damaged one. The store has to be loaded anew.</summary>
     public static bool Restore(string name, string storeId)

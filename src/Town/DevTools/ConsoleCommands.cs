@@ -112,7 +112,7 @@ public static class ConsoleCommands
 
     private static IEnumerable<ConsoleCommand> ServerCommands(ServerLoadLevelController server)
     {
-        yield return new("SaveToServer", () => AskForName("The snapshot's name", NewName, false, name => server.SaveLevels(State.Player.TakeSnapshot().Values, name))) { IsBlack = true };
+        yield return new("SaveToServer", () => AskForName("The snapshot's name", NewName, false, name => server.SaveLevels(State.Player.TakeSnapshot(), name))) { IsBlack = true };
         IReadOnlyList<string> names = server.GetLevelsName();
         if (names.Count > 0)
             yield return new ConsoleCommand("LoadLevelFromServer") { IsBlack = true, Choices = [.. names.Select(name => new ConsoleCommand(name, () => LoadFrom(server, name)))] }.InTown();

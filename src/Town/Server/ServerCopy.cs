@@ -14,6 +14,7 @@ internal sealed class ServerCopy(ServerGameStateController server)
     }
 
     private Standing standing;
+    private Task? search;
 
     /// <summary>Asks the server for it. Null when the device's own state is as far, or the server has none. Throws without an answer.</summary>
     public async Task<Table?> FindFurther(bool isWaitedFor)
@@ -27,21 +28,34 @@ internal sealed class ServerCopy(ServerGameStateController server)
     public void Settle() => standing = Standing.MayBeReplaced;
 
     /// <summary>
-    /// Asks the server first as long as it hasn't answered. Nothing is taken from under a running game: a copy that is further stays as it is,
-    /// and the next start shows it to the player.
+    /// Asks the server first as long as it hasn't answered. Nothing is taken from under a running game: a copy that is further stays as it is
+    /// until the player has seen it.
     /// </summary>
     public async Task<bool> MayBeReplaced()
     {
+        if (standing == Standing.Unseen)
+            await (search is { IsCompleted: false } ? search : search = FindLate());
+        return standing == Standing.MayBeReplaced;
+    }
+
+    /// <summary>The start didn't wait for the answer.</summary>
+    private async Task FindLate()
+    {
         try
         {
-            if (standing == Standing.Unseen && await FindFurther(isWaitedFor: false) != null)
-                Log.Warning("The server has a game of this player that is further. Nothing is sent there before the next start.");
+            if (await FindFurther(isWaitedFor: false) is { } further)
+                ServerCopyQuestion.AskInTown(further, Send);
         }
         catch (ServerException error)
         {
             Log.Warning($"Nothing is sent to the server before it has shown its copy: {error.Message}");
         }
-        return standing == Standing.MayBeReplaced;
+
+        void Send()
+        {
+            Settle();
+            State.Player.Save(force: true);
+        }
     }
 
     /// <summary>Than the player's own state. The level says little in the rounds after the story, but any of them is further than a story that goes on.</summary>

@@ -24,8 +24,8 @@ public sealed class ServerGameStateController
     {
         try
         {
-            if (await Copy.FindFurther(isWaitedFor: true) is { } further)
-                await Choose(further);
+            if (await Copy.FindFurther(isWaitedFor: true) is { } further && await ServerCopyQuestion.AskAtStart(further))
+                Copy.Settle();
         }
         catch (ServerConnectionProblemException error)
         {
@@ -85,19 +85,6 @@ public sealed class ServerGameStateController
         {
             Log.Warning($"The server doesn't have the latest state: {error.Message}");
         }
-    }
-
-    private async Task Choose(Table further)
-    {
-        if (State.Player.HasProgress && !await ServerCopyQuestion.Ask(State.Player.Level, further))
-        {
-            Copy.Settle();
-            return;
-        }
-        Snapshots.Save("replaced_by_server", State.Player.TakeSnapshot());
-        if (Prefs.Save(GameState.StoreId, further))
-            Copy.Settle();
-        State.Reload();
     }
 
     /// <summary>Who plays, and under which names the services know him; these never stand in for what the game itself says.</summary>

@@ -52,7 +52,7 @@ public sealed class WrongClockTests : PlayedGame
         // Whatever notes a time has to be put right as well; the bonus does it when the next one is taken.
         Daily.TakeReward();
         double now = State.Player.RealTime;
-        Assert.DoesNotContain(Numbers(State.Player.TakeSnapshot().Values, ""), note => note.Value > now + Longest.TotalSeconds && note.Value < now + 2 * Year.TotalSeconds);
+        Assert.DoesNotContain(Numbers(State.Player.TakeSnapshot(), ""), note => note.Value > now + Longest.TotalSeconds && note.Value < now + 2 * Year.TotalSeconds);
     }
 
     private static IEnumerable<KeyValuePair<string, double>> Numbers(object? value, string path) => value switch

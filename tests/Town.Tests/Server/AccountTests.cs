@@ -97,6 +97,36 @@ public sealed class AccountTests : ServerStand
         Assert.Equal("Valley", NameIn("replaced_by_account"));
     }
 
+    /// <summary>The disk is full, or a scanner holds a file: neither town may make way then, nor the account be given to another one.</summary>
+    [Theory]
+    [InlineData("account", "prefs-gamestate.txt")]
+    [InlineData("account", "SaveConsoleLevels/replaced_by_account.txt")]
+    [InlineData("device", "SaveConsoleLevels/replaced_of_account.txt")]
+    public void ATownWhoseCopyCantBeKeptStaysWhereItIs(string side, string file)
+    {
+        State.Player.Name = State.Player.EnteredName = "Valley";
+        SignIn(Bound(new() { ["level"] = 4, ["name"] = "Hill", ["entered_name"] = "Hill" }));
+        string obstacle = Block(file);
+        Choose();
+        Reply("OK");
+        OpenTown.WaitFor(Host);
+        Assert.Equal(("Valley", 0), (State.Player.Name, HeardBy("replacesocialid").Length));
+
+        Directory.Delete(obstacle);
+        Do(static () => _ = SocialService.Connect());
+        Choose();
+        WaitUntil(() => HeardBy("replacesocialid").Length == 1);
+        Assert.Equal(side == "account" ? "Hill" : "Valley", State.Player.Name);
+
+        void Choose()
+        {
+            Press("ReplaceProfileWindow", $"{side}/choose");
+            WaitUntil(static () => DialogsManager.IsWindowActive("ReplaceProfileConfirmWindow"));
+            Host.World.Find("ReplaceProfileConfirmWindow")!.Find("window/box/field")!.Get<InputField>()!.Text = "confirm";
+            Press("ReplaceProfileConfirmWindow", "load");
+        }
+    }
+
     [Fact]
     public void WhoSignsOutBeforeTheAnswerComesLeavesNothingOfTheAccount()
     {

@@ -83,7 +83,7 @@ public sealed class LostGiftTests : ServerStand
         State.Player.Synchronized = true;
         Assert.Null(Redeem());
         Assert.Equal(coins, State.Player.PremiumCurrency);
-        Assert.DoesNotContain("WELCOME", Encoding.Latin1.GetString(State.Player.TakeSnapshot().Encode()), StringComparison.Ordinal);
+        Assert.DoesNotContain("WELCOME", Encoding.Latin1.GetString(BinMsg.Encode(State.Player.TakeSnapshot())), StringComparison.Ordinal);
     }
 
     [Fact]

@@ -6,7 +6,11 @@ using System.Text;
 using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Tests.Net;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Server;
 
 namespace Quarrowfall.Town.Tests.Server;
@@ -60,6 +64,17 @@ public abstract class ServerStand : IDisposable
         Host.World.Post(action);
         Host.Step();
     }
+
+    /// <summary>Presses a button of the message box by its words, and has them read by then.</summary>
+    protected void Reply(string words)
+    {
+        WaitUntil(static () => MessageBox.Visible);
+        Host.Run(1);
+        DialogsManager.GetWindowFSMLumoUI("MessageBoxWindow").Object.GetAllInChildren<Button>().Single(button => button.Object.GetInChildren<Label>()?.Text == words).Press();
+    }
+
+    /// <summary>Nothing can be written there, as on a full disk.</summary>
+    protected static string Block(string file) => Directory.CreateDirectory(Path.Combine(Device.DataFolder, $"{file}.new")).FullName;
 
     protected void WaitUntil(Func<bool> condition)
     {

@@ -65,23 +65,45 @@ public sealed class StartWithServerTests : ServerStand
         Answers["load"] = _ => $$"""{"time":"1.7e9","state":"{{Copy(copy, puzzle, coins: 7)}}"}""";
         Assert.True(SceneLoader.Load("game"));
         WaitUntil(static () => MessageBox.Visible);
-        SceneObject box = DialogsManager.GetWindowFSMLumoUI("MessageBoxWindow").Object;
-        Assert.Contains(box.GetAllInChildren<Label>(), label =>
+        Assert.Contains(DialogsManager.GetWindowFSMLumoUI("MessageBoxWindow").Object.GetAllInChildren<Label>(), label =>
             label.Text.Contains("level 5.", StringComparison.Ordinal) && label.Text.Contains(described, StringComparison.Ordinal));
-        Host.Run(1);
         Assert.False(State.Player.Synchronized);
-        box.GetAllInChildren<Button>().Single(button => button.Object.GetInChildren<Label>()?.Text == (agrees ? "The server" : "This device")).Press();
+        Reply(agrees ? "The server" : "This device");
         WaitUntil(static () => State.Player.Synchronized);
         Assert.Equal((coins, Device.Secret), (State.Player.PremiumCurrency, HeardBy("load")[0].Query["secret"]));
+
+        // A slip of the finger isn't the end of the other one.
+        Assert.True(Snapshots.Restore(Assert.Single(Snapshots.Names), "left"));
+        Assert.Equal(agrees ? 5 : copy, Prefs.Load("left").Get("level", -1));
     }
 
-    /// <summary>The device has lost its save and begins anew, before the server has said what it keeps.</summary>
     [Theory]
-    [InlineData(null)]
-    [InlineData("")]
-    [InlineData("""{"error":"the server is busy"}""")]
-    [InlineData("""{"time":"1.7e9", "version":{"google":1000}}""")]
-    public void NothingTakesThePlaceOfACopyThatNobodyHasSeen(string? answer)
+    [InlineData("This device", "SaveConsoleLevels/replaced_of_server.txt")]
+    [InlineData("The server", "SaveConsoleLevels/replaced_by_server.txt")]
+    [InlineData("The server", "prefs-gamestate.txt")]
+    public void AGameWhoseCopyCantBeKeptStaysOnTheServer(string answer, string file)
+    {
+        (State.Player.Level, State.Player.PremiumCurrency) = (5, 5000);
+        State.Player.Set("isOwn", true);
+        Answers["load"] = static _ => $$"""{"time":"1.7e9","state":"{{Copy(20, "loc01", coins: 7)}}"}""";
+        Answers["save"] = static _ => "{}";
+        string obstacle = Block(file);
+        Assert.True(SceneLoader.Load("game"));
+        Reply(answer);
+        Reply("OK");
+        WaitUntil(static () => State.Player.Synchronized);
+        SaveAndListen();
+        Assert.Equal((true, 0), (State.Player.Get("isOwn", false), HeardBy("save").Length));
+        Directory.Delete(obstacle);
+    }
+
+    /// <summary>The device has lost its save and begins anew, before the server has said what it keeps. As soon as it does, the player is asked.</summary>
+    [Theory]
+    [InlineData(null, "The server", 85)]
+    [InlineData("", "This device", 3)]
+    [InlineData("""{"error":"the server is busy"}""", "The server", 85)]
+    [InlineData("""{"time":"1.7e9", "version":{"google":1000}}""", "This device", 3)]
+    public void NothingTakesThePlaceOfACopyThatNobodyHasSeen(string? answer, string choice, int level)
     {
         Answers["save"] = static _ => "{}";
         Answers["load"] = _ => answer;
@@ -96,13 +118,12 @@ public sealed class StartWithServerTests : ServerStand
         Assert.Empty(HeardBy("save").Concat(HeardBy("prestige")));
         Assert.Equal(3, State.Player.Level);
 
-        // The next run shows it to the player.
-        Connect(longestAnswer: 10);
-        Do(() => _ = Server.UpdateGameState());
-        WaitUntil(static () => MessageBox.Visible);
-        Host.Run(1);
-        DialogsManager.GetWindowFSMLumoUI("MessageBoxWindow").Object.GetAllInChildren<Button>().Single(static button => button.Object.GetInChildren<Label>()?.Text == "The server").Press();
-        WaitUntil(static () => State.Player.Level == 85);
+        Reply(choice);
+        WaitUntil(() => HeardBy("save").Length > 0);
+        Assert.Equal($"{level}", HeardBy("save")[0].Query["level"]);
+        Assert.Single(Snapshots.Names);
+        OpenTown.WaitFor(Host);
+        Assert.False(MessageBox.Visible);
     }
 
     /// <summary>Whatever the save makes the game ask has been answered afterwards.</summary>
@@ -137,8 +158,7 @@ public sealed class StartWithServerTests : ServerStand
         Main.Begin();
         WaitUntil(static () => MessageBox.Visible);
         Assert.Null(Host.World.Find("BtnStart"));
-        Host.Run(1);
-        DialogsManager.GetWindowFSMLumoUI("MessageBoxWindow").Object.GetAllInChildren<Button>().Single(static button => button.Object.GetInChildren<Label>()?.Text == "The server").Press();
+        Reply("The server");
         WaitUntil(() => Host.World.Find("BtnStart") != null);
         Host.Run(1);
         Assert.Equal("Tree", ResourceLoadHelper.Instance.GetSarvikGameEventConfig("magictree")?.Name);

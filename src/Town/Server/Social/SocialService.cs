@@ -9,6 +9,9 @@ public static class SocialService
     private sealed class Chosen
     {
         public SocialServiceBase Service = ServiceConfig.Current.Social is { } account ? new LocalSocialService(account) : new NoneSocialService();
+
+        /// <summary>Whatever came of it, this run doesn't ask again by itself.</summary>
+        public bool HasAsked;
     }
 
     /// <summary>The one that the settings name.</summary>
@@ -24,8 +27,8 @@ public static class SocialService
             return;
         await UpdateFriends();
 
-        // Without an answer the next start asks again.
-        if (await CurrentSocial.CheckLogout())
+        // The town opens more than once in a run. Without an answer the next start asks again.
+        if (!World.Current.Part<Chosen>().HasAsked && await CurrentSocial.CheckLogout())
             await OpenSelectGameStateWindow().OrNote("The account's progress can't be had");
     }
 
@@ -59,6 +62,7 @@ public static class SocialService
     /// <summary>Ties the player's progress to his account. When that has another one, the player chooses.</summary>
     private static async Task OpenSelectGameStateWindow()
     {
+        World.Current.Part<Chosen>().HasAsked = true;
         ServerSocialController server = ServerIO.Current!.Social;
         GameStateSocial? bound = await server.TryGetGameState(CurrentSocial);
 

@@ -3,7 +3,7 @@ using Quarrowfall.Town.Ui.Accounts;
 
 namespace Quarrowfall.Town.Server.Social;
 
-/// <summary>The player's account has other progress than this device. He decides which one he goes on with; the other is kept as a snapshot.</summary>
+/// <summary>The player's account has other progress than this device. He decides which one he goes on with.</summary>
 public static class SynchronizeGameStates
 {
     private const string FromAccount = "replaced_of_account", FromDevice = "replaced_by_account";
@@ -29,18 +29,16 @@ public static class SynchronizeGameStates
 
     private static void Keep(GameStateSocial account, Action chosen)
     {
-        Prefs.Data left = new();
-        left.SetAll(account.GameState);
-        Snapshots.Save(FromAccount, left);
+        if (!TwoTowns.Leave(account.GameState, FromAccount))
+            return;
         State.Player.Save(force: true);
         chosen();
     }
 
     private static void Replace(GameStateSocial account, Action chosen) => Main.Instance.synchronizer.ShowSync(() =>
     {
-        Snapshots.Save(FromDevice, State.Player.TakeSnapshot());
-        Prefs.Save(GameState.StoreId, account.GameState);
-        State.Reload();
+        if (!TwoTowns.Take(account.GameState, FromDevice))
+            return;
         FriendList.ClearCache();
         chosen();
     });
