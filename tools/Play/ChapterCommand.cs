@@ -56,13 +56,7 @@ internal static class ChapterCommand
     /// <summary>Plays a copy of the save until the chapter is over.</summary>
     private static Takings Play(Session session, string beginning, string chapter, Action<Witness> goOn)
     {
-        session.UseFreshFolder();
-        foreach (string file in Directory.GetFiles(beginning, "*", SearchOption.AllDirectories))
-        {
-            string copy = Path.Combine(session.DataFolder!, Path.GetRelativePath(beginning, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
+        session.UseCopy(beginning);
         session.Restart();
         Witness witness = new(chapter);
         session.Stepped = witness.Look;

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Game;
 using Game.Debugging;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
@@ -21,6 +22,7 @@ internal static class Commands
 {
     public static readonly Dictionary<string, Func<Session, string[], string?>> All = new()
     {
+        // Where the game plays: data fresh, data FOLDER for a copy of what is kept there, data FOLDER keep to write there
         ["data"] = Data,
         ["size"] = static (session, words) =>
         {
@@ -44,6 +46,8 @@ internal static class Commands
         ["server"] = ServerCommands.Serve,
         ["installation"] = ServerCommands.Choose,
         ["account"] = ServerCommands.NameAccount,
+
+        // From the title into the game; or only to a scene: start title, start game
         ["start"] = Start,
         ["level"] = BoardCommands.Level,
         ["record"] = BoardCommands.Record,
@@ -82,8 +86,7 @@ internal static class Commands
         // Shows a window by itself, to look at it: window NAME, or window NAME Match3/
         ["window"] = static (session, words) =>
         {
-            _ = session.World;
-            DialogsManager.GetWindowFSMLumoUI(words[0], words.Length > 1 ? words[1] : "").Show();
+            session.Do(() => DialogsManager.GetWindowFSMLumoUI(words[0], words.Length > 1 ? words[1] : "").Show());
             return null;
         },
         ["tap"] = static (session, words) =>
@@ -197,18 +200,22 @@ internal static class Commands
     {
         if (words[0] == "fresh")
             session.UseFreshFolder();
-        else
+        else if (words is [_, "keep"])
             session.DataFolder = Path.GetFullPath(words[0]);
+        else
+            session.UseCopy(words[0]);
         return null;
     }
 
     private static string? Start(Session session, string[] words)
     {
         session.Open();
-        string scene = words.Length > 0 ? words[0] : "game";
+        string scene = words.Length > 0 ? words[0] : Main.FirstScene;
         if (!SceneLoader.Load(scene))
             throw new PlayException($"there is no scene {scene}");
         session.Step();
+        if (words.Length == 0)
+            session.PressStart();
         return null;
     }
 
@@ -249,6 +256,7 @@ internal static class Commands
     private static string? RunConsole(Session session, string[] words)
     {
         string[] names = string.Join(' ', words).Split(": ");
+        _ = session.World;
         CustomDebug.CreateConsole();
         IEnumerable<ConsoleCommand> commands = ConsoleCommands.All;
         ConsoleCommand? found = null;
@@ -257,8 +265,7 @@ internal static class Commands
             found = commands.FirstOrDefault(command => command.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? throw new PlayException($"the console has no {name}");
             commands = found.Choices;
         }
-        (found!.Run ?? throw new PlayException($"{found.Name} needs a choice: {string.Join(", ", found.Choices.Select(static choice => choice.Name))}"))();
-        session.Step();
+        session.Do(found!.Run ?? throw new PlayException($"{found.Name} needs a choice: {string.Join(", ", found.Choices.Select(static choice => choice.Name))}"));
         return null;
     }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Game;
+using MatchGame;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Maths;
@@ -85,7 +86,9 @@ internal static class RandomHand
             if (taken >= most)
                 throw new PlayException($"the town can't be played after {most} s: {Describe(session)}");
             session.Run(Look);
-            quiet = GoOn(session) ? quiet + Look : 0;
+            bool isThere = false;
+            session.Do(() => isThere = GoOn(session));
+            quiet = isThere ? quiet + Look : 0;
         }
         return string.Create(CultureInfo.InvariantCulture, $"after {taken:0.0} s");
     }
@@ -109,20 +112,24 @@ internal static class RandomHand
         LguiHud? hud = LguiHud.Current;
         if (MessageBox.Visible)
             session.Find("MessageBoxWindow")?.GetAllInChildren<Button>(false).First().Press();
-        else if (Stage.Current.IsSpeaking)
-            CutSceneManager.Instance.ShowNextDialogBox();
         else if (DialogsManager.GetActiveWindow() is { } window)
             window.Hide();
+        else if (session.World.Find<Main>() == null)
+            session.Find("BtnStart")?.Get<Button>()!.Press();
+        else if (Stage.Current.IsSpeaking)
+            CutSceneManager.Instance.ShowNextDialogBox();
         else if (Tutorial.WaitsForTap)
             Tutorial.Instance.tapCatcher.Click.Invoke();
         else if (Stage.Current.IsTaken && Tutorial.IsTutorialActive(Tutorial.Type.Puzzle) && session.Find("puzzle") is { } picture)
             picture.Get<Button>()!.Press();
-        else if (Stage.Current.IsTaken || hud == null)
+        else if (Stage.Current.IsTaken || hud == null || Main.Instance.synchronizer.IsSynchronizeStarted)
             return false;
         else if (session.Find("Match3") != null)
-            Main.Instance.synchronizer.SwitchToTown();
+            GameControllerBase.Instance.OnBackToTownClick();
         else if (State.Current.IsAlien)
             session.Find("home")?.Get<Button>()!.Press();
+        else if (Map.Instance!.MapObjectsController.MovingObject != null)
+            Map.Instance.MapObjectsController.CancelMovingAndSelection();
         else
             return Stage.Current.IsFree && !hud.IsHudMoving;
         return false;

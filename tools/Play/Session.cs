@@ -1,5 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.ExceptionServices;
+using Game;
 using Quarrowfall.Check;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics;
@@ -34,6 +36,7 @@ internal sealed class Session : IDisposable
     public Session()
     {
         Log.Faults += fault => Faults.Add(fault);
+        SceneLoader.Loaded += scene => Faults.AddRange(Managers.FindDoubled(World).Select(doubled => $"in the scene {scene} there are {doubled}"));
         Resources.Missing += (kind, path) => Faults.Add($"there is no {kind.Name} {path}");
         ReportFile.Reported += line =>
         {
@@ -55,7 +58,9 @@ internal sealed class Session : IDisposable
     /// <summary>What a random player does; the game's own chance doesn't depend on it.</summary>
     public Random Chance { get; private set; } = new(1);
     public (int Width, int Height) Size { get; private set; } = (1334, 750);
-    public World World => (host ?? throw new PlayException("the game hasn't been started")).World;
+    public World World => Host.World;
+
+    private HeadlessHost Host => host ?? throw new PlayException("the game hasn't been started");
 
     public void Resize(int width, int height)
     {
@@ -78,10 +83,34 @@ internal sealed class Session : IDisposable
             ServerIO.Connect(server.Address, ServerKey);
     }
 
+    /// <summary>Goes from the title screen into the game, as players do.</summary>
+    public void PressStart()
+    {
+        const string button = "BtnStart";
+        const double longest = 60;
+        Until(() => Find(button) is not null, longest, static () => "the title doesn't let the player in");
+        Tap(PlaceOf(Find(button)!));
+        Until(() => World.Find<Main>() != null, longest, static () => "the game doesn't come");
+    }
+
     public void UseFreshFolder()
     {
         DataFolder = Directory.CreateTempSubdirectory("quarrowfall-").FullName;
         temporary.Add(DataFolder);
+    }
+
+    /// <summary>Plays on from what is kept in a folder, and leaves that as it is.</summary>
+    public void UseCopy(string folder)
+    {
+        if (!Directory.Exists(folder))
+            throw new PlayException($"there is no folder {folder}");
+        UseFreshFolder();
+        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            string copy = Path.Combine(DataFolder!, Path.GetRelativePath(folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
     }
 
     public void ChooseInstallation(string name)
@@ -114,7 +143,7 @@ internal sealed class Session : IDisposable
     public void Step()
     {
         long start = Stopwatch.GetTimestamp(), bytes = GC.GetAllocatedBytesForCurrentThread();
-        host!.Step();
+        Host.Step();
         Stepped?.Invoke();
         figures.Add(Stopwatch.GetElapsedTime(start), GC.GetAllocatedBytesForCurrentThread() - bytes);
         if (film?.NextPicture() is { } picture)
@@ -123,6 +152,26 @@ internal sealed class Session : IDisposable
         // Game time runs faster here than the server can answer.
         if (server != null)
             Thread.Sleep(1);
+    }
+
+    /// <summary>Does something within a frame, as the game does it itself: whatever it awaits comes back into one.</summary>
+    public void Do(Action deed)
+    {
+        Exception? failure = null;
+        World.Post(() =>
+        {
+            try
+            {
+                deed();
+            }
+            catch (Exception error)
+            {
+                failure = error;
+            }
+        });
+        Step();
+        if (failure is not null)
+            ExceptionDispatchInfo.Throw(failure);
     }
 
     /// <summary>What the frames since the last call have taken.</summary>
@@ -155,14 +204,14 @@ internal sealed class Session : IDisposable
 
     public void Draw(string path)
     {
-        host!.Screenshot(path);
+        Host.Screenshot(path);
         figures.AddDrawing(World.Part<SceneView>().QueueingTime);
     }
 
     /// <summary>What a player would see now, as a PNG file's content.</summary>
     public byte[] Picture()
     {
-        using Texture picture = host!.Draw();
+        using Texture picture = Host.Draw();
         return picture.EncodePng();
     }
 
@@ -230,7 +279,7 @@ internal sealed class Session : IDisposable
     /// <summary>Saves the player's state as it is now and ends the game, so that nothing changes it any more.</summary>
     public void Keep()
     {
-        Game.State.Player.Save(force: true);
+        State.Player.Save(force: true);
         Kill();
     }
 
