@@ -26,6 +26,9 @@ public sealed class HeadlessHost : IDisposable
         Resize(width, height);
     }
 
+    /// <summary>After so many seconds of play a host throws: whoever waits for what never comes would else wait without an end.</summary>
+    public static double Longest { get; set; } = double.PositiveInfinity;
+
     public World World { get; }
 
     public static void Resize(int width, int height)
@@ -34,7 +37,12 @@ public sealed class HeadlessHost : IDisposable
         Screen.Size = new(width, height);
     }
 
-    public void Step(double seconds = Clock.FixedStep) => World.Step(seconds);
+    public void Step(double seconds = Clock.FixedStep)
+    {
+        if (World.Clock.RealSeconds > Longest)
+            throw new TimeoutException($"After {Longest / 60} minutes of play it still hasn't come to what is waited for here.");
+        World.Step(seconds);
+    }
 
     public void Run(double seconds)
     {
