@@ -62,6 +62,23 @@ public sealed class SlipTests : PlayedTown
         }
     }
 
+    /// <summary>He has pressed "Play" before he could read it. On the board nothing stands that it could be about.</summary>
+    [Theory]
+    [InlineData("ToDoList", "loc01q01")]
+    [InlineData("Stock", "loc00q05")]
+    [InlineData("RewardHouses", "loc00q03")]
+    public void WhoLeavesForALevelHearsTheSameHintWhenHeIsBack(string lesson, string after)
+    {
+        Begin(Enum.Parse<Tutorial.Type>(lesson), after);
+        Host.Run(0.5);
+        LguiHud.Current!.PlayQuests();
+        Host.Run(8);
+        Assert.Equal((false, false), (IsHintShown, Main.Instance.map.IsActive));
+        Main.Instance.synchronizer.SwitchToTown();
+        Host.Run(8);
+        Assert.True(IsHintShown);
+    }
+
     /// <summary>Whoever has chosen what somebody points at and lets it go again is shown it once more.</summary>
     [Theory]
     [InlineData("ToDoList", "loc01q01")]

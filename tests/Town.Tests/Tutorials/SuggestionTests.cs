@@ -83,9 +83,8 @@ public sealed class SuggestionTests : PlayedGame
     [InlineData(false)]
     public void WhoHasReadAHintInPassingHearsItOnceMoreOnAnotherDay(bool isFollowed)
     {
-        Tutorial.CompleteSomeTutorials(Tutorial.Type.Prestige, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName, Tutorial.Type.Stock);
-        StoryPlayer.FinishQuests(3);
-        int dust = State.Player.GameCurrency = 500;
+        LeaveOnlyTheShop();
+        int dust = State.Player.GameCurrency;
         for (int start = 0; start < 2; start++)
             Assert.True(IsToldAfter(0));
         Assert.False(IsToldAfter(0));
@@ -99,13 +98,48 @@ public sealed class SuggestionTests : PlayedGame
             Host.Run(1);
         }
         Assert.False(IsToldAfter(isFollowed ? 1 : 2));
+    }
 
-        bool IsToldAfter(int days)
+    [Fact]
+    public void WhatWasCoveredBeforeItCouldBeReadIsToldOnAnotherDay()
+    {
+        LeaveOnlyTheShop();
+        Assert.True(IsToldAfter(0));
+        for (int left = 600; Tutorial.IsTutorialActive(Tutorial.Type.Decoration) && left > 0; left--)
         {
-            State.Player.Save(force: true);
-            StartInTown(TimeSpan.FromDays(days));
-            return IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.Decoration);
+            Host.Run(0.1);
+            if (!IsHintShown)
+                continue;
+            DialogsManager.GetWindowFSMLumoUI(Settings).Show();
+            Host.Run(1);
+            DialogsManager.GetWindowFSMLumoUI(Settings).Hide();
         }
+        Assert.False(IsToldAfter(0));
+        Assert.True(IsToldAfter(1));
+    }
+
+    /// <summary>The player has come so far that it is open, and has had all other lessons.</summary>
+    private static void LeaveOnlyTheShop()
+    {
+        Tutorial.CompleteSomeTutorials(Tutorial.Type.Prestige, Tutorial.Type.DailyBonus, Tutorial.Type.EnterName, Tutorial.Type.Stock);
+        StoryPlayer.FinishQuests(3);
+        State.Player.GameCurrency = 500;
+    }
+
+    private bool IsToldAfter(int days)
+    {
+        State.Player.Save(force: true);
+        StartInTown(TimeSpan.FromDays(days));
+        return IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.Decoration);
+    }
+
+    /// <summary>A tap on the bar leads to the town's name, and then he would hear of the bar again.</summary>
+    [Fact]
+    public void NoArrowLeadsWhoHearsOfTheBarElsewhere()
+    {
+        Tutorial.StartTutorial(Tutorial.Type.Prestige);
+        Host.Run(2);
+        Assert.Equal((true, false), (IsHintShown, Tutorial.Instance.arrow.Object.IsActiveInScene));
     }
 
     /// <summary>The player moves the town, and a quest's bubble comes to where somebody speaks.</summary>

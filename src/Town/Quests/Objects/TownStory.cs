@@ -56,6 +56,9 @@ public sealed class TownStory : Component
         TutorialOnTownLoadLauncher.TryToLaunchTutorials(Story);
     }
 
+    /// <summary>What a hint is about goes now, and that isn't the player's doing.</summary>
+    protected override void OnDisabled() => Tutorial.Postpone();
+
     protected override void OnDestroyed()
     {
         Story.LivesRanOut -= TellWhenLivesCome;

@@ -45,7 +45,7 @@ public readonly record struct Hint(string Term)
         Write(record);
     }
 
-    /// <summary>He knows it by now and doesn't want it today.</summary>
+    /// <summary>That was enough of it for today.</summary>
     public void PassBy() => Read(ReadingTime);
 
     /// <summary>The player has done what it says. If he slips then, he may hear it again.</summary>

@@ -73,6 +73,9 @@ public sealed class TutorialMessage : Component
 
     private Vector3 Place => new(isMirrored ? own.Right : own.X, own.Center.Y, 0);
 
+    /// <summary>The words have come, and go not yet.</summary>
+    public bool IsReadable => Object.IsActive && group.Alpha == 1;
+
     private bool HasSubjectComeHere => subject != null && HasComeHere(OnScreen.PlaceOf(subject, Node.Parent!), avoided) || HasComeHere(Tutorial.Instance.arrow.Way, avoidedArrow);
 
     /// <summary>The window may get another size while somebody speaks, and the player may drag what the words are about.</summary>

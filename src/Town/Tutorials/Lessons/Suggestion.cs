@@ -24,8 +24,12 @@ public abstract class Suggestion : Base
                 break;
             show();
             tutorial.NoteBegun();
-            for (; IsPlayerIdle && IsTime() && !IsOver(); hint.Read(Time.Delta))
+            while (IsPlayerIdle && IsTime() && !IsOver())
+            {
                 yield return Wait.Frame;
+                if (tutorial.message.IsReadable)
+                    hint.Read(Time.Delta);
+            }
             HideHint();
         }
         IsWaiting = false;
@@ -33,6 +37,8 @@ public abstract class Suggestion : Base
             hint.Settle();
         else if (isFollowed?.Invoke() == true)
             hint.Follow();
+        else if (!hint.IsRead)
+            hint.PassBy();
 
         bool IsOver() => isFollowed?.Invoke() ?? hint.IsRead && Input.Touches.Any(static touch => touch.IsDown);
 
