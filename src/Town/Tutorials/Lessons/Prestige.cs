@@ -10,11 +10,14 @@ public sealed class Prestige : Suggestion
     /// <summary>Seconds in which the board of towns opens, and the longest that it may take to come.</summary>
     private const float WindowTime = 0.5f, LongestWait = 6;
 
+    private const float SwellingTime = 2;
+    private static readonly Vector3 Swelling = new(0.35f, 0.35f, 0);
+
     private static bool IsBoardOpen => DialogsManager.IsWindowActive(LeaderboardWindow.WindowName);
 
     protected override IEnumerator<Wait> Run()
     {
-        yield return Wait.For(Suggest(Invitation, () => Tell(Invitation, PartOf(HudPart.Prestige))));
+        yield return Wait.For(Suggest(Invitation, TellOfBar));
         if (!Services.Server.IsThere)
             yield break;
         yield return Wait.For(Suggest(BoardInvitation, () => Tell(BoardInvitation, PartOf(HudPart.Boards)), static () => IsBoardOpen));
@@ -36,6 +39,14 @@ public sealed class Prestige : Suggestion
             yield return Wait.For(WaitForTap(LeaderboardPrestigeTab.ScrollTime, static () => IsBoardOpen));
         }
         HideHint();
+    }
+
+    /// <summary>A tap on the bar leads elsewhere, so no arrow points at it: it swells as the words come.</summary>
+    private void TellOfBar()
+    {
+        Node bar = PartOf(HudPart.Prestige);
+        Tween.PunchScale(bar, Swelling, SwellingTime).Start();
+        Explain(CitizenName.Councillor, Invitation, about: bar);
     }
 
     private void Tell(string term, Node? toTap = null) => Explain(CitizenName.Councillor, term, toTap);
