@@ -15,7 +15,7 @@ public sealed class ServerBonusResourcesController(ServerConnection server)
     {
         foreach ((string created, Table about) in open.All.Select(static entry => ((string)entry.Key, (Table)entry.Value!)).ToArray())
             await Take(created, (MailType)about.Int("type"), about.Int("count"));
-        Table answer = await server.Get("get_bonus_resource", new() { ["game_state_id"] = State.Player.GameId });
+        Table answer = await server.Get("get_bonus_resource", new() { ["game_state_id"] = State.Player.GameId }, isWaitedFor: false);
         if (!answer.ContainsKey("complete"))
             throw new ServerErrorException("the list isn't complete");
         foreach (Table bonus in answer.List("resources").OfType<Table>())
@@ -57,7 +57,7 @@ public sealed class ServerBonusResourcesController(ServerConnection server)
     /// <summary>Throws unless the server has said that the present is the player's: nobody knows otherwise whether it counts it as taken.</summary>
     private async Task OffBonusOnServer(string created)
     {
-        if (!(await server.Get("activate_bonus_resource", new() { ["game_state_id"] = State.Player.GameId, ["create_at_bonus"] = created })).ContainsKey("complete"))
+        if (!(await server.Get("activate_bonus_resource", new() { ["game_state_id"] = State.Player.GameId, ["create_at_bonus"] = created }, isWaitedFor: false)).ContainsKey("complete"))
             throw new ServerErrorException("the server doesn't say whether it is the player's now");
     }
 }

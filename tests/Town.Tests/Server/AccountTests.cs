@@ -19,9 +19,14 @@ public sealed class AccountTests : ServerStand
         return Prefs.Load(snapshot).Get("name", "")!;
     }
 
-    private void SignIn(Table? bound)
+    /// <param name="needed">By the server, for its answer.</param>
+    private void SignIn(Table? bound, TimeSpan needed = default)
     {
-        Answers["loadgamestatesbytype"] = _ => JsonHelper.Write(new Table { ["state_by_social_id"] = bound });
+        Answers["loadgamestatesbytype"] = _ =>
+        {
+            Thread.Sleep(needed);
+            return JsonHelper.Write(new Table { ["state_by_social_id"] = bound });
+        };
         Answers["social_connect"] = Answers["replacesocialid"] = static _ => """{"successful":true}""";
         OpenTown.Start(Host);
         SocialService.CurrentSocial = new LocalSocialService(new() { ["user"] = "anna" });
@@ -66,6 +71,16 @@ public sealed class AccountTests : ServerStand
         WaitUntil(() => HeardBy("social_connect").Length == 2);
         Host.Run(2);
         Assert.Equal((false, coins), (Stage.Current.IsWindowOpen, State.Player.PremiumCurrency));
+    }
+
+    /// <summary>The player may go on meanwhile.</summary>
+    [Fact]
+    public void AServerThatNeedsLongKnowsAccountsToo()
+    {
+        Connect(longestAnswer: 0.2f);
+        SignIn(null, needed: TimeSpan.FromSeconds(0.5));
+        WaitUntil(static () => State.Player.Name == "anna");
+        Assert.Single(HeardBy("social_connect"));
     }
 
     [Fact]

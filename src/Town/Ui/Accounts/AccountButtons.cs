@@ -27,7 +27,9 @@ public sealed class AccountButtons : Component
     {
         SocialServiceBase service = SocialService.CurrentSocial;
         bool wasThere = service.IsLoggedIn;
-        await (wasThere ? SocialService.Disconnect() : SocialService.Connect());
+        Task work = wasThere ? SocialService.Disconnect() : SocialService.Connect();
+        await SarvikManagerHint.WaitFor(work);
+        await work;
         if (service.IsLoggedIn != wasThere)
             GameScreen.Current.Say(wasThere ? "account_left" : "account_entered", RichText.Escape(service.UserName));
     }
