@@ -53,6 +53,20 @@ public sealed class TownColoursTests : PlayedTown
         }
     }
 
+    /// <summary>People stop and look where colour sets out, so it mustn't where they would look at nothing.</summary>
+    [Theory]
+    [InlineData(43, 56, 0)]
+    [InlineData(63, 58, 1)]
+    public void ColourSetsOutOnlyWhereTheGroundHasNoneYet(int x, int y, int expected)
+    {
+        ComeBack([Record("b_playerHouse", 39, 52, 3)]);
+        int times = 0;
+        Place.Colours.Spreading += _ => times++;
+        Place.Colours.Kindle(new("b_masterHouse_emerald") { Position = new(x, y), Level = 1 }, 0.5f);
+        Host.Run(5);
+        Assert.Equal(expected, times);
+    }
+
     private static (float Near, float Far, float Own) Colours() => (ColourAt(Near), ColourAt(Far), ColourAt(Own));
 
     private static float ColourAt(Cell cell) => Place.Colours.ColourOf(Place.MapCellsController.GetObject(cell)!);

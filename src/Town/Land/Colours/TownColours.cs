@@ -77,8 +77,13 @@ public sealed class TownColours(Map map)
             return;
         float before = standing == null ? 0 : standing.CurrentLevel.colour;
         Vector2 middle = standing == null ? house.Position.Position + thing!.Middle : MiddleOf(standing);
-        Spread(middle, float.Lerp(before, wanted.colour, float.Lerp(FirstShare, LastShare, won)));
+        float goal = float.Lerp(before, wanted.colour, float.Lerp(FirstShare, LastShare, won));
+        if (!IsColoured(middle, goal))
+            Spread(middle, goal);
     }
+
+    /// <summary>Other houses bring all the colour to a place that would come there, or are bringing it: nobody would see more.</summary>
+    private bool IsColoured(Vector2 middle, float reach) => circles.Any(other => other.Value.Goal - DistanceBetween(other.Key, middle) >= reach);
 
     private void Spread(Vector2 middle, float goal)
     {
@@ -148,11 +153,12 @@ public sealed class TownColours(Map map)
         float most = 0;
         foreach ((Vector2 middle, Circle circle) in circles)
         {
-            // A circle on the ground, which the screen shows flat.
-            Vector2 way = (place - middle) / new Vector2(Cell.HalfWidth, Cell.HalfHeight);
-            float distance = way.Length() / MathF.Sqrt(2);
+            float distance = DistanceBetween(middle, place);
             most = Math.Max(most, Math.Clamp((circle.Reach - distance) / edge, circle.Reach < circle.Goal && distance < circle.Goal ? Unseen : 0, 1));
         }
         return most;
     }
+
+    /// <summary>In cells, on the ground, which the screen shows flat.</summary>
+    private static float DistanceBetween(Vector2 one, Vector2 other) => ((other - one) / new Vector2(Cell.HalfWidth, Cell.HalfHeight)).Length() / MathF.Sqrt(2);
 }
