@@ -46,7 +46,7 @@ internal static class StoryCommands
     /// <summary>
     /// Fails unless the town has all that the story has given until now, each building once: given, or given loc02q01 for what came from that quest on.
     /// The quests before may have given something else when the player won them, as in the oldest saves.
-    /// A decoration may have given way to something, and lie in the player's stock.
+    /// Nothing of it may lie in the player's stock either: he would look for it in vain where it came.
     /// </summary>
     public static string Check(Session session, string[] words)
     {
@@ -58,9 +58,9 @@ internal static class StoryCommands
         foreach (IGrouping<string, BuildingDescription> building in buildings.GroupBy(static building => building.Id))
         {
             int level = building.Max(static reward => reward.Level), count = Map.Instance!.GetBuildingCount(building.Key), found = Map.Instance.HighestLevelOf(building.Key);
-            if (count == 0 && State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).ContainsKey(building.Key))
-                continue;
-            if (found < level || count == 0)
+            if (State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).ContainsKey(building.Key))
+                wrong.Add($"{building.Key} lies in the stock");
+            else if (found < level || count == 0)
                 wrong.Add($"{building.Key} of level {level} is {(count == 0 ? "missing" : $"of level {found}")}");
             else if (count > 1 && building.Key.StartsWith("b_", StringComparison.Ordinal) && building.Key != "b_cottage")
                 wrong.Add($"there are {count} {building.Key}");
