@@ -13,7 +13,7 @@ public sealed partial class MapObject
     private const float DepthOfFront = 902, DepthStep = 1000;
 
     /// <summary>So much further back it stands then: the clouds cover it, but nothing that is in the light.</summary>
-    private const float BehindClouds = 0.02f;
+    private const float BehindClouds = 0.04f;
 
     /// <summary>Seconds in which the light comes and goes while the player looks on.</summary>
     private const float ShadeTime = 0.7f;
