@@ -1,3 +1,5 @@
+using Citizens;
+
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>What floats over one object of the town: each kind at most once, made when it is first needed.</summary>
@@ -43,6 +45,11 @@ public sealed class MapObjectPopupsController(MapObject owner)
             return (T)known;
         T made = Resources.Load<T>(Templates + typeof(T).Name)!.Object.Clone(HudsTransform).Get<T>()!;
         made.Hide();
+        if (made is TouchPopup bubble)
+        {
+            bubble.OnPopupShown += PlaceSigns;
+            bubble.OnPopupHidden += PlaceSigns;
+        }
         popups[typeof(T)] = made;
         UpdateContainer();
         return made;
@@ -72,5 +79,17 @@ public sealed class MapObjectPopupsController(MapObject owner)
         container.Node.LocalScale = owner.Map.mapPanZoom.ObjectsScale;
         foreach (Popup popup in popups.Values)
             popup.SetShiftDelta(ShiftOfBubbles);
+        PlaceSigns();
+    }
+
+    /// <summary>Several bubbles at a time hang beside one another; the quest's keeps its place over the owner. Words come before all of them.</summary>
+    private void PlaceSigns()
+    {
+        float aside = 0;
+        foreach (TouchPopup bubble in popups.Values.OfType<TouchPopup>().Where(static bubble => bubble.IsShown && bubble is not PopupTalkTouch).OrderByDescending(static bubble => bubble is PopupQuestTouch))
+        {
+            bubble.SetShiftDelta(ShiftOfBubbles + new Vector2(aside, 0));
+            aside += bubble.Node.Rect!.Width * bubble.Node.LocalScale.X;
+        }
     }
 }

@@ -18,6 +18,7 @@ public abstract class TouchPopup : Popup, IPointerClick
 
     private Action? clickCallback;
 
+    public event Action? OnPopupShown;
     public event Action? OnPopupHidden;
 
     public void SetCallback(Action? callback) => clickCallback = callback;
@@ -46,6 +47,7 @@ public abstract class TouchPopup : Popup, IPointerClick
             FollowButtonLogic.Current.StartFollowing(this);
         m_scaleAnimation.LocalScale = new(0, 0, 1);
         Tween.Scale(m_scaleAnimation, AppearTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
+        OnPopupShown?.Invoke();
     }
 
     protected override void OnDisabled() => Tween.Stop(m_scaleAnimation);
