@@ -7,6 +7,8 @@ using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Citizens;
@@ -55,6 +57,20 @@ public sealed class HelpRequestTests : PlayedGame
             Host.Run(7);
         }
         Assert.Equal((lives + 1, dust - paid), (State.Player.Energy.GetCurrentEnergy(), State.Player.GameCurrency));
+    }
+
+    /// <summary>Otherwise the buttons of what he had chosen would wait for him behind the window.</summary>
+    [Fact]
+    public void ATapOnARequestLetsGoOfWhatIsSelected()
+    {
+        WaitForRequest();
+        MapObjectsController things = Map.Instance!.MapObjectsController;
+        things.Select(things.FindExistingObject("b_playerHouse")!);
+        Host.Run(1);
+        ((IPointerClick)Bubbles[0]).OnPointerClick(null!);
+        Host.Run(1);
+        Assert.True(DialogsManager.IsWindowActive("CharacterHelpDesireInfoWindow"));
+        Assert.Null(things.SelectedObject);
     }
 
     /// <summary>The player has a life less when he opens the window than when he answers.</summary>

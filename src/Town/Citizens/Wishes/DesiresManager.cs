@@ -74,7 +74,11 @@ public abstract class DesiresManager<T> : Component where T : class
             BubbleOf(desire, bubble =>
             {
                 (Sprite? picture, string count) = LookOf(desire);
-                bubble.Show(desire, picture, count, number, () => Open(desire));
+                bubble.Show(desire, picture, count, number, () =>
+                {
+                    LguiHud.StopMapInteractions();
+                    Open(desire);
+                });
             });
         shown = wanted;
     }
