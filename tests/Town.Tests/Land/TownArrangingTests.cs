@@ -228,9 +228,42 @@ public sealed class TownArrangingTests : PlayedTown
         Host.World.Clock.Rest(time / 2);
         Host.Run(1);
         Assert.InRange(int.Parse(speedUp.m_PriceLabel.Text), 1, first - 1);
+        WindowAnimationController information = DialogsManager.GetWindowFSMLumoUI("BuildingInfoWindow");
+        information.Show();
+        Host.Run(1);
+        SceneObject work = information.Object.Find("window/box/work")!;
+        Assert.True(work.IsActive);
         Host.World.Clock.Rest(time / 2);
         Host.Run(1);
+        Assert.False(work.IsActive);
+        information.Hide();
+        Host.Run(1);
         Assert.Equal((false, true), (cottage.Selectable.Selected, cottage.Popups.HasBubble));
+    }
+
+    /// <summary>Each can be read and tapped, whichever came first.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AReadyHouseShowsItBesideTheQuestThatItGives(bool isReadyFirst)
+    {
+        ComeBack([Record("b_storage", 52, 57)]);
+        MapObject house = The("b_storage");
+        house.Upgrade.Upgrade();
+        if (isReadyFirst)
+            BecomeReady();
+        house.Object.Get<MapObjectQuest>()!.PrepareQuestTouchActivation(static () => { }, isQuestComplete: false, 1, 3);
+        Host.Run(1);
+        if (!isReadyFirst)
+            BecomeReady();
+        float quest = house.Popups.GetOrCreatePopup<PopupQuestTouch>().Node.LocalPosition.X, sign = house.Popups.GetOrCreatePopup<InformerReady>().Node.LocalPosition.X;
+        Assert.InRange(sign - quest, 0.9f, 1.3f);
+
+        void BecomeReady()
+        {
+            Host.World.Clock.Rest(house.Upgrade.EndTime - State.Player.RealTime + 1);
+            Host.Run(1);
+        }
     }
 
     [Fact]

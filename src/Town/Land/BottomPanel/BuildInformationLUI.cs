@@ -59,14 +59,15 @@ public sealed class BuildInformationLUI : Component
         _roadConnectDescriptionText.Term = $"hud_info_window_connect_{(isHome ? "guest_house" : isConnected ? "road_complete" : "road_waited")}";
     }
 
+    /// <summary>Who waits here until the work is done has nothing left to hurry.</summary>
     protected override void OnUpdate()
     {
-        SpeedUpContent.SetActive(building != null && building.Upgrade.Upgrading);
-        if (!SpeedUpContent.IsActive)
+        double now = State.Player.RealTime, left = building != null && building.Upgrade.Upgrading ? Math.Round(building.Upgrade.EndTime - now) : 0;
+        SpeedUpContent.SetActive(left > 0);
+        if (left <= 0)
             return;
         Upgradeable work = building!.Upgrade;
-        double now = State.Player.RealTime;
-        TimeLeftValue.Text = TimeText.GetTime((float)Math.Max(work.EndTime - now, 0));
+        TimeLeftValue.Text = TimeText.GetTime((float)left);
         TimeLeftSlide.Value = (float)((now - work.StartTime) / Math.Max(work.EndTime - work.StartTime, 1));
         SpeedUpCoins.Text = CountText.CountToString(BottomPanelController.SpeedUpPrice(building).Cost);
     }
