@@ -18,12 +18,14 @@ public static class ConsoleCommands
 {
     private const int StartingBonuses = 3, RoundOfCoins = 1000, UnlimitedLives = 1501, LatestReports = 20, HurriedUpgrade = 30, BoosterTime = 900;
 
-    /// <summary>Asks the developer for a name: the question, a proposal, whether none will do, and what is done with it. The console sets it.</summary>
-    internal static Action<string, string, bool, Action<string>> AskForName
+    /// <summary>Asks the developer for a name: the question, a proposal, which names will do, and what is done with it. The console sets it.</summary>
+    internal static Action<string, string, Func<string, bool>, Action<string>> AskForName
     {
-        get => Remembered<Action<string, string, bool, Action<string>>>.Value ?? (static (_, proposal, _, named) => named(proposal));
-        set => Remembered<Action<string, string, bool, Action<string>>>.Value = value;
+        get => Remembered<Action<string, string, Func<string, bool>, Action<string>>>.Value ?? (static (_, proposal, _, named) => named(proposal));
+        set => Remembered<Action<string, string, Func<string, bool>, Action<string>>>.Value = value;
     }
+
+    internal static bool IsName(string text) => text != "";
 
     private static string NewName => $"lvl{State.Current.Level}_{State.Player.MapVersion}_";
 
@@ -96,7 +98,7 @@ public static class ConsoleCommands
         new("Reports", static () => CustomDebug.Current!.Show(ReportFile.Lines.TakeLast(LatestReports))),
         new("Copy Level History", static () => ReplayManager.CopyLevelHistory()),
         new("Play Level History", GameStatusController.PlayLevelHistory),
-        new("Start Level", static () => AskForName("The name of a level or the path of its file; empty for the last one", "", true, GameStatusController.StartLevel)),
+        new("Start Level", static () => AskForName("The name of a level or the path of its file; empty for the last one", "", static _ => true, GameStatusController.StartLevel)),
         .. Snapshots.Names.Count == 0 ? (ReadOnlySpan<ConsoleCommand>)[] :
         [
             new ConsoleCommand("Load")
@@ -106,13 +108,13 @@ public static class ConsoleCommands
                     [new(name, () => Replace(() => Snapshots.Restore(name, GameState.StoreId))), new($"Delete {name}", () => Snapshots.Delete(name))])],
             }.InTown(),
         ],
-        new("Save", static () => AskForName("The snapshot's name", NewName, false, static name => Snapshots.Save(name, State.Player.TakeSnapshot()))) { IsBlack = true },
+        new("Save", static () => AskForName("The snapshot's name, as a file can have it", NewName, PlainName.Is, static name => Snapshots.Save(name, State.Player.TakeSnapshot()))) { IsBlack = true },
         .. ServerIO.Current is { } server ? ServerCommands(server.ServerLoadLevelController) : [],
     ];
 
     private static IEnumerable<ConsoleCommand> ServerCommands(ServerLoadLevelController server)
     {
-        yield return new("SaveToServer", () => AskForName("The snapshot's name", NewName, false, name => server.SaveLevels(State.Player.TakeSnapshot(), name))) { IsBlack = true };
+        yield return new("SaveToServer", () => AskForName("The snapshot's name", NewName, IsName, name => server.SaveLevels(State.Player.TakeSnapshot(), name))) { IsBlack = true };
         IReadOnlyList<string> names = server.GetLevelsName();
         if (names.Count > 0)
             yield return new ConsoleCommand("LoadLevelFromServer") { IsBlack = true, Choices = [.. names.Select(name => new ConsoleCommand(name, () => LoadFrom(server, name)))] }.InTown();

@@ -11,14 +11,14 @@ public sealed class SavePanel : Component
 
     private Action<string> named = static _ => { };
 
-    /// <param name="isEmptyAllowed">Without it the panel stays until there is a name.</param>
-    public void ActivatePanel(string text, string proposal, bool isEmptyAllowed, Action<string> whenNamed)
+    /// <param name="isFit">The panel stays until there is a name that will do.</param>
+    public void ActivatePanel(string text, string proposal, Func<string, bool> isFit, Action<string> whenNamed)
     {
         question.Text = text;
         _inputField.Text = proposal;
         named = name =>
         {
-            if (name == "" && !isEmptyAllowed)
+            if (!isFit(name))
                 return;
             panel.SetActive(false);
             whenNamed(name);

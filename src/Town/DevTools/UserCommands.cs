@@ -11,7 +11,7 @@ internal static class UserCommands
     {
         Choices =
         [
-            new("Register", static () => ConsoleCommands.AskForName("The user's id", "player", false, static id => KavriUsers.RegisterUserWithId(id))),
+            new("Register", static () => ConsoleCommands.AskForName("The user's id", "player", ConsoleCommands.IsName, static id => KavriUsers.RegisterUserWithId(id))),
             new("Sign Out", static () => KavriUsers.LogoutCurrentUser()),
             new("Remove All", KavriUsers.RemoveAllUsers),
             .. KavriUsers.GetAllUsers().SelectMany(static user => (ConsoleCommand[])

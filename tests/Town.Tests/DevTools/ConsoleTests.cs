@@ -97,6 +97,10 @@ public sealed class ConsoleTests : PlayedTown
     public void ASnapshotBringsTheWholeStateBack()
     {
         Choose("Save");
+
+        // No file can be called so, and the panel stays until it has a better one.
+        Name("be/fore");
+        Assert.True(Tools!.Object.Find("name/panel")!.IsActive);
         Name("before");
         Choose("AddStars");
         Choose("+1000Coins");

@@ -4,6 +4,7 @@ using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Controls;
+using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
@@ -93,6 +94,8 @@ public sealed class AlbumTests : PlayedTown
     [Fact]
     public void AWonderIsHisWhoHasFoundAPlaceForIt()
     {
+        // Another version of the game keeps more there.
+        State.Player.Set(SaveKeys.UsedCompositeItemsCollections, new Table { ["seen"] = true });
         foreach (string part in Wonder.Parts)
             Album.RevealNewCollectionItem(part);
         (int coins, int dust) = (State.Player.PremiumCurrency, State.Player.GameCurrency);
@@ -104,6 +107,7 @@ public sealed class AlbumTests : PlayedTown
         Place.MapObjectsController.Build(InHand!);
         Host.Run(2);
         Assert.Equal((1, 1), (Wonder.Count, Place.GetBuildingCount("d_carousel")));
+        Assert.True(State.Player.Get(SaveKeys.UsedCompositeItemsCollections, new Table()).Bool("seen"));
         Assert.Equal((coins, dust), (State.Player.PremiumCurrency, State.Player.GameCurrency));
 
         // What is bought next costs what it costs.

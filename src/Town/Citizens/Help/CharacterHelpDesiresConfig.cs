@@ -22,13 +22,15 @@ public sealed class CharacterHelpDesiresConfig : BaseGameConfig
 
     protected override string GetName() => "default-characters_help_desires";
 
+    /// <param name="ActiveMax">Stands in the files of other versions. How many may ask at a time is fixed.</param>
     private sealed record Form(
         [property: JsonPropertyName("data")] IReadOnlyList<CharacterHelpDesireDescription> Requests,
         [property: JsonPropertyName("initLevel")] int InitLevel,
         [property: Spread("defGenTimeRangeMin", "defGenTimeRangeMax")] FloatRange TimeRange,
         [property: JsonPropertyName("genTimeShiftDelta")] float TimeShift,
         [property: JsonPropertyName("genSerieDropTime")] float SerieDropTime,
-        [property: JsonPropertyName("sessionDesiresMax")] int SessionMax);
+        [property: JsonPropertyName("sessionDesiresMax")] int SessionMax,
+        [property: JsonPropertyName("activeDesiresMax")] int ActiveMax);
 
     protected override void ParseJsonData(string json)
     {

@@ -16,7 +16,7 @@ public sealed class DailyBonusConfig : BaseGameConfig
 
     private sealed record Day([property: JsonPropertyName("Rewards")] IReadOnlyList<Thing> Things);
 
-    private sealed record Thing([property: JsonPropertyName("RewardName")] RewardName Name, [property: JsonPropertyName("countS")] int Count);
+    private sealed record Thing([property: JsonPropertyName("RewardName")] RewardName Name, [property: JsonPropertyName("countS")] SafeInt Count);
 
     protected override void ParseJsonData(string json)
     {

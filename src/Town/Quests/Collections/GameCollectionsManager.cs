@@ -26,12 +26,15 @@ public sealed class GameCollectionsManager(GameState player)
     /// <summary>How many of a building the town has got for wonders of the album.</summary>
     public int GetBuildingPrizeAmount(string buildingId) => CurrentCollectionCompositeItems.Where(wonder => wonder.BuildingReward.Id == buildingId).Sum(static wonder => wonder.Count);
 
+    private Table Saved(string key) => player.Get(key, new Table());
+
+    private Dictionary<string, Table> RecordsOf(string key) => Saved(key).List(ListKey).Cast<Table>().ToDictionary(static record => record.Text("id"));
+
     private T[] Count<T>(IEnumerable<T> items, string key) where T : CollectionItemDescription
     {
         // A record without a number stands for one.
-        Dictionary<string, int> counts = (player.Get<Table?>(key, null) ?? []).List(ListKey).Cast<Table>()
-            .ToDictionary(static record => record.Text("id"), static record => Math.Max(record.Int("count"), 1));
-        return [.. items.Select(item => item with { Count = counts.GetValueOrDefault(item.Id) })];
+        Dictionary<string, Table> records = RecordsOf(key);
+        return [.. items.Select(item => item with { Count = records.TryGetValue(item.Id, out Table? record) ? Math.Max(record.Int("count"), 1) : 0 })];
     }
 
     private void AddOne<T>(IReadOnlyList<T> items, string id, string key) where T : CollectionItemDescription
@@ -39,7 +42,13 @@ public sealed class GameCollectionsManager(GameState player)
         if (items.FirstOrDefault(item => item.Id == id) is not { } one)
             return;
         one.Count++;
-        player.Set(key, new Table { [ListKey] = items.Where(static item => item.Count > 0).Select(static item => (object?)item.ToTable()).ToList() });
+
+        // What other versions of the game keep there stays.
+        Dictionary<string, Table> before = RecordsOf(key);
+        player.Set(key, new Table(Saved(key))
+        {
+            [ListKey] = items.Where(static item => item.Count > 0).Select(item => (object?)new Table([.. before.GetValueOrDefault(item.Id, []), .. item.ToTable()])).ToList(),
+        });
         World.Current.Part<Listeners>().Changed?.Invoke();
     }
 
