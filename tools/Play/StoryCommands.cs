@@ -44,7 +44,7 @@ internal static class StoryCommands
     }
 
     /// <summary>
-    /// Fails unless the town has all that the story has given until now, each building once: given, or given loc02q01 for what came from that quest on.
+    /// Fails unless town and album have all that the story has given until now, each building and find once: given, or given loc02q01 for what came from that quest on.
     /// The quests before may have given something else when the player won them, as in the oldest saves.
     /// Nothing of it may lie in the player's stock either: he would look for it in vain where it came.
     /// </summary>
@@ -65,6 +65,9 @@ internal static class StoryCommands
             else if (count > 1 && building.Key.StartsWith("b_", StringComparison.Ordinal) && building.Key != "b_cottage")
                 wrong.Add($"there are {count} {building.Key}");
         }
+        foreach (CollectionItemDescription find in new GameCollectionsManager(State.Player).CurrentCollectionSingleItems)
+            if (done.Count(quest => quest.Reward.CollectionItemId == find.Id) is > 0 and var paid && find.Count != paid)
+                wrong.Add($"the album holds {find.Id} {find.Count} times instead of {paid}");
         return wrong.Count == 0 ? $"{done.Length} quests, {State.Player.PremiumCurrency} coins, {State.Player.GameCurrency} dust, {State.Player.Prestige} prestige"
             : throw new PlayException(string.Join(", ", wrong));
     }

@@ -28,6 +28,17 @@ public sealed class EffectsSceneTests : IDisposable
         host.Dispose();
     }
 
+    [Fact]
+    public void EachCanBeSeenToItsEnd()
+    {
+        foreach (string effect in scene.Names)
+        {
+            scene.Show(effect);
+            host.Run(3);
+            Assert.True(faults.Count == 0, $"{effect}: {string.Join('\n', faults)}");
+        }
+    }
+
     [Theory]
     [InlineData("ExplosionEffect-ExtraBig", 0.3)]
     [InlineData("ExplosionEffect-ExtraBig", 0.7)]

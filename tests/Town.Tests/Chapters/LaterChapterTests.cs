@@ -1,6 +1,4 @@
 using Game;
-using Quarrowfall.Engine.Assets;
-using Quarrowfall.Kit.Storage;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
@@ -15,19 +13,6 @@ public sealed class LaterChapterTests : PlayedGame
 {
     private const string Cottage = "b_cottage";
 
-    /// <summary>The second chapter undisturbed, and every later one with a game that dies at moments of its own.</summary>
-    public static TheoryData<int, double> Chapters
-    {
-        get
-        {
-            Table story = (Table)JsonHelper.Parse(File.ReadAllText(Path.Combine(FolderSource.FindBuiltIn(), "configs/default_quests.json")))!;
-            TheoryData<int, double> chapters = new() { { 1, 0 } };
-            for (int number = 1; number < story.List("quest").Count(); number++)
-                chapters.Add(number, 5 + number * 1.3);
-            return chapters;
-        }
-    }
-
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
     private static MapObjectsController Things => Map.Instance!.MapObjectsController;
@@ -39,9 +24,10 @@ public sealed class LaterChapterTests : PlayedGame
         State.Player.Save(force: true);
     }
 
-    /// <summary>The game dies after so many seconds, and then again and again at moments that drift through everything that happens.</summary>
+    /// <summary>The game dies after so many seconds, and then again and again at moments that drift through everything that happens. All chapters are played so in whole-story.play.</summary>
     [Theory]
-    [MemberData(nameof(Chapters))]
+    [InlineData(1, 0)]
+    [InlineData(10, 18)]
     public void EveryRewardComesOnceHoweverOftenTheGameDies(int number, double life)
     {
         Host.Run(4);

@@ -188,11 +188,12 @@ public sealed class PeopleTests : PlayedTown
     [Fact]
     public void WhoeverStandsWhereAHouseIsBuiltComesOutFromUnderIt()
     {
-        while (Poppy.MoveModel.TouchLock || !Poppy.MoveModel.Cell.Around(4).All(People.Ground.IsGround))
-            Host.Run(0.1);
-        Cell under = Poppy.MoveModel.Cell.Cell;
-        Place.BuildReward("b_cottage", under.Plus(-1, -1), 1);
-        Assert.Equal("b_cottage", Place.MapCellsController.GetObject(under)!.identifier);
+        NavCell plot = Poppy.MoveModel.Cell.Around(40).First(static cell => cell.Around(4).All(People.Ground.IsGround));
+        Poppy.MoveLogic.Rejoice(plot, hops: 1);
+        Host.Run(1);
+        Place.BuildReward("b_cottage", plot.Cell.Plus(-1, -1), 1);
+        Assert.Equal("b_cottage", Place.MapCellsController.GetObject(Poppy.MoveModel.Cell.Cell)!.identifier);
+        Poppy.MoveLogic.WalkAway();
         Host.Run(3);
         Assert.True(People.Ground.IsGround(Poppy.MoveModel.Cell));
     }
