@@ -40,7 +40,7 @@ internal sealed class BoardStage : IDisposable
         GameController.InitFromTown(null!);
         Resources.Load<SceneObject>("board/board")!.Clone(canvas.Node);
         Board.Build(level);
-        GameControllerBase.Instance.State = GameController.GameState.Playing;
+        GameControllerBase.Instance.StartGame();
 
         // The level gives the player the board a moment after its start.
         host.Run(0.3);

@@ -37,9 +37,8 @@ public sealed class TurnOrderTests
         stage.Begin();
         bool hasEnded = false;
         TestAdapter.OnTurnFinishAction += () => hasEnded = true;
-        TestAdapter.OnLevelFinishAction += () => hasEnded = true;
         if (isMagicTime)
-            MatchLogic.Instance.FinishGame();
+            MatchLogic.Instance.FinishGame(() => hasEnded = true);
         else
             MatchLogic.Instance.Turn(MatchHelperController.FindMove()!.PossibleCell, MatchHelperController.FindMove()!.MissingCell);
         stage.Run(isMagicTime ? 5 : 0.3);

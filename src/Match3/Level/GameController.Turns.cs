@@ -68,7 +68,6 @@ public sealed partial class GameController
     /// </summary>
     public void LoseDeadBoard()
     {
-        isBoardDead = true;
         HasMoved = false;
         GiveLifeBack();
         ClearTurns();
@@ -83,7 +82,6 @@ public sealed partial class GameController
         m_turns = m_turns + buyTurns;
         State = GameState.Playing;
         TurnLeftView = TurnsLeftLogic;
-        LockController.UnLockGameField();
         TestAdapter.OnBuyTurnsAction?.Invoke(buyTurns);
     }
 }

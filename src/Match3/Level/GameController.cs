@@ -14,17 +14,19 @@ public sealed partial class GameController : GameControllerBase
         Inited,
         Playing,
 
-        /// <summary>Won or lost. Bought turns lead back into the play.</summary>
+        /// <summary>Won, lost or left. Bought turns lead back into the play.</summary>
         FinishGame,
     }
 
     private const string LevelMusic = "Puzzle";
 
     private string m_levelSessinID = "";
-    private bool isLevelWin, isSendResult, m_DecrementedLifeForLostGame, isBoardDead;
 
-    /// <summary>What the player was told in the end that the level pays.</summary>
-    private int? finalDust;
+    /// <summary>The win is stored.</summary>
+    private bool isLevelWin;
+
+    /// <summary>The player has given the level up.</summary>
+    private bool m_DecrementedLifeForLostGame;
 
     /// <summary>The level that is played now, or was last; null before the first.</summary>
     public static LoadMatch3Game? MatchParams { get => Remembered<LoadMatch3Game>.Value; private set => Remembered<LoadMatch3Game>.Value = value; }
@@ -36,21 +38,15 @@ public sealed partial class GameController : GameControllerBase
     public static bool IsActiceMatchGame => Instance != null && Instance.Object.IsActiveInScene;
 
     /// <summary>What the level pays; until its end an estimate, because nobody knows what the turns left over will turn into.</summary>
-    private int MagicDust => finalDust ?? GameCurrencyController.GetGameCurrencyCount(true, true, true);
+    private static int MagicDust => GameCurrencyController.GetGameCurrencyCount(true, true, true);
 
-    public GameState State { get; set; }
-
-    /// <summary>The board stands as the level wants it. Without that there is nothing to play.</summary>
-    public bool IsReady { get; private set; }
+    public GameState State { get; private set; }
 
     /// <summary>The player has made a turn that counts; without one the level costs nothing.</summary>
     public bool HasMoved { get; private set; }
 
     /// <summary>The level has cost a life, and a win hasn't given it back.</summary>
     public bool HasTakenLife { get; private set; }
-
-    /// <summary>What the won level has counted for; null while no wins are counted.</summary>
-    internal WinCounterEvent.Win? CountedWin { get; private set; }
 
     /// <summary>Names the level in reports: its file's name.</summary>
     public string m_levelID { get; set; } = "";
@@ -69,9 +65,7 @@ public sealed partial class GameController : GameControllerBase
     {
         EscapeKey.BelowWindows.Add(Pause);
         State = GameState.Inited;
-        isLevelWin = isSendResult = m_DecrementedLifeForLostGame = isBoardDead = HasMoved = HasTakenLife = IsReady = false;
-        finalDust = null;
-        CountedWin = null;
+        isLevelWin = m_DecrementedLifeForLostGame = HasMoved = HasTakenLife = false;
         if (MatchParams is null)
             return;
         m_levelSessinID = Guid.NewGuid().ToString();
@@ -85,112 +79,18 @@ public sealed partial class GameController : GameControllerBase
         ScoreController.Init();
         UiController.Instance.SetLevelTitle(MatchParams);
         OnTurnAction?.Invoke(TurnsLeftLogic);
-        LockController.UnLockGameField();
         ScreenShotController.Init(MatchParams);
         TestAdapter.OnLevelInit();
-        IsReady = true;
-    }
-
-    /// <summary>The player has confirmed the start, and the chosen boosters are on the board.</summary>
-    public void StartGame()
-    {
-        State = GameState.Playing;
-        AnalyticsAdapter.SendStartEvent(m_levelID, TargetController.Targets, m_turns, m_levelSessinID, IntroductoryBonusesController.GetActivateBonusesForAnalytic());
+        course = Run(LeadThrough());
     }
 
     // The level's end
-
-    protected override void OnUpdate()
-    {
-        if (State == GameState.Inited || MatchParams is null)
-            return;
-        if (!isSendResult && TargetController.IsLogicStatesTargetsCompleted())
-            StoreWin();
-        if (MatchLogic.Instance.IsActive)
-            return;
-        if (State == GameState.Playing && ReplayManager.Playing is null && TargetController.AreVisualStatesUpdated() && EndLevel())
-        {
-            State = GameState.FinishGame;
-            SwapElementsController.LetGo();
-        }
-        else if (IsTurnFinish && State != GameState.FinishGame)
-        {
-            // The last things are still on their way to the panel.
-            LockController.LockGameField();
-            Match3PlayerAdapter.OffSettingWindow();
-        }
-    }
-
-    /// <summary>The result is safe before the player sees it: whatever happens now, the level stays won.</summary>
-    private void StoreWin()
-    {
-        DialogAdapter.HideAllWindows();
-        LockController.LockGameField();
-        Match3PlayerAdapter.OffSettingWindow();
-        isLevelWin = true;
-        SaveDataAtapter.Player.SaveTogether(() =>
-        {
-            IntroductoryBonusesController.SaveBonusSettings();
-            SendLevelResult();
-            GiveLifeBack();
-
-            // Counted wins bring boosters; who still learns them isn't bothered with that.
-            CountedWin = TutorialController.AreStartingBoostersKnown ? SaveDataAtapter.Player.CountWin() : null;
-        });
-        isSendResult = true;
-    }
 
     private void GiveLifeBack()
     {
         if (HasTakenLife)
             SaveDataAtapter.ChangeGameLife(-1);
         HasTakenLife = false;
-    }
-
-    /// <summary>Shows the end of a level that is won or lost; answers false while it goes on.</summary>
-    private bool EndLevel()
-    {
-        bool isWon = TargetController.IsLogicStatesTargetsCompleted();
-        if (!isWon && !IsTurnFinish)
-            return false;
-        isLevelWin = isWon;
-        Match3PlayerAdapter.OffSettingWindow();
-        LockController.UnLockGameField();
-        if (isWon)
-        {
-            DialogAdapter.ShowWinGameDialog();
-            SoundsAdapter.PlaySound("VictoryInM3");
-            AnalyticsAdapter.SendCompleteEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID, GameCurrencyController.GetGameCurrencyCount(false, false, false), Level.Stars);
-        }
-        else
-        {
-            if (isBoardDead)
-                DialogAdapter.ShowNoCombinationsDialog(LevelExit.GiveUp);
-            else
-                DialogAdapter.ShowLoseGameDialog();
-            SoundsAdapter.PlaySound("DefeatInM3");
-            AnalyticsAdapter.SendFailEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID);
-        }
-        return true;
-    }
-
-    /// <summary>Magic time is over, or was skipped.</summary>
-    public void FinishGame()
-    {
-        DialogAdapter.HideSkipMagicTime();
-        LockController.UnLockGameField();
-        StarBonusController.StopEffectOnStarts();
-
-        // Turns that a player who skips hasn't seen leaving are on the board already.
-        ClearTurns();
-
-        // What magic time has paid counts too, also for a player who goes on to the next level without a look at the town.
-        finalDust = MagicDust;
-        ScoreController.Settle(MagicDust);
-        SendLevelResult();
-        DialogAdapter.ShowFinalDialog(MagicDust, Level.Stars);
-        AnalyticsAdapter.SendFinishLevelEvent(m_levelID, TargetController.Targets, CurrentTurn, m_levelSessinID, MagicDust, Level.EventId);
-        m_levelSessinID = "";
     }
 
     /// <summary>For developers: wins the level now.</summary>
@@ -210,12 +110,9 @@ public sealed partial class GameController : GameControllerBase
     /// <summary>The player gives the level up, which the town hears once.</summary>
     public void DecrementPlayerEnergy() => m_DecrementedLifeForLostGame = true;
 
-    public void OnBackToTownClick()
+    /// <summary>The way out to the town, from wherever the player is in the level.</summary>
+    public void OnBackToTownClick() => Leave(hasResult: true, static () =>
     {
-        LockController.LockGameField();
-        SendLevelResult();
-        isSendResult = true;
-
         // Whatever a developer has tried or played back ends here, so that the next level is the player's.
         RunMode.Current = RunMode.GameMode.None;
         if (ReplayManager.Playing is not null)
@@ -223,6 +120,30 @@ public sealed partial class GameController : GameControllerBase
         BoardScene.Current.SwitchToTown();
         Match3ResultAdapter.ExitFromMatch();
         Match3ResultAdapter.ClearData();
+    });
+
+    /// <summary>The other way out: to the next level, or to this one anew.</summary>
+    public void PlayOn(LoadMatch3Game level) => Leave(hasResult: HasMoved, () =>
+    {
+        InitFromTown(level);
+        BoardScene.Current.RestartMatchGame();
+    });
+
+    /// <summary>Goes also when the result can't be stored.</summary>
+    private void Leave(bool hasResult, Action way)
+    {
+        try
+        {
+            State = GameState.FinishGame;
+            LockController.LockGameField();
+            if (hasResult)
+                SendLevelResult();
+        }
+        finally
+        {
+            course?.Stop();
+            way();
+        }
     }
 
     /// <summary>The button on the board's panel.</summary>
@@ -243,12 +164,11 @@ public sealed partial class GameController : GameControllerBase
     protected override void OnQuit()
     {
         RunMode.Current = RunMode.GameMode.None;
-        if (!Object.IsActiveInScene || MatchParams is null)
+        if (!IsRunning || isLevelWin)
             return;
         if (HasMoved)
             DecrementPlayerEnergy();
-        if (!isSendResult)
-            SendLevelResult();
+        SendLevelResult();
     }
 
     protected override void OnDisabled()

@@ -29,11 +29,13 @@ public sealed class GameStatusController : Component
             RunMode.Current = before;
             return;
         }
+        if (GameController.IsActiceMatchGame)
+        {
+            GameControllerBase.Instance.PlayOn(new(level));
+            return;
+        }
         GameController.InitFromTown(new(level));
-        if (GameControllerBase.Instance != null && GameControllerBase.Instance.Object.IsActiveInScene)
-            BoardScene.Current.RestartMatchGame();
-        else
-            Main.Instance.synchronizer.SwitchToMatch3();
+        Main.Instance.synchronizer.SwitchToMatch3();
     }
 
     /// <summary>Plays the record on the clipboard, move by move, in place of the level that runs.</summary>

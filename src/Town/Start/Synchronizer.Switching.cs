@@ -102,10 +102,14 @@ public sealed partial class Synchronizer : IBoardScene
     /// <summary>Opens the case on the board, unless there is no such level to play.</summary>
     private IEnumerator<Wait> ShowBoard(IEnumerator<Wait> openCase)
     {
-        if (GameController.Instance.IsReady)
+        if (GameController.Instance.IsRunning)
         {
             SoundController.SwitchSoundEnvirounmentToMatch3();
             yield return Wait.For(openCase);
+
+            // It may have failed meanwhile, when no other way could be gone.
+            if (!GameController.Instance.IsRunning)
+                yield return Wait.For(ToTown());
             yield break;
         }
         yield return Wait.For(ShowTown());

@@ -1,5 +1,6 @@
 using MatchGame;
 using Quarrowfall.Engine.Timing;
+using Quarrowfall.Kit.Windows;
 
 namespace Quarrowfall.Match3.Tests.Level;
 
@@ -9,7 +10,7 @@ public class LastTurnTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void NoSwipeIsQuickEnoughForAnother(bool isQuick)
+    public void NothingIsQuickEnoughForAnother(bool isQuick)
     {
         using LevelStage stage = new("bgrykwb / gbrgykw / rrbygbk / ykwkrgy / wygbkrb / kwrgbyg", turns: 1);
         stage.Begin();
@@ -18,7 +19,8 @@ public class LastTurnTests
             stage.Run(Clock.FixedStep);
         PossibleMatch further = MatchHelperController.FindMove()!;
         stage.Swipe(further.PossibleCell, further.MissingCell, isQuick);
+        LevelStage.Level.OnSettingsButtonClick();
         stage.WaitFor("SarvikM3GameLostWindow");
-        Assert.Equal(1, LevelStage.Level.CurrentTurn);
+        Assert.Equal((1, false), (LevelStage.Level.CurrentTurn, DialogsManager.IsWindowActive("ExitWindow")));
     }
 }

@@ -115,6 +115,32 @@ public sealed class LevelEndTests : IDisposable
         Assert.Empty(stage.Faults);
     }
 
+    /// <summary>The console gives turns, or wins the level, while more turns are for sale.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatComesFromElsewhereGoesOnBehindTheLostWindow(bool isWin)
+    {
+        stage.Begin();
+        stage.Move();
+        Lose();
+        if (isWin)
+        {
+            LevelStage.Level.ForceWinMatchGame();
+            stage.WaitFor("SarvikM3GameCompleteWindow");
+        }
+        else
+        {
+            LevelStage.Level.BuyTurns(3);
+            stage.Run(1);
+            Assert.False(SwapElementsController.IsLocked);
+            stage.Move();
+            Assert.Equal(2, LevelStage.Level.TurnsLeftLogic);
+        }
+        Assert.False(DialogsManager.IsWindowActive("SarvikM3GameLostWindow"));
+        Assert.Empty(stage.Faults);
+    }
+
     /// <summary>Of the five hundred apples of this level fifty are a tenth.</summary>
     [Theory]
     [InlineData(449, "Play on?")]

@@ -325,8 +325,11 @@ public sealed class ConsoleTests : PlayedTown
         if (end == "won")
         {
             Choose("TaskEnd");
-            Host.Run(3);
-            GameControllerBase.Instance.FinishGame();
+            foreach (string button in (string[])["continue", "skip"])
+            {
+                Host.Run(3);
+                DialogsManager.WindowsLgui.FindDeep(button)!.Get<Button>()!.Press();
+            }
             Host.Run(1);
             DialogsManager.GetWindowReference<M3RewardGameWindow>("SarvikM3RewardGameWindow")!.ReturnToTownClick();
         }

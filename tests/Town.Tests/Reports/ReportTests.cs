@@ -78,7 +78,7 @@ public sealed class ReportTests : PlayedGame
         Wait("SarvikM3GameCompleteWindow");
         Host.Run(5);
         Press("continue");
-        Wait("SarvikM3RewardGameWindow", static () => GameControllerBase.Instance.FinishGame());
+        Wait("SarvikM3RewardGameWindow", static () => Press("skip"));
         DialogsManager.GetWindowReference<M3RewardGameWindow>("SarvikM3RewardGameWindow", "Match3/")!.RunNextLevelClick();
         Wait("M3LocalPushWindow");
         Press("done");

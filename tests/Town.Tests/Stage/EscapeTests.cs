@@ -29,6 +29,19 @@ public sealed class EscapeTests : PlayedTown
         Host.Run(1.5);
     }
 
+    /// <summary>Presses a button of a level's window as soon as it is there.</summary>
+    private void Press(string button, double time)
+    {
+        SceneObject? found = null;
+        for (double left = 20; left > 0 && (found == null || !found.IsActiveInScene); left -= 0.5)
+        {
+            Host.Run(0.5);
+            found = DialogsManager.WindowsLgui.FindDeep(button);
+        }
+        found!.Get<Button>()!.Press();
+        Host.Run(time);
+    }
+
     [Fact]
     public void InTheTownItAsksAboutLeavingAndSpeakersArentDisturbed()
     {
@@ -53,8 +66,8 @@ public sealed class EscapeTests : PlayedTown
         LguiHud.Current!.PlayQuests();
         Main.Instance.synchronizer.SwitchToMatch3();
         Host.Run(6);
-        DialogsManager.GetActiveWindow()!.Hide();
-        Host.Run(4);
+        Press("play", 4);
+        GameControllerBase.TutorialController.Clear();
 
         // Before that it puts the hammer away.
         State.Player.BombBonusCount = 1;
@@ -74,16 +87,15 @@ public sealed class EscapeTests : PlayedTown
         Host.Run(1);
         Escape();
         Assert.Equal((null, true), (DialogsManager.GetActiveWindow(), GameController.IsActiceMatchGame));
-        DialogAdapter.ShowLoseGameDialog();
-        Host.Run(1);
+        GameControllerBase.Instance.MakeTurn();
+        GameControllerBase.Instance.ClearTurns();
+        Host.Run(2);
         Escape();
         Assert.True(DialogsManager.IsWindowActive("SarvikM3GameLostWindow"));
-        DialogsManager.GetActiveWindow()!.Hide();
-        Host.Run(1);
 
         // The life is lost already.
-        DialogsManager.GetWindowFSMLumoUI("LostLiveWindow").Show();
-        Host.Run(1);
+        Press("give_up", 2);
+        Assert.True(DialogsManager.IsWindowActive("LostLiveWindow"));
         Escape(6);
         Assert.False(GameController.IsActiceMatchGame);
     }
@@ -94,23 +106,10 @@ public sealed class EscapeTests : PlayedTown
     {
         LguiHud.Current!.PlayQuests();
         Main.Instance.synchronizer.SwitchToMatch3();
-        foreach (string button in (string[])["play", "continue", "skip"])
-        {
-            SceneObject? found = null;
-            for (double left = 20; left > 0 && (found == null || !found.IsActiveInScene); left -= 0.5)
-            {
-                Host.Run(0.5);
-                found = DialogsManager.WindowsLgui.FindDeep(button);
-            }
-            Host.Run(1);
-            found!.Get<Button>()!.Press();
-            if (button == "play")
-            {
-                Host.Run(3);
-                GameControllerBase.Instance.ForceWinMatchGame();
-            }
-        }
-        Host.Run(3);
+        Press("play", 3);
+        GameControllerBase.Instance.ForceWinMatchGame();
+        Press("continue", 1);
+        Press("skip", 3);
         Assert.True(DialogsManager.IsWindowActive("SarvikM3RewardGameWindow"));
         Escape(10);
         Assert.False(GameController.IsActiceMatchGame);

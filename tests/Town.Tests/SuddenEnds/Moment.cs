@@ -5,6 +5,7 @@ using MatchGame;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
@@ -68,6 +69,8 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
             {
                 Story.StartMatch3(Story.CurrentQuest!.Levels[0]);
                 host.Run(6);
+                DialogsManager.GetWindowFSMLumoUI("M3GameTaskWindow").Object.FindDeep("play")!.Get<Button>()!.Press();
+                host.Run(1);
                 GameControllerBase.Instance.MakeTurn();
             },
         },

@@ -12,7 +12,9 @@ public sealed class MatchLogic
     private const int MaxVainShuffles = 3;
 
     private Routine? running;
-    private MagicTimeLogic? magicTime;
+
+    /// <summary>Ends magic time for the player; null while there is none.</summary>
+    private Action? endMagicTime;
 
     public static MatchLogic Instance => World.Current.Part<MatchLogic>();
 
@@ -20,7 +22,7 @@ public sealed class MatchLogic
     public bool IsActive { get; private set; }
 
     /// <summary>The level is won, and the player watches what is left going off.</summary>
-    public bool IsMagicTime => magicTime is not null;
+    public bool IsMagicTime => endMagicTime is not null;
 
     /// <summary>The player swaps two neighbouring cells.</summary>
     /// <param name="onVain">The move has made nothing and was taken back.</param>
@@ -75,12 +77,17 @@ public sealed class MatchLogic
     }
 
     /// <summary>The level is won: everything special that is left goes off.</summary>
-    public void FinishGame()
+    /// <param name="then">Called at the end, or when the player has seen enough.</param>
+    public void FinishGame(Action then)
     {
         TestAdapter.OnLevelCompliteAction?.Invoke();
-        GameControllerBase.LockController.LockGameField();
         GameControllerBase.StarBonusController.OffStarBonus();
-        magicTime = new();
+        MagicTimeLogic magicTime = new();
+        endMagicTime = () =>
+        {
+            magicTime.ForceStop();
+            then();
+        };
         Begin(magicTime.Play(), () =>
         {
             TestAdapter.OnLevelFinishAction?.Invoke();
@@ -91,18 +98,15 @@ public sealed class MatchLogic
     /// <summary>Magic time is over, or the player has seen enough: then what is going off goes off behind the reward.</summary>
     public void ForceFinishMagicTime()
     {
-        if (magicTime is null)
-            return;
-        magicTime.ForceStop();
-        magicTime = null;
-        GameControllerBase.Instance.FinishGame();
+        (Action? end, endMagicTime) = (endMagicTime, null);
+        end?.Invoke();
     }
 
     /// <summary>The board is switched off, whatever is happening on it.</summary>
     public void Clear()
     {
         running?.Stop();
-        magicTime = null;
+        endMagicTime = null;
     }
 
     /// <param name="beginning">What the player does; null when the board has changed already.</param>

@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Publishing;
+
 namespace MatchGame;
 
 /// <summary>The level's way to its windows.</summary>
@@ -9,7 +11,7 @@ public static class DialogAdapter
     internal const string TaskWindow = "M3GameTaskWindow", StoreWindow = "M3BuyBonusesWindow";
     internal const string LostWindow = "SarvikM3GameLostWindow", ReplayOfferWindow = "M3UseIntroBonusOnReplayWindow";
 
-    private const string SkipMagicTimeWindow = "M3SkipMagicTimeWindow", RewardWindow = "SarvikM3RewardGameWindow", NoCombinationsTitle = "HelpTitle";
+    private const string WonWindow = "SarvikM3GameCompleteWindow", SkipMagicTimeWindow = "M3SkipMagicTimeWindow", RewardWindow = "SarvikM3RewardGameWindow", NoCombinationsTitle = "HelpTitle";
 
     private const float NoCombinationsTime = 1;
 
@@ -19,7 +21,7 @@ public static class DialogAdapter
     /// <summary>Shows the targets and lets the player choose boosters; the level begins when they have.</summary>
     public static void ShowStartTargetsInfoDialog(Action onOK)
     {
-        if (!HasWindows || ReplayManager.Playing is not null)
+        if (ReplayManager.Playing is not null)
         {
             Tween.Delay(0, onOK).Start();
             return;
@@ -28,28 +30,27 @@ public static class DialogAdapter
         Show(TaskWindow);
     }
 
-    public static void ShowLoseGameDialog() => Show(LostWindow);
-
-    /// <summary>Closing this window starts magic time.</summary>
-    public static void ShowWinGameDialog()
+    /// <summary>Offers more turns to a player who has none left.</summary>
+    public static void ShowLoseGameDialog(Action giveUp)
     {
-        if (HasWindows)
-            Show("SarvikM3GameCompleteWindow");
-        else
-            Tween.Delay(1, MatchLogic.Instance.FinishGame).Start();
+        Find<Match3GameLostWindow>(LostWindow).GivenUp = giveUp;
+        Show(LostWindow);
     }
 
-    /// <summary>Shows what the level has paid, or leads straight to the town when it has paid nothing.</summary>
-    public static void ShowFinalDialog(int dust, int stars)
+    public static void HideLoseGameDialog() => Hide(LostWindow);
+
+    /// <param name="counted">What the win has counted for.</param>
+    public static void ShowWinGameDialog(WinCounterEvent.Win? counted, Action goOn)
     {
-        if (!HasWindows)
-            return;
-        if (stars < 0 || (dust <= 0 && stars == 0))
-        {
-            GameControllerBase.Instance.OnBackToTownClick();
-            return;
-        }
-        Find<M3RewardGameWindow>(RewardWindow).Initialize(Math.Max(dust, 0), stars);
+        Find<GameCompleteLumoUI>(WonWindow).Initialize(counted, goOn);
+        Show(WonWindow);
+    }
+
+    /// <summary>Shows what the level has paid.</summary>
+    /// <param name="goOn">Hears with which level the player wants to go on; null for the town.</param>
+    public static void ShowFinalDialog(int dust, int stars, Action<LoadMatch3Game?> goOn)
+    {
+        Find<M3RewardGameWindow>(RewardWindow).Initialize(Math.Max(dust, 0), stars, goOn);
         Show(RewardWindow);
     }
 

@@ -132,8 +132,7 @@ public static class ReplayManager
         TestAdapter.OnStartGameAction += Continue;
         TestAdapter.OnTurnFinishAction += Continue;
         TestAdapter.SetupBonuses(replay.startBonuses[0], replay.startBonuses[1], replay.startBonuses[2]);
-        GameController.InitFromTown(new(replay.level));
-        BoardScene.Current.RestartMatchGame();
+        GameControllerBase.Instance.PlayOn(new(replay.level));
         return true;
     }
 

@@ -11,6 +11,8 @@ public static class GameCurrencyController
         if (!GameControllerBase.TutorialController.IsCalculatePoints)
             return NoDust;
         int dust = GameControllerBase.ScoreController.Points;
+        if (GameControllerBase.ScoreController.IsSettled)
+            return dust;
 
         // Magic time will turn each turn left into one of these. An estimate mustn't draw from the board's own stream, or replays would go astray.
         for (int turn = addedTurns ? GameControllerBase.Instance.TurnsLeftLogic : 0; turn > 0; turn--)

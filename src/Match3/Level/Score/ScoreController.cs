@@ -8,6 +8,9 @@ public sealed class ScoreController : Component
 
     public int Points => m_points;
 
+    /// <summary>The level is over, and its points are all that it pays.</summary>
+    public bool IsSettled { get; private set; }
+
     public void Add(int points)
     {
         if (!m_isNeedCalculatePoint)
@@ -22,6 +25,7 @@ public sealed class ScoreController : Component
     {
         m_isNeedCalculatePoint = GameControllerBase.TutorialController.IsCalculatePoints;
         m_points = 0;
+        IsSettled = false;
         Add(0);
     }
 
@@ -30,6 +34,7 @@ public sealed class ScoreController : Component
     {
         Add(total - Points);
         m_isNeedCalculatePoint = false;
+        IsSettled = true;
     }
 
     public void Clear()

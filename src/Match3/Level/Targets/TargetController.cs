@@ -25,7 +25,7 @@ public sealed class TargetController : Component
     /// <summary>Something is still on its way to its counter.</summary>
     public bool IsTargetElementsFly => Targets.Exists(static target => target.IsFlyTargetElements);
 
-    /// <summary>The level is loaded: shows its targets and lets the player begin.</summary>
+    /// <summary>The level is loaded.</summary>
     public void InitializeController(TargetDescription[] targets)
     {
         Targets.Clear();
@@ -37,8 +37,6 @@ public sealed class TargetController : Component
                 _ => new TargetBase(target.m_type, target.m_quantity, GameFieldControllerStatsKeyGenerator.GenerateKey(target)),
             });
         ShowTargets(m_Formatters);
-        if (Targets.Count > 0)
-            DialogAdapter.ShowStartTargetsInfoDialog(StartLevel);
     }
 
     /// <summary>Gives each target one of some counters, and hides those left over.</summary>
@@ -105,20 +103,6 @@ public sealed class TargetController : Component
             counter.Clear();
         Targets.Clear();
         m_chipMovesFly.Clear();
-    }
-
-    /// <summary>The player is ready: the chosen boosters come onto the board, then the tutorial begins.</summary>
-    private static void StartLevel()
-    {
-        TestAdapter.StarBonusInit();
-        MatchLogic.Instance.ActivateStartBonus(static () =>
-        {
-            GameControllerBase.TaskManager.ForceClean();
-            GameControllerBase.TutorialController.Init();
-            GameControllerBase.Instance.StartGame();
-            MatchLogic.Instance.CheckFirstMove();
-            TestAdapter.OnStartGameAction?.Invoke();
-        });
     }
 
     private void Update(string key, Action<TargetBase> update)

@@ -67,16 +67,13 @@ public sealed class ExitWindow : Component
         if (IsLifeAtStake)
             LevelExit.LeaveAndPay();
         else
-            LevelExit.LeaveFromStart();
+            LevelExit.Leave();
     }
 
     private static void Replay()
     {
         if (IsLifeAtStake)
-        {
             GameControllerBase.Instance.DecrementPlayerEnergy();
-            GameControllerBase.Instance.SendLevelResult();
-        }
-        BoardScene.Current.RestartMatchGame();
+        GameControllerBase.Instance.PlayOn(GameController.Level);
     }
 }

@@ -1,6 +1,8 @@
+using Quarrowfall.Player.Publishing;
+
 namespace MatchGame;
 
-/// <summary>Celebrates the moment in which the last target is reached. Going on starts magic time.</summary>
+/// <summary>Celebrates the moment in which the last target is reached.</summary>
 public sealed class GameCompleteLumoUI : Component
 {
     [Setting] private LumoUISimpleButton m_continueButton = null!;
@@ -10,21 +12,21 @@ public sealed class GameCompleteLumoUI : Component
 
     [Setting] private WinCounterEventLumoUI winCounterEvent = null!;
 
-    protected override void OnCreated() => m_continueButton.NotFsmAction = static () =>
+    private WinCounterEvent.Win? counted;
+
+    /// <param name="win">What the win has counted for; null while no wins are counted.</param>
+    public void Initialize(WinCounterEvent.Win? win, Action goOn)
     {
-        if (GameControllerBase.TargetController.IsLogicStatesTargetsCompleted())
-        {
-            DialogAdapter.ShowSkipMagicTime(MatchLogic.Instance.ForceFinishMagicTime);
-            MatchLogic.Instance.FinishGame();
-        }
-    };
+        counted = win;
+        m_continueButton.NotFsmAction = goOn;
+    }
 
     protected override void OnEnabled() => Run(Present());
 
     private IEnumerator<Wait> Present()
     {
         wayOn.SetActive(false);
-        yield return Wait.For(Run(winCounterEvent.RefreshPage()));
+        yield return Wait.For(Run(winCounterEvent.RefreshPage(counted)));
         wayOn.SetActive(true);
     }
 }

@@ -12,8 +12,8 @@ public static class LevelExit
     /// <summary>Nothing but a life is at stake.</summary>
     public static bool IsFreeToLeave => !IsInChain || GameController.MatchParams is { LevelIndex: 1 };
 
-    /// <summary>From the start window, before the player has done anything.</summary>
-    public static void LeaveFromStart()
+    /// <summary>No life is at stake.</summary>
+    public static void Leave()
     {
         if (IsFreeToLeave || GameControllerBase.Instance.IsZeroTurn)
             GameControllerBase.Instance.OnBackToTownClick();
@@ -21,7 +21,7 @@ public static class LevelExit
             DialogAdapter.ShowLeaveWarning();
     }
 
-    /// <summary>In the middle of the level.</summary>
+    /// <summary>The level has cost a life, and that is lost.</summary>
     public static void LeaveAndPay()
     {
         if (!IsFreeToLeave)
@@ -31,22 +31,5 @@ public static class LevelExit
         }
         GameControllerBase.Instance.DecrementPlayerEnergy();
         GameControllerBase.Instance.OnBackToTownClick();
-    }
-
-    /// <summary>The level is lost, and the player doesn't go on with it.</summary>
-    public static void GiveUp()
-    {
-        GameController level = GameControllerBase.Instance;
-        ILevelPlayer player = SaveDataAtapter.Player;
-        if (level.HasMoved)
-            level.DecrementPlayerEnergy();
-        if (!level.HasMoved || IsInChain)
-            level.OnBackToTownClick();
-        else if (level.HasTakenLife)
-            DialogsManager.GetWindowFSMLumoUI("LostLiveWindow").Show();
-        else if (player.HasUnlimitedLives || player.Lives > 0)
-            LostLiveWindow.Replay();
-        else
-            level.OnBackToTownClick();
     }
 }

@@ -10,26 +10,28 @@ public sealed class LostLiveWindow : Component
     [Setting] private SceneObject[] m_hearts = [];
 
     private int shownLives;
+    private Action<bool> answer = static _ => { };
 
-    /// <summary>Begins the level anew; the lost try is on record.</summary>
-    public static void Replay()
+    /// <param name="answer">Hears whether the player tries again.</param>
+    public static void Ask(Action<bool> answer)
     {
-        GameControllerBase.Instance.SendLevelResult();
-        BoardScene.Current.RestartMatchGame();
+        const string name = "LostLiveWindow";
+        DialogsManager.GetWindowReference<LostLiveWindow>(name)!.answer = answer;
+        DialogsManager.GetWindowFSMLumoUI(name).Show();
     }
 
     protected override void OnCreated()
     {
-        m_closeButton.NotFsmAction = static () => GameControllerBase.Instance.OnBackToTownClick();
-        m_replayButton.NotFsmAction = static () =>
+        m_closeButton.NotFsmAction = () => answer(false);
+        m_replayButton.NotFsmAction = () =>
         {
             // With the last life at stake, a little help is offered.
             if (SaveDataAtapter.GetGameLife() > 1 || !Match3UseIntroBonusOnReplayWindow.HasOffer)
             {
-                Replay();
+                answer(true);
                 return;
             }
-            DialogAdapter.Find<Match3UseIntroBonusOnReplayWindow>(DialogAdapter.ReplayOfferWindow).InitializeWindow(Replay);
+            DialogAdapter.Find<Match3UseIntroBonusOnReplayWindow>(DialogAdapter.ReplayOfferWindow).InitializeWindow(() => answer(true));
             DialogAdapter.Show(DialogAdapter.ReplayOfferWindow);
         };
     }

@@ -36,14 +36,17 @@ public sealed class M3RewardGameWindow : Component
     [Setting] private Node _flightLayer = null!;
 
     private LoadMatch3Game? nextLevel;
+    private Action<LoadMatch3Game?> goOn = static _ => { };
     private bool isFly;
     private Routine? presentation;
 
     /// <summary>The kinds that the level pays, in the order in which they are shown.</summary>
     private IEnumerable<RewardParam> Paid => new[] { _stars, _magicDust }.Where(static reward => reward.Amount > 0);
 
-    public void Initialize(int magicDust, int stars)
+    /// <param name="answer">Hears with which level the player goes on; null for the town.</param>
+    public void Initialize(int magicDust, int stars, Action<LoadMatch3Game?> answer)
     {
+        goOn = answer;
         _stars.Prepare(stars, SaveDataAtapter.Player.QuestStars);
         _magicDust.Prepare(magicDust, SaveDataAtapter.Player.MagicDust);
 
@@ -56,18 +59,14 @@ public sealed class M3RewardGameWindow : Component
         _sarvikAdsButton.Object.SetActive(magicDust > 0 && AdsHelper.IsOffered(AdsHelper.DoubleDust));
     }
 
-    public void ReturnToTownClick() => Leave(static () => GameControllerBase.Instance.OnBackToTownClick());
+    public void ReturnToTownClick() => Leave(null);
 
     public void RunNextLevelClick()
     {
-        if (nextLevel is not { } next)
+        if (nextLevel is null || isFly)
             return;
-        Leave(() =>
-        {
-            CityReports.LevelBegins(Analytics.CityEventCategory.ContinueGame, next.LevelPath);
-            GameController.InitFromTown(next);
-            BoardScene.Current.RestartMatchGame();
-        });
+        CityReports.LevelBegins(Analytics.CityEventCategory.ContinueGame, nextLevel.LevelPath);
+        Leave(nextLevel);
     }
 
     protected override void OnCreated() => _sarvikAdsButton.NotFsmAction = DoubleDust;
@@ -104,7 +103,7 @@ public sealed class M3RewardGameWindow : Component
             yield return Wait.For(reward.Present());
     }
 
-    private void Leave(Action exit)
+    private void Leave(LoadMatch3Game? next)
     {
         if (isFly)
             return;
@@ -139,7 +138,7 @@ public sealed class M3RewardGameWindow : Component
                 if (--left > 0)
                     return;
                 Object.GetInParents<WindowAnimationController>()!.Hide();
-                ReminderOffer.ShowLocalPushWindow(exit);
+                goOn(next);
             };
             counter.SetValue(total);
         }

@@ -37,6 +37,9 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
 
     private int boughtTimes;
 
+    /// <summary>The player doesn't go on with the level.</summary>
+    public Action? GivenUp { get; set; }
+
     private int Price => TurnPrices[Math.Min(boughtTimes, TurnPrices.Length - 1)] * TurnsInPack;
 
     /// <summary>The level is over for good.</summary>
@@ -105,6 +108,6 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
         }
         Clear();
         Object.GetInParents<WindowAnimationController>()!.Hide();
-        LevelExit.GiveUp();
+        GivenUp?.Invoke();
     }
 }

@@ -60,7 +60,7 @@ public sealed class Match3GameTaskWindow : Match3GameFormattersWindow
 
     protected override void OnCreated()
     {
-        m_closeBtn.NotFsmAction = LevelExit.LeaveFromStart;
+        m_closeBtn.NotFsmAction = static () => GameControllerBase.Instance.OnBackToTownClick();
         Array.ForEach(m_IntroductoryBonuses, slot => slot.Clicked = m_boosterLesson.End);
         WindowAnimationController window = Object.GetInParents<WindowAnimationController>()!;
         window.OnEndShowWindow += () =>

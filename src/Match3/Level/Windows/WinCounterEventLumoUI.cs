@@ -28,9 +28,8 @@ public sealed class WinCounterEventLumoUI : Component
     private int shownReward;
 
     /// <summary>Shows what the level that has just been won has counted for. Whoever waits for it goes on at the end.</summary>
-    public IEnumerator<Wait> RefreshPage()
+    public IEnumerator<Wait> RefreshPage(WinCounterEvent.Win? win)
     {
-        WinCounterEvent.Win? win = GameControllerBase.Instance.CountedWin;
         Object.SetActive(win is not null);
         if (win is null)
             yield break;
