@@ -5,10 +5,12 @@ namespace Quarrowfall.Player.Publishing;
 /// <summary>Greetings from the town that the player can show to others; the first ones of a day bring lives.</summary>
 public static class ShareHelper
 {
-    public static readonly IReadOnlyList<Reward> Reward = [new(RewardName.heart, 2)];
+    private const int Lives = 2;
 
-    /// <summary>Only while the lives that they bring would be of use.</summary>
-    public static bool IsOffered => AreLeft && !State.Player.Energy.IsEnergyFull;
+    public static readonly IReadOnlyList<Reward> Reward = [new(RewardName.heart, Lives)];
+
+    /// <summary>Only while there is room for all the lives that they promise.</summary>
+    public static bool IsOffered => AreLeft && State.Player.Energy.ToMaxEnergyLeft >= Lives;
 
     private static bool AreLeft => SaveDataAtapter.Player.HasPublisher && new UserBehavior(State.Player).Info.DailyShareAmount == 0;
 

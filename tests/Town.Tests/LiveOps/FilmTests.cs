@@ -99,6 +99,10 @@ public sealed class FilmTests : PlayedTown
     public void GreetingsBringLivesOnceADayToWhoeverNeedsThem()
     {
         Assert.False(ShareHelper.IsOffered);
+
+        // They promise two.
+        State.Player.Energy.ChangeEnergy(GameConfig.MaxLifeCount - 1);
+        Assert.False(ShareHelper.IsOffered);
         State.Player.Energy.ChangeEnergy(1);
         Assert.True(ShareHelper.IsOffered);
         Ask(ShareHelper.Share);
