@@ -20,7 +20,7 @@ internal sealed class MosslingScene : StoryScene
     /// <summary>Where people stand, seen from the moon.</summary>
     private static readonly Vector2 BeforeMoon = new(0, -0.8f);
 
-    /// <summary>What the camera sees from top to bottom when he speaks. He stands on its middle: the words come below.</summary>
+    /// <summary>What the camera sees from top to bottom when it comes over him, and when he speaks. He stands on its middle: the words come below.</summary>
     private const float NearHim = 1.9f;
 
     private static readonly Vector3 FirstPulse = new(0.06f, 0.06f, 0), SecondPulse = new(0.14f, 0.14f, 0), SmallMoon = new(0.6f, 0.6f, 1);
@@ -66,15 +66,16 @@ internal sealed class MosslingScene : StoryScene
                 ShowGrowth(map, growth);
             town.LookAt(moon.Cell.Position + moon.Middle);
             yield return Wait.Seconds(LightTime);
-            if (stand is { } cell)
-                Smoke(map, cell);
+            if (stand is not { } here)
+                yield break;
+            map.mapPanZoom.CloseUp(NearHim, here.Position, FlightTime);
+            yield return Wait.Seconds(FlightTime);
+            Smoke(map, here);
             yield return Wait.Seconds(SmokeTime);
             gift.Give();
             ScenarioCitizen? creature = town.Citizens.GetCitizen(CitizenName.Creature);
-            if (stand is not { } here || creature == null)
-                yield break;
-            creature.MoveLogic.Rejoice(here, Hops);
-            map.mapPanZoom.CloseUp(NearHim, here.Position, FlightTime);
+            if (creature != null)
+                creature.MoveLogic.Rejoice(here, Hops);
         }
         finally
         {
