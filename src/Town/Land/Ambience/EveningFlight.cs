@@ -148,8 +148,12 @@ public sealed class EveningFlight : Drawable
 
     private Vector2 PlaceAt(float passed) => GroundAt(passed) + new Vector2(0, Height * Smooth(Math.Min(passed, 1 - passed) / Rise));
 
-    /// <summary>The ship, and some of the night behind it.</summary>
-    private Vector2 SeenAt(float passed) => Vector2.Lerp(PlaceAt(passed), PlaceAt(Math.Max(passed - Pieces * PieceAge / FlightTime, 0)), 0.3f) + new Vector2(0, Stern.Y / 2);
+    /// <summary>The ship, up to the top of its balloon, and some of the night behind it.</summary>
+    private Vector2 SeenAt(float passed)
+    {
+        Vector2 place = PlaceAt(passed), before = PlaceAt(Math.Max(passed - Pieces * PieceAge / FlightTime, 0));
+        return new(float.Lerp(place.X, before.X, 0.3f), place.Y + Stern.Y);
+    }
 
     /// <summary>1 as it is drawn, to the left; -1 to the right.</summary>
     private static float FacingAt(float passed) => 1 - 2 * Smooth((passed - FirstTurn) / TurnTime) + 2 * Smooth((passed - SecondTurn) / TurnTime);
