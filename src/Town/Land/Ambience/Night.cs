@@ -10,7 +10,7 @@ public sealed class Night : Drawable
     private const int Glowing = 2, Awake = 2;
 
     /// <summary>Seconds in which it gets dark, those until the morning star shines, and those of the whole morning.</summary>
-    private const float FallTime = 3, UntilMorningStar = 5.5f, MorningTime = 11;
+    private const float FallTime = 3, UntilMorningStar = 3.5f, MorningTime = 9;
 
     /// <summary>How dark it is above the hem of the night while that goes up, how red the morning, and how bright the lights.</summary>
     private const float Dusk = 0.5f, DawnDepth = 0.26f, LampStrength = 0.55f;

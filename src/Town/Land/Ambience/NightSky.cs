@@ -2,7 +2,7 @@ namespace Quarrowfall.Town.Land.Ambience;
 
 /// <summary>
 /// How the night is hung up: a quilt that everybody pulls over the town, heave by heave, until the moon buttons it shut and its stars light up;
-/// and how it ends: all stars fade but the smallest. It takes the upper half of what the player sees, however near he is.
+/// and how it ends: all stars go out but the smallest, and that becomes the morning star. It takes the upper half of what the player sees, however near he is.
 /// As long as it is night its hem hangs over whoever speaks.
 /// </summary>
 public sealed class NightSky : Drawable
@@ -20,8 +20,8 @@ public sealed class NightSky : Drawable
     /// <summary>Seconds between two stars, and in which one comes or goes.</summary>
     private const float StarGap = 0.11f, StarTime = 0.45f;
 
-    /// <summary>Seconds after which the stars begin to fade, the smallest begins to shine, and has gone.</summary>
-    private const float StarsGo = 0.8f, SmallestShines = 3.4f, SmallestGoes = 11;
+    /// <summary>Seconds of the morning after which the smallest star begins to shine, and has gone.</summary>
+    private const float SmallestShines = 1.4f, SmallestGoes = 9;
 
     /// <summary>Seconds in which the smallest star goes up when it is hung by itself, and for which it is seen before anybody speaks of it.</summary>
     private const float SmallestRises = 3.2f, SmallestStays = 12;
@@ -182,13 +182,10 @@ public sealed class NightSky : Drawable
 
     private void DrawMorning(DrawList list, Vector2 top, float scale, float passed)
     {
-        for (int i = 1; i < stars.Length; i++)
-            DrawStar(list, top, scale, stars[i], Math.Min(Math.Min(passed / StarTime, 1), 1 - (passed - StarsGo - i * StarGap / 1.4f) / StarTime), i);
-
         float shine = Math.Clamp((passed - SmallestShines) / 2, 0, 1), end = Math.Clamp(SmallestGoes - passed, 0, 1);
         Vector2 place = top + stars[0].AsVector2() * Unit * scale;
         list.AddSprite(rays, place, new(1.3f * scale * shine * end), new Color(1, 0.95f, 0.7f, 0.55f * shine), Time.Now * 0.2f, Blend.Additive);
-        DrawStar(list, top, scale, stars[0] with { Z = stars[0].Z * (1 + 2.2f * Easing.EaseOutBack(shine)) }, Math.Min(Math.Min(passed / StarTime, 1), end), 0);
+        DrawStar(list, top, scale, stars[0] with { Z = stars[0].Z * (2 + 1.2f * Easing.EaseOutBack(shine)) }, Math.Min(Math.Min(passed / StarTime, 1), end), 0);
     }
 
     /// <summary>How much of its way up is done, from 0 to 1. Everybody pulls at once, and then takes a breath.</summary>
