@@ -30,10 +30,21 @@ public class DataTests
                   </things>
                 </TownPlan>
                 """,
+            ["configs/default_quests.json"] = """
+                {"quest": [{"id": "loc00", "cols": 2, "rows": 1, "quests": [
+                  {"id": "loc00q01", "rc": 0},
+                  {"id": "loc00q02", "rc": 1024},
+                  {"id": "loc00q03", "rc": 2},
+                  {"id": "loc00q03", "rc": 2048}
+                ]}]}
+                """,
         });
         string mistakes = string.Join('\n', Checker.Run());
         Assert.Contains("there is no \"b_tavren\"", mistakes);
         Assert.Contains("\"b_bakery\" stands on the ground of \"b_tavern\"", mistakes);
+        Assert.Contains("2 quests are called loc00q03", mistakes);
+        Assert.Contains("loc00q02 pays the same piece of the picture as loc00q01", mistakes);
+        Assert.Contains("the piece of loc00q03 lies beside the picture", mistakes);
     }
 
     [Fact]

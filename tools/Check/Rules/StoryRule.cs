@@ -10,7 +10,7 @@ using Quests;
 
 namespace Quarrowfall.Check.Rules;
 
-/// <summary>The levels, buildings, people, pictures and texts that quests and rounds name are there.</summary>
+/// <summary>The levels, buildings, people, pictures and texts that quests and rounds name are there, and no quest is in another's way.</summary>
 internal sealed class StoryRule(ResourceFiles files) : IRule
 {
     private const string Story = "configs/default_quests.json", Rounds = "configs/default_finisher.json";
@@ -19,7 +19,7 @@ internal sealed class StoryRule(ResourceFiles files) : IRule
     {
         GameQuestsConfig story = new();
         story.LoadInGame();
-        return story.Quests.SelectMany(InQuest).Concat(LostPrizes(story.Quests)).Concat(GameFinisherConfig.Instance.Finishers.SelectMany(InRound));
+        return story.Quests.SelectMany(InQuest).Concat(Twins(story.Quests)).Concat(story.Puzzles.SelectMany(InPicture)).Concat(LostPrizes(story.Quests)).Concat(GameFinisherConfig.Instance.Finishers.SelectMany(InRound));
     }
 
     private IEnumerable<string> InQuest(PuzzleQuest quest)
@@ -36,6 +36,20 @@ internal sealed class StoryRule(ResourceFiles files) : IRule
             yield return $"{files.PlaceOf(Story, quest.InitBuilding, below: quest.ID)}: {quest.InitBuilding} can't wear the bubble of {quest.ID}";
         foreach (string fault in InDialogue(Story, quest.ID, quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog), [quest.TitleID, quest.InfoID]))
             yield return fault;
+    }
+
+    /// <summary>The story finds its quests by their ids.</summary>
+    private IEnumerable<string> Twins(IEnumerable<PuzzleQuest> quests) => quests.GroupBy(static quest => quest.ID, StringComparer.OrdinalIgnoreCase).Where(static same => same.Count() > 1)
+        .Select(same => $"{files.PlaceOf(Story, same.Key)}: {same.Count()} quests are called {same.Key}");
+
+    /// <summary>Each quest that pays a piece of the chapter's picture has a place of its own in it.</summary>
+    private IEnumerable<string> InPicture(Puzzle chapter)
+    {
+        foreach (PuzzleQuest quest in chapter.Quests.Where(static quest => quest.RewardPuzzlePiece))
+            if (quest.Piece.Column >= chapter.Columns || quest.Piece.Row >= chapter.Rows)
+                yield return $"{files.PlaceOf(Story, "rc", below: quest.ID)}: the piece of {quest.ID} lies beside the picture of {chapter.ID}";
+            else if (chapter.GetQuest(quest.Piece.Column, quest.Piece.Row) is { } first && !ReferenceEquals(first, quest))
+                yield return $"{files.PlaceOf(Story, "rc", below: quest.ID)}: {quest.ID} pays the same piece of the picture as {first.ID}";
     }
 
     /// <summary>What lies where a reward clears or takes the ground goes into the player's stock without a word: nothing that an earlier quest has given may.</summary>
