@@ -32,6 +32,7 @@ public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
     public CitizenName CharName { get; private set; }
     public TalkController Talk { get; private set; } = null!;
     public Vector2 Place => MoveModel.Cell.Position;
+    public float Foot => Node.WorldPosition.Y;
 
     /// <summary>The player can see what he wants.</summary>
     public bool HasWish => Desire.Desire is not null;

@@ -4,6 +4,7 @@ using System.Numerics;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
@@ -81,6 +82,31 @@ public sealed class PeopleTests : PlayedTown
         ((IPointerClick)Poppy).OnPointerClick(null!);
         Host.Run(0.5);
         Assert.False(Poppy.Talk.IsTalking);
+    }
+
+    /// <summary>Where somebody stands on the screen, as parts of it: high, where the counters are, or at a side.</summary>
+    [Theory]
+    [InlineData(0.5f, 0.5f)]
+    [InlineData(0.5f, 0.8f)]
+    [InlineData(0.4f, 0.9f)]
+    [InlineData(0.05f, 0.5f)]
+    [InlineData(0.95f, 0.85f)]
+    public void WhatSomebodySaysCanBeReadBesideHim(float x, float y)
+    {
+        Vector2 screen = Screen.Size;
+        foreach (ITalkingObject speaker in (ITalkingObject[])[Poppy, World.Current.FindAll<GoddessTalk>()[0]])
+        {
+            while (!speaker.CanTalk)
+                Host.Run(0.5);
+            speaker.Talk.TalkOnClick("Where are you looking?");
+            Component who = (Component)speaker;
+            Vector2 from = View.mapCamera.WorldArea.Size * (new Vector2(x, y) - new Vector2(0.5f));
+            View.ZoomTo(View.Pinch, new Vector2(who.Node.WorldPosition.X, speaker.Foot) - from, 0.1f);
+            Host.Run(1);
+            Rect bubble = Engine.Ui.OnScreen.PlaceOf(who.Object.GetInChildren<PopupTalkTouch>()!.Object.FindDeep("bubble")!.Node);
+            Assert.True(bubble is { X: >= -1, Y: >= -1 } && bubble.Right <= screen.X + 1 && bubble.Top <= screen.Y * (1 - GameScreen.Current.CountersShare) + 1, $"{speaker.CharName} speaks at {bubble}");
+            Assert.False(bubble.Contains(OnScreen(new(who.Node.WorldPosition.X, speaker.Foot + 0.2f))), $"{speaker.CharName} is hidden");
+        }
     }
 
     /// <summary>She can't be silenced by a tap on her own statue, only by one on something else.</summary>

@@ -11,5 +11,7 @@ public sealed class GoddessTalk : Component, IMapObjectPart, ITalkingObject
     public bool CanTalk => Building.Map.Loaded;
     public Vector2 Place => Building.Cell.Position + Building.Middle;
 
+    public float Foot => Building.Node.WorldPosition.Y + Building.CurrentLevel.Picture.LocalBounds.Y;
+
     void IMapObjectPart.OnPlace(MapObject mapObject) => Building = mapObject;
 }

@@ -12,6 +12,9 @@ public interface ITalkingObject
     /// <summary>Where the camera finds him, in the town's units.</summary>
     Vector2 Place { get; }
 
+    /// <summary>The height in the town at which his picture ends: what he says has room below it.</summary>
+    float Foot { get; }
+
     /// <summary>Hides what he wishes for: the game has him speak, and he is the one to look at. He waits where he is. Whoever has no wishes and goes nowhere needs none of it.</summary>
     /// <param name="seconds">Until the camera is there.</param>
     void SuppressPopupsForTalking(float seconds)

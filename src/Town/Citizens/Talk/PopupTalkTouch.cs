@@ -1,11 +1,55 @@
+using Quarrowfall.Town.Land.View;
+
 namespace Citizens;
 
-/// <summary>What somebody in the town says, in a bubble over his head.</summary>
+/// <summary>What somebody in the town says, in a bubble over his head; or under him, where the screen's counters would cover it.</summary>
 public sealed class PopupTalkTouch : TouchPopup
 {
+    /// <summary>The tail doesn't come nearer to the bubble's sides.</summary>
+    private const float Corner = 46;
+
+    /// <summary>Room for the tail between his feet and a bubble under them.</summary>
+    private const float Gap = 14;
+
     [Setting] private Label m_Phrase = null!;
+    [Setting] private Node bubble = null!;
+
+    /// <summary>Point down and up to whoever speaks.</summary>
+    [Setting] private Node lowerTail = null!;
+    [Setting] private Node upperTail = null!;
+
+    private ITalkingObject speaker = null!;
 
     protected override int Order => PopupOrder.Talk;
 
     public void Say(string phrase) => m_Phrase.Text = phrase;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        speaker = Object.GetInParents<ITalkingObject>()!;
+    }
+
+    /// <summary>After the camera has moved. The bubble keeps clear of the screen's edges and counters, but goes with a speaker who leaves the screen.</summary>
+    protected override void OnLateUpdate()
+    {
+        MapPanZoom view = Map.Instance!.mapPanZoom;
+        Rect seen = view.SeenBelowCounters;
+        Vector2 head = Node.WorldPosition.AsVector2(), scale = Node.WorldScale, size = bubble.Rect!.Size;
+
+        bool isUnder = head.Y + size.Y * scale.Y > seen.Top;
+        float covered = Math.Clamp(speaker.Foot - seen.Top, 0, view.mapCamera.WorldArea.Top - seen.Top);
+        float height = isUnder ? (speaker.Foot - covered - head.Y) / scale.Y - Gap : 0;
+
+        float farthest = size.X / 2 - Corner;
+        float left = (seen.X - head.X) / scale.X + size.X / 2, right = (seen.Right - head.X) / scale.X - size.X / 2;
+        float side = Math.Clamp(Math.Clamp(0, left, right), -farthest, farthest);
+
+        bubble.Rect.Pivot = new(0.5f, isUnder ? 1 : 0);
+        bubble.Rect.AnchoredPosition = new(side, height);
+        lowerTail.Object.SetActive(!isUnder);
+        upperTail.Object.SetActive(isUnder);
+        foreach (UiRect tail in (ReadOnlySpan<UiRect>)[lowerTail.Rect!, upperTail.Rect!])
+            tail.AnchoredPosition = new(-side, tail.AnchoredPosition.Y);
+    }
 }

@@ -29,13 +29,12 @@ public sealed class BuildPopup : Popup
         Node over = Node.Parent!;
         Vector2 scale = over.LocalScale.AsVector2(), size = Node.Rect!.Size * Node.LocalScale.X * scale;
         Vector2 place = over.WorldPosition.AsVector2();
-        Rect seen = mapObject.Map.mapPanZoom.mapCamera.WorldArea;
-        float top = seen.Top - seen.Height * GameScreen.Current.CountersShare;
+        Rect seen = mapObject.Map.mapPanZoom.SeenBelowCounters;
 
         // Under the thing where there is no room over it, so that it can still be seen.
-        if (place.Y + size.Y > top)
+        if (place.Y + size.Y > seen.Top)
             place.Y = mapObject.Node.WorldPosition.Y + mapObject.CurrentLevel.Picture.LocalBounds.Y - size.Y;
-        Vector2 kept = Vector2.Clamp(place, new(seen.X + size.X / 2, seen.Y), new(seen.Right - size.X / 2, top - size.Y));
+        Vector2 kept = Vector2.Clamp(place, new(seen.X + size.X / 2, seen.Y), new(seen.Right - size.X / 2, seen.Top - size.Y));
         SetShiftDelta((kept - over.WorldPosition.AsVector2()) / scale);
     }
 }

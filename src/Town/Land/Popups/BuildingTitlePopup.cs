@@ -32,8 +32,7 @@ public sealed class BuildingTitlePopup : Popup
         float underBubble = titled.Popups.ShiftOfBubbles.Y / Node.LocalScale.Y - depthUnderBubble;
         plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBubble ? underBubble : titled.Popups.HasBar ? heightOverWork : 0);
         Node over = Node.Parent!;
-        Rect seen = titled.Map.mapPanZoom.mapCamera.WorldArea;
-        float below = seen.Top - seen.Height * GameScreen.Current.CountersShare;
+        float below = titled.Map.mapPanZoom.SeenBelowCounters.Top;
         float height = (plate.Rect!.AnchoredPosition.Y + Node.Rect!.Height) * Node.LocalScale.Y * over.LocalScale.Y;
         SetShiftDelta(new(0, Math.Clamp(below - height - over.WorldPosition.Y, -titled.CurrentLevel.Picture.LocalBounds.Height, 0) / over.LocalScale.Y));
     }

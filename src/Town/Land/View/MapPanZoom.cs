@@ -53,6 +53,16 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
     /// <summary>Where the player may carry things: somewhat within what he can see.</summary>
     public Rect PanObjectsBounds => new(panBounds.X + 1, panBounds.Y + 0.5f, panBounds.Width - 2, panBounds.Height - 1.5f);
 
+    /// <summary>What the player sees of the town without the strip where the screen's counters lie over it.</summary>
+    public Rect SeenBelowCounters
+    {
+        get
+        {
+            Rect seen = mapCamera.WorldArea;
+            return new(seen.X, seen.Y, seen.Width, seen.Height * (1 - GameScreen.Current.CountersShare));
+        }
+    }
+
     public Vector2 Position => panKm.Current;
     public float Pinch => pinchKm.Current;
 
