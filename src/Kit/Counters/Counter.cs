@@ -21,8 +21,14 @@ public abstract class Counter : Component
     private bool isSwollen;
     private Tween? tween;
 
+    /// <summary>In real time. Before that the number stands still: the player sees what it counts on its way.</summary>
+    public float RunsFrom { get; set; }
+
     /// <summary>Runs when the number has arrived and the label is back to its size.</summary>
     public Action? CompleteAction { get; set; }
+
+    /// <summary>Whether the player can see the number; it runs only before his eyes.</summary>
+    protected virtual bool IsSeen => true;
 
     protected abstract int GetValue();
 
@@ -42,10 +48,18 @@ public abstract class Counter : Component
         OnUpdate(shownWhole, onEnabled: true);
         if (m_label != null)
             m_label.Node.LocalScale = Vector3.One;
+        Localization.LanguageChanged += ShowAnew;
     }
+
+    protected override void OnDisabled() => Localization.LanguageChanged -= ShowAnew;
+
+    /// <summary>Each language has its own sign between the thousands.</summary>
+    private void ShowAnew() => OnUpdate(shownWhole, onEnabled: false);
 
     protected override void OnFixedUpdate()
     {
+        if (!IsSeen)
+            return;
         int value = GetValue();
         if (value == shownWhole)
         {
@@ -64,7 +78,7 @@ public abstract class Counter : Component
                 tween = null;
                 isSwollen = true;
             }).Start();
-        if (!isSwollen)
+        if (!isSwollen || Time.RealNow < RunsFrom)
             return;
         shown += (value - shown) * Clock.FixedStep * m_speed;
         int whole = (int)Math.Round(shown);

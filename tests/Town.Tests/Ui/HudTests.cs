@@ -2,15 +2,18 @@ using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Particles;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Lives;
 using Quests;
+using Tutorials;
 
 namespace Quarrowfall.Town.Tests.Ui;
 
@@ -168,6 +171,35 @@ public sealed class HudTests : PlayedTown
         }
     }
 
+    /// <summary>What the player gets is his at once, and flies to its counter; also when he got it while a window hid the counters.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ANumberGrowsWhenTheFirstPieceArrives(bool isBehindWindow)
+    {
+        Reward coins = new(RewardName.coin, 30);
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("HealthCompleteWindow");
+        if (isBehindWindow)
+            window.Show();
+        Host.Run(1);
+        coins.Give();
+        if (isBehindWindow)
+        {
+            Host.Run(2);
+            window.Hide();
+        }
+        coins.Fly();
+        Assert.Equal((280, "250"), (State.Player.PremiumCurrency, Text(Hud.Object, "coins")));
+        Host.Run(0.7);
+        Assert.Equal((0, "250"), (Sparks(), Text(Hud.Object, "coins")));
+        Host.Run(0.2);
+        Assert.NotEqual(0, Sparks());
+        Host.Run(2);
+        Assert.Equal((0, "280"), (Sparks(), Text(Hud.Object, "coins")));
+
+        static int Sparks() => Hud.Object.FindDeep("arrival")!.Get<ParticleSystem>()!.Living.Length;
+    }
+
     /// <summary>The whole plate with rank and bar answers like the name on it, and hides the town below from the finger.</summary>
     [Fact]
     public void ANewNameIsShownAtOnce()
@@ -183,6 +215,44 @@ public sealed class HudTests : PlayedTown
         window.FindDeep("confirm")!.Get<Button>()!.Press();
         Host.Run(1);
         Assert.Equal("Oakdale", Hud.m_TownName.GetInChildren<Label>()!.Text);
+    }
+
+    /// <summary>More of what has no end can't be had, after a restart either.</summary>
+    [Fact]
+    public void NoPlusStandsBesideUnlimitedLives()
+    {
+        SceneObject Plus() => Hud.m_LifeAreaButton.Object.Find("plus")!;
+
+        Assert.True(Plus().IsActive);
+        State.Player.Energy.OnEnergyInfinity(3600);
+        Assert.False(Plus().IsActive);
+        State.Player.Save(force: true);
+        StartInTown();
+        Assert.False(Plus().IsActive);
+    }
+
+    [Fact]
+    public void AmountsAreWrittenInTheNewLanguageAtOnce()
+    {
+        State.Player.PremiumCurrency = 12_345;
+        Host.Run(4);
+        Assert.Equal("12,345", Text(Hud.Object, "coins"));
+        Localization.Language = "ru-RU";
+        string written = Text(Hud.Object, "coins");
+        Localization.Language = "en";
+        Assert.Equal("12\u00a0345", written);
+    }
+
+    /// <summary>The lesson about decorations opens the shop; with the next window that closes the boards are there, too.</summary>
+    [Fact]
+    public void TheBoardsComeWithTheShop()
+    {
+        Assert.False(Hud.m_LeaderboardsButton.Object.IsActive);
+        Tutorial.CompleteSomeTutorials(Tutorial.Type.Decoration);
+        Press("settings");
+        DialogsManager.GetActiveWindow()!.Hide();
+        Host.Run(1);
+        Assert.True(Hud.m_LeaderboardsButton.Object.IsActiveInScene);
     }
 
     [Fact]

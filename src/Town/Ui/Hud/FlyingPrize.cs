@@ -3,7 +3,10 @@ namespace Quarrowfall.Town.Ui.Hud;
 /// <summary>Pictures that fly between the town and the counters on the screen.</summary>
 public static class FlyingPrize
 {
-    private const float FlightTime = 0.75f, Gap = 0.06f, Spread = 70, Size = 46;
+    /// <summary>Seconds from the start to the counter.</summary>
+    public const float FlightTime = 0.75f;
+
+    private const float Gap = 0.06f, Spread = 70, Size = 46;
 
     /// <summary>Over the town and its screen.</summary>
     public static Node Sky => World.Current.Find("LumoGUI/Canvas/Effects")!.Node;
@@ -15,11 +18,12 @@ public static class FlyingPrize
     public static Vector3 OverTown(Vector3 world) => Main.Instance.cameraLGUI.ToWorld(Main.Instance.camera3D.ToScreen(world));
 
     /// <summary>From a place of the town to a counter.</summary>
-    public static void Fly(string sprite, Vector3 from, Node to, int count, float delay = 0)
+    /// <param name="arrived">Runs for each of them.</param>
+    public static void Fly(string sprite, Vector3 from, Node to, int count, float delay = 0, Action? arrived = null)
     {
         Vector3 start = FromTown(from);
         for (int i = 0; i < count; i++)
-            Fly(sprite, start, () => Sky.ToLocal(to.WorldPosition), delay + i * Gap);
+            Fly(sprite, start, () => Sky.ToLocal(to.WorldPosition), delay + i * Gap, arrived);
     }
 
     /// <summary>From a counter to something that stands in the town.</summary>

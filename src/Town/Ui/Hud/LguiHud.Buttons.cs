@@ -13,7 +13,7 @@ namespace Quarrowfall.Town.Ui.Hud;
 /// <summary>The buttons and counters of the town's screen.</summary>
 public sealed partial class LguiHud
 {
-    private const int LastLevelWithoutDust = 6;
+    private const int LastLevelWithoutDust = 6, SparksOfArrival = 6;
 
     // A counter is touched anywhere; what flies to the player flies to its icon.
     [Setting] public LumoUISimpleButton m_LifeAreaButton = null!;
@@ -58,6 +58,9 @@ public sealed partial class LguiHud
 
     /// <summary>Over it: what the button does.</summary>
     [Setting] private Label m_PlayText = null!;
+
+    /// <summary>Sparks where something arrives that the player has got.</summary>
+    [Setting] private ParticleSystem m_Arrival = null!;
 
     /// <summary>Seconds for which the counters stay when they have come alone.</summary>
     [Setting] public float m_CoinsIndicatorAnimationTime = 1.8f;
@@ -121,14 +124,16 @@ public sealed partial class LguiHud
     /// <summary>Where a reward flies to.</summary>
     private Node TargetOf(RewardName reward) => reward switch
     {
-        RewardName.coin => m_CoinsAreaButton.Node,
-        RewardName.dust => m_DustAreaButton.Node,
-        RewardName.heart or RewardName.heart_infinite => m_LifeAreaButton.Node,
+        RewardName.coin => IconOf(m_CoinsAreaButton),
+        RewardName.dust => IconOf(m_DustAreaButton),
+        RewardName.heart or RewardName.heart_infinite => IconOf(m_LifeAreaButton),
         RewardName.decoration => m_BuildingsStoreButton.Node,
         RewardName.Presige => m_PrestigeProgress.Node,
         RewardName.BuildingScroll or RewardName.DailyBonusScroll => FlyingPrize.Sky,
         _ => m_QuestsButton.Node,
     };
+
+    private static Node IconOf(LumoUISimpleButton counter) => counter.Object.Find("icon")!.Node;
 
     /// <summary>What comes and goes with the days: each event that is on gets a button, as far as there are buttons, and so do the offers. To the New Year's feast leads a sleigh in the town.</summary>
     internal void UpdateEvents()
@@ -157,6 +162,10 @@ public sealed partial class LguiHud
     }
 
     public void UpdateMailsButton() => m_MailsButton.Object.SetActive(!State.Current.IsAlien && new GameMails(State.Player).IsHaveMails);
+
+    /// <summary>Where there are only friends, the boards come with the shop: then the player has something to show them.</summary>
+    private void UpdateBoardsButton() =>
+        m_LeaderboardsButton.Object.SetActive(!State.Current.IsAlien && (Services.Server.IsThere || Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration)));
 
     private void UpdateUndoneQuestsCount()
     {
@@ -207,11 +216,11 @@ public sealed partial class LguiHud
         m_DustAreaButton.Object.SetActive(ShowDustArea(isAlien));
         m_BuildingsStoreButton.Object.SetActive(!isAlien && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration));
         m_BackToHomeButton.Object.SetActive(isAlien);
-        m_LeaderboardsButton.Object.SetActive(!isAlien && (Services.Server.IsThere || Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration)));
         m_Avatar.Object.SetActive(State.Current.Friend is not null);
         if (State.Current.Friend is { } friend)
             m_Avatar.Show(friend);
         UpdateMailsButton();
+        UpdateBoardsButton();
         UpdateEvents();
         if (!isAlien)
             UpdateQuestUI();
@@ -226,11 +235,11 @@ public sealed partial class LguiHud
         };
 
         // Where nothing more is to be had, no plus and no click promises it.
-        bool hasMore = isOpen && DialogsManager.HasWindow(window());
-        button.Object.Find("plus")?.SetActive(hasMore);
-        button.AttachedButton.Enabled = hasMore;
-        if (!hasMore)
-            dead.Add(button);
+        if (isOpen && DialogsManager.HasWindow(window()))
+            return;
+        button.Object.Find("plus")?.SetActive(false);
+        button.AttachedButton.Enabled = false;
+        dead.Add(button);
     }
 
     private static void ShowWindow(string name)

@@ -22,9 +22,18 @@ public sealed partial class LguiHud : IGameScreen
         if (!Object.IsActiveInScene)
             return;
         Node to = TargetOf(kind);
+        Counter? counter = to.Object.GetInParents<Counter>();
+        if (counter != null && counter.RunsFrom < Time.RealNow)
+            counter.RunsFrom = Time.RealNow + delay + FlyingPrize.FlightTime;
         if (from != null && from.IsChildOf(Main.Instance.map.Node))
-            FlyingPrize.Fly(picture, from.WorldPosition, to, pieces, delay);
+            FlyingPrize.Fly(picture, from.WorldPosition, to, pieces, delay, Welcome);
         else
-            FlyingPrize.FlyOverScreen(picture, from == null ? FlyingPrize.Sky : from, to, delay);
+            FlyingPrize.FlyOverScreen(picture, from == null ? FlyingPrize.Sky : from, to, delay, Welcome);
+
+        void Welcome()
+        {
+            m_Arrival.Node.WorldPosition = to.WorldPosition;
+            m_Arrival.Emit(SparksOfArrival);
+        }
     }
 }

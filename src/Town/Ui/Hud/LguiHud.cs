@@ -44,7 +44,10 @@ public sealed partial class LguiHud : Component
     private IEnumerator<Wait> SmoothSwitchAllHUDButtons(bool enabled)
     {
         if (enabled)
+        {
+            UpdateBoardsButton();
             UpdateEvents();
+        }
         if (!makesWay)
             foreach ((SceneObject element, HudSide side) in Sliding)
                 Run(m_HudElementSmoothSwitcher.SmoothlySwitchHudElement(element, side));

@@ -2,13 +2,13 @@ namespace Quarrowfall.Town.Ui.Hud.Counters;
 
 // What the player owns, also while another town is visited.
 
-public sealed class CoinsCounter : Counter
+public sealed class CoinsCounter : TownCounter
 {
     protected override int GetValue() => State.Player.PremiumCurrency;
 }
 
 /// <summary>Magic dust.</summary>
-public sealed class GameCurrencyCounter : Counter
+public sealed class GameCurrencyCounter : TownCounter
 {
     protected override int GetValue() => State.Player.GameCurrency;
 }
@@ -19,7 +19,7 @@ public sealed class QuestStarsCounter : Counter
 }
 
 /// <summary>Lives.</summary>
-public sealed class EnergyCounter : Counter
+public sealed class EnergyCounter : TownCounter
 {
     protected override int GetValue() => State.Player.Energy.GetCurrentEnergy();
 }

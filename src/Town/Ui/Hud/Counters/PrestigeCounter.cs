@@ -3,7 +3,7 @@ using Quarrowfall.Town.Land.Prestige;
 namespace Quarrowfall.Town.Ui.Hud.Counters;
 
 /// <summary>The town's rank, its prestige on the way to the next one, and its name.</summary>
-public sealed class PrestigeCounter : Counter
+public sealed class PrestigeCounter : TownCounter
 {
     [Setting] private Slider m_ProgressBar = null!;
     [Setting] private Label m_Rank = null!;

@@ -1,0 +1,7 @@
+namespace Quarrowfall.Town.Ui.Hud.Counters;
+
+/// <summary>An amount to which things fly. What the player gets while the town's screen is away is counted when it has come back.</summary>
+public abstract class TownCounter : Counter
+{
+    protected override bool IsSeen => m_label.IsVisible;
+}
