@@ -145,10 +145,13 @@ public sealed class RewardSceneTests : PlayedTown
     }
 
     [Fact]
-    public void TheScientistBecomesACreatureBeforeHisMoon()
+    public void ThePlayerSeesTheScientistBecomeACreatureBeforeHisMoon()
     {
         CutsceneCaller.RunScene(Place, "s02", () => calls++);
-        Host.Run(6);
+        for (int tenths = 0; Host.World.Find("mossling") == null && tenths < 100; tenths++)
+            Host.Run(0.1);
+        Assert.InRange(Vector2.Distance(View.Position, Host.World.Find("mossling")!.Node.WorldPosition.AsVector2()), 0, 0.5f);
+        Host.Run(2);
         ScenarioCitizen creature = Place.Get<SpecialCitizensController>()!.Citizens.GetCitizen(CitizenName.Creature)!;
         MapObject moon = Place.MapObjectsController.FindExistingObject("b_magicSphere")!;
         Assert.False(creature.MoveModel.IsInside);
