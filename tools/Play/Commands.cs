@@ -8,6 +8,7 @@ using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Play.Crawling;
 using Quarrowfall.Play.Players;
 using Quarrowfall.Player.Reports;
 using Quarrowfall.Town.DevTools;
@@ -171,6 +172,9 @@ internal static class Commands
         ["fingers"] = TwoFingers.Play,
         ["home"] = RandomHand.Home,
         ["visit"] = RandomHand.Visit,
+
+        // Wherever a finger leads, from the title on, and nothing may stay behind: crawl WALKS STEPS
+        ["crawl"] = Crawler.Crawl,
 
         // What the game must have reported by now: reports Quest Take. A report that the catalogue doesn't know is a fault in every script
         ["reports"] = Reports,

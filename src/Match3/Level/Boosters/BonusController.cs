@@ -57,9 +57,9 @@ public sealed class BonusController : Component
     }
 
     /// <summary>Whatever window it was: it may have sold or given some.</summary>
-    protected override void OnCreated() => DialogsManager.SomeWindowClosed.Add(ShowCounts);
+    protected override void OnEnabled() => DialogsManager.SomeWindowClosed.Add(ShowCounts);
 
-    protected override void OnDestroyed() => DialogsManager.SomeWindowClosed.Remove(ShowCounts);
+    protected override void OnDisabled() => DialogsManager.SomeWindowClosed.Remove(ShowCounts);
 
     private void ShowCounts(string closedWindow) => Array.ForEach(m_bonuses, static bonus => bonus.ShowCount());
 
