@@ -9,7 +9,6 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prestige;
-using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
@@ -49,12 +48,11 @@ internal static class StoryPlayer
         GoOn();
     }
 
-    /// <summary>What comes by itself.</summary>
+    /// <summary>What comes by itself, and that nobody has to see now.</summary>
     public static void ClosePopups()
     {
-        foreach (string popup in (string[])["RankUpWindow", DailyBonusWindow.WindowName, CoinsIconLumoUI.WindowName])
-            if (DialogsManager.IsWindowActive(popup))
-                DialogsManager.GetWindowFSMLumoUI(popup).Hide();
+        if (Stage.Current is { IsWindowOpen: true, Present.Act: Act.Rank or Act.DailyBonus or Act.News or Act.Offer })
+            DialogsManager.GetActiveWindow()!.Hide();
     }
 
     /// <summary>Does what the story waits for, if it waits for anything.</summary>

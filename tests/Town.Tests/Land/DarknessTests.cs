@@ -20,9 +20,7 @@ public sealed class DarknessTests : PlayedTown
     {
         Tutorial.CancelTutorial();
         Tutorial.CompleteAllTutorials();
-        Host.Run(3);
-        OpenTown.ClosePopups();
-        Host.Run(3);
+        OpenTown.WaitFor(Host);
     }
 
     private static GameLocationsManager Districts => Place.LocationsManager;

@@ -50,9 +50,7 @@ public sealed class SpecialBuildingsTests : PlayedTown
         double now = State.Player.RealTime;
         State.Player.Map = new() { ["objects"] = new List<object?> { Record("b_townHall", 45, 57) }, ["gardens"] = new List<object?> { new Table { ["identifier"] = "b_townHall", ["craft_start"] = now, ["craft_end"] = now + 3600 } } };
         ComeBack();
-        Host.Run(1);
-        OpenTown.ClosePopups();
-        Host.Run(1);
+        OpenTown.WaitFor(Host);
         Place.MapObjectsController.Select(The("b_townHall"));
         Host.Run(1);
         SceneObject price = Host.World.Find("garden")!.Find("price")!;

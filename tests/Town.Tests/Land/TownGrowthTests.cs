@@ -94,9 +94,7 @@ public sealed class TownGrowthTests : PlayedTown
     private void Choose(string identifier, int form)
     {
         // The daily bonus may be offering itself.
-        Host.Run(1);
-        OpenTown.ClosePopups();
-        Host.Run(1);
+        OpenTown.WaitFor(Host);
         Objects.Select(The(identifier));
         Host.Run(0.6);
         FormButton[] forms = [.. Host.World.FindAll<FormButton>().Where(static button => button.Object.IsActiveInScene)];

@@ -205,7 +205,7 @@ public sealed class EventTests : PlayedGame
             DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
             Host.Run(1);
             DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Hide();
-            Host.Run(1);
+            OpenTown.WaitFor(Host);
         }
     }
 
