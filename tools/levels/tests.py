@@ -3,7 +3,9 @@
 import pathlib
 import tempfile
 import unittest
+import unittest.mock
 
+from kit.endurance import outcome
 from kit.lessons import read_words
 from kit.level import Level
 from kit.mapfile import Mistake
@@ -72,6 +74,19 @@ class Wishes(unittest.TestCase):
             with self.subTest(hint=hint, goals=goals):
                 self.assertEqual(off, Wish("hint: 50\ngoals: 88-100\n").off(20, hint, goals))
         self.assertEqual(0, Wish("hint: 90\ngoals: 95-100\n").off(20, wink, wink), "the first levels may be short")
+
+
+class Endurance(unittest.TestCase):
+    def test_the_hint_may_lose_only_for_want_of_what_has_to_be_carried(self):
+        with tempfile.TemporaryDirectory() as folder:
+            path = pathlib.Path(folder) / "level.txt"
+            path.write_text("turns: 20\ntarget: Weight 1\ntarget: Color6 Red 2\nboard:\n  ?W??\n  ????\ncatchers:\n  ....\n  vvvv\n", encoding="utf-8")
+            level = Level(path, read_words()).file
+        won, weightless, colourless = ({"Won": turns, "Collected": collected, "Left": []} for turns, collected in ((9, [[3], [1, 9]]), (None, [[], [1, 9]]), (None, [[3], [1]])))
+        with unittest.mock.patch("kit.endurance.read", return_value=level):
+            for hint, goals, is_fair in ((weightless, won, True), (colourless, won, False), (won, weightless, False)):
+                with self.subTest(hint=hint, goals=goals):
+                    self.assertEqual(is_fair, not outcome("level", [[hint] * 6, [goals] * 6, [won] * 6]).startswith("NOT FAIR"))
 
 
 if __name__ == "__main__":
