@@ -11,6 +11,7 @@ Usage: python3 tools/levels/tune.py [--write] [--colors=5] LEVEL ...       --wri
 import itertools
 import json
 import pathlib
+import random
 import re
 import subprocess
 import sys
@@ -25,7 +26,12 @@ from kit.players import NEVER, made, needed, play, prepare
 from kit.wishes import Wish, rate
 
 HERE = pathlib.Path(__file__).parent
-FIRST_GAMES, OTHER_GAMES, ENDLESS = range(1, 17), range(17, 51), 200
+
+# Each run plays other games, and none of those of measure.py: in those that have chosen its numbers a level always looks good.
+START = random.randrange(2000, 1_000_000)
+FIRST_GAMES, OTHER_GAMES = range(START, START + 16), range(START + 16, START + 50)
+
+ENDLESS = 200
 FEWEST_TURNS, MOST_TURNS = 12, 36
 EXTRA_COLORS = ["Blue", "Red", "Yellow", "Green", "Black", "White"]
 
