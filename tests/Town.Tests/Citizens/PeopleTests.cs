@@ -109,6 +109,19 @@ public sealed class PeopleTests : PlayedTown
         }
     }
 
+    [Fact]
+    public void InAWindowNarrowerThanWordsTheyHangInTheMiddle()
+    {
+        HeadlessHost.Resize(400, 1000);
+        Host.Run(0.5);
+        View.ZoomTo(View.pinchMin, new(Poppy.Node.WorldPosition.X + 0.5f, Poppy.Foot), 0.1f);
+        Poppy.Talk.TalkOnClick("Where are you looking?");
+        Host.Run(1);
+        Rect bubble = Engine.Ui.OnScreen.PlaceOf(Poppy.Object.GetInChildren<PopupTalkTouch>()!.Object.FindDeep("bubble")!.Node);
+        Assert.True(bubble.Width > Screen.Width);
+        Assert.Equal(Screen.Width / 2f, bubble.Center.X, 1f);
+    }
+
     /// <summary>She can't be silenced by a tap on her own statue, only by one on something else.</summary>
     [Fact]
     public void TheGoddessSpeaksLikeAnybodyElse()

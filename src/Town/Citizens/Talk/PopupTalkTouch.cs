@@ -43,7 +43,9 @@ public sealed class PopupTalkTouch : TouchPopup
 
         float farthest = size.X / 2 - Corner;
         float left = (seen.X - head.X) / scale.X + size.X / 2, right = (seen.Right - head.X) / scale.X - size.X / 2;
-        float side = Math.Clamp(Math.Clamp(0, left, right), -farthest, farthest);
+
+        // A narrow window may show less of the town than the bubble is wide: then it hangs in the middle.
+        float side = Math.Clamp(left < right ? Math.Clamp(0, left, right) : (left + right) / 2, -farthest, farthest);
 
         bubble.Rect.Pivot = new(0.5f, isUnder ? 1 : 0);
         bubble.Rect.AnchoredPosition = new(side, height);
