@@ -101,7 +101,7 @@ public sealed partial class GameController : GameControllerBase
     }
 
     /// <summary>Stores how the level stands: won, or not won so far.</summary>
-    public void SendLevelResult()
+    private void SendLevelResult()
     {
         LevelResult result = new(Level.LevelPath, isLevelWin ? 1 : 0, MagicDust, Level.Stars);
         Match3ResultAdapter.SendLevelResult(result, Level.QuestType, m_DecrementedLifeForLostGame ? 1 : 0, Level.EventId);
