@@ -3,8 +3,8 @@ namespace Quarrowfall.Kit.Controls;
 /// <summary>Carries its children round an ellipse. The nearer ones are larger and lie in front: each wears a <see cref="SortingGroup"/> of its own.</summary>
 public sealed class MoveByEllipse : Component
 {
-    /// <summary>What lies between the nearest and the furthest takes an order in the middle.</summary>
-    private const int NearestOrder = 10;
+    /// <summary>What lies between the nearest and the furthest takes an order in the middle. Names and bubbles lie before all of them.</summary>
+    private const int NearestOrder = 7;
 
     [Setting] private float _moveWidth = 10;
     [Setting] private float _moveHeight = 5;
