@@ -51,6 +51,21 @@ public sealed class QuestWindowTests : PlayedTown
         Assert.Equal((1, true), (ruin.CurrentLevel.level, State.Player.WasCurrentQuestRewarded));
     }
 
+    /// <summary>It is painted over several frames.</summary>
+    [Fact]
+    public void TheChaptersPictureIsPaintedBeforeItsWindowCanBeSeen()
+    {
+        WindowAnimationController controller = DialogsManager.GetWindowFSMLumoUI(PuzzleWindowLGUI.WindowName);
+        controller.Show();
+        SceneObject window = controller.GetWindowTransform().Object;
+        Image picture = window.GetInChildren<PuzzleContentController>()!.Get<Image>()!;
+        int hidden = 0;
+        for (; window.Get<OpacityGroup>()!.Alpha == 0 || hidden == 0; hidden++)
+            Host.Step();
+        Assert.NotNull(picture.Sprite);
+        Assert.InRange(hidden, 2, 20);
+    }
+
     [Fact]
     public void WithoutLivesALevelLeadsToTheWindowOfLives()
     {

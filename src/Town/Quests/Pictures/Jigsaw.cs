@@ -37,8 +37,8 @@ internal sealed class Jigsaw
             owners[i] = PieceAt(i % width + 0.5f, i / width + 0.5f);
     }
 
-    /// <summary>The found pieces of the picture, and the outlines of the others. The picture is changed.</summary>
-    public Texture Paint(Texture picture, Func<PuzzleQuest, bool> isFound)
+    /// <summary>A mask for the picture that leaves the found pieces, and the lines around all of them.</summary>
+    public (Texture Found, Texture Lines) Cut(Func<PuzzleQuest, bool> isFound)
     {
         bool[] found = [.. Enumerable.Range(0, columns * rows).Select(piece => quests[piece % columns, piece / columns] is { } quest && isFound(quest))];
         byte[] mask = new byte[owners.Length * 4], edges = new byte[owners.Length * 4];
@@ -55,11 +55,7 @@ internal sealed class Jigsaw
                 if (edge is { } ink)
                     (edges[at * 4], edges[at * 4 + 1], edges[at * 4 + 2], edges[at * 4 + 3]) = (ink.Red, ink.Green, ink.Blue, ink.Opacity);
             }
-        using Texture cut = Of(mask), lines = Of(edges);
-        Rect all = new(0, 0, width, height);
-        picture.Draw(cut, all, DrawMode.KeepInside);
-        picture.Draw(lines, all);
-        return picture;
+        return (Of(mask), Of(edges));
 
         bool IsFound(int x, int y) => x >= 0 && x < width && y >= 0 && y < height && owners[y * width + x] is >= 0 and int piece && found[piece];
     }
