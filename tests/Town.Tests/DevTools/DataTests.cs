@@ -36,6 +36,9 @@ public class DataTests
                   {"id": "loc00q02", "rc": 1024},
                   {"id": "loc00q03", "rc": 2},
                   {"id": "loc00q03", "rc": 2048}
+                ]}, {"id": "loc01", "cols": 2, "rows": 1, "quests": [
+                  {"id": "loc01q01", "rc": 0},
+                  {"id": "loc01q02", "puzzlePiece": false}
                 ]}]}
                 """,
         });
@@ -45,6 +48,8 @@ public class DataTests
         Assert.Contains("2 quests are called loc00q03", mistakes);
         Assert.Contains("loc00q02 pays the same piece of the picture as loc00q01", mistakes);
         Assert.Contains("the piece of loc00q03 lies beside the picture", mistakes);
+        Assert.Contains("loc01 has 2 pieces, and its quests pay only 1", mistakes);
+        Assert.Contains("nobody comes to loc01q02", mistakes);
     }
 
     [Fact]

@@ -42,14 +42,19 @@ internal sealed class StoryRule(ResourceFiles files) : IRule
     private IEnumerable<string> Twins(IEnumerable<PuzzleQuest> quests) => quests.GroupBy(static quest => quest.ID, StringComparer.OrdinalIgnoreCase).Where(static same => same.Count() > 1)
         .Select(same => $"{files.PlaceOf(Story, same.Key)}: {same.Count()} quests are called {same.Key}");
 
-    /// <summary>Each quest that pays a piece of the chapter's picture has a place of its own in it.</summary>
+    /// <summary>Each piece of the chapter's picture is paid by one quest. When the picture is whole, the chapter ends, whatever quests are left.</summary>
     private IEnumerable<string> InPicture(Puzzle chapter)
     {
-        foreach (PuzzleQuest quest in chapter.Quests.Where(static quest => quest.RewardPuzzlePiece))
+        PuzzleQuest[] paying = [.. chapter.Quests.Where(static quest => quest.RewardPuzzlePiece)];
+        foreach (PuzzleQuest quest in paying)
             if (quest.Piece.Column >= chapter.Columns || quest.Piece.Row >= chapter.Rows)
                 yield return $"{files.PlaceOf(Story, "rc", below: quest.ID)}: the piece of {quest.ID} lies beside the picture of {chapter.ID}";
             else if (chapter.GetQuest(quest.Piece.Column, quest.Piece.Row) is { } first && !ReferenceEquals(first, quest))
                 yield return $"{files.PlaceOf(Story, "rc", below: quest.ID)}: {quest.ID} pays the same piece of the picture as {first.ID}";
+        if (paying.Length < chapter.Columns * chapter.Rows)
+            yield return $"{files.PlaceOf(Story, chapter.ID)}: the picture of {chapter.ID} has {chapter.Columns * chapter.Rows} pieces, and its quests pay only {paying.Length}";
+        if (paying.Length > 0 && !chapter.Quests[^1].RewardPuzzlePiece)
+            yield return $"{files.PlaceOf(Story, chapter.Quests[^1].ID)}: nobody comes to {chapter.Quests[^1].ID}, because the picture is whole before";
     }
 
     /// <summary>What lies where a reward clears or takes the ground goes into the player's stock without a word: nothing that an earlier quest has given may.</summary>
