@@ -7,7 +7,7 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
     private const string HolderName = "Singleton";
 
-    /// <summary>None is made once the program ends, or while a scene is cleared away: whoever asks from a quit or destroy callback has to expect that.</summary>
+    /// <summary>No new one is made once the program ends, or while a scene is cleared away: whoever asks from a quit or destroy callback may get none.</summary>
     public static T Instance
     {
         get
@@ -16,12 +16,10 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
             if (known != null)
                 return known;
             World world = World.Current;
-            if (world.IsQuitting || world.IsClearing)
-                return null!;
             T? found = world.Find<T>();
-            if (found == null)
-                found = Holder(world).Add<T>();
-            return Remembered<T>.Value = found;
+            if (found == null && (world.IsQuitting || world.IsClearing))
+                return null!;
+            return Remembered<T>.Value = found != null ? found : Holder(world).Add<T>();
         }
     }
 

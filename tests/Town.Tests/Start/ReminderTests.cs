@@ -51,6 +51,20 @@ public sealed class ReminderTests : PlayedTown
         Assert.Null(Host.World.Find<AlertMessage>());
     }
 
+    /// <summary>Nobody has asked for the story yet, and it stands there all the same.</summary>
+    [Fact]
+    public void WhoLeavesBeforeTheTownIsThereLeavesInPeace()
+    {
+        Wishes.IsEventPushOn = true;
+        State.Player.Save(force: true);
+        Start();
+        while (!State.Player.Synchronized)
+            Host.Step();
+        Assert.Null(Host.World.Find("Town"));
+        Host.World.Quit();
+        Assert.Empty(Failures);
+    }
+
     [Theory]
     [InlineData(4, 12, 0)]
     [InlineData(5, 12, 1)]

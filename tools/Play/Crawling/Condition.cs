@@ -48,7 +48,7 @@ internal static class Condition
 
         // These tell of the starts themselves, and of what is said after each.
         foreach ((object key, object? value) in State.Player.TakeSnapshot())
-            if (key is not ("lastsavetime" or "savecounter" or "UserBehaviorInfo" or SaveKeys.Hints))
+            if (key is not ("lastsavetime" or "savecounter" or "UserBehaviorInfo" or "TimeEnd" or SaveKeys.Hints))
                 facts[$"save: {key}"] = value is string text && SafeInt.TryParse(text, out SafeInt amount) ? $"{amount.Val}" : JsonHelper.Write(value);
         return facts;
     }

@@ -77,7 +77,7 @@ internal sealed class Crawler(Session session)
     private void Compare()
     {
         IReadOnlyDictionary<string, string> walked = Condition.Of(session);
-        session.Keep();
+        session.End();
         session.Restart();
         RandomHand.Home(session, [WayHome]);
         IReadOnlyDictionary<string, string> fresh = Condition.Of(session);
@@ -88,6 +88,6 @@ internal sealed class Crawler(Session session)
 
         // Without lives the next walk would never see a board.
         State.Player.Energy.ChangeEnergy(GameConfig.MaxLifeCount);
-        session.Keep();
+        session.End();
     }
 }
