@@ -34,7 +34,7 @@ internal static class Measuring
     /// </summary>
     public static string? Measure(Session session, string[] words) => Play(session, words, Players[..2], static turns => turns);
 
-    /// <summary>The same with a third player, who also carries things about, and with so many turns more than the level gives: endure FIRST-LAST TURNS LEVEL...</summary>
+    /// <summary>Measures with a third player, who also carries things about, and with so many turns more than the level gives: endure FIRST-LAST TURNS LEVEL...</summary>
     public static string? Endure(Session session, string[] words) => Play(session, words, Players, static turns => GameControllerBase.Instance.TurnsLeftLogic + turns);
 
     private static string? Play(Session session, string[] words, (string Name, Func<int, MachinePlayer> Of)[] players, Func<int, int> turns)

@@ -35,13 +35,13 @@ public readonly struct Wait
     /// <summary>Runs other steps to their end as a part of this routine.</summary>
     public static Wait For(IEnumerator<Wait> steps) => new() { What = Kind.Steps, Subject = steps };
 
-    /// <summary>The same, but an error ends only these steps: it is logged, and the routine goes on.</summary>
+    /// <summary>Runs other steps as a part of this routine. An error ends only them: it is logged, and the routine goes on.</summary>
     public static Wait Try(IEnumerator<Wait> steps) => new() { What = Kind.Steps, Subject = steps, MayFail = true };
 
-    /// <summary>Asked once a frame, first in the next one.</summary>
+    /// <summary>Until a condition holds; it is asked once a frame, first in the next one.</summary>
     public static Wait Until(Func<bool> condition) => new() { What = Kind.Condition, Subject = condition };
 
-    /// <summary>The same, but after so many scaled seconds at the latest: for what may have been stopped or taken away.</summary>
+    /// <summary>Until a condition holds, but so many scaled seconds at most: for what may have been stopped or taken away.</summary>
     public static Wait Until(Func<bool> condition, float longest)
     {
         float end = Timing.Time.Now + longest;

@@ -24,7 +24,7 @@ public static class Localization
     /// <summary>The languages that players are offered, "en" first: those with a text for every term.</summary>
     public static IReadOnlyList<string> Languages => Table.Complete;
 
-    /// <summary>The others, each with the terms that it lacks.</summary>
+    /// <summary>The languages that players aren't offered yet, each with the terms that it lacks.</summary>
     public static IEnumerable<(string Language, string[] Terms)> Unfinished => Table.Languages.Except(Languages).Select(static language => (language, Table.MissingIn(language).ToArray()));
 
     /// <summary>

@@ -45,7 +45,7 @@ public sealed class Clock(DateTime? drivenStart = null)
 
     public DateTime LocalNow => ToLocal(UtcNow);
 
-    /// <summary>The same moment as people's clocks show it here.</summary>
+    /// <summary>A moment as people's clocks show it here.</summary>
     public DateTime ToLocal(DateTime utc) => drivenStart != null ? utc : utc.ToLocalTime();
 
     /// <summary>Sets the device's clock on without any frame passing.</summary>

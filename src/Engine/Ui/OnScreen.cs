@@ -54,7 +54,7 @@ public static class OnScreen
         return CameraOf(node.Object) is { } camera ? Through(camera, world) : default;
     }
 
-    /// <summary>The same place on another node's plane: where something of the town is, seen from the interface over it.</summary>
+    /// <summary>Where something is seen on another node's plane: a thing of the town from the interface over it.</summary>
     public static Rect PlaceOf(Node node, Node plane) => ToPlane(PlaceOf(node), plane);
 
     /// <summary>A part of the screen on the plane of a node that can be seen.</summary>

@@ -54,7 +54,7 @@ public static class ConfigReader
         }
     }
 
-    /// <summary>The same for a record that a save or a server's answer holds.</summary>
+    /// <summary>Reads a record that a save or a server's answer holds.</summary>
     public static T Read<T>(Table record) => Read<T>(JsonHelper.Write(record));
 
     private static void Describe(JsonTypeInfo info)

@@ -53,7 +53,7 @@ public static class DialogsManager
             : throw new ArgumentException($"Ошибка создания окна: указан неправильный путь или неверное имя префаба {windowName}.", nameof(windowName));
     }
 
-    /// <summary>The same for a template that came with a download.</summary>
+    /// <summary>A window, hidden until it is shown, from a template that came with a download.</summary>
     public static WindowAnimationController GetWindowFSMLumoUIFromBundle(string windowName, SceneObject template)
     {
         if (Find(windowName, out WindowAnimationController? known))
@@ -101,7 +101,7 @@ public static class DialogsManager
         window.Node.MoveToFront();
     }
 
-    /// <summary>Also for what counts as a window without being one of these.</summary>
+    /// <summary>Tells everybody that a window has closed, or what counts as one without being made here.</summary>
     public static void OnSomeWindowClosed(string windowName) => SomeWindowClosed.Invoke(windowName);
 
     private static bool Find(string name, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out WindowAnimationController? window) =>

@@ -31,7 +31,7 @@ public sealed partial class GameController : GameControllerBase
     /// <summary>The level that is played now, or was last; null before the first.</summary>
     public static LoadMatch3Game? MatchParams { get => Remembered<LoadMatch3Game>.Value; private set => Remembered<LoadMatch3Game>.Value = value; }
 
-    /// <summary>That level; before the first one, a level without a name.</summary>
+    /// <summary>The level that is played now, or was last; before the first one, a level without a name.</summary>
     public static LoadMatch3Game Level => MatchParams ?? new("");
 
     /// <summary>A level is running, and not the town.</summary>
@@ -122,7 +122,7 @@ public sealed partial class GameController : GameControllerBase
         Match3ResultAdapter.ClearData();
     });
 
-    /// <summary>The other way out: to the next level, or to this one anew.</summary>
+    /// <summary>Leaves the board for the next level, or for this one anew.</summary>
     public void PlayOn(LoadMatch3Game level) => Leave(hasResult: HasMoved, () =>
     {
         InitFromTown(level);

@@ -13,7 +13,7 @@ public sealed class BlockerController : Component
             cell.EmptyCell(killType, isSaveVisualStates);
     }
 
-    /// <summary>The same for the hammer, which spares less.</summary>
+    /// <summary>Lets a cell feel the hammer, which spares less than other hits.</summary>
     public void ChangeBlockersLevelsByBomb(CellView cell, bool isSaveVisualStates)
     {
         if (!cell.CellModel.IsHole() && !TryChangeAllBlockersLevels(cell, Request(cell, isSaveVisualStates)))

@@ -136,7 +136,7 @@ public class GameElementBaseView : Component, IHasTrailForFlyEffect, IBasicColor
         request.Record(task);
     }
 
-    /// <summary>The same, in place of what the last hit would have shown in this batch.</summary>
+    /// <summary>Has a hit shown in place of what the last one would have shown in this batch.</summary>
     protected void ShowOnlyHit(KillGameElementTask task, CellView.KillEnemyParams request)
     {
         ReplaceKillTask(task);

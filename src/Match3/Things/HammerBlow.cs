@@ -6,7 +6,7 @@ public enum HammerBlow
     /// <summary>Breaks it, even where an ordinary hit wouldn't. The carpet takes a hit too.</summary>
     Breaks,
 
-    /// <summary>Both take a hit.</summary>
+    /// <summary>The element and the carpet take a hit.</summary>
     HitsBoth,
 
     /// <summary>It takes a hit, and shields the carpet.</summary>

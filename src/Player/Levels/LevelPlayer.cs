@@ -19,7 +19,7 @@ public sealed class LevelPlayer : Component, ILevelPlayer
         }
     }
 
-    /// <summary>The same for a hammer.</summary>
+    /// <summary>On the disk at once: closing the game doesn't bring a hammer back.</summary>
     public int Hammers
     {
         get => Player.BombBonusCount;

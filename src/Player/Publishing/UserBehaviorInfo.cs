@@ -24,7 +24,7 @@ public sealed record UserBehaviorInfo
 
     public IReadOnlyList<UncheckPayOrder> UncheckPayOrders { get; init; } = [];
 
-    /// <summary>The same on another day: what is counted by the day begins anew.</summary>
+    /// <summary>As it stands today: what is counted by the day begins anew with each.</summary>
     internal UserBehaviorInfo At(GameClock clock) => this with
     {
         DailyShareAmount = clock.DaysSince(LastShareTime) != 0 ? 0 : DailyShareAmount,

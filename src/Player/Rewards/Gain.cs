@@ -9,7 +9,7 @@ public static class Gain
     /// <summary>Seconds between things that fly out of a window.</summary>
     private const float Gap = 0.12f;
 
-    /// <summary>For what a window shows, or nobody sees.</summary>
+    /// <summary>Gives the player what a window shows, or nobody sees.</summary>
     /// <param name="note">Saved together with it: that it was paid, or that it can't be had again.</param>
     public static void Give(this IEnumerable<Reward> rewards, Action? note = null) => State.Player.SaveTogether(() =>
     {
@@ -19,7 +19,7 @@ public static class Gain
                 reward.Add();
     });
 
-    /// <summary>The same, and it is seen on its way.</summary>
+    /// <summary>Gives the player something that is seen on its way.</summary>
     /// <param name="from">What it comes out of, in the town or on the screen; the middle of the screen without it.</param>
     /// <inheritdoc cref="Give(IEnumerable{Reward}, Action)"/>
     public static void Give(this IReadOnlyList<Reward> rewards, Node? from, Action? note = null)

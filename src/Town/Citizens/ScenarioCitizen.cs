@@ -12,11 +12,11 @@ public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
     /// <summary>Over the head; what hangs there keeps its size on the screen.</summary>
     [Setting] private Node popups = null!;
 
-    /// <summary>Of these, what the player taps: the quest's bubble and, among his own words and wishes, the others.</summary>
+    /// <summary>What hangs over the head to be tapped: the quest's bubble and, among his own words and wishes, the others.</summary>
     [Setting] private SceneObject bubbles = null!;
     [Setting] private SceneObject ownBubbles = null!;
 
-    /// <summary>Of these, all that he wants.</summary>
+    /// <summary>All the bubbles of what he wants.</summary>
     [Setting] private SceneObject wishes = null!;
 
     [Setting] private PopupTalkTouch m_PopupTalkInstance = null!;

@@ -8,7 +8,7 @@ public sealed record ConsoleCommand(string Name, Action? Run = null)
     /// <summary>It ends a level, or keeps or exchanges the player's whole progress; its button can't be taken for one of the others.</summary>
     public bool IsBlack { get; init; }
 
-    /// <summary>The same command, for what works only in the open town, and only in the player's own.</summary>
+    /// <summary>This command as one that works only in the open town, and only in the player's own.</summary>
     public ConsoleCommand InTown() => this with
     {
         Choices = [.. Choices.Select(static choice => choice.InTown())],

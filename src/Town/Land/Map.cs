@@ -71,7 +71,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
     /// <summary>What floats over buildings may be seen now.</summary>
     internal bool AreInformersShown { get; private set; }
 
-    /// <summary>The same for what people say and want.</summary>
+    /// <summary>What people say and want may be seen now.</summary>
     internal bool AreBubblesOfPeopleShown { get; private set; }
 
     bool ITown.IsThere => Loaded;

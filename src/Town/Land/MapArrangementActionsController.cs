@@ -78,7 +78,7 @@ public sealed class MapArrangementActionsController(Map map)
         map.LocationsManager.ShowOpenUpTo(LastLocation);
     }
 
-    /// <summary>The same with its darkness.</summary>
+    /// <summary>The town that the player will rebuild, with its darkness.</summary>
     public void ShowPlayersTown()
     {
         Arrange(null);

@@ -23,7 +23,7 @@ public sealed class TownPlan : DataAsset
         public int Level { get; set; } = 1;
     }
 
-    /// <summary>Another one brings what is new here into the dark districts of towns that exist already.</summary>
+    /// <summary>Changed with the plan: that brings what is new in it into the dark districts of towns that exist already.</summary>
     [Setting] public string Version { get; private set; } = "";
 
     [Setting] public List<Street> Streets { get; private set; } = [];

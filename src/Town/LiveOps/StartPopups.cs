@@ -36,7 +36,7 @@ public sealed class StartPopups : Component
 
     protected override void OnEnabled() => Begin();
 
-    /// <summary>Also when a new day begins while the town is open.</summary>
+    /// <summary>Asks for the player's attention for all that is to be shown: when he comes to the town, and when a new day begins there.</summary>
     internal void Begin()
     {
         showing.ForEach(static routine => routine.Stop());

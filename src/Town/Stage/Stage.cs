@@ -88,7 +88,7 @@ public sealed class Stage
         yield return Wait.For(Show(turn, open));
     }
 
-    /// <summary>The same for whoever has the stage.</summary>
+    /// <summary>Shows a window for whoever has the stage, and ends when the player is done with it and all that it led to.</summary>
     public IEnumerator<Wait> Show(Turn turn, Action open)
     {
         turn.CatchesTouches = false;

@@ -69,7 +69,7 @@ public sealed partial class Synchronizer : Component
         Synchronize();
     }
 
-    /// <summary>The same for a state that has been replaced already, also from the board.</summary>
+    /// <summary>Shows a state that has taken the place of the last one already, also from the board.</summary>
     public void SynchronizeFromMatchGame() => ShowSync(static () => { });
 
     protected override void OnCreated()

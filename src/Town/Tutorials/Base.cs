@@ -145,7 +145,7 @@ public abstract class Base : Component
         HideHint();
     }
 
-    /// <summary>The same between hints, over the town's screen.</summary>
+    /// <summary>One of the town's people says something between hints, over the town's screen, and goes with the next tap.</summary>
     protected IEnumerator<Wait> SpeakUp(CitizenName speaker, string term, Sprite? thing = null) => Perform(turn =>
     {
         turn.ClearsScreen = false;

@@ -34,7 +34,7 @@ internal sealed class SettingsRule(ResourceFiles files) : IRule
         return Needed[type] = [.. found];
     }
 
-    /// <summary>Also the field behind a property that is a setting.</summary>
+    /// <summary>A field that is a setting, or lies behind a property that is one.</summary>
     private static bool IsSetting(FieldInfo field) => field.IsDefined(typeof(SettingAttribute))
         || field.DeclaringType!.GetProperty(NameOf(field), BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)?.IsDefined(typeof(SettingAttribute)) == true;
 

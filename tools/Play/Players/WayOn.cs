@@ -16,10 +16,10 @@ internal static class WayOn
     /// <summary>What leads on in a window, the first that there is.</summary>
     private static readonly string[] Buttons = ["take", "assemble", "continue", "next", "confirm", "read", "on", "dig", "add", "play", "buy", "right", "middle", "done", "close", "give_up"];
 
-    /// <summary>Of these, what only somebody presses who can't get enough of the board.</summary>
+    /// <summary>Buttons of windows that only somebody presses who can't get enough of the board.</summary>
     private static readonly string[] Keen = ["next", "add", "buy"];
 
-    /// <summary>The same in the town. The picture is wanted only where its button stands alone.</summary>
+    /// <summary>What leads on in the town, the first that there is. The picture is wanted only where its button stands alone.</summary>
     private static readonly string[] InTown = ["yes", "home", "play", "puzzle"];
 
     private static WindowAnimationController? TopWindow =>

@@ -47,7 +47,7 @@ public sealed class GameFieldController : Component
     /// <summary>The cell at a place of the board.</summary>
     public CellView this[int row, int column] => m_GameLevel![row, column];
 
-    /// <summary>The same for a place that may lie outside; there is none then.</summary>
+    /// <summary>The cell at a place that may lie outside the board; null there.</summary>
     public CellView? GetCellView(int row, int column) =>
         m_GameLevel is not null && row >= 0 && row < m_rows && column >= 0 && column < m_columns ? m_GameLevel[row, column] : null;
 

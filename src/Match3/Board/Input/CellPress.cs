@@ -31,7 +31,7 @@ internal sealed class CellPress(Touch touch, CellView cell, BonusBase? inHand, b
     /// <summary>How far the finger is from the cell's centre.</summary>
     public Vector2 Offset => OffsetOf(touch, cell);
 
-    /// <summary>The same when the finger was last seen in its cell.</summary>
+    /// <summary>How far the finger was from the cell's centre when it was last seen in the cell.</summary>
     public Vector2 LastInside { get; set; } = OffsetOf(touch, cell);
 
     public void Leave()

@@ -105,7 +105,7 @@ public class CurveMoveLocalEffectAction(CurveMoveLocalEffectActionSettings setti
     protected override void Reset(Node item, (Vector3 Position, Vector3 Away) start) => item.LocalPosition = start.Position;
 }
 
-/// <summary>The same push away from an object, wherever that is by the time it begins.</summary>
+/// <summary>Pushes things away from an object, wherever that is by the time it begins.</summary>
 public sealed class CurveWaveDeformEffectAction(CurveMoveLocalEffectActionSettings settings, Node[] items, Node target)
     : CurveMoveLocalEffectAction(settings, items, default)
 {

@@ -13,7 +13,7 @@ public sealed class WaveEffectActionSettings : BaseEffectActionSettings
     /// <summary>Cells within the radius are destroyed, and so are those of a band that is this wide to each side of the centre's row (X) or column (Y).</summary>
     public float m_DestroyR, m_DestroyX, m_DestroyY;
 
-    /// <summary>The same for cells that are only shaken.</summary>
+    /// <summary>Cells within this radius, or in a band that is this wide to each side of the centre's row (X) or column (Y), are only shaken.</summary>
     public float m_DisplaceR, m_DisplaceX, m_DisplaceY;
 
     /// <summary>The cells that the wave reaches, seen from its centre, the nearest first.</summary>

@@ -25,6 +25,6 @@ public sealed class TargetLook
     /// <summary>What to do, in a few words.</summary>
     public string Term { get; set; } = "";
 
-    /// <summary>The same where only one is wanted; none where that makes no difference.</summary>
+    /// <summary>What to do where only one is wanted; empty where that makes no difference.</summary>
     public string TermForOne { get; set; } = "";
 }

@@ -17,7 +17,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
 
     [Setting] private LumoUISimpleButton m_addStepsButton = null!;
     [Setting] private Label m_addStepsCostText = null!;
-    /// <summary>The same turns for a film. After one that was left early it has gone until the window comes again.</summary>
+    /// <summary>Gives more turns for a film. After one that was left early the button has gone until the window comes again.</summary>
     [Setting] private LumoUISimpleButton m_addStepsViewAd = null!;
     [Setting] private LumoUISimpleButton m_closeButton = null!;
     [Setting] private Label _coinsText = null!;

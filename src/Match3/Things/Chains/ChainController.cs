@@ -10,7 +10,7 @@ public sealed class ChainController
     /// <summary>The chain over a cell, or none.</summary>
     public ChainView? GetChain(CellView cell) => cell == null ? null : m_Chains.Find(chain => IsFirst(chain, cell) || IsSecond(chain, cell));
 
-    /// <summary>The other cell that the chain holds.</summary>
+    /// <summary>The cell that a chain holds beside this one.</summary>
     public CellView GetAnotherCell(ChainView chain, CellView cell)
     {
         ChainModel model = chain.ChainModel;

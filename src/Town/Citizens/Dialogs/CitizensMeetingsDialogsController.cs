@@ -14,7 +14,7 @@ public sealed class CitizensMeetingsDialogsController(Map map)
     /// <summary>Seconds for which a giver who walks about stands still when the camera has arrived.</summary>
     private const float GiverPause = 0.5f;
 
-    /// <summary>The same for people who meet: they stand over what is said, and the house behind them is seen up to its roof.</summary>
+    /// <summary>How much of the town is seen around people who meet, and how far they stand over its middle: what is said lies below them, and the house behind them is seen up to its roof.</summary>
     private const float MeetingZoom = 0.15f, MeetingHeight = 0.05f;
 
     /// <summary>Seconds in which the camera goes back to the giver, who wears the quest's bubble now.</summary>

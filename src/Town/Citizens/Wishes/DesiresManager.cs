@@ -64,7 +64,7 @@ public abstract class DesiresManager<T> : Component where T : class
         }
     }
 
-    /// <summary>Also at once, when something is no longer wanted.</summary>
+    /// <summary>Shows over people what they wish for now. It happens every little while, and at once when something is no longer wanted.</summary>
     protected void UpdateBubbles()
     {
         T[] wanted = AreShown && !Stage.Current.IsSpeaking ? [.. ActiveDesires.Where(desire => !HasQuest(desire))] : [];

@@ -16,7 +16,7 @@ public sealed class PopupDesireTouch : TouchPopup
 
     protected override int Order => PopupOrder.Help(number);
 
-    /// <summary>Also to show a change of it.</summary>
+    /// <summary>Shows a wish, or what has changed of it.</summary>
     public void Show(object desire, Sprite? picture, string count, int place, Action tapped)
     {
         number = place;

@@ -8,7 +8,7 @@ public sealed class FormButton : Component
     [Setting] private Image picture = null!;
     [Setting] private SceneObject lockSign = null!;
 
-    /// <summary>Only for what takes its time.</summary>
+    /// <summary>Shown only for what takes its time.</summary>
     [Setting] private SceneObject clock = null!;
     [Setting] private Label time = null!;
 

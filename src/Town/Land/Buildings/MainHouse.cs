@@ -6,7 +6,7 @@ namespace Quarrowfall.Town.Land.Buildings;
 /// <summary>The player's own house. When a new day begins, or he has left today's bonus for later, it waits there for him.</summary>
 public sealed class MainHouse : BuildingBubble<InformerDaily>
 {
-    /// <summary>Until then the bonus may still offer itself.</summary>
+    /// <summary>Seconds until the bonus waits at the house; before, it may still offer itself.</summary>
     private const float FirstLook = 5;
 
     private float enabledAt;

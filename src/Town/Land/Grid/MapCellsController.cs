@@ -17,7 +17,7 @@ public sealed partial class MapCellsController
 
     public IReadOnlyCollection<MapCellInfo> Cells => cells.Values;
 
-    /// <summary>Another one as soon as something stands somewhere else, or is gone.</summary>
+    /// <summary>Changes as soon as something stands somewhere else, or is gone.</summary>
     public int Version { get; internal set; }
 
     /// <summary>Null outside the town.</summary>

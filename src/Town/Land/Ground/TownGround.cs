@@ -10,7 +10,7 @@ public sealed class TownGround : Drawable
     /// <summary>From one soft patch to the next, in the town's units, and how far one reaches from its middle.</summary>
     private static readonly Vector2 PatchStep = new(2.6f, 1.5f), PatchReach = new(1.5f, 0.8f);
 
-    /// <summary>The same for the small things in the grass.</summary>
+    /// <summary>From one small thing in the grass to the next, in the town's units, and how far one reaches from its middle.</summary>
     private static readonly Vector2 ThingStep = new(0.95f, 0.6f), ThingReach = new(0.2f, 0.16f);
 
     /// <summary>On every so many cells of water something floats.</summary>

@@ -37,7 +37,7 @@ public sealed class MapBuildingProcessController(Map map)
         return made;
     }
 
-    /// <summary>The same for something that the player has won: he finds a place for it and pays nothing.</summary>
+    /// <summary>Puts something into the player's hand that he has won: he finds a place for it and pays nothing.</summary>
     /// <param name="taken">Notes that he has had it; saved together with the thing. It doesn't run when he changes his mind.</param>
     public void StartGift(string identifier, Action taken)
     {

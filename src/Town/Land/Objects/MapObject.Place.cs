@@ -6,13 +6,13 @@ public sealed partial class MapObject
     /// <summary>How bright something is that stands in the darkness.</summary>
     private const float DarkShade = 0.66f;
 
-    /// <summary>The same while the player looks into its dark district.</summary>
+    /// <summary>How bright something in a dark district is while the player looks into it.</summary>
     private const float SeenShade = 0.9f;
 
     /// <summary>Things of more cells stand a little further back than their nearest cell says.</summary>
     private const float DepthOfFront = 902, DepthStep = 1000;
 
-    /// <summary>So much further back it stands then: the clouds cover it, but nothing that is in the light.</summary>
+    /// <summary>So much further back something stands in the darkness: the clouds cover it, but nothing that is in the light.</summary>
     private const float BehindClouds = 0.04f;
 
     /// <summary>Seconds in which the light comes and goes while the player looks on.</summary>

@@ -45,10 +45,10 @@ public sealed partial class MapObject : Component
     /// <summary>How many of it the town may have; 0 for as many as the player likes.</summary>
     [Setting] public int maxCount;
 
-    /// <summary>Each of these that the town has allows one more.</summary>
+    /// <summary>Each of these buildings that the town has allows one more of it.</summary>
     [Setting] private BuildingCondition[] countDependBuildings = [];
 
-    /// <summary>Each of these levels that the player has reached allows one more.</summary>
+    /// <summary>Each of these levels that the player has reached allows one more of it.</summary>
     [Setting] private int[] countDependLevels = [];
 
     /// <summary>Kinds of the same size into which the player can have it rebuilt, and such that are only another look of it.</summary>
@@ -72,7 +72,7 @@ public sealed partial class MapObject : Component
 
     private MapObjectSharedLevels[] shared = [];
 
-    /// <summary>Its place has decided on it when it came into the town.</summary>
+    /// <summary>Which of its looks it wears: its place has decided on that when it came into the town.</summary>
     private int look;
 
     public string identifier => Name;
@@ -88,7 +88,7 @@ public sealed partial class MapObject : Component
     public int Instance { get; private set; }
     public string UniqueIdentifier => $"{identifier}-{Instance}";
 
-    /// <summary>Also a template's.</summary>
+    /// <summary>All its levels; a template has them, too.</summary>
     public IReadOnlyList<MapObjectLevel> Levels => field ??= Object.GetAllInChildren<MapObjectLevel>(includeInactive: true);
     public MapObjectLevel CurrentLevel { get; private set; } = null!;
     public Selectable Selectable { get; private set; } = null!;

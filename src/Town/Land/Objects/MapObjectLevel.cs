@@ -34,7 +34,7 @@ public class MapObjectLevel : Component
     /// <summary>The whole of it in one picture, for windows.</summary>
     public Sprite Portrait => portrait ?? Picture.Sprite!;
 
-    /// <summary>The same for one that isn't built yet.</summary>
+    /// <summary>The picture for windows of one that isn't built yet, in the look that it will have.</summary>
     internal Sprite PortraitOf(int look) => HasLooks ? looks[Math.Abs(look % looks.Length)] : Portrait;
 
     /// <summary>What it takes to reach the level, and the prestige that it gives.</summary>

@@ -63,7 +63,7 @@ public sealed class MapObjectPopupsController(MapObject owner)
 
     public bool IsPopupVisible<T>() where T : Popup => popups.TryGetValue(typeof(T), out Popup? popup) && popup != null && popup.IsShown;
 
-    /// <summary>Also one that only can't be seen at the moment.</summary>
+    /// <summary>Hides a popup, also one that only can't be seen at the moment.</summary>
     public void HidePopup<T>() where T : Popup
     {
         if (popups.TryGetValue(typeof(T), out Popup? popup) && popup != null && popup.Object.IsActive)

@@ -12,7 +12,7 @@ public sealed record PrestigeRankDescription([property: JsonPropertyName("rank")
     [JsonPropertyName("decorid")] public string DecorationId { get; init; } = "";
     [JsonPropertyName("decorcount")] public SafeInt DecorationCount { get; init; }
 
-    /// <summary>The same form, for the player's state.</summary>
+    /// <summary>The rank as the configuration writes it, for the player's state.</summary>
     internal Table ToTable() => new()
     {
         ["rank"] = $"{RankNumber}",

@@ -84,7 +84,7 @@ public sealed class Road : Component, IMapObjectPart
 
     private Road? RoadAt(Cell cell) => At(mapObject.Map, cell);
 
-    /// <summary>Also the one in the player's hand, when it is over free ground.</summary>
+    /// <summary>The road on a cell; also the one in the player's hand, when it is over free ground.</summary>
     internal static Road? At(Map map, Cell cell)
     {
         MapCellsController cells = map.MapCellsController;

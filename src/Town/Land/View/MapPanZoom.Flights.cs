@@ -30,11 +30,11 @@ public sealed partial class MapPanZoom
     public Tween ZoomTo(float zoom, Vector2 position, float time, float delay = 0, Action? complete = null) =>
         Fly(zoom, position, time, delay, Easing.EaseInOutQuad, complete);
 
-    /// <summary>The same to nearer than the player can go: a face, say. The next flight leads back.</summary>
+    /// <summary>Flies nearer than the player can go: to a face, say. The next flight leads back.</summary>
     /// <param name="height">What is seen from top to bottom.</param>
     public Tween CloseUp(float height, Vector2 position, float time) => Fly(height / 2, position, time, 0, Easing.EaseInOutQuad, null, nearest: height / 2);
 
-    /// <summary>The same for whoever waits until the camera is there. Meanwhile the player can only watch.</summary>
+    /// <summary>Flies to a place, for whoever waits until the camera is there. Meanwhile the player can only watch.</summary>
     public IEnumerator<Wait> Visit(float zoom, Vector2 position, float time)
     {
         using IDisposable hold = TouchLocker.Hold(0);

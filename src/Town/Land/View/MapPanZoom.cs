@@ -29,7 +29,7 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
     [Setting] public float pinchMin;
     [Setting] public float pinchMax;
 
-    /// <summary>As far as fingers can pinch.</summary>
+    /// <summary>How near and how far fingers can pinch the view before it springs back.</summary>
     [Setting] private float pinchMinLimit;
     [Setting] private float pinchMaxLimit;
 

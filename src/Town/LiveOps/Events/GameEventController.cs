@@ -18,7 +18,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     /// <summary>The events that the player can play now.</summary>
     public IEnumerable<GameEventModel> ActualEvent => GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)).Where(IsActualEvent);
 
-    /// <summary>Those that the calendar has today; of the others a won chest may still wait.</summary>
+    /// <summary>The events that the calendar has today, without those that are over and still keep a won chest.</summary>
     public IEnumerable<GameEventModel> HeldNow => ActualEvent.Where(static model => !IsOver(model));
 
     /// <summary>Events that are over, whose levels the player has all won, and whose chests he hasn't taken, however long ago that was.</summary>

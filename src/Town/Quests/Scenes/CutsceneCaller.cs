@@ -32,10 +32,10 @@ public static class CutsceneCaller
     /// <summary>What the player gets, or sees, by a reward of this name.</summary>
     public static string ThingOf(string reward) => Scenes.TryGetValue(reward, out StoryScene? scene) ? scene.Thing : reward;
 
-    /// <summary>Its name.</summary>
+    /// <summary>The term for the name of what the player gets by a reward.</summary>
     public static string NameTermOf(string reward) => Scenes.TryGetValue(reward, out StoryScene? scene) ? scene.NameTerm : $"obj_{reward}_name";
 
-    /// <summary>The player hasn't seen yet what the town has got by it.</summary>
+    /// <summary>The player sees only later what the town has got by a reward.</summary>
     public static bool IsSeenLater(string reward) => Scenes.TryGetValue(reward, out StoryScene? scene) && scene.IsSeenLater;
 
     /// <summary>The thing of the town at which a scene is played; null where that is still open.</summary>
@@ -48,7 +48,7 @@ public static class CutsceneCaller
         return Give(map, site.Build, note, gift => building.IsQuiet && site.Old != null ? FirstEyeScene.Play(map, site, gift) : CreateBuildingScene.Play(site, gift));
     }
 
-    /// <summary>The same, after the camera has flown to the place. What may stand anywhere gets a free one in plain sight.</summary>
+    /// <summary>Gives a building after the camera has flown to its place. What may stand anywhere gets a free one in plain sight.</summary>
     public static Routine RunInSight(Map map, BuildingDescription building, TerritoryDescription territory, Action note)
     {
         MapObject template = MapObjectsController.FindObject(building.Id)!;
@@ -114,7 +114,7 @@ public static class CutsceneCaller
         return scroll;
     }
 
-    /// <summary>The same with something for the album.</summary>
+    /// <summary>Drops a find for the album into the town; the player takes it when he likes.</summary>
     public static void DropFind(Map map, string collectionItemId, Cell cell) => Drop<CollectionReward>(map, Crowd.FindOpenGround(map, cell.Position), "collectionreward").SetItem(collectionItemId);
 
     /// <summary>Puts another form or look of a thing in its place. The town has it at once, so that a payment can be saved with it.</summary>

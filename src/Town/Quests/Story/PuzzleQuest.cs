@@ -57,6 +57,6 @@ public sealed record PuzzleQuest([property: JsonPropertyName("id")] string ID)
     public int DoneLevelsCount => Levels.Count(static level => level.IsDone);
     public bool HasReward => RewardPuzzlePiece || !Reward.IsEmpty;
 
-    /// <summary>The same quest as it is before anyone has played it.</summary>
+    /// <summary>This quest as it is before anyone has played it.</summary>
     public PuzzleQuest Copy() => this with { Levels = [.. Levels.Select(static level => level with { })] };
 }

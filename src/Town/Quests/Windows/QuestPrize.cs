@@ -9,7 +9,7 @@ public sealed class QuestPrize : Component
     [Setting] private Image m_RewardIconLgui = null!;
     [Setting] private SceneObject m_puzzleReward = null!;
 
-    /// <summary>Only for several decorations.</summary>
+    /// <summary>Shown only for several decorations.</summary>
     [Setting] private Label m_count = null!;
 
     /// <summary>Not in every window.</summary>

@@ -33,7 +33,7 @@ public sealed class TutorialArrow : Component
         OnLateUpdate();
     }
 
-    /// <summary>Also when what it points at has gone.</summary>
+    /// <summary>Fades the arrow away, also when what it points at has gone.</summary>
     public void Hide()
     {
         _followObject = null;

@@ -12,7 +12,7 @@ public sealed class TutorialMessage : Component
     /// <summary>Seconds until the words can be read.</summary>
     public const float AppearTime = 0.6f;
 
-    /// <summary>The same until they have made way for a window.</summary>
+    /// <summary>Seconds until the words have made way for a window.</summary>
     private const float GoingTime = 0.1f;
 
     /// <summary>Seconds from one look at whether they have come to cover something to the next.</summary>

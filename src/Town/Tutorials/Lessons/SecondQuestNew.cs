@@ -1,6 +1,6 @@
 namespace Tutorials;
 
-/// <summary>The same once more for the second quest.</summary>
+/// <summary>The second quest: once more where to play, and where the won stars go.</summary>
 public sealed class SecondQuestNew : QuestLesson
 {
     protected override PuzzleQuest? Quest => Story.CurrentPuzzle?.GetQuest("loc00q02");

@@ -38,7 +38,7 @@ public sealed class Destroyable(MapObject mapObject)
         State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Stock, mapObject.identifier);
     });
 
-    /// <summary>The same when a reward needs its place. The town stays as famous as it was: nobody gets a present and loses his rank by it.</summary>
+    /// <summary>Takes it off the map when a reward needs its place; the shop offers it for nothing then. The town stays as famous as it was: nobody gets a present and loses his rank by it.</summary>
     public void MakeWay() => State.Player.SaveTogether(() =>
     {
         int prestige = mapObject.Prestige;
