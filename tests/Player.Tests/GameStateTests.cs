@@ -2,6 +2,7 @@ using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
+using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Player.Tests;
 
@@ -90,6 +91,23 @@ public sealed class GameStateTests : IDisposable
         Assert.True(run.Player.GiveRewardForAction("facebook-login"));
         Assert.False(run.Player.GiveRewardForAction("facebook-login"));
         Assert.Equal(270, run.Player.PremiumCurrency);
+    }
+
+    /// <summary>A new kind that nobody hands over would be lost without a word.</summary>
+    [Fact]
+    public void EveryKindOfRewardReachesThePlayer()
+    {
+        run.Player.Energy.ChangeEnergy(2);
+
+        // Scrolls are placed by whoever fills the chest.
+        foreach (RewardName kind in Enum.GetValues<RewardName>().Except([RewardName.BuildingScroll, RewardName.DailyBonusScroll]))
+        {
+            string before = Belongings();
+            new Reward(kind, 1) { Decoration = "d_bench" }.Give();
+            Assert.True(before != Belongings(), $"The player gets no {kind}.");
+        }
+
+        string Belongings() => JsonHelper.Write(new Table(run.Player.TakeSnapshot().Where(static value => value.Key is not SaveKeys.SaveCounter)));
     }
 
     [Fact]

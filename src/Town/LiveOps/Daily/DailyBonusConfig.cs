@@ -22,7 +22,7 @@ public sealed class DailyBonusConfig : BaseGameConfig
     {
         Reward[][] days = [.. ConfigReader.Read<Form>(json).Days.Select(static day => day.Things.Select(static thing => new Reward(thing.Name, thing.Count)).ToArray())];
         if (days.Length == 0 || days.Any(static day => day.Length == 0 || day.Any(static reward => reward is not { Name: >= 0 and <= LastKind, Quantity: > 0 })))
-            throw new InvalidDataException("A day of the daily bonus is missing or has nothing in it.");
+            throw new InvalidDataException($"A day of the daily bonus is missing, has nothing in it, or has a kind of reward beyond {LastKind}.");
         Days = days;
     }
 }
