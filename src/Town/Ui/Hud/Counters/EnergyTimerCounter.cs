@@ -65,9 +65,8 @@ public sealed class EnergyTimerCounter : Component, ITimerObserverSubject
 
     protected override void OnDisabled()
     {
-        if (World.Current.IsQuitting)
-            return;
         State.Player.Energy.InfinityChanged -= Init;
-        EnergyTimer.Instance.Unsubscribe(this);
+        if (EnergyTimer.Instance != null)
+            EnergyTimer.Instance.Unsubscribe(this);
     }
 }
