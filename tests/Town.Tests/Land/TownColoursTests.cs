@@ -67,6 +67,25 @@ public sealed class TownColoursTests : PlayedTown
         Assert.Equal(expected, times);
     }
 
+    /// <summary>Whoever comes back from a lost level finds the colour that the last won one has brought, and nobody makes a fuss about it again.</summary>
+    [Fact]
+    public void ColourThatHasComeBackIsThereAfterTheNextLevel()
+    {
+        ComeBack([Record("d_well", Far.X, Far.Y)]);
+        BuildingDescription promised = new("b_masterHouse_emerald") { Position = new(63, 58), Level = 1 };
+        Vector2 middle = promised.Position.Position + MapObjectsController.FindObject(promised.Id)!.Middle;
+        int times = 0;
+        Place.Colours.Spreading += _ => times++;
+        foreach ((float won, int expected) in ((float, int)[])[(0.5f, 1), (0.5f, 1), (1, 2)])
+        {
+            Place.Colours.Kindle(promised, won);
+            Host.Run(5);
+            Assert.Equal(expected, times);
+            ComeBack();
+            Assert.Equal(1, Place.Colours.At(middle, 0.1f));
+        }
+    }
+
     private static (float Near, float Far, float Own) Colours() => (ColourAt(Near), ColourAt(Far), ColourAt(Own));
 
     private static float ColourAt(Cell cell) => Place.Colours.ColourOf(Place.MapCellsController.GetObject(cell)!);

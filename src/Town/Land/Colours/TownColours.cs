@@ -28,6 +28,9 @@ public sealed class TownColours(Map map)
     private readonly Dictionary<Cell, GroundShade> ground = [];
     private readonly HashSet<(string, Cell)> cursed = [];
 
+    /// <summary>What won levels have brought back last, for a house that is still to come: whoever returns from the next one finds it there.</summary>
+    private (GameState? Player, Vector2 Middle, float Goal) kindled;
+
     /// <param name="Goal">How far the colour is going to come; it has come as far as <paramref name="Reach"/>. In cells.</param>
     private readonly record struct Circle(float Reach, float Goal);
 
@@ -62,11 +65,21 @@ public sealed class TownColours(Map map)
         foreach (MapObject house in map.MapObjectsController.Objects)
             if (house.CurrentLevel.colour > 0)
                 circles[MiddleOf(house)] = new(house.CurrentLevel.colour, house.CurrentLevel.colour);
+        if (kindled.Player == State.Current && kindled.Goal > circles.GetValueOrDefault(kindled.Middle).Goal)
+            circles[kindled.Middle] = new(kindled.Goal, kindled.Goal);
         Change();
     }
 
     /// <summary>Lets the colour run from a house that has just been restored or raised.</summary>
-    internal void Spread(MapObject house) => Spread(MiddleOf(house), house.CurrentLevel.colour);
+    internal void Spread(MapObject house)
+    {
+        Vector2 middle = MiddleOf(house);
+
+        // From now on the colour goes with the house, wherever that is carried.
+        if (kindled.Middle == middle)
+            kindled = default;
+        Spread(middle, house.CurrentLevel.colour);
+    }
 
     /// <summary>Somebody wins levels so that a house comes, is restored or rises: each lets some of its colour come back already.</summary>
     public void Kindle(BuildingDescription house, float won)
@@ -78,8 +91,10 @@ public sealed class TownColours(Map map)
         float before = standing == null ? 0 : standing.CurrentLevel.colour;
         Vector2 middle = standing == null ? house.Position.Position + thing!.Middle : MiddleOf(standing);
         float goal = float.Lerp(before, wanted.colour, float.Lerp(FirstShare, LastShare, won));
-        if (!IsColoured(middle, goal))
-            Spread(middle, goal);
+        if (IsColoured(middle, goal))
+            return;
+        kindled = (State.Current, middle, goal);
+        Spread(middle, goal);
     }
 
     /// <summary>Other houses bring all the colour to a place that would come there, or are bringing it: nobody would see more.</summary>
