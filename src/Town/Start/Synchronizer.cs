@@ -116,6 +116,9 @@ public sealed partial class Synchronizer : Component
             }
             map.SetActive(false);
             matchGame.SetActive(false);
+
+            // Until the screen was covered the town has gone on, and may have begun the next lesson.
+            Tutorial.CancelTutorial();
             (Action? replace, replacing) = (replacing, null);
             replace?.Invoke();
 

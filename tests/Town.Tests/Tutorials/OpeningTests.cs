@@ -56,4 +56,18 @@ public sealed class OpeningTests() : PlayedGame(withOpening: true)
         ListenUntil(static () => Tutorial.IsTutorialActive(Tutorial.Type.FirstQuestNew));
         Assert.Equal((1, false), (TimesTold(Warlock), IsBakeryWhole));
     }
+
+    /// <summary>Whoever goes on with a saved game that is further isn't told there how it begins.</summary>
+    [Fact]
+    public void NoLessonGoesAlongIntoAnotherSavedGame()
+    {
+        ListenUntil(static () => GameQuestsSingleton.Instance.QuestsManager.Phase == StoryPhase.Played);
+        Tutorial.SkipTutorial();
+        Host.Run(1);
+        Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.Puzzle));
+        Main.Instance.synchronizer.ShowSync(Tutorial.CompleteAllTutorials);
+        Host.Run(1);
+        OpenTown.WaitFor(Host);
+        Assert.False(Tutorial.IsTutorialActive());
+    }
 }
