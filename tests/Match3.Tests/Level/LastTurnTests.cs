@@ -23,4 +23,21 @@ public class LastTurnTests
         stage.WaitFor("SarvikM3GameLostWindow");
         Assert.Equal((1, false), (LevelStage.Level.CurrentTurn, DialogsManager.IsWindowActive("ExitWindow")));
     }
+
+    /// <summary>The hammer is tapped in the very frame in which the board comes to rest: it is neither taken in hand nor sold, behind a window that says that all is over.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void NobodyIsQuickEnoughForTheHammer(int hammers)
+    {
+        using LevelStage stage = new("bgrykwb / gbrgykw / rrbygbk / ykwkrgy / wygbkrb / kwrgbyg", turns: 1);
+        LevelStage.Player.BombBonusCount = hammers;
+        stage.Begin();
+        MatchLogic.Instance.Turn(BoardStage.Cell(4, 2), BoardStage.Cell(3, 2));
+        while (MatchLogic.Instance.IsActive)
+            stage.Run(Clock.FixedStep);
+        GameControllerBase.BonusController.m_bonuses[0].Activate();
+        stage.WaitFor("SarvikM3GameLostWindow");
+        Assert.False(DialogsManager.IsWindowActive("M3BuyBonusesWindow") || GameControllerBase.BonusController.IsAnyBonusActive());
+    }
 }

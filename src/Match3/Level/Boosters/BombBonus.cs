@@ -21,7 +21,7 @@ public sealed class BombBonus : BonusBase
 
     public override void Activate()
     {
-        if (MatchLogic.Instance.IsActive || GameControllerBase.TargetController.IsLogicStatesTargetsCompleted())
+        if (SwapElementsController.IsLocked)
             return;
         base.Activate();
         if (!IsArmed)

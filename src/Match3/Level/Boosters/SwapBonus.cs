@@ -19,7 +19,7 @@ public sealed class SwapBonus : BonusBase
 
     public override void Activate()
     {
-        if (MatchLogic.Instance.IsActive)
+        if (SwapElementsController.IsLocked)
             return;
         base.Activate();
         if (IsArmed)
