@@ -109,8 +109,7 @@ public static partial class Prefs
             return holds == 0 && isSaveAsked ? Save() : !IsDirty;
         }
 
-        /// <summary>The content as it would be written.</summary>
-        public byte[] Encode()
+        private byte[] Encode()
         {
             byte[] message = BinMsg.Encode(Values, size + 32);
             size = message.Length;

@@ -145,9 +145,9 @@ public sealed partial class GameController
     /// <summary>The level is lost. Who has lost a life with it is asked, and who hasn't tries again at once, if he can.</summary>
     private void AskToTryAgain(Action<bool> answer)
     {
-        if (HasMoved)
+        if (hasMoved)
             DecrementPlayerEnergy();
-        if (!HasMoved || LevelExit.IsInChain)
+        if (!hasMoved || LevelExit.IsInChain)
             answer(false);
         else if (HasTakenLife)
             LostLiveWindow.Ask(answer);

@@ -38,7 +38,7 @@ public sealed partial class GameController
     public void MakeTurn()
     {
         State = GameState.Playing;
-        HasMoved = true;
+        hasMoved = true;
         if (IsZeroTurn)
             SaveDataAtapter.Player.SaveTogether(() =>
             {
@@ -68,7 +68,7 @@ public sealed partial class GameController
     /// </summary>
     public void LoseDeadBoard()
     {
-        HasMoved = false;
+        hasMoved = false;
         GiveLifeBack();
         ClearTurns();
     }

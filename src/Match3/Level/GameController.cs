@@ -28,6 +28,9 @@ public sealed partial class GameController : GameControllerBase
     /// <summary>The player has given the level up.</summary>
     private bool m_DecrementedLifeForLostGame;
 
+    /// <summary>The player has made a turn that counts; without one the level costs nothing.</summary>
+    private bool hasMoved;
+
     /// <summary>The level that is played now, or was last; null before the first.</summary>
     public static LoadMatch3Game? MatchParams { get => Remembered<LoadMatch3Game>.Value; private set => Remembered<LoadMatch3Game>.Value = value; }
 
@@ -41,9 +44,6 @@ public sealed partial class GameController : GameControllerBase
     private static int MagicDust => GameCurrencyController.GetGameCurrencyCount(true, true, true);
 
     public GameState State { get; private set; }
-
-    /// <summary>The player has made a turn that counts; without one the level costs nothing.</summary>
-    public bool HasMoved { get; private set; }
 
     /// <summary>The level has cost a life, and a win hasn't given it back.</summary>
     public bool HasTakenLife { get; private set; }
@@ -65,7 +65,7 @@ public sealed partial class GameController : GameControllerBase
     {
         EscapeKey.BelowWindows.Add(Pause);
         State = GameState.Inited;
-        isLevelWin = m_DecrementedLifeForLostGame = HasMoved = HasTakenLife = false;
+        isLevelWin = m_DecrementedLifeForLostGame = hasMoved = HasTakenLife = false;
         if (MatchParams is null)
             return;
         m_levelSessinID = Guid.NewGuid().ToString();
@@ -123,7 +123,7 @@ public sealed partial class GameController : GameControllerBase
     });
 
     /// <summary>Leaves the board for the next level, or for this one anew.</summary>
-    public void PlayOn(LoadMatch3Game level) => Leave(hasResult: HasMoved, () =>
+    public void PlayOn(LoadMatch3Game level) => Leave(hasResult: hasMoved, () =>
     {
         InitFromTown(level);
         BoardScene.Current.RestartMatchGame();
@@ -166,7 +166,7 @@ public sealed partial class GameController : GameControllerBase
         RunMode.Current = RunMode.GameMode.None;
         if (!IsRunning || isLevelWin)
             return;
-        if (HasMoved)
+        if (hasMoved)
             DecrementPlayerEnergy();
         SendLevelResult();
     }

@@ -13,9 +13,6 @@ public static class DetectedSwapController
     /// <summary>The finger has left the cell, but not its neighbours.</summary>
     public static bool CanSwapCellToPosition(Vector2 offset) => IsPositionOutCell(offset) && Distance(offset) < HalfCell + GameConfig.m_CellSpaceX;
 
-    /// <summary>How far along the longer of its sides the finger is from the centre.</summary>
-    public static float Distance(Vector2 offset) => Math.Max(Math.Abs(offset.X), Math.Abs(offset.Y));
-
     /// <summary>
     /// The neighbour into which the finger has left the cell; none across a corner or outside the board. Between two frames it may have gone far,
     /// so what counts is the side that its way has crossed, and not the place where it is by now.
@@ -40,6 +37,9 @@ public static class DetectedSwapController
             _ => cell.Beside(0, 1),
         };
     }
+
+    /// <summary>How far along the longer of its sides the finger is from the centre.</summary>
+    private static float Distance(Vector2 offset) => Math.Max(Math.Abs(offset.X), Math.Abs(offset.Y));
 
     /// <summary>The part of a way after which it crosses the cell's edge.</summary>
     private static float WayTo(float from, float way) => way == 0 ? float.PositiveInfinity : (HalfCell - from * MathF.Sign(way)) / MathF.Abs(way);
