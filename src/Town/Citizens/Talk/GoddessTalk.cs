@@ -10,8 +10,7 @@ public sealed class GoddessTalk : Component, IMapObjectPart, ITalkingObject
     public TalkController Talk => talk ??= new(this, Building.Popups.GetOrCreatePopup<PopupTalkTouch>());
     public bool CanTalk => Building.Map.Loaded;
     public Vector2 Place => Building.Cell.Position + Building.Middle;
-
-    public float Foot => Building.Node.WorldPosition.Y + Building.CurrentLevel.Picture.LocalBounds.Y;
+    public float Foot => Building.PictureAt(Building.Cell).Y;
 
     void IMapObjectPart.OnPlace(MapObject mapObject) => Building = mapObject;
 }
