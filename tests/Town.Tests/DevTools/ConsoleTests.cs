@@ -355,7 +355,7 @@ public sealed class ConsoleTests : PlayedTown
         Assert.Null(offer);
 
         // Only the clock goes on, and what is counted with it.
-        static string[] Kept() => [.. State.Player.TakeSnapshot().Where(static value => value.Key is not ("savecounter" or "lastsavetime" or SaveKeys.Hints))
+        static string[] Kept() => [.. State.Player.TakeSnapshot().Where(static value => value.Key is not (SaveKeys.SaveCounter or SaveKeys.LastSaveTime or SaveKeys.Hints))
             .Select(static value => $"{value.Key}: {JsonHelper.Write(value.Value)}").Order()];
     }
 

@@ -48,7 +48,7 @@ internal static class Condition
 
         // These tell of the starts and the time themselves, and of the lessons that begin after a start.
         foreach ((object key, object? value) in State.Player.TakeSnapshot())
-            if (key is not ("lastsavetime" or "savecounter" or "UserBehaviorInfo" or "TimeEnd" or SaveKeys.Hints or SaveKeys.Tutorials))
+            if (key is not (SaveKeys.LastSaveTime or SaveKeys.SaveCounter or "UserBehaviorInfo" or "TimeEnd" or SaveKeys.Hints or SaveKeys.Tutorials))
                 facts[$"save: {key}"] = value is string text && SafeInt.TryParse(text, out SafeInt amount) ? $"{amount.Val}" : JsonHelper.Write(value);
         return facts;
     }

@@ -57,6 +57,7 @@ public sealed class UiController : Component
 
     public void SetLevelTitle(LoadMatch3Game level)
     {
+        // The title has its own words; the term only has it written anew in another language.
         m_currentLevel.OnTranslating = _ => level.Title;
         m_currentLevel.Term = "match3.level.title";
     }
