@@ -30,7 +30,7 @@ public static class AdsHelper
     /// <param name="rewards">What the film pays. It comes to the disk together with the day's count.</param>
     public static Task<bool> ShowAndroidRewardAd(string place, IReadOnlyList<Reward> rewards) => ShowAndroidRewardAd(place, () => rewards.Give());
 
-    /// <param name="give">The same, for what is no fixed reward.</param>
+    /// <param name="give">Gives what the film pays. It comes to the disk together with the day's count.</param>
     /// <inheritdoc cref="ShowAndroidRewardAd(string, IReadOnlyList{Reward})"/>
     public static async Task<bool> ShowAndroidRewardAd(string place, Action give)
     {
