@@ -125,6 +125,8 @@ public sealed partial class GameController : GameControllerBase
     /// <summary>Leaves the board for the next level, or for this one anew.</summary>
     public void PlayOn(LoadMatch3Game level) => Leave(hasResult: hasMoved, () =>
     {
+        // A developer does this from wherever he is.
+        DialogAdapter.HideAllWindows();
         InitFromTown(level);
         BoardScene.Current.RestartMatchGame();
     });

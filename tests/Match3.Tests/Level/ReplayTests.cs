@@ -1,5 +1,6 @@
 using MatchGame;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Kit.Windows;
 
 namespace Quarrowfall.Match3.Tests.Level;
 
@@ -86,6 +87,21 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal([true, false, false], replay.startBonuses);
         PlayBack(replay);
         Assert.Equal((null, outcome), (ReplayManager.Problem, Outcome));
+    }
+
+    /// <summary>The record of a won level is complete while its reward is shown, and nobody could watch it behind that.</summary>
+    [Fact]
+    public void TheRewardMakesWayForTheRecord()
+    {
+        stage.Begin();
+        stage.Move();
+        Replay replay = Replay.Read(ReplayManager.GetLevelHash()!)!;
+        GameControllerBase.TargetController.ForceCompleteTargets();
+        stage.WaitFor("SarvikM3GameCompleteWindow");
+        stage.Press("continue");
+        stage.WaitFor("SarvikM3RewardGameWindow");
+        PlayBack(replay);
+        Assert.Equal((null, GameController.GameState.Playing), (DialogsManager.GetActiveWindow(), LevelStage.Level.State));
     }
 
     [Fact]
