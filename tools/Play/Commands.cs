@@ -213,11 +213,7 @@ internal static class Commands
 
     private static string? Start(Session session, string[] words)
     {
-        session.Open();
-        string scene = words.Length > 0 ? words[0] : Main.FirstScene;
-        if (!SceneLoader.Load(scene))
-            throw new PlayException($"there is no scene {scene}");
-        session.Step();
+        session.Open(words.Length > 0 ? words[0] : Main.FirstScene);
         if (words.Length == 0)
             session.PressStart();
         return null;

@@ -83,6 +83,15 @@ internal sealed class Session : IDisposable
             ServerIO.Connect(server.Address, ServerKey);
     }
 
+    /// <summary>Starts the program with one of its scenes.</summary>
+    public void Open(string scene)
+    {
+        Open();
+        if (!SceneLoader.Load(scene))
+            throw new PlayException($"there is no scene {scene}");
+        Step();
+    }
+
     /// <summary>Goes from the title screen into the game, as players do.</summary>
     public void PressStart()
     {

@@ -55,9 +55,7 @@ internal sealed class Crawler(Session session)
     private void Begin()
     {
         session.End();
-        session.Open();
-        SceneLoader.Load(Main.FirstScene);
-        session.Step();
+        session.Open(Main.FirstScene);
     }
 
     /// <summary>Takes the way that was gone least often from the last one; of several the one that is known least.</summary>
