@@ -3,8 +3,8 @@ using MatchGame;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
-
 using Quarrowfall.Player.Publishing;
+
 namespace Quarrowfall.Match3.Tests.Level;
 
 /// <summary>How a level ends, and what the player is offered then.</summary>

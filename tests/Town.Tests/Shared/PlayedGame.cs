@@ -6,7 +6,6 @@ using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
-
 using Quests;
 
 namespace Quarrowfall.Town.Tests;

@@ -59,6 +59,6 @@ public sealed record LevelSource(string Path, Func<string> Read)
 
     private static bool IsPlainName(string name) => name == System.IO.Path.GetFileName(name) && !name.Contains("..") && !name.Contains('\\');
 
-    private static LevelSource OfFile(string file) => 
+    private static LevelSource OfFile(string file) =>
         new(file, () => SealedText.Read(file) ?? throw new InvalidDataException($"{file} is damaged."));
 }

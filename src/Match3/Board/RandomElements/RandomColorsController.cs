@@ -68,7 +68,6 @@ public sealed class RandomColorsController : Component
     public static GameElementColor.Color DrawColor(IReadOnlyList<RandomColorDescription> colors) => Common.DrawByWeight(colors, static color => color.m_weight)?.m_color
         ?? throw new InvalidOperationException($"RandomColorsController: the level has no weights for its random colours: {GameControllerBase.Instance.m_levelID}");
 
-
     /// <summary>Drops colours that would leave a ready match. When all would, the last one stays and the first cascade removes the match.</summary>
     private void PutColorWithoutMatch(CellView cell)
     {

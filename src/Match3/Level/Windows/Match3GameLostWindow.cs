@@ -10,13 +10,14 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
     private const int TurnsInPack = Game.GameConfig.m_additionStepsAmount;
 
     /// <summary>Coins a turn, for the first purchase, the second, and all further ones.</summary>
-    private static readonly int[] TurnPrices = 
+    private static readonly int[] TurnPrices =
     [
         Game.GameConfig.m_oneStepCostFirstPurchase, Game.GameConfig.m_oneStepCostSecondPurchase, Game.GameConfig.m_oneStepCostThirdAndFurtherPurchase,
     ];
 
     [Setting] private LumoUISimpleButton m_addStepsButton = null!;
     [Setting] private Label m_addStepsCostText = null!;
+
     /// <summary>Gives more turns for a film. After one that was left early the button has gone until the window comes again.</summary>
     [Setting] private LumoUISimpleButton m_addStepsViewAd = null!;
     [Setting] private LumoUISimpleButton m_closeButton = null!;

@@ -7,7 +7,6 @@ public static class CountLimit
 {
     public const int Infinity = -1;
 
-
     /// <summary>What stands in the town or lies in the stock counts, whatever it looks like.</summary>
     public static int LeftOf(MapObject template)
     {
