@@ -87,6 +87,7 @@ public static class DialogAdapter
 
     public static void ShowLeaveWarning() => Show("M3LeaveWarningWindow");
 
+    /// <summary>Hides the window that shows; of several only the one that was made first.</summary>
     public static void HideAllWindows()
     {
         WindowAnimationController? window = DialogsManager.GetActiveWindow();
