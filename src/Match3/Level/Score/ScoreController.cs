@@ -8,8 +8,8 @@ public sealed class ScoreController : Component
 
     public int Points => m_points;
 
-    /// <summary>The level is over, and its points are all that it pays.</summary>
-    public bool IsSettled { get; private set; }
+    /// <summary>Nothing is added any more: the points are all that the level pays.</summary>
+    public bool IsSettled => !m_isNeedCalculatePoint;
 
     public void Add(int points)
     {
@@ -25,7 +25,6 @@ public sealed class ScoreController : Component
     {
         m_isNeedCalculatePoint = GameControllerBase.TutorialController.IsCalculatePoints;
         m_points = 0;
-        IsSettled = false;
         Add(0);
     }
 
@@ -34,7 +33,6 @@ public sealed class ScoreController : Component
     {
         Add(total - Points);
         m_isNeedCalculatePoint = false;
-        IsSettled = true;
     }
 
     public void Clear()
