@@ -2,7 +2,7 @@ namespace Quarrowfall.Town.Land.Colours;
 
 /// <summary>
 /// The curse has taken the town's colours; every house that is restored gives them back to the ground around it. Nothing of this is saved:
-/// it follows from what stands in the town.
+/// it follows from what stands in the town, and from the levels that are won for what comes next.
 /// </summary>
 public sealed class TownColours(Map map)
 {
