@@ -11,6 +11,7 @@ using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Prizes;
+using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Play.Crawling;
@@ -24,8 +25,11 @@ internal static class Condition
     public static IReadOnlyDictionary<string, string> Of(Session session)
     {
         Map town = Map.Instance!;
-        session.Do(() => Tidy(town));
-        session.Run(Settling);
+        Quieten();
+
+        // Whatever let a hint speak first, such as an offer, comes only now.
+        if (Stage.Current.IsWindowOpen)
+            Quieten();
         World world = session.World;
         Dictionary<string, string> facts = new()
         {
@@ -51,6 +55,12 @@ internal static class Condition
             if (key is not (SaveKeys.LastSaveTime or SaveKeys.SaveCounter or "UserBehaviorInfo" or "TimeEnd" or SaveKeys.Hints or SaveKeys.Tutorials))
                 facts[$"save: {key}"] = value is string text && SafeInt.TryParse(text, out SafeInt amount) ? $"{amount.Val}" : JsonHelper.Write(value);
         return facts;
+
+        void Quieten()
+        {
+            session.Do(() => Tidy(town));
+            session.Run(Settling);
+        }
     }
 
     /// <summary>People, bubbles and what grows come and go in the town by themselves, and with them the sign at the screen's edge that points to them.</summary>
