@@ -50,9 +50,9 @@ internal static class Condition
         foreach ((string place, int count) in new Listeners(world, static thing => thing.IsActiveInScene && IsOfTheScreen(thing)).Counts)
             facts[$"listeners of {place}"] = $"{count}";
 
-        // These tell of the starts and the time themselves, and of the lessons that begin after a start.
+        // These tell of the starts and the time themselves, of the people who need help after a while, and of the lessons that begin after a start.
         foreach ((object key, object? value) in State.Player.TakeSnapshot())
-            if (key is not (SaveKeys.LastSaveTime or SaveKeys.SaveCounter or "UserBehaviorInfo" or "TimeEnd" or SaveKeys.Hints or SaveKeys.Tutorials))
+            if (key is not (SaveKeys.LastSaveTime or SaveKeys.SaveCounter or "UserBehaviorInfo" or "TimeEnd" or SaveKeys.HelpDesires or SaveKeys.Hints or SaveKeys.Tutorials))
                 facts[$"save: {key}"] = value is string text && SafeInt.TryParse(text, out SafeInt amount) ? $"{amount.Val}" : JsonHelper.Write(value);
         return facts;
 
