@@ -13,25 +13,19 @@ def tile(r, e=0):
             f'H{-a + r}C{-a + k} {a} {-a} {a - k} {-a} {a - r}V{-a + r}C{-a} {-a + k} {-a + k} {-a} {-a + r} {-a}Z')
 
 
-# ---- rugs in three thicknesses: a plain one, a bordered one, one with a star
+# ---- rugs: pale and plain where a charm lies on them; in a pile each lower one shows its edge
 def carpet(level):
     s = Svg(*BOARD)
+    s.layer('tassels')
+    tassel = 'M-2 28H2C2 31 4 33 4.2 37H-4.2C-4 33 -2 31 -2 28Z'
+    s.path(''.join(turn(tassel, a, x) for a in (0, 180) for x in range(-30, 31, 12)), '#ffe8b8', stroke='#8f4268', stroke_width=1.4)
     s.layer('rug')
-    d = tile(7, 3)
-    if level > 1:  # tassels
-        s.path(''.join(f'M{x} -37V37' for x in range(-28, 29, 8)), 'none', stroke='#7a3a5c', stroke_width=4.4, stroke_linecap='round')
-        s.path(''.join(f'M{x} -36.4V36.4' for x in range(-28, 29, 8)), 'none', stroke='#ffd98a', stroke_width=2.2, stroke_linecap='round')
-    body = tile(7, 3 if level == 1 else 5)
-    base = {1: ('#e2b8d2', '#c48fb6'), 2: ('#dd9cc6', '#b96ca6'), 3: ('#d27cb8', '#a44c98')}[level]
-    s.path(body, SHADOW, opacity=.24, transform='translate(1 2.4)')
-    s.path(body, s.lin(-30, -34, 30, 34, (0, base[0]), (1, base[1])), stroke='#6e2a5e', stroke_width=2.4)
-    s.path(tile(5, 8), 'none', stroke='#fff0f8', stroke_width=1.6, opacity=.75)
-    if level > 1:
-        s.path(tile(4, 12), 'none', stroke='#ffd98a', stroke_width=3.2)
-        s.path(tile(4, 12), 'none', stroke='#7a2a5c', stroke_width=.9, opacity=.6)
-    if level > 2:
-        s.path(turn(roundpoly(star(22, 13, -90, 8), 3), 0), '#f6c4e0', stroke='#7a2a6c', stroke_width=1.6, opacity=.8)
-        s.dots([(-22, -22), (22, -22), (22, 22), (-22, 22)], 2.8, '#ffe9a0', '#7a2a6c', .8)
+    body = rr(-35, -30.5, 70, 61, 7)
+    for i in range(level - 1, 0, -1):
+        s.path(body, ('#4fb0b4', '#f0b040')[i - 1], stroke='#6e2a5e', stroke_width=1.2, transform=f'translate(0 {n(3.5 * i)})')
+    s.path(body, s.lin(0, -30, 0, 30, (0, '#d8709f'), (1, '#ad4a84')), stroke='#6e2a5e', stroke_width=2.4)
+    s.path(rr(-29, -24.5, 58, 49, 4), '#e8cbdc', stroke='#fff3dc', stroke_width=1.6)
+    s.path('M0 -18L20 0L0 18L-20 0Z', '#cf9bbd')
     s.save(f'board/carpet_{level}.svg')
 
 
