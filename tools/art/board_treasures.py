@@ -71,6 +71,13 @@ def petal(s, colour, a):
     s.path(turn('M0 -12C-.6 -16 -.6 -20 0 -23M-4.4 -14C-6.4 -17 -7 -19 -7.4 -21M4.4 -14C6.4 -17 7 -19 7.4 -21', a), 'none', stroke=D if colour != 'white' else '#8f9ad6', stroke_width=1.7, stroke_linecap='round', opacity=.8)
 
 
+def folded_petal(s, colour, a):
+    """As it lies there until it opens."""
+    L, D, B, H, G = R[RAMP[colour]]
+    x, y = 14 * math.sin(math.radians(a)), -14 * math.cos(math.radians(a))
+    s.solid(turn(PETAL, a, k=.67), R[RAMP[colour]], (x - 11, y - 11, 22, 22), rim=2.6, line=2.2, drop=False, fill=s.rad(x - 4, y - 4, 17, (0, H), (.45, B), (1, D)))
+
+
 def heart(s, colour=None):
     d = 'M0 -12A12 12 0 1 1 0 12A12 12 0 1 1 0 -12Z'
     s.solid(d, ('#7d3c0a', '#dc8a1a', '#ffd04a', '#fff0a0', '#fffbe0'), (-12, -12, 24, 24), drop=False, line=2.4, rim=3)
@@ -98,6 +105,9 @@ for colour in RAMP:
     s = Svg(*BOARD)
     s.layer('leaves')
     leaves_below(s)
+    s.layer('petals')
+    for a in SIDES.values():
+        folded_petal(s, colour, a)
     s.layer('heart')
     heart(s, colour)
     s.save(f'board/flower_{colour}_centre.svg')
@@ -110,14 +120,15 @@ for colour in RAMP:
     heart(s, colour)
     s.save(f'board/flower_{colour}.svg')
 
-# What a level with flowers asks for: a bud as it first lies there, of no colour in particular.
+# What a level with flowers asks for: one in bloom, of no colour in particular.
 s = Svg(*BOARD)
 s.layer('petals')
 leaves_below(s)
-petal(s, 'red', SIDES['left'])
-petal(s, 'yellow', SIDES['right'])
+for colour, a in zip(('red', 'yellow', 'blue', 'black'), SIDES.values()):
+    petal(s, colour, a)
+s.layer('heart')
 heart(s)
-s.save('board/flower_bud.svg')
+s.save('board/flower_mixed.svg')
 
 # ---- a shell with a heap of pearls
 def fan(cx, cy, rx, ry, a0, a1, lobes, swell=1.1):
