@@ -213,6 +213,15 @@ def _(s):
         s.solid(circle(5.4, x, -21), 'gold', (x - 5.4, -26.4, 10.8, 10.8), line=2, rim=2, drop=False)
 
 
+@icon('prestige')
+def _(s):
+    """The town's badge, so that nobody takes its fame for the stars of won levels."""
+    s.solid(circle(26.6), 'gold', (-26.6, -26.6, 53.2, 53.2), line=2.2, rim=2.6)
+    s.ell(0, 0, 22.4, 22.4, s.rad(-6, -8, 38, (0, '#9be0ff'), (.45, '#3c93ee'), (1, '#1b4bb0')), stroke='#14306f', stroke_width=2)
+    small_star(s, 0, 1.4, 19.4, 2)
+    shine(s, turn('M-18 -4C-12 -6 -8 -6 -6 -10L-1 -20C-4 -8 -8 -2 -17 0Z', 0, 0, .6, .64))
+
+
 @icon('trophy')
 def _(s):
     for m in (-1, 1):

@@ -38,7 +38,7 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
     {
         RewardName.decoration => Services.Town.PictureOf(Decoration),
         RewardName.BuildingScroll or RewardName.DailyBonusScroll => "ui/icon_scroll",
-        RewardName.Presige => "ui/icon_star",
+        RewardName.Presige => "ui/icon_prestige",
         RewardName.coin or RewardName.dust or RewardName.heart or RewardName.heart_infinite => $"Prizes/{Name}_icon",
         _ => $"Prizes/{Name}",
     };
