@@ -40,6 +40,8 @@ public class TargetTests
     [InlineData("plain1", "board/box_1")]
     [InlineData("plain2 plain1", "board/box_2")]
     [InlineData("painted3 plain1", "board/box_1")]
+    [InlineData("plain2 plain1 plain1", "board/box_1")]
+    [InlineData("painted1 plain2 painted1", "board/box_painted")]
     public void TheTargetShowsTheBoxesThatLieOnTheBoard(string boxes, string picture)
     {
         using BoardStage stage = new("rgbr");

@@ -1,8 +1,7 @@
 namespace MatchGame;
 
 /// <summary>
-/// What is worn down layer by layer: boxes, stones, carpets. The target shows the thickest that lies on the board when the level starts,
-/// and a painted box where all of them are painted.
+/// What is worn down layer by layer: boxes, stones, carpets. The target shows what most of them look like when the level starts.
 /// </summary>
 public sealed class LayeredTarget(TargetBase.Type type, int quantity, string key) : TargetBase(type, quantity, key)
 {
@@ -10,10 +9,11 @@ public sealed class LayeredTarget(TargetBase.Type type, int quantity, string key
 
     private static Sprite? FindIcon(TargetLook look)
     {
-        List<CellView> cells = GameControllerBase.GameFieldController.FindCells(cell => LayersOf(cell, look.Type) > 0);
-        List<CellView> unpainted = cells.FindAll(static cell => !IsPaintedBox(cell));
-        return cells.Count == 0 ? look.Layers[^1] : unpainted.Count == 0 && look.PaintedIcon is { } painted ? painted
-            : look.Layers[unpainted.Max(cell => LayersOf(cell, look.Type)) - 1];
+        // Painted boxes look alike, however thick, and count as having no layers. Of looks that are equally frequent the thickest is shown.
+        int layers = GameControllerBase.GameFieldController.FindCells(cell => LayersOf(cell, look.Type) > 0)
+            .CountBy(cell => IsPaintedBox(cell) ? 0 : LayersOf(cell, look.Type))
+            .DefaultIfEmpty(new(look.Layers.Length, 0)).MaxBy(static same => (same.Value, same.Key)).Key;
+        return layers == 0 ? look.PaintedIcon : look.Layers[layers - 1];
     }
 
     private static int LayersOf(CellView cell, Type type) => type switch

@@ -19,7 +19,7 @@ public sealed class TargetLook
     /// <summary>In place of one icon for all levels: what has so many layers, the thinnest first.</summary>
     public Sprite[] Layers { get; set; } = [];
 
-    /// <summary>For boards on which all of them are painted.</summary>
+    /// <summary>For boards on which most of them are painted.</summary>
     public Sprite? PaintedIcon { get; set; }
 
     /// <summary>What to do, in a few words.</summary>
