@@ -13,7 +13,7 @@ public sealed class GameElementChipMovesView : GameElementBaseView
     public override void Init()
     {
         m_Background.Sprite = ColorPictures.Of("chip_moves", ChipMovesModel.Color);
-        m_levelText.Text = GetTurn.ToString();
+        m_levelText.Text = $"+{GetTurn}";
     }
 
     /// <summary>The turns count at once; the player sees them when the chip has landed. After the end of the level they are worth nothing.</summary>
