@@ -38,7 +38,8 @@ public class CreatureTests
     public void ExtraTurnsCountAtOnceAndAreSeenWhenTheChipHasLanded()
     {
         using BoardStage stage = new("gyr / rrk");
-        BoardStage.Put(0, 0, new() { m_type = ElementType.ChipMoves, m_colour = GameElementColor.Color.Red, m_levelChipMoves = GameElementChipMoves.ChipMovesLevels.Level3 });
+        GameElementBaseView chip = BoardStage.Put(0, 0, new() { m_type = ElementType.ChipMoves, m_colour = GameElementColor.Color.Red, m_levelChipMoves = GameElementChipMoves.ChipMovesLevels.Level3 });
+        Assert.Equal("+3", ((GameElementChipMovesView)chip).m_levelText.Text);
         GameController level = GameControllerBase.Instance;
         MatchLogic.Instance.Turn(BoardStage.Cell(1, 2), BoardStage.Cell(0, 2));
         Assert.True(stage.Settle());

@@ -8,9 +8,11 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Publishing;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Player.Store;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Shop;
+using Quarrowfall.Town.Ui.Hud.Counters;
 
 namespace Quarrowfall.Town.Tests.Ui;
 
@@ -80,6 +82,19 @@ public sealed class ShopTests : PlayedTown
         Press("to_shop");
         Press("buy_like");
         Assert.Equal((0, 45, true, false), (State.Player.Energy.GetCurrentEnergy(), Coins, DialogsManager.IsWindowActive(Lives), DialogsManager.IsWindowActive(NoCoins)));
+    }
+
+    /// <summary>Or whoever lacks stars for a quest buys flowers in place of playing.</summary>
+    [Fact]
+    public void FameDoesNotLookLikeTheStarsThatQuestsWant()
+    {
+        DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Show();
+        Host.Run(1);
+        string fame = PictureOf(Host.World.FindAll<DecorationItem>().First(), "star");
+        Assert.NotEqual(PictureOf(Host.World.Find<QuestStarsCounter>()!, "icon"), fame);
+        Assert.Equal(new Reward(RewardName.Presige, 1).Picture, fame);
+
+        static string PictureOf(Component owner, string part) => owner.Object.FindDeep(part)!.Get<Image>()!.Sprite!.Path;
     }
 
     /// <summary>The pot costs 90 dust. The treat that he buys brings 150, besides 12 coins.</summary>
