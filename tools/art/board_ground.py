@@ -25,7 +25,7 @@ def carpet(level):
         s.path(body, ('#4fb0b4', '#f0b040')[i - 1], stroke='#6e2a5e', stroke_width=1.2, transform=f'translate(0 {n(3.5 * i)})')
     s.path(body, s.lin(0, -30, 0, 30, (0, '#d8709f'), (1, '#ad4a84')), stroke='#6e2a5e', stroke_width=2.4)
     s.path(rr(-29, -24.5, 58, 49, 4), '#e8cbdc', stroke='#fff3dc', stroke_width=1.6)
-    s.path('M0 -18L20 0L0 18L-20 0Z', '#cf9bbd')
+    s.path('M0 -18L20 0L0 18L-20 0Z', '#d6a8c5')
     s.save(f'board/carpet_{level}.svg')
 
 
