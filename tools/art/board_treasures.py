@@ -73,7 +73,7 @@ def petal(s, colour, a):
 
 def folded_petal(s, colour, a):
     """As it lies there until it opens."""
-    L, D, B, H, G = R[RAMP[colour]]
+    _, D, B, H, _ = R[RAMP[colour]]
     x, y = 14 * math.sin(math.radians(a)), -14 * math.cos(math.radians(a))
     s.solid(turn(PETAL, a, k=.67), R[RAMP[colour]], (x - 11, y - 11, 22, 22), rim=2.6, line=2.2, drop=False, fill=s.rad(x - 4, y - 4, 17, (0, H), (.45, B), (1, D)))
 
