@@ -1,3 +1,4 @@
+using System.Text;
 using Game;
 using MatchGame;
 using Quarrowfall.Engine.Graphics;
@@ -51,7 +52,7 @@ public sealed class FinisherTests : PlayedGame
         Assert.DoesNotContain(levels, Finisher.IsWon);
     }
 
-    /// <summary>A new version has another chapter. It begins when the player wants it.</summary>
+    /// <summary>A download or the server brings another chapter, of which the kept copy of the story knows nothing. It begins when the player wants it.</summary>
     [Fact]
     public void TheStoryGoesOnWhenThePlayerLeavesTheRounds()
     {
@@ -61,6 +62,10 @@ public sealed class FinisherTests : PlayedGame
         finished.Remove(last);
         State.Player.UsedQuests = finished;
         State.Player.Save(force: true);
+        string copy = Path.Combine(Folder.Path, "default_quests.json");
+        Table story = (Table)JsonHelper.Parse(SealedText.Read(copy)!)!;
+        story["quest"] = story.List("quest").Where(chapter => ((Table)chapter!).Text("id") != last).ToList();
+        SealedText.Write(copy, Encoding.UTF8.GetBytes(JsonHelper.Write(story)));
         StartInTown();
         Host.Run(1);
         Assert.Null(Story.CurrentPuzzle);

@@ -78,7 +78,8 @@ public sealed partial class GameQuestsManager
         }
         else if (Finisher.IsStarted && !progress.HasPuzzle)
         {
-            // Whoever plays the rounds after the story isn't torn out of them when a new version tells more: their window asks him.
+            // Whoever plays the rounds after the story isn't torn out of them when that goes on: their window asks him.
+            Config.Refresh();
             Phase = StoryPhase.Over;
         }
         else
