@@ -67,6 +67,11 @@ public sealed class PrefsTests : IDisposable
 
         Save(3);
         Assert.Equal(3, Coins);
+
+        // It may be the last that is left of a long game, and the next one that of a short one.
+        File.WriteAllBytes(StoreFile, [1]);
+        Assert.Equal(1, Coins);
+        Assert.Equal(damaged, File.ReadAllBytes(StoreFile + ".damaged"));
     }
 
     [Fact]

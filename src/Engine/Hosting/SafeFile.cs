@@ -93,6 +93,15 @@ public static partial class SafeFile
         return content;
     }
 
+    /// <summary>The name, or the first one with a number that isn't taken: what was kept before stays.</summary>
+    public static string FreeName(string name, Func<string, bool> isTaken)
+    {
+        string free = name;
+        for (int number = 2; isTaken(free); number++)
+            free = $"{name}_{number}";
+        return free;
+    }
+
     /// <summary>Waits for whoever holds a file at the moment; false when it stays so.</summary>
     public static bool WaitUntilFree(string path)
     {
@@ -129,7 +138,7 @@ public static partial class SafeFile
         try
         {
             if (File.Exists(path))
-                File.Move(path, path + ".damaged", overwrite: true);
+                File.Move(path, FreeName(path + ".damaged", File.Exists));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -5,11 +5,14 @@ internal static class TwoTowns
 {
     /// <summary>Goes on with the other one. Behind a covered screen only.</summary>
     /// <returns>False when nothing has changed.</returns>
-    public static bool Take(Table other, string snapshot) => Tell(State.Replace(other, snapshot));
+    public static bool Take(Table other, string snapshot) => Tell(State.Replace(other, FreeName(snapshot)));
 
     /// <summary>Goes on with this device's.</summary>
     /// <inheritdoc cref="Take" path="/returns"/>
-    public static bool Leave(Table other, string snapshot) => Tell(Snapshots.Save(snapshot, other));
+    public static bool Leave(Table other, string snapshot) => Tell(Snapshots.Save(FreeName(snapshot), other));
+
+    /// <summary>A town that made way before is kept, too.</summary>
+    private static string FreeName(string snapshot) => SafeFile.FreeName(snapshot, Snapshots.Names.Contains);
 
     private static bool Tell(bool isSaved)
     {
