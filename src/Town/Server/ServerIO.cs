@@ -62,8 +62,11 @@ public sealed class ServerIO(ServerConnection server) : IGameServer
     /// <summary>One after the other: what is on its way would come twice.</summary>
     public Task CheckAddBonusResources() => handingOut is { IsCompleted: false } ? handingOut : handingOut = HandOut();
 
+    /// <summary>What comes before it is settled which game goes on would be lost with the other one.</summary>
     private async Task HandOut()
     {
+        if (!await states.Copy.MayBeReplaced())
+            return;
         await Gifts.RedeemOpen();
         await bonuses.CheckAddBonusResources();
     }

@@ -39,18 +39,6 @@ public sealed class AccountTests : ServerStand
         ["state"] = StateText.Write(values),
     };
 
-    private void Press(string window, string button)
-    {
-        // The one that he has just left may still be on its way out.
-        do
-        {
-            WaitUntil(() => DialogsManager.IsWindowActive(window));
-            Host.Run(1);
-        }
-        while (!DialogsManager.IsWindowActive(window));
-        Do(Host.World.Find(window)!.Find($"window/box/{button}")!.Get<Button>()!.Press);
-    }
-
     [Fact]
     public void AnAccountWithoutATownGetsThisOneAndGivesItItsName()
     {
@@ -105,11 +93,18 @@ public sealed class AccountTests : ServerStand
         Press("ReplaceProfileConfirmWindow", "load");
         Host.Run(1);
         Assert.Equal("Valley", State.Player.Name);
-        Host.World.Find("ReplaceProfileConfirmWindow")!.Find("window/box/field")!.Get<InputField>()!.Text = "Confirm";
-        Press("ReplaceProfileConfirmWindow", "load");
+        Confirm("Confirm");
         WaitUntil(static () => State.Player is { Synchronized: true, Name: "Hill" });
         WaitUntil(() => HeardBy("replacesocialid").Length == 2);
         Assert.Equal("Valley", NameIn("replaced_by_account"));
+
+        // Another town makes way, and the one before it is still there.
+        (hill["level"], hill["name"]) = (1, "Lake");
+        OpenTown.WaitFor(Host);
+        Do(static () => _ = SocialService.Connect());
+        Press("ReplaceProfileWindow", "device/choose");
+        WaitUntil(() => HeardBy("replacesocialid").Length == 3);
+        Assert.Equal(("Hill", "Lake"), (NameIn("replaced_of_account"), NameIn("replaced_of_account_2")));
     }
 
     /// <summary>The disk is full, or a scanner holds a file: neither town may make way then, nor the account be given to another one.</summary>
@@ -136,9 +131,7 @@ public sealed class AccountTests : ServerStand
         void Choose()
         {
             Press("ReplaceProfileWindow", $"{side}/choose");
-            WaitUntil(static () => DialogsManager.IsWindowActive("ReplaceProfileConfirmWindow"));
-            Host.World.Find("ReplaceProfileConfirmWindow")!.Find("window/box/field")!.Get<InputField>()!.Text = "confirm";
-            Press("ReplaceProfileConfirmWindow", "load");
+            Confirm();
         }
     }
 

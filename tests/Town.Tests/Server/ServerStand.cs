@@ -73,6 +73,27 @@ public abstract class ServerStand : IDisposable
         DialogsManager.GetWindowFSMLumoUI("MessageBoxWindow").Object.GetAllInChildren<Button>().Single(button => button.Object.GetInChildren<Label>()?.Text == words).Press();
     }
 
+    protected void Press(string window, string button)
+    {
+        // The one that he has just left may still be on its way out.
+        do
+        {
+            WaitUntil(() => DialogsManager.IsWindowActive(window));
+            Host.Run(1);
+        }
+        while (!DialogsManager.IsWindowActive(window));
+        Do(Host.World.Find(window)!.Find($"window/box/{button}")!.Get<Button>()!.Press);
+    }
+
+    /// <summary>Says that a town really is to make way.</summary>
+    protected void Confirm(string word = "confirm")
+    {
+        const string window = "ReplaceProfileConfirmWindow";
+        WaitUntil(static () => DialogsManager.IsWindowActive(window));
+        Host.World.Find(window)!.Find("window/box/field")!.Get<InputField>()!.Text = word;
+        Press(window, "load");
+    }
+
     /// <summary>Nothing can be written there, as on a full disk.</summary>
     protected static string Block(string file) => Directory.CreateDirectory(Path.Combine(Device.DataFolder, $"{file}.new")).FullName;
 

@@ -69,6 +69,7 @@ public sealed class StartWithServerTests : ServerStand
             label.Text.Contains("level 5.", StringComparison.Ordinal) && label.Text.Contains(described, StringComparison.Ordinal));
         Assert.False(State.Player.Synchronized);
         Reply(agrees ? "The server" : "This device");
+        Confirm();
         WaitUntil(static () => State.Player.Synchronized);
         Assert.Equal((coins, Device.Secret), (State.Player.PremiumCurrency, HeardBy("load")[0].Query["secret"]));
 
@@ -90,6 +91,7 @@ public sealed class StartWithServerTests : ServerStand
         string obstacle = Block(file);
         Assert.True(SceneLoader.Load("game"));
         Reply(answer);
+        Confirm();
         Reply("OK");
         WaitUntil(static () => State.Player.Synchronized);
         SaveAndListen();
@@ -99,11 +101,11 @@ public sealed class StartWithServerTests : ServerStand
 
     /// <summary>The device has lost its save and begins anew, before the server has said what it keeps. As soon as it does, the player is asked.</summary>
     [Theory]
-    [InlineData(null, "The server", 85)]
-    [InlineData("", "This device", 3)]
-    [InlineData("""{"error":"the server is busy"}""", "The server", 85)]
-    [InlineData("""{"time":"1.7e9", "version":{"google":1000}}""", "This device", 3)]
-    public void NothingTakesThePlaceOfACopyThatNobodyHasSeen(string? answer, string choice, int level)
+    [InlineData(null, 3, "The server", 85)]
+    [InlineData("", 3, "This device", 3)]
+    [InlineData("""{"error":"the server is busy"}""", 1, "The server", 85)]
+    [InlineData("""{"time":"1.7e9", "version":{"google":1000}}""", 1, "This device", 1)]
+    public void NothingTakesThePlaceOfACopyThatNobodyHasSeen(string? answer, int own, string choice, int level)
     {
         Answers["save"] = static _ => "{}";
         Answers["load"] = _ => answer;
@@ -113,12 +115,21 @@ public sealed class StartWithServerTests : ServerStand
         int asked = HeardBy("load").Length;
         while (HeardBy("load").Length == asked)
             SaveAndListen();
-        State.Player.Level = 3;
+        State.Player.Level = own;
         SaveAndListen();
-        Assert.Empty(HeardBy("save").Concat(HeardBy("prestige")));
-        Assert.Equal(3, State.Player.Level);
-
         Reply(choice);
+        if ((own, choice) != (1, "The server"))
+        {
+            // Something would be lost, and the tap may have been meant for the words before. Nobody comes between the two windows.
+            for (int frame = 0; frame < 60; frame++, Host.Step())
+                Assert.True(Stage.Current.IsTaken);
+            Press("ReplaceProfileConfirmWindow", "close");
+            SaveAndListen();
+            Assert.Equal(own, State.Player.Level);
+            Assert.Empty(((string[])["save", "prestige", "get_bonus_resource"]).SelectMany(HeardBy));
+            Reply(choice);
+            Confirm();
+        }
         WaitUntil(() => HeardBy("save").Length > 0);
         Assert.Equal($"{level}", HeardBy("save")[0].Query["level"]);
         Assert.Single(Snapshots.Names);
@@ -159,6 +170,7 @@ public sealed class StartWithServerTests : ServerStand
         WaitUntil(static () => MessageBox.Visible);
         Assert.Null(Host.World.Find("BtnStart"));
         Reply("The server");
+        Confirm();
         WaitUntil(() => Host.World.Find("BtnStart") != null);
         Host.Run(1);
         Assert.Equal("Tree", ResourceLoadHelper.Instance.GetSarvikGameEventConfig("magictree")?.Name);
