@@ -1,3 +1,5 @@
+using Quarrowfall.Player.Store;
+
 namespace Quarrowfall.Town.Server;
 
 /// <summary>All that the game has to do with its server.</summary>
@@ -6,6 +8,7 @@ public sealed class ServerIO(ServerConnection server) : IGameServer
     private readonly ServerGameStateController states = new(server);
     private readonly ServerAbTestingController tests = new(server);
     private readonly ServerBonusResourcesController bonuses = new(server);
+    private readonly ServerGiftController gifts = new(server);
     private readonly ServerPrestigeController prestiges = new(server);
     private readonly ServerGameConfigController configs = new(server);
 
@@ -19,7 +22,6 @@ public sealed class ServerIO(ServerConnection server) : IGameServer
     public PingServer PingServer { get; } = new(server);
     public ServerFriendsController Friends { get; } = new(server);
     public ServerSocialController Social { get; } = new(server);
-    public ServerGiftController Gifts { get; } = new(server);
     public ServerActivityController Activities { get; } = new(server);
 
     /// <summary>Null in a game that has no server.</summary>
@@ -67,9 +69,13 @@ public sealed class ServerIO(ServerConnection server) : IGameServer
     {
         if (!await states.Copy.MayBeReplaced())
             return;
-        await Gifts.RedeemOpen();
+        await gifts.RedeemOpen();
         await bonuses.CheckAddBonusResources();
     }
+
+    /// <inheritdoc cref="ServerGiftController.Redeem(string)"/>
+    public async Task<Coins.Item.Reward?> Redeem(string code) =>
+        await states.Copy.MayBeReplaced() ? await gifts.Redeem(code) : throw new ServerErrorException("it isn't settled yet which game gets the gift");
 
     /// <summary>A game that has only begun anew doesn't take the better town's place on the boards either.</summary>
     public async void PublishPrestige(int prestige)

@@ -33,7 +33,7 @@ public sealed class LostGiftTests : ServerStand
     private Coins.Item.Reward? Redeem()
     {
         Coins.Item.Reward? reward = null;
-        Assert.Null(ErrorOf(async () => reward = await Server.Gifts.Redeem("WELCOME")));
+        Assert.Null(ErrorOf(async () => reward = await Server.Redeem("WELCOME")));
         return reward;
     }
 
@@ -45,7 +45,7 @@ public sealed class LostGiftTests : ServerStand
     {
         heard = part;
         int coins = State.Player.PremiumCurrency;
-        Assert.NotNull(ErrorOf(() => Server.Gifts.Redeem("WELCOME")));
+        Assert.NotNull(ErrorOf(() => Server.Redeem("WELCOME")));
         heard = null;
         Assert.Equal(50, Redeem()?.coin_icon);
         Assert.Null(Redeem());
@@ -61,7 +61,7 @@ public sealed class LostGiftTests : ServerStand
         Answers["get_bonus_resource"] = static _ => """{"complete":1, "resources":[{"is_active":0, "bonus_count":70, "bonus_type":"premium currency", "create_bonus_at":"b"}]}""";
         string held = Path.Combine(Device.DataFolder, "prefs-gamestate.txt.new");
         Directory.CreateDirectory(held);
-        Assert.Equal(typeof(NothingSavedException), ErrorOf(() => Server.Gifts.Redeem("WELCOME")));
+        Assert.Equal(typeof(NothingSavedException), ErrorOf(() => Server.Redeem("WELCOME")));
         Assert.Null(ErrorOf(Server.CheckAddBonusResources));
         Assert.Empty(HeardBy("get_gift_info"));
         Assert.DoesNotContain(HeardBy("activate_bonus_resource"), static request => (string)request.Query["create_at_bonus"]! == "b");
@@ -90,7 +90,7 @@ public sealed class LostGiftTests : ServerStand
     public void WhatHadNoAnswerComesAsMailsAtTheNextStart()
     {
         int coins = State.Player.PremiumCurrency;
-        Assert.NotNull(ErrorOf(() => Server.Gifts.Redeem("WELCOME")));
+        Assert.NotNull(ErrorOf(() => Server.Redeem("WELCOME")));
         Assert.Null(ErrorOf(Server.CheckAddBonusResources));
         Assert.Empty(new GameMails(State.Player).Mails);
         heard = null;
@@ -143,9 +143,9 @@ public sealed class LostGiftTests : ServerStand
         heard = null;
         Answers["get_gift_info"] = static _ => """{"errcode":0, "res":{"coin_icon":2147483647}}""";
         int coins = State.Player.PremiumCurrency;
-        Assert.NotNull(ErrorOf(() => Server.Gifts.Redeem("WELCOME")));
+        Assert.NotNull(ErrorOf(() => Server.Redeem("WELCOME")));
         Answers["get_gift_info"] = static _ => "{}";
-        Assert.NotNull(ErrorOf(() => Server.Gifts.Redeem("WELCOME")));
+        Assert.NotNull(ErrorOf(() => Server.Redeem("WELCOME")));
         Assert.Equal(coins, State.Player.PremiumCurrency);
 
         foreach (RewardName kind in (RewardName[])[RewardName.coin, RewardName.dust, RewardName.heart, RewardName.heart_infinite, RewardName.Bonus_sladge, RewardName.Bonus_001])

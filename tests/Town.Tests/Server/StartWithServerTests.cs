@@ -125,8 +125,8 @@ public sealed class StartWithServerTests : ServerStand
                 Assert.True(Stage.Current.IsTaken);
             Press("ReplaceProfileConfirmWindow", "close");
             SaveAndListen();
-            Assert.Equal(own, State.Player.Level);
-            Assert.Empty(((string[])["save", "prestige", "get_bonus_resource"]).SelectMany(HeardBy));
+            Assert.Equal((own, typeof(ServerErrorException)), (State.Player.Level, ErrorOf(static () => ServerIO.Current!.Redeem("WELCOME"))));
+            Assert.Empty(((string[])["save", "prestige", "get_bonus_resource", "get_gift_info"]).SelectMany(HeardBy));
             Reply(choice);
             Confirm();
         }

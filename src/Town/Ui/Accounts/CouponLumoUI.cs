@@ -26,7 +26,7 @@ public sealed class CouponLumoUI : Component
         bool isWaiting = true;
         try
         {
-            Task<Coins.Item.Reward?> asked = ServerIO.Current!.Gifts.Redeem(inputField.Text);
+            Task<Coins.Item.Reward?> asked = ServerIO.Current!.Redeem(inputField.Text);
             isWaiting = await SarvikManagerHint.WaitFor(asked);
             if (await asked is { } reward)
                 Show(reward);
