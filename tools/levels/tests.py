@@ -21,6 +21,7 @@ REFUSED = {
     "one balloon more than wanted": ("target: Balloon 1\nboard:\n  ????\n  O??O\ncatchers:\n  ^^^^", None, None),
     "a lesson that makes no match": ("target: Color6 Red 20\nlesson 0: match3.lesson.balloon move 0,0 1,0\nboard:\n  bgrb\n  Obgr", "brings no match", 5),
     "the lesson of the balloons": ("target: Balloon 1\nlesson 0: match3.lesson.balloon move 0,0 1,0\nboard:\n  bgrb\n  Obbr\ncatchers:\n  ^^^^", None, None),
+    "a lesson about what isn't there": ("target: Color6 Red 20\nlesson 0: match3.lesson.ice all ice note\nboard:\n  ????\n  ????", 'speaks of all "ice"', 5),
     "a corner that holds a weight": ("target: Weight 1\nboard:\n  ?W??\n  ????\n  #???\ncatchers:\n  ....\n  ....\n  .vvv", "never out of them, they need exits: 1,0$", 7),
     "an exit in that corner": ("target: Weight 1\nboard:\n  ?W??\n  ????\n  #???\ncatchers:\n  ....\n  v...\n  .vvv", None, None),
     "a corner that holds a weight nobody wants": ("target: Color6 Red 20\nboard:\n  ?W??\n  ????\n  #???", None, None),
@@ -65,6 +66,15 @@ class Maps(unittest.TestCase):
             level = Level(path, read_words())
         sources = {level.grid.name((source["m_Row"], source["m_Column"])) for source in level.file["m_Generators"]}
         self.assertEqual({"2,0", "2,1", "2,2", "0,1", "0,2"}, sources)
+
+
+    def test_a_lesson_lights_all_that_it_speaks_of(self):
+        with tempfile.TemporaryDirectory() as folder:
+            path = pathlib.Path(folder) / "level.txt"
+            path.write_text("turns: 20\ntarget: Color6 Red 20\nlesson 0: match3.lesson.ice all B ice note\nboard:\n  B??\n  ??B\nice:\n  .1.\n  2..\n", encoding="utf-8")
+            level = Level(path, read_words())
+        lit = {level.grid.name((cell["m_CellRow"], cell["m_CellColumn"])) for cell in level.steps[0]["m_HighlightedCells"]}
+        self.assertEqual({"1,0", "0,2", "1,1", "0,0"}, lit)
 
 
 class Wishes(unittest.TestCase):

@@ -48,6 +48,13 @@ class Grid:
                     raise Mistake(f'the map of {name} has "{sign}" where the board has a hole')
         return found
 
+    def find(self, what):
+        """The cells that have a letter on the board, or any sign on the map of a name."""
+        cells = [(row, column) for row in range(ROWS) for column in range(COLUMNS)]
+        if len(what) == 1:
+            return [cell for cell in cells if self.letter("board", *cell) == what]
+        return [cell for cell in cells if self.letter(what, *cell) not in ".#"]
+
     def is_hole(self, row, column):
         return self.letter("board", row, column) == HOLE
 

@@ -24,6 +24,7 @@ def read_lesson(turn, text, grid, words):
     at 0.6,0.3        where the words stand, as parts of the screen's width and height, if not above or below the cells; "flip" has the speaker on the right
     move 3,4 3,5      the player has to swap these two cells, and a hand shows how
     cells 3,4 3,5     cells that are shown
+    all B ice         all cells that have this letter on the board, or any sign on this other map
     charged 3,4       the charged charm that lies there, or nearest to it; without "tap" the player has to fire it
     use 3,4           cells that the player may use, without a hand
     shows Moves       a part of the panel: Goal, Hammer, Swap, Star, Moves, Points
@@ -37,12 +38,17 @@ def read_lesson(turn, text, grid, words):
     dialog = step["m_Dialog"] = {"m_LocalizationId": term, "m_PreviewText": words[term], "m_PercentX": BOARD_MIDDLE, "m_PercentY": 0.5, "m_flip": "flip" in rest}
     key = ""
     for word in rest:
-        if word in ("at", "move", "cells", "charged", "use", "shows", "tap", "note", "flip"):
+        if word in ("at", "move", "cells", "all", "charged", "use", "shows", "tap", "note", "flip"):
             key = word
         elif key == "at":
             dialog["m_PercentX"], dialog["m_PercentY"] = map(float, word.split(","))
         elif key == "shows":
             step["m_HighlightedObjects"].append(PANEL.index(word))
+        elif key == "all":
+            cells = grid.find(word)
+            if not cells:
+                raise Mistake(f'the lesson speaks of all "{word}", and there is none')
+            step["m_HighlightedCells"] += [{"m_CellType": 1, "m_CellRow": row, "m_CellColumn": column} for row, column in cells]
         elif key in ("move", "cells", "charged", "use"):
             row, column = grid.place(word)
             if grid.is_hole(row, column):
