@@ -1,4 +1,6 @@
+using System.Numerics;
 using MatchGame;
+using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Match3.Tests;
 
@@ -18,6 +20,35 @@ public class EndOfTurnTests
         MatchLogic.Instance.Turn(BoardStage.Cell(0, 4), BoardStage.Cell(1, 4));
         Assert.True(stage.Settle());
         Assert.Equal("k.... / .ywgb", BoardStage.Draw());
+        Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>A shell stands fast on its lily, and a charm is seen in its new line before that goes off.</summary>
+    [Fact]
+    public void NothingLeapsWhileItsLilyGlides()
+    {
+        (int Row, int Column)[] ring = [(0, 0), (0, 1), (1, 1), (1, 0)];
+        using BoardStage stage = new(BoardStage.Describe("k#### / k#### / .kwgr / y.rrb") with
+        {
+            m_Conveyors = [.. ring.Select(static cell => new ConveyorCell { ConveyorId = 3, Row = cell.Row, Column = cell.Column })],
+            m_WaterLilies = [new() { Row = 0, Column = 0 }, new() { Row = 1, Column = 1 }],
+        });
+        GameElementBaseView shell = BoardStage.Put(0, 0, new() { m_type = GameElementBase.ElementType.PearlBank, m_pearlCount = 5 }), charm = BoardStage.Cell(1, 1).ElementView!;
+        Node[] pictures = [shell.m_Background!.Node, charm.m_Background!.Node];
+        Vector3[] places = [.. pictures.Select(static picture => picture.WorldPosition)];
+        float pitch = Vector3.Distance(BoardStage.Cell(0, 0).Node.WorldPosition, BoardStage.Cell(0, 1).Node.WorldPosition), longest = 0;
+        MatchLogic.Instance.Turn(BoardStage.Cell(0, 4), BoardStage.Cell(1, 4));
+        while (charm.PlayEffectCount == 0 && MatchLogic.Instance.IsActive)
+        {
+            stage.Step(1.0 / 60);
+            Vector3[] next = [.. pictures.Select(static picture => picture.WorldPosition)];
+            longest = Math.Max(longest, places.Zip(next, Vector3.Distance).Max() / pitch);
+            places = next;
+        }
+        Assert.InRange(longest, 0.1f, 0.3f);
+        Assert.Equal([BoardStage.Cell(0, 1).Node.WorldPosition, BoardStage.Cell(1, 0).Node.WorldPosition], places);
+        Assert.True(stage.Settle());
+        Assert.True(BoardStage.Cell(1, 0).IsCellEmpty);
         Assert.Empty(stage.Faults);
     }
 

@@ -1,15 +1,20 @@
 namespace MatchGame;
 
-/// <summary>A lily floats on to the next cell, with what it carries. Their pictures follow on their springs.</summary>
-public sealed class MoveTransporterTask(SceneObject lily, GameElementBaseView element, Vector3 position) : TaskBase
+/// <summary>A lily floats on to the next cell, with what it carries.</summary>
+public sealed class MoveTransporterTask(SceneObject lily, GameElementBaseView element, Vector3 position) : LilyTask(lily, element)
 {
+    private const float Seconds = 0.15f;
+
     public override void Run()
     {
-        lily.Node.LocalPosition = position;
-        if (element != null)
-            element.Node.LocalPosition = position;
-        Report();
+        Vector3 start = Lily.Node.LocalPosition;
+        Hold();
+        m_currentLeg = Tween.Leg(Lily, Seconds).OnUpdate(progress => PutAt(Vector3.Lerp(start, position, Easing.EaseInOutQuad(progress)))).OnComplete(Arrive).Start();
     }
 
-    public override void ForceStop() => Run();
+    private void Arrive()
+    {
+        LetGo();
+        Report();
+    }
 }
