@@ -14,6 +14,7 @@ public class MixedBoardTests
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
+    [InlineData(15)]
     public void EveryBoardComesToRest(int seed)
     {
         Random random = new(seed);
@@ -44,12 +45,15 @@ public class MixedBoardTests
             view.Node.LocalScale != Vector3.Zero && !cells.Exists(cell => view.Node.IsChildOf(cell.ElementView!.Node)));
     }
 
-    /// <summary>The board's statistics know what stands on it, in ice and sand too. What a clock only shows isn't there yet.</summary>
+    /// <summary>
+    /// The board's statistics know what stands on it, in ice and sand too. What a clock only shows isn't there yet, and who of a crowd has woken counts no more.
+    /// </summary>
     private static void AssertCounted()
     {
         Dictionary<string, int> counted = (Dictionary<string, int>)BoardStage.Board.Stats.AllStats["OnField"];
         IEnumerable<GameElementBaseView> standing = UiController.Instance.Object.GetAllInChildren<GameElementBaseView>(includeInactive: true)
-            .Where(static view => view.ElementModel is not null && view.Node.Parent!.Object.GetInParents<GameElementClockView>() == null);
+            .Where(static view => view.ElementModel is not null and not GameElementCrowd { Level: GameElementCrowd.CrowdLevels.Level_Destroy }
+                && view.Node.Parent!.Object.GetInParents<GameElementClockView>() == null);
         Assert.Equal(standing.CountBy(static view => view.ElementModel.StatisticsKey).Select(static kind => $"{kind.Key} {kind.Value}").Order(),
             counted.Where(static kind => kind.Value != 0 && !kind.Key.StartsWith("Carpet") && !kind.Key.StartsWith("Chain") && !kind.Key.StartsWith("Fence"))
                 .Select(static kind => $"{kind.Key} {kind.Value}").Order());
