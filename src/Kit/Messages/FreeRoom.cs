@@ -18,9 +18,6 @@ public sealed class FreeRoom
     /// <summary>What stays free at the screen's edges.</summary>
     private const float Edge = 14;
 
-    /// <summary>So many places are tried in each direction.</summary>
-    private const int Tries = 12;
-
     private readonly Node plane;
     private readonly List<(Rect Place, float Cost)> taken = [];
 
@@ -65,13 +62,14 @@ public sealed class FreeRoom
     }
 
     /// <summary>Where on the screen something fits, the nearest to where it is wished first.</summary>
-    public IEnumerable<Rect> PlacesNear(Rect wished)
+    /// <param name="tries">So many places are tried in each direction.</param>
+    public IEnumerable<Rect> PlacesNear(Rect wished, int tries = 12)
     {
         Vector2 least = Whole.Min + new Vector2(Edge), room = Vector2.Max(Whole.Size - new Vector2(2 * Edge) - wished.Size, Vector2.Zero);
         IEnumerable<Rect> places =
-            from column in Enumerable.Range(0, Tries)
-            from row in Enumerable.Range(0, Tries)
-            select wished.MovedTo(least + room * new Vector2(column, row) / (Tries - 1));
+            from column in Enumerable.Range(0, tries)
+            from row in Enumerable.Range(0, tries)
+            select wished.MovedTo(least + room * new Vector2(column, row) / (tries - 1));
         return places.Append(wished).OrderBy(place => Vector2.Distance(place.Min, wished.Min));
     }
 

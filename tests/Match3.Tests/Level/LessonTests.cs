@@ -151,6 +151,19 @@ public sealed class LessonTests
         Assert.DoesNotContain(others, other => OnScreen.PlaceOf(other) is var place && (place.Overlaps(arrow) || place.Overlaps(words)));
     }
 
+    /// <summary>Beside these boards there is hardly room for words.</summary>
+    [Theory]
+    [InlineData("loc00q06_3")]
+    [InlineData("loc00q10_1")]
+    public void ANoteLeavesTheLevelsNumberInSight(string level)
+    {
+        using LevelStage stage = new();
+        stage.Begin(new(level));
+        Rect words = OnScreen.PlaceOf(Lessons.Object.FindDeep("note")!.FindDeep("words")!.Node), panel = OnScreen.PlaceOf(World.Current.Find("panel")!.FindDeep("parchment")!.Node);
+        Assert.True(words.Width > 0);
+        Assert.False(words.Overlaps(panel) || words.Overlaps(OnScreen.PlaceOf(World.Current.Find("panel")!.FindDeep("level")!.Node)));
+    }
+
     /// <summary>The last exchange leaves nothing to point at.</summary>
     [Fact]
     public void NothingPointsAtTheExchangeOnceItWasUsed()

@@ -14,9 +14,8 @@ public sealed class TutorialNote : Component
     /// <summary>Long words may take so many lines where that brings them nearer.</summary>
     private const int MostLines = 3;
 
-    /// <summary>How far it may still shift sideways, in steps of so many units.</summary>
-    private const int FineSteps = 10;
-    private const float FineStep = 8;
+    /// <summary>So many places are tried in each direction.</summary>
+    private const int Tries = 12, CloserTries = 48;
 
     [Setting] private Label words = null!;
     [Setting] private OpacityGroup group = null!;
@@ -52,16 +51,17 @@ public sealed class TutorialNote : Component
         foreach (Node other in kept)
             room.Keep(other);
         Rect about = subjects.Select(subject => OnScreen.PlaceOf(subject, plane)).DefaultIfEmpty(room.Whole).Aggregate(static (all, place) => all.Union(place));
-        IEnumerable<Rect> places = Enumerable.Range(1, MostLines).Select(SizeOf)
-            .SelectMany(size => room.PlacesNear(new Rect(0, 0, size.X, size.Y).MovedTo(about.Center - size / 2)));
-        Rect chosen = room.Choose(places.OrderBy(place => Vector2.Distance(place.Center, about.Center)), static place => [place]);
+        Rect chosen = room.Choose(Places(Tries), static place => [place]);
 
-        // Between the places that were tried may be a better one, and where the strip has nearly faded out it covers nothing.
-        chosen = room.Choose(
-            Enumerable.Range(-FineSteps, 2 * FineSteps + 1).OrderBy(Math.Abs).Select(step => chosen.MovedTo(chosen.Min + new Vector2(step * FineStep, 0))),
-            static place => [Rect.FromCorners(place.Min + new Vector2(Ends / 4, 0), place.Max - new Vector2(Ends / 4, 0))]);
+        // Beside a large board a closer look may find a gap, and where the strip has nearly faded out it covers nothing.
+        if (!room.IsFree(chosen))
+            chosen = room.Choose(Places(CloserTries), static place => [Rect.FromCorners(place.Min + new Vector2(Ends / 4, 0), place.Max - new Vector2(Ends / 4, 0))]);
         Node.UseRect().Size = chosen.Size;
         Node.LocalPosition = new(chosen.Center, 0);
+
+        IEnumerable<Rect> Places(int tries) => Enumerable.Range(1, MostLines).Select(SizeOf)
+            .SelectMany(size => room.PlacesNear(new Rect(0, 0, size.X, size.Y).MovedTo(about.Center - size / 2), tries))
+            .OrderBy(place => Vector2.Distance(place.Center, about.Center));
     }
 
     private Vector2 SizeOf(int lines) => words.Measure(words.Measure().X / lines + (lines - 1) * words.Size) + new Vector2(Ends, Margins);

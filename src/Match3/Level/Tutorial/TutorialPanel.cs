@@ -10,6 +10,9 @@ public sealed class TutorialPanel : Component
     [Setting] private Node m_bonusStar = null!;
     [Setting] private Node m_points = null!;
 
+    /// <summary>What the level asks for stands on it.</summary>
+    [Setting] private Node parchment = null!;
+
     /// <summary>Null for what isn't a part of the panel. The level may hide the others.</summary>
     public Node? Find(TutorialGameStepElementHighlightedObjectType kind) => kind switch
     {
@@ -22,11 +25,11 @@ public sealed class TutorialPanel : Component
         _ => null,
     };
 
-    /// <summary>The board and the rest of the panel, which an arrow to one of its parts may not cover.</summary>
+    /// <summary>The board and the rest of the panel, which an arrow to one of its parts may not cover. Words beside the panel keep off all of it.</summary>
     public Node[] KeptInSight(Node? pointedAt)
     {
         IEnumerable<Node> cells = GameControllerBase.GameFieldController.FindCells(static cell => !cell.CellModel.IsHole()).Select(static cell => cell.Node);
-        Node[] parts = [m_targets, m_turnsTimer, m_bombBonus, m_swapBonus, m_bonusStar, m_points];
+        Node[] parts = [m_targets, m_turnsTimer, m_bombBonus, m_swapBonus, m_bonusStar, m_points, .. pointedAt == null ? [parchment] : Array.Empty<Node>()];
         return [.. cells, .. parts.Where(part => part != pointedAt && part.Object.IsActiveInScene)];
     }
 }
