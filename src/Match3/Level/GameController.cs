@@ -163,12 +163,13 @@ public sealed partial class GameController : GameControllerBase
         return true;
     }
 
+    /// <summary>Whoever closes the game in the middle of a level has lost his life, but not the chain of levels: that takes a level that is over.</summary>
     protected override void OnQuit()
     {
         RunMode.Current = RunMode.GameMode.None;
         if (!IsRunning || isLevelWin)
             return;
-        if (hasMoved)
+        if (hasMoved && State == GameState.FinishGame)
             DecrementPlayerEnergy();
         SendLevelResult();
     }

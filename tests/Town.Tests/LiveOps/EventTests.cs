@@ -121,6 +121,29 @@ public sealed class EventTests : PlayedGame
         Assert.DoesNotContain(true, Won(fair));
     }
 
+    /// <summary>On a desktop a game is closed in the middle of something.</summary>
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void WhoeverClosesTheGameInALevelLosesTheOthersOnlyWithIt(bool isLost, int won)
+    {
+        GameEventModel fair = Fair;
+        Return(fair, 0, isWon: true);
+        OpenTown.CloseWindows(Host);
+        Events.StartLevel(fair, fair.Levels[1]);
+        Host.Run(6);
+        DialogsManager.GetWindowFSMLumoUI("M3GameTaskWindow").Object.FindDeep("play")!.Get<Button>()!.Press();
+        Host.Run(3);
+        GameControllerBase.Instance.MakeTurn();
+        if (isLost)
+            GameControllerBase.Instance.ClearTurns();
+        Host.Run(3);
+        int lives = State.Player.Energy.GetCurrentEnergy();
+        Host.World.Quit();
+        StartInTown();
+        Assert.Equal((lives, won), (State.Player.Energy.GetCurrentEnergy(), Won(fair).Count(static isWon => isWon)));
+    }
+
     /// <summary>He wins a level and ends the game on the board. Days later he has what he won, and nothing that he didn't ask for covers the town.</summary>
     [Fact]
     public void WhoeverLeftTheGameOnTheBoardComesBackToTheTownAlone()
