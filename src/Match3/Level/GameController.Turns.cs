@@ -43,7 +43,7 @@ public sealed partial class GameController
             SaveDataAtapter.Player.SaveTogether(() =>
             {
                 IntroductoryBonusesController.SaveBonusSettings();
-                HasTakenLife = SaveDataAtapter.ChangeGameLife(1);
+                hasTakenLife = SaveDataAtapter.ChangeGameLife(1);
             });
         TransformTurn();
     }

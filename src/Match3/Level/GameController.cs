@@ -31,6 +31,9 @@ public sealed partial class GameController : GameControllerBase
     /// <summary>The player has made a turn that counts; without one the level costs nothing.</summary>
     private bool hasMoved;
 
+    /// <summary>The first turn has cost a life, and a win hasn't given it back.</summary>
+    private bool hasTakenLife;
+
     /// <summary>The level that is played now, or was last; null before the first.</summary>
     public static LoadMatch3Game? MatchParams { get => Remembered<LoadMatch3Game>.Value; private set => Remembered<LoadMatch3Game>.Value = value; }
 
@@ -45,8 +48,8 @@ public sealed partial class GameController : GameControllerBase
 
     public GameState State { get; private set; }
 
-    /// <summary>The level has cost a life, and a win hasn't given it back.</summary>
-    public bool HasTakenLife { get; private set; }
+    /// <summary>The level costs a life. Whose lives are full again, or unlimited by now, has lost none.</summary>
+    public bool HasTakenLife => hasTakenLife && SaveDataAtapter.GetGameLife() < Game.GameConfig.MaxLifeCount;
 
     /// <summary>Names the level in reports: its file's name.</summary>
     public string m_levelID { get; set; } = "";
@@ -65,7 +68,7 @@ public sealed partial class GameController : GameControllerBase
     {
         EscapeKey.BelowWindows.Add(Pause);
         State = GameState.Inited;
-        isLevelWin = m_DecrementedLifeForLostGame = hasMoved = HasTakenLife = false;
+        isLevelWin = m_DecrementedLifeForLostGame = hasMoved = hasTakenLife = false;
         if (MatchParams is null)
             return;
         m_levelSessinID = Guid.NewGuid().ToString();
@@ -88,9 +91,9 @@ public sealed partial class GameController : GameControllerBase
 
     private void GiveLifeBack()
     {
-        if (HasTakenLife)
+        if (hasTakenLife)
             SaveDataAtapter.ChangeGameLife(-1);
-        HasTakenLife = false;
+        hasTakenLife = false;
     }
 
     /// <summary>For developers: wins the level now.</summary>

@@ -160,15 +160,22 @@ public sealed class StakesTests : IDisposable
         Assert.Equal((coins, stars), (LevelStage.Player.PremiumCurrency, LevelStage.Player.GetStartingBonusCount(1)));
     }
 
-    /// <summary>"You lost a life" is said to those who did.</summary>
-    [Fact]
-    public void WhoLostNoLifeTriesAgainAtOnce()
+    /// <summary>"You lost a life" is said to those who did, and not to whom unlimited lives have given it back, even if they are over again.</summary>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, true)]
+    [InlineData(false, false)]
+    public void WhoLostNoLifeTriesAgainAtOnce(bool isUnlimitedBefore, bool endsMeanwhile)
     {
         EnergyState energy = LevelStage.Player.Energy;
-        energy.OnEnergyInfinity(600);
+        if (isUnlimitedBefore)
+            energy.OnEnergyInfinity(600);
         stage.Begin();
         stage.Move();
-        energy.OffEnergyInfinity();
+        if (!isUnlimitedBefore)
+            energy.OnEnergyInfinity(600);
+        if (endsMeanwhile)
+            energy.OffEnergyInfinity();
         LevelStage.Level.ClearTurns();
         stage.WaitFor("SarvikM3GameLostWindow");
         stage.Press("give_up");
@@ -190,6 +197,24 @@ public sealed class StakesTests : IDisposable
         LevelStage.Player.Energy.ChangeEnergy(1);
         stage.Run(0.1);
         Assert.True(LevelStage.InWindows("replay")!.IsActive);
+    }
+
+    [Fact]
+    public void ThePauseSaysWhatItCostsNow()
+    {
+        EnergyState energy = LevelStage.Player.Energy;
+        energy.ChangeEnergy(1);
+        stage.Begin();
+        stage.Move();
+        LevelStage.Level.OnSettingsButtonClick();
+        stage.Run(1);
+        Assert.Equal((true, false), (LevelStage.InWindows("no_lives")!.IsActive, LevelStage.InWindows("replay")!.IsActive));
+        energy.ChangeEnergy(1);
+        stage.Run(0.1);
+        Assert.Equal((false, true), (LevelStage.InWindows("no_lives")!.IsActive, LevelStage.InWindows("replay")!.IsActive));
+        energy.OnEnergyInfinity(600);
+        stage.Press("leave");
+        Assert.False(GameController.IsActiceMatchGame);
     }
 
     [Fact]

@@ -32,10 +32,16 @@ public sealed class ExitWindow : Component
 
     protected override void OnEnabled()
     {
+        ShowWarning(false);
+        OnUpdate();
+    }
+
+    /// <summary>A life may come back while the player pauses.</summary>
+    protected override void OnUpdate()
+    {
         bool hasLives = !IsLifeAtStake || SaveDataAtapter.GetGameLife() > 0;
         m_replayButton.Object.SetActive(hasLives && (LevelExit.IsFreeToLeave || GameControllerBase.Instance.IsZeroTurn));
         m_notEnoughtLifes.SetActive(!hasLives);
-        ShowWarning(false);
     }
 
     /// <summary>Where a whole chain of levels is at stake, leaving has a warning of its own.</summary>
