@@ -34,7 +34,7 @@ public sealed class LevelEndTests : IDisposable
         stage.WaitFor("SarvikM3RewardGameWindow");
     }
 
-    /// <summary>Whichever way the player takes, the town gets exactly what the window has promised.</summary>
+    /// <summary>Whichever way the player takes, the town gets exactly what the window has promised. He has won another level on this visit.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -43,6 +43,7 @@ public sealed class LevelEndTests : IDisposable
         NextLevel next = new SceneObject("Story").Add<NextLevel>();
         stage.Begin(new(LevelStage.Name) { QuestType = QuestType.PlayLine, Stars = 1, ShowPlayNextLevelButton = true });
         int dust = LevelStage.Player.GameCurrency;
+        Match3ResultAdapter.SendLevelResult(new("before", 1, 40, 1), QuestType.PlayLine, 0, "");
         stage.Move();
         GameControllerBase.TargetController.ForceCompleteTargets();
         stage.WaitFor("SarvikM3GameCompleteWindow");
@@ -54,10 +55,10 @@ public sealed class LevelEndTests : IDisposable
         stage.Run(4);
 
         Assert.Equal(1, next.Restarts);
-        LevelResult result = Assert.Single(Match3Result.Load()!.CompletedGames);
+        LevelResult result = Match3Result.Load()!.CompletedGames[1];
         Assert.Equal((LevelStage.Name, 1), (result.LevelId, result.StarCount));
         Assert.True(result.GameCurrencyCount > 30, $"Thirty turns were left, but only {result.GameCurrencyCount} dust came of them.");
-        Assert.Equal((dust + result.GameCurrencyCount, 1), (Shown("dust_counter"), Shown("star_counter")));
+        Assert.Equal((dust + 40 + result.GameCurrencyCount, 2), (Shown("dust_counter"), Shown("star_counter")));
         Assert.Empty(stage.Faults);
     }
 

@@ -47,8 +47,11 @@ public sealed class M3RewardGameWindow : Component
     public void Initialize(int magicDust, int stars, Action<LoadMatch3Game?> answer)
     {
         goOn = answer;
-        _stars.Prepare(stars, SaveDataAtapter.Player.QuestStars);
-        _magicDust.Prepare(magicDust, SaveDataAtapter.Player.MagicDust);
+
+        // The town hasn't paid out anything of this visit yet, which may have been several levels.
+        LevelResult[] won = Match3Result.Load()!.CompletedGames;
+        _stars.Prepare(stars, SaveDataAtapter.Player.QuestStars + won.Sum(static level => level.StarCount));
+        _magicDust.Prepare(magicDust, SaveDataAtapter.Player.MagicDust + won.Sum(static level => Math.Max(level.GameCurrencyCount, 0)));
 
         LoadMatch3Game level = GameController.MatchParams!;
         nextLevel = level.ShowPlayNextLevelButton || !level.ShowExitToTownButton ? BoardScene.Current.GetNextLevel(level) : null;

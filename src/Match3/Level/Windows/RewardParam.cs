@@ -16,22 +16,20 @@ public sealed class RewardParam
     /// <summary>What the level pays of it.</summary>
     public int Amount { get; private set; }
 
-    /// <summary>What the player has with it. Several levels may be played before the town pays anything out.</summary>
+    /// <summary>What the player has with it.</summary>
     public int Total { get; private set; }
 
     public ReadOnlySpan<SceneObject> ShownPictures => Pictures.AsSpan(0, Math.Min(Amount, Pictures.Length));
 
     private bool HasPictureForEach => Amount <= Pictures.Length;
 
-    /// <param name="owned">What the player had at the start of the visit.</param>
-    public void Prepare(int amount, int owned)
+    public void Prepare(int amount, int total)
     {
-        int before = Math.Max(Total, owned);
-        (Amount, Total) = (amount, before + amount);
+        (Amount, Total) = (amount, total);
         Panel.SetActive(amount > 0);
         Array.ForEach(Pictures, static picture => picture.SetActive(false));
         AmountText.Text = "";
-        Counter.SetValue(before);
+        Counter.SetValue(total - amount);
     }
 
     /// <summary>The player has earned as much again.</summary>
