@@ -9,6 +9,11 @@ internal static class ScrollPhysics
     /// <summary>About the time in seconds in which content that was pulled too far comes back.</summary>
     private const float ReturnTime = 0.1f;
 
+    /// <summary>How much of the rest of its way content goes that was sent somewhere: it begins quickly, and is as good as there when its time is over.</summary>
+    /// <param name="seconds">How long it moves.</param>
+    /// <param name="time">Seconds for the whole way.</param>
+    public static float Approach(float seconds, float time) => time > 0 ? 1 - MathF.Exp(-5 * seconds / time) : 1;
+
     /// <summary>How far content goes that is pulled beyond its end: it follows the finger less and less.</summary>
     public static float Resist(float pull, float viewSize) =>
         viewSize > 0 ? (1 - 1 / (MathF.Abs(pull) * 0.55f / viewSize + 1)) * viewSize * MathF.Sign(pull) : 0;

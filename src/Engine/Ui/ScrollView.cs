@@ -9,17 +9,24 @@ namespace Quarrowfall.Engine.Ui;
 /// </summary>
 public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, IDragEnd, IScroll
 {
-    /// <summary>Interface units that one notch of the wheel moves.</summary>
-    private const float WheelStep = 60;
+    /// <summary>Seconds that one notch of the wheel takes, and those after which the player has stopped turning it. A touchpad sends many small parts of notches.</summary>
+    private const float WheelTime = 0.25f, WheelRest = 0.2f;
 
     private ScrollView? drags;
     private Vector2 dragStart, contentStart, shownPosition;
     private bool isDragging;
+    private float sinceWheel = WheelRest;
+
+    /// <summary>Where the content is on its way to, and how many seconds that takes; null while it lies still, is dragged or thrown.</summary>
+    private (Vector2 Place, float Time)? goal;
 
     [Setting] private Node? content;
 
     [Setting] public bool Horizontal { get; set; }
     [Setting] public bool Vertical { get; set; } = true;
+
+    /// <summary>Interface units that one notch of the wheel moves.</summary>
+    [Setting] public float WheelStep { get; set; } = 60;
 
     /// <summary>Runs whenever the content has moved, with <see cref="Position"/>.</summary>
     [Setting] public Signal<Vector2> Changed { get; set; } = new();
@@ -38,7 +45,24 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
     /// <summary>Interface units a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    public void Stop() => Velocity = Vector2.Zero;
+    /// <summary>The player drags the content, or has just turned the wheel over it.</summary>
+    public bool IsInHand => isDragging || sinceWheel < WheelRest;
+
+    /// <summary>Where the content lies or is on its way to, as its anchored position; pulled beyond its end, it is on its way back.</summary>
+    public Vector2 Destination => goal?.Place ?? content!.UseRect().AnchoredPosition + Excess();
+
+    public void Stop()
+    {
+        Velocity = Vector2.Zero;
+        goal = null;
+    }
+
+    /// <summary>Moves the content until a finger, the wheel or somebody else wants it elsewhere.</summary>
+    public void GlideTo(Vector2 place, float seconds)
+    {
+        Stop();
+        goal = (place, seconds);
+    }
 
     /// <summary>Which part is shown, from 0 (left, bottom) to 1 (right, top).</summary>
     public Vector2 Position
@@ -110,12 +134,11 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
     void IScroll.OnScroll(Touch touch, float notches)
     {
         ScrollView? view = FindFor(isSideways: false) ?? this;
-        if (view == null || view.content == null)
+        if (view == null || view.content == null || view.isDragging)
             return;
-        view.Stop();
-        Vector2 step = view.Vertical ? new(0, -notches * WheelStep) : new(notches * WheelStep, 0);
-        view.Move(step);
-        view.Move(view.Excess());
+        view.sinceWheel = 0;
+        Vector2 place = view.Destination + notches * view.WheelStep * (view.Vertical ? -Vector2.UnitY : Vector2.UnitX);
+        view.GlideTo(place + view.Excess(place - view.content.UseRect().AnchoredPosition), WheelTime);
     }
 
     /// <summary>This view or the nearest around it that scrolls in a direction.</summary>
@@ -165,8 +188,11 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
         if (content == null)
             return;
         float delta = Time.RealDelta;
+        sinceWheel += delta;
         if (isDragging)
             MeasureSpeed(delta);
+        else if (goal is { } wanted)
+            Approach(wanted.Place, ScrollPhysics.Approach(delta, wanted.Time));
         else
             Glide(delta);
         Vector2 position = content.UseRect().AnchoredPosition;
@@ -183,6 +209,20 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
             Velocity = Vector2.Lerp(Velocity, (content!.UseRect().AnchoredPosition - shownPosition) / delta, MathF.Min(1, delta * 10));
     }
 
+    /// <param name="part">How much of the way it goes now.</param>
+    private void Approach(Vector2 place, float part)
+    {
+        const float close = 0.5f;
+        Vector2 way = place - content!.UseRect().AnchoredPosition;
+        if (way.Length() > close)
+        {
+            Move(way * part);
+            return;
+        }
+        Move(way);
+        goal = null;
+    }
+
     private void Glide(float delta)
     {
         Vector2 excess = Excess();
@@ -195,9 +235,11 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
     }
 
     /// <summary>How far the content must move so that no gap shows; content smaller than the view keeps to the side of its pivot.</summary>
-    private Vector2 Excess()
+    /// <param name="moved">How far it has moved before.</param>
+    private Vector2 Excess(Vector2 moved = default)
     {
         Rect view = View, bounds = ContentBounds;
+        bounds = bounds.MovedTo(bounds.Min + moved);
         Vector2 pivot = content!.UseRect().Pivot;
         return new(
             Horizontal ? Excess(view.X, view.Right, bounds.X, bounds.Right, pivot.X) : 0,

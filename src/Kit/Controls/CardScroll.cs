@@ -13,20 +13,20 @@ public sealed class CardScroll : Component
     [Setting] private float step = 1;
     [Setting] private int shown = 1;
 
-    private Tween? glide;
-
     private UiRect Row => scroll.Content!.Rect!;
 
     /// <summary>How far the row can be moved.</summary>
     private float Room => Math.Max(Row.Width - scroll.Content!.Parent!.Rect!.Width, 0);
 
+    /// <summary>Where the row is, or will be in a moment.</summary>
+    private float Destination => -scroll.Destination.X;
+
     protected override void OnCreated()
     {
+        scroll.WheelStep = step;
         previous.NotFsmAction = () => Turn(-1);
         next.NotFsmAction = () => Turn(1);
     }
-
-    protected override void OnDisabled() => glide?.Stop();
 
     /// <summary>After the scroll view has moved.</summary>
     protected override void OnLateUpdate()
@@ -34,27 +34,17 @@ public sealed class CardScroll : Component
         float place = -Row.AnchoredPosition.X;
         previous.Object.SetActive(place > step / 2);
         next.Object.SetActive(place < Room - step / 2);
-        if (glide is { IsRunning: true })
-        {
-            if (Input.Touches.Any(static touch => touch.IsDown))
-                glide.Stop();
+        if (scroll.IsInHand || Input.Touches.Any(static touch => touch.IsDown) || Math.Abs(scroll.Velocity.X) > SlowSpeed)
             return;
-        }
-        if (Input.Touches.Any(static touch => touch.IsDown) || Math.Abs(scroll.Velocity.X) > SlowSpeed)
-            return;
-        float whole = Math.Clamp(MathF.Round(place / step) * step, 0, Room);
-        if (Math.Abs(whole - place) > Close)
+        float whole = Math.Clamp(MathF.Round(Destination / step) * step, 0, Room);
+        if (Math.Abs(whole - Destination) > Close)
             GlideTo(whole);
     }
 
     /// <summary>Brings a card into the middle, as far as the row reaches.</summary>
     public void ShowCard(int card) => GlideTo(Math.Clamp((card - shown / 2) * step, 0, Room));
 
-    private void Turn(int pages) => GlideTo(Math.Clamp(-Row.AnchoredPosition.X + pages * shown * step, 0, Room));
+    private void Turn(int pages) => GlideTo(Math.Clamp(Destination + pages * shown * step, 0, Room));
 
-    private void GlideTo(float place)
-    {
-        glide?.Stop();
-        glide = Tween.Scroll(scroll, -place, GlideTime).Target(this).Start();
-    }
+    private void GlideTo(float place) => scroll.GlideTo(new(-place, Row.AnchoredPosition.Y), GlideTime);
 }

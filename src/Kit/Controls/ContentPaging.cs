@@ -17,7 +17,6 @@ public sealed class ContentPaging : Component
     private readonly List<SceneObject> m_Pages = [];
     private float m_Time;
     private int m_SelectedPageNumber;
-    private Tween? turning;
 
     /// <summary>Whether the dots can be pressed.</summary>
     public bool OnDots { set => m_Dots.ForEach(dot => dot.DotButton.Enabled = value); }
@@ -41,8 +40,7 @@ public sealed class ContentPaging : Component
     {
         float time = m_OnePageScrollingTime * Math.Abs(m_SelectedPageNumber - pageToOpenNumber);
         SetSelected(pageToOpenNumber);
-        turning?.Stop();
-        turning = Tween.Scroll(m_Scroll, -pageToOpenNumber * PageWidth, time).Target(this).Tags("Paging").Start();
+        m_Scroll.GlideTo(m_Scroll.Destination with { X = -pageToOpenNumber * PageWidth }, time);
         return time;
     }
 
@@ -53,19 +51,17 @@ public sealed class ContentPaging : Component
         m_Pages.ForEach(static page => page.DestroyNow());
         m_Dots.Clear();
         m_Pages.Clear();
-        m_Scroll.Content!.Rect!.AnchoredPosition *= Vector2.UnitY;
+        m_Scroll.Position = Vector2.Zero;
         SetSelected(0);
     }
-
-    protected override void OnDisabled() => turning?.Stop();
 
     protected override void OnUpdate()
     {
         m_Time += Time.RealDelta;
-        if (m_Time <= LookTime || turning is { IsRunning: true } || m_Dots.Count == 0)
+        if (m_Time <= LookTime || m_Dots.Count == 0)
             return;
         m_Time = 0;
-        SetSelected(Math.Clamp((int)MathF.Round(-m_Scroll.Content!.Rect!.AnchoredPosition.X / PageWidth), 0, m_Dots.Count - 1));
+        SetSelected(Math.Clamp((int)MathF.Round(-m_Scroll.Destination.X / PageWidth), 0, m_Dots.Count - 1));
     }
 
     private void SetSelected(int number)

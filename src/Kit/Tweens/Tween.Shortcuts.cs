@@ -28,14 +28,6 @@ public abstract partial class Tween
     public static TweenValue Number(Func<float> read, Action<float> write, float time = UsualTime, float delay = 0) =>
         Make(new TweenValue(read), null, time, delay).OnUpdate(write);
 
-    /// <summary>Moves a row of pages or cards sideways, from wherever the player has left it.</summary>
-    public static TweenValue Scroll(ScrollView view, float x, float time)
-    {
-        view.Stop();
-        UiRect row = view.Content!.Rect!;
-        return Number(() => row.AnchoredPosition.X, place => row.AnchoredPosition = new(place, row.AnchoredPosition.Y), time).To(x).Ease(Engine.Animation.Easing.EaseInOutSine).RealTime();
-    }
-
     /// <summary>
     /// Lets something swell by an amount and swing back to its size, to which it also returns when the tween is stopped.
     /// What still grows or shrinks has the size at the end of that.

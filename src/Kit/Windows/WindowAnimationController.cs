@@ -4,7 +4,7 @@ namespace Quarrowfall.Kit.Windows;
 /// Stands on top of every window's template: shows and hides the window with its animations, keeps touches from what lies behind it
 /// and tells the window's own code when each begins and ends.
 /// </summary>
-public sealed class WindowAnimationController : Component
+public sealed class WindowAnimationController : Component, IScroll
 {
     private const string ShowTrigger = "ShowWindow", HideTrigger = "HideWindow";
 
@@ -138,6 +138,13 @@ public sealed class WindowAnimationController : Component
     {
         KeepTouchesOff(false);
         behind?.Dispose();
+    }
+
+    /// <summary>The wheel moves the window's list wherever the mouse is, as on the tab or the arrow that the player has just pressed.</summary>
+    void IScroll.OnScroll(Touch touch, float notches)
+    {
+        if (Object.GetAllInChildren<ScrollView>(false) is [IScroll list])
+            list.OnScroll(touch, notches);
     }
 
     /// <summary>

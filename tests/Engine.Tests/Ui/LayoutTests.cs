@@ -141,11 +141,43 @@ public sealed class LayoutTests
             last = Offset();
         }
         Assert.Equal(0, last, 2);
+    }
+
+    [Fact]
+    public void TheWheelMovesAListAsFarAsItReachesButNotInTheMiddleOfADrag()
+    {
+        ScrollView list = AddList("list", null, new(300, 300), new(300, 600), isVertical: true);
+        stage.Box("row", 0, 0, 300, 600, list.Content).Add<Button>();
+        float OffsetAfter(params ReadOnlySpan<float> notches)
+        {
+            foreach (float part in notches)
+            {
+                Input.Queue.Wheel(part);
+                stage.Step();
+            }
+            stage.Step(60);
+            return MathF.Round((1 - list.Position.Y) * 300);
+        }
 
         Input.Queue.TouchMove(0, Screen.Size / 2);
-        Input.Queue.Wheel(-2);
         stage.Step();
-        Assert.Equal(120, Offset(), 1);
+        Assert.Equal(120, OffsetAfter(-2));
+        Assert.Equal(150, OffsetAfter(-0.1f, -0.3f, -0.1f));
+        Assert.Equal(300, OffsetAfter(-4, -4));
+        Assert.Equal(240, OffsetAfter(1));
+
+        list.GlideTo(list.Destination - new Vector2(0, 180), 0.3f);
+        Assert.Equal(120, OffsetAfter(-1));
+        stage.Down(0, 0);
+        stage.Move(0, 50);
+        Assert.Equal(170, OffsetAfter(3));
+        stage.Move(0, 51);
+        Assert.Equal(171, OffsetAfter());
+
+        // Pulled beyond its end, it comes back and goes on from there.
+        stage.Move(0, -290);
+        stage.Up(0, -290);
+        Assert.Equal(60, OffsetAfter(-1));
     }
 
     [Fact]

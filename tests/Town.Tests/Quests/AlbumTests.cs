@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Controls;
@@ -27,7 +28,7 @@ public sealed class AlbumTests : PlayedTown
         Host.Run(1);
     }
 
-    /// <summary>He drags a page a little more than halfway, and it turns; a dot leads him back. Next time the album begins with its first page.</summary>
+    /// <summary>He drags a page a little more than halfway, and it turns; a dot leads him back, and so does the wheel. Next time the album begins with its first page.</summary>
     [Fact]
     public void ThePagesTurnWholly()
     {
@@ -44,6 +45,14 @@ public sealed class AlbumTests : PlayedTown
         dots[0].Get<Button>()!.Press();
         Host.Run(1);
         Assert.Equal((0, true), (things.Rect.AnchoredPosition.X, dots[0].m_SelectedSprite.IsActive));
+
+        foreach (float notches in (ReadOnlySpan<float>)[-1, -0.4f, 0.7f])
+        {
+            Input.Queue.Wheel(notches);
+            Host.Run(1);
+            bool isBack = notches > 0;
+            Assert.Equal((isBack ? 0 : -view.Rect.Width, isBack), (MathF.Round(things.Rect.AnchoredPosition.X), dots[0].m_SelectedSprite.IsActive));
+        }
 
         dots[1].Get<Button>()!.Press();
         Host.Run(1);

@@ -2,6 +2,7 @@ using System.Numerics;
 using Game;
 using MatchGame;
 using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -112,6 +113,40 @@ public sealed class ShopTests : PlayedTown
         Press("pay");
         Host.Run(2);
         Assert.Equal((150, 12, "d_flowerpot"), (State.Player.GameCurrency, Coins, Place.MapObjectsController.MovingObject!.identifier));
+    }
+
+    /// <summary>A notch is a card, also while an arrow still leads on. What a touchpad sends in parts ends with a whole card, too.</summary>
+    [Fact]
+    public void TheWheelTurnsTheShopsCards()
+    {
+        DecorationsWindow shop = DecorationsWindow.Open(ShopTab.Trees);
+        Host.Run(1);
+        ScrollView row = shop.Object.GetInChildren<ScrollView>()!;
+        Input.Queue.TouchMove(0, PlaceOf(row.Node));
+        Assert.Equal(1, CardAfter(-1));
+        Assert.Equal(2, CardAfter(-0.3f, -0.3f, -0.2f));
+        Assert.Equal(0, CardAfter(4));
+        Tap(PlaceOf(shop.Object.FindDeep("next")!.Node));
+        Assert.Equal(4, CardAfter(1));
+
+        // On another page he begins anew.
+        Tap(PlaceOf(shop.Object.FindDeep("previous")!.Node));
+        Tap(PlaceOf(shop.GetTab(ShopTab.Lanterns).Node));
+        Assert.Equal(0, CardAfter());
+        Assert.Equal(1, CardAfter(-1));
+
+        static Vector2 PlaceOf(Node part) => Main.Instance.cameraLGUI.ToScreen(part.WorldPosition);
+
+        float CardAfter(params ReadOnlySpan<float> notches)
+        {
+            foreach (float part in notches)
+            {
+                Input.Queue.Wheel(part);
+                Host.Run(0.1);
+            }
+            Host.Run(1);
+            return MathF.Round(-row.Content!.Rect!.AnchoredPosition.X) / 200;
+        }
     }
 
     /// <summary>The shop makes way for the question, so that the player can't choose something else beside it, and is back as it was.</summary>
