@@ -24,8 +24,8 @@ internal sealed class WindowInput(InputQueue queue)
                 TakeButton(happened.button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                float notches = happened.wheel.y;
-                queue.Wheel(happened.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -notches : notches);
+                // Whoever has turned the direction round in his system's settings, as most touchpads have it, wants that here, too.
+                queue.Wheel(happened.wheel.y);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 queue.TouchDown(FingerDown(happened.tfinger.fingerID), FromFinger(happened.tfinger));

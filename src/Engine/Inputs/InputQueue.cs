@@ -33,7 +33,7 @@ public sealed class InputQueue
     /// <summary>The system took the finger away, or the mouse left the window: no click comes of it.</summary>
     public void TouchLost(int touch) => Entries.Add(new(Kind.TouchLost, touch));
 
-    /// <summary>The wheel turned by so many notches, away from the user being positive.</summary>
+    /// <summary>The wheel turned by so many notches; a positive number wants to see what is further up.</summary>
     public void Wheel(float notches) => Entries.Add(new(Kind.Wheel, Amount: notches));
 
     public void KeyDown(Key key, bool isRepeated = false) => Entries.Add(new(isRepeated ? Kind.KeyRepeat : Kind.KeyDown, Key: key));

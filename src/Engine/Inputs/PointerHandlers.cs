@@ -63,7 +63,7 @@ public interface IPointerExit
     void OnPointerExit(Touch touch);
 }
 
-/// <summary>The wheel turned over the object; away from the user is positive, one notch is 1.</summary>
+/// <summary>The wheel turned over the object; one notch is 1, and a positive number wants to see what is further up.</summary>
 public interface IScroll
 {
     void OnScroll(Touch touch, float notches);

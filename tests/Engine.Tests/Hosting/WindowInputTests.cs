@@ -37,6 +37,16 @@ public sealed class WindowInputTests
         Assert.Empty(Input.Touches);
     }
 
+    /// <summary>The number has the direction that the player has set for all programs; that a touchpad turns it round is only said beside it.</summary>
+    [Theory]
+    [InlineData(SDL_MouseWheelDirection.SDL_MOUSEWHEEL_NORMAL)]
+    [InlineData(SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED)]
+    public void TheWheelTurnsAsInOtherPrograms(SDL_MouseWheelDirection direction)
+    {
+        window.Take(new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = 1, direction = direction } });
+        Assert.Equal(1, Assert.Single(Input.Queue.Entries).Amount);
+    }
+
     [Fact]
     public void FingersKeepTheirNumbersWhateverTheSystemCallsThem()
     {
