@@ -1,6 +1,8 @@
 using System.Numerics;
 using Game;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
@@ -168,6 +170,14 @@ public sealed class SuggestionTests : PlayedGame
         AssertHintCoversNothing();
         Press(Hud.m_BuildingsStoreButton.Node);
         AssertHintCoversNothing();
+
+        // What he can pay is the seventh thing on the shelf.
+        Image arrow = Tutorial.Instance.arrow.Object.GetInChildren<Image>()!;
+        Assert.False(arrow.Enabled);
+        Input.Queue.TouchMove(0, Screen.Size / 2);
+        Input.Queue.Wheel(-2);
+        Host.Run(1);
+        Assert.True(arrow.Enabled);
         Press(DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy!);
         MapObject bought = Map.Instance!.MapObjectsController.MovingObject!;
         AssertHintCoversNothing();

@@ -53,6 +53,10 @@ public sealed class TutorialArrow : Component
         (target, isTargetMoving) = (now, isMoving);
         if (hasArrived)
             ChooseSide();
+
+        // It doesn't point at what a list hides, until the player has scrolled there.
+        ClipArea? list = _followObject.Object.GetInParents<ClipArea>();
+        _arrowImage.Enabled = list == null || OnScreen.PlaceOf(list.Node, Node.Parent!).Contains(now.Center);
         time += Time.RealDelta;
         float way = 0.5f - 0.5f * MathF.Cos(time / SwingTime * MathF.PI), size = 1 - Swelling + 2 * Swelling * way;
         Node.LocalPosition = new(target.Center + side.Outwards * (target.Size / 2 + new Vector2(Distance - Swing * way)), 0);
