@@ -34,8 +34,11 @@ public sealed class Camera : Component
     /// <summary>Where it draws in place of the screen.</summary>
     public RenderTexture? Target { get; set; }
 
-    /// <summary>After it has drawn. With a texture it draws in every frame; the screen is left out when nobody looks, as in tests.</summary>
-    public event Action? Drawn;
+    /// <summary>
+    /// After it has drawn all that it sees, and nothing coarser than it should be. With a texture it draws in every frame;
+    /// the screen is left out when nobody looks, as in tests.
+    /// </summary>
+    public event Action? DrawnWhole;
 
     /// <summary>The pixels of the screen or texture that it fills.</summary>
     public Vector2 PixelSize => Target?.Size ?? Screen.Size;
@@ -70,7 +73,10 @@ public sealed class Camera : Component
         return new(new Vector2(own.X, own.Y) + (screen - PixelSize / 2) / PixelsAUnit, 0);
     }
 
-    /// <summary>Draws into its texture now, also while it is off: for a picture of the town that isn't shown.</summary>
+    /// <summary>
+    /// Draws into its texture now, also while it is off: for a picture of the town that isn't shown. The game stands still until
+    /// all that belongs into it is painted.
+    /// </summary>
     public void DrawNow()
     {
         if (Target is null)
@@ -78,7 +84,7 @@ public sealed class Camera : Component
         Object.RequireWorld().Part<SceneView>().DrawNow(Renderer.Current, this);
     }
 
-    internal void TellDrawn() => Drawn?.Invoke();
+    internal void TellDrawnWhole() => DrawnWhole?.Invoke();
 
     protected internal override void OnEnabled() => Object.World!.Part<SceneView>().Cameras.Add(this);
 

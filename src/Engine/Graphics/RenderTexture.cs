@@ -8,6 +8,9 @@ public sealed class RenderTexture(int width, int height) : Texture(width, height
 {
     private SKBitmap? read;
 
+    /// <summary>The graphics card no longer has what was drawn into it.</summary>
+    public bool IsLost => OnCard is not { IsReleased: false };
+
     /// <summary>A camera has drawn into it since its pixels were last read.</summary>
     internal bool IsNewer;
 

@@ -52,13 +52,13 @@ internal sealed class SceneView
     /// <summary>Draws what the screen shows.</summary>
     public void DrawScreen(Renderer renderer) => DrawAll(renderer, null);
 
-    /// <summary>Draws one camera, which may be off, into its texture, as the scene is now.</summary>
+    /// <summary>Draws one camera, which may be off, into its texture, as the scene is now. Such a picture is kept, so it waits for whatever it shows.</summary>
     public void DrawNow(Renderer renderer, Camera camera)
     {
         Collect();
         drawing.Clear();
         drawing.Add(camera);
-        DrawListed(renderer, camera.Target);
+        DrawListed(renderer, camera.Target, waitsForAll: true);
     }
 
     private void Update()
@@ -135,10 +135,10 @@ internal sealed class SceneView
         foreach (Camera camera in Cameras)
             if (camera.Target == target)
                 drawing.Add(camera);
-        DrawListed(renderer, target);
+        DrawListed(renderer, target, waitsForAll: IsDriven);
     }
 
-    private void DrawListed(Renderer renderer, RenderTexture? target)
+    private void DrawListed(Renderer renderer, RenderTexture? target, bool waitsForAll)
     {
         int lowest = drawing.FindLastIndex(static camera => camera.HidesAllBelow), attempt = 0;
         Color background = lowest >= 0 ? drawing[lowest].Background : target is null ? Color.Black : Color.Clear;
@@ -149,23 +149,22 @@ internal sealed class SceneView
             renderer.SetTarget(target is null ? null : renderer.Prepare(target));
             renderer.Clear(background);
             for (int i = Math.Max(lowest, 0); i < drawing.Count; i++)
-                Draw(drawing[i], renderer, i == lowest, isLast: attempt == LastAttempt || !IsDriven && patience <= TimeSpan.Zero);
+                Draw(drawing[i], renderer, i == lowest, isLast: attempt == LastAttempt || !waitsForAll && patience <= TimeSpan.Zero);
         }
-        while (attempt++ < LastAttempt && WaitForPictures(renderer.Atlas));
+        while (attempt++ < LastAttempt && (waitsForAll ? renderer.Atlas.WaitForAll() : WaitForPictures(renderer.Atlas)));
         if (target is not null)
             target.IsNewer = true;
         renderer.SetTarget(null);
 
         // A listener may draw again, which uses the same list.
-        for (int i = 0; i < drawing.Count; i++)
-            drawing[i].TellDrawn();
+        if (renderer.Atlas.IsComplete)
+            for (int i = 0; i < drawing.Count; i++)
+                drawing[i].TellDrawnWhole();
     }
 
     /// <summary>True when there is more to show than before.</summary>
     private bool WaitForPictures(Atlas atlas)
     {
-        if (IsDriven)
-            return atlas.WaitForAll();
         if (!atlas.LacksPictures)
             patience = LongestWait;
         else if (patience > TimeSpan.Zero)

@@ -192,7 +192,7 @@ public sealed unsafe class GameHost : IDisposable
                 MeasureWindow();
                 pacer.Adjust();
                 break;
-            case SDL_EventType.SDL_EVENT_RENDER_DEVICE_RESET:
+            case SDL_EventType.SDL_EVENT_RENDER_DEVICE_RESET or SDL_EventType.SDL_EVENT_RENDER_TARGETS_RESET:
                 renderer.ForgetTextures();
                 break;
             default:

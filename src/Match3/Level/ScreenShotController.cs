@@ -12,7 +12,7 @@ public sealed class ScreenShotController : Component
         public Sprite Scenery { get; set; } = null!;
     }
 
-    /// <summary>Seconds until all of the scenery can be seen in full sharpness; the level is still covered then.</summary>
+    /// <summary>Seconds for which the window has to keep its size: while it is pulled larger, each frame has another one.</summary>
     private const float SettlingTime = 0.3f;
 
     /// <summary>A layer that only the picture's camera sees.</summary>
@@ -30,7 +30,7 @@ public sealed class ScreenShotController : Component
 
     private Sprite? evening;
     private Vector2 screenSize;
-    private Texture? picture;
+    private RenderTexture? picture;
 
     private Camera View => Object.GetInParents<Canvas>()!.Camera!;
 
@@ -57,7 +57,7 @@ public sealed class ScreenShotController : Component
     /// <summary>In a window of another size the picture would be blurred.</summary>
     protected override void OnUpdate()
     {
-        if (screenSize != Screen.Size)
+        if (screenSize != Screen.Size || picture is { IsLost: true })
             TakeSoon();
     }
 
@@ -70,43 +70,54 @@ public sealed class ScreenShotController : Component
 
     private IEnumerator<Wait> TakeWhenSettled()
     {
-        yield return Wait.For(WaitForViewer());
         yield return Wait.Seconds(SettlingTime);
+        yield return Wait.For(WaitForViewer());
         picture = Take();
         _newBackgroundImage.Sprite = Sprite.From(picture);
         _newBackgroundImage.Object.SetActive(true);
         _oldBackGroundImage.SetActive(false);
     }
 
-    /// <summary>A level may run where nobody looks, and then needs no picture.</summary>
+    /// <summary>
+    /// Until all of the scenery can be seen it stays as it is: painting it for a large window may take seconds on a busy machine,
+    /// and the game would stand still for them. Where nobody looks, a level needs no picture.
+    /// </summary>
     private IEnumerator<Wait> WaitForViewer()
     {
         bool isSeen = false;
         void See() => isSeen = true;
-        View.Drawn += See;
+        View.DrawnWhole += See;
         try
         {
             yield return Wait.Until(() => isSeen);
         }
         finally
         {
-            View.Drawn -= See;
+            View.DrawnWhole -= See;
         }
     }
 
-    private Texture Take()
+    /// <summary>It stays on the graphics card, for bringing it back and forth would be noticed.</summary>
+    private RenderTexture Take()
     {
         Node scenery = _oldBackGroundImage.Node;
         Rect area = scenery.Rect!.Local;
         Vector3 low = scenery.ToWorld(new(area.X, area.Y, 0)), high = scenery.ToWorld(new(area.X + area.Width, area.Y + area.Height, 0));
         Vector2 size = new(high.X - low.X, high.Y - low.Y), pixels = size * View.PixelsAUnit;
-        using RenderTexture drawn = new((int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y));
+        RenderTexture drawn = new((int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y));
         _cameraM3.Area = size;
         _cameraM3.Target = drawn;
         _oldBackGroundImage.Layer = PictureLayer;
-        _cameraM3.DrawNow();
-        _oldBackGroundImage.TakeParentLayer();
-        _cameraM3.Target = null;
-        return drawn.Cut(0, 0, drawn.Width, drawn.Height);
+        try
+        {
+            _cameraM3.DrawNow();
+        }
+        finally
+        {
+            // A picture for which there is no room must not take the scenery away.
+            _oldBackGroundImage.TakeParentLayer();
+            _cameraM3.Target = null;
+        }
+        return drawn;
     }
 }

@@ -139,6 +139,29 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(Red, MiddleOf(host.Draw()));
     }
 
+    /// <summary>The window goes on with a coarser picture until the right one is painted; a picture that is kept would stay blurred.</summary>
+    [Fact]
+    public void OnlyWhatIsKeptWaitsUntilAllOfItIsSharp()
+    {
+        host.World.Part<SceneView>().IsDriven = false;
+        int whole = 0;
+        camera.DrawnWhole += () => whole++;
+        Show("line", Red).Sprite = Vector("viewBox='-20 -20 40 40'><rect x='0' y='-20' width='1' height='40' fill='#fff'/>");
+        camera.Size = 1;
+        for (int frame = 0; whole == 0 && frame < 100; frame++)
+            host.Draw();
+        Assert.Equal(1, whole);
+
+        camera.Size = 0.25f;
+        host.Draw();
+        Assert.Equal(1, whole);
+        camera.Size = 0.125f;
+        RenderTexture kept = new(100, 100);
+        camera.Target = kept;
+        camera.DrawNow();
+        Assert.Equal((Red, 2), (MiddleOf(kept), whole));
+    }
+
     [Fact]
     public void VisibilityIsToldOnceAndAlsoWhenNobodyDraws()
     {

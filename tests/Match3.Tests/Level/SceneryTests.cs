@@ -28,6 +28,24 @@ public sealed class SceneryTests
         Assert.Empty(stage.Faults);
     }
 
+    /// <summary>As after the machine has slept.</summary>
+    [Fact]
+    public void WhatTheGraphicsCardHasLostIsTakenAnew()
+    {
+        using LevelStage stage = new();
+        stage.Open();
+        foreach (bool isPicture in (bool[])[true, false, true])
+        {
+            if (isPicture)
+                stage.Look();
+            else
+                Part("picture").Get<Image>()!.Sprite!.Texture!.Dispose();
+            stage.Run(0.5);
+            Assert.Equal((isPicture, !isPicture), (Part("picture").IsActive, Part("scenery").IsActive));
+        }
+        Assert.Empty(stage.Faults);
+    }
+
     [Fact]
     public void EachChapterHasItsLightAndLeavesItToNoOther()
     {

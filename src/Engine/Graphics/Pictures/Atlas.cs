@@ -64,6 +64,9 @@ internal sealed class Atlas(Renderer renderer)
     /// <summary>Something couldn't be drawn since the frame began.</summary>
     public bool LacksPictures => missing > 0;
 
+    /// <summary>All that was drawn since the frame began was as sharp as it can be.</summary>
+    public bool IsComplete => missing + replaced + coarser == 0;
+
     /// <summary>Waits for what couldn't be drawn.</summary>
     public void WaitForMissing(TimeSpan atMost) => painter.Finish(all: false, atMost);
 
