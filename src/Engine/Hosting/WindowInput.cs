@@ -23,6 +23,10 @@ internal sealed class WindowInput(InputQueue queue)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 TakeButton(happened.button);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                // While it is held it usually stays the window's, wherever it goes. Else it is let go without a word.
+                queue.TouchLost(0);
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 // Whoever has turned the direction round in his system's settings, as most touchpads have it, wants that here, too.
                 queue.Wheel(happened.wheel.y);

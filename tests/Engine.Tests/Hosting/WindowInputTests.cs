@@ -47,6 +47,15 @@ public sealed class WindowInputTests
         Assert.Equal(1, Assert.Single(Input.Queue.Entries).Amount);
     }
 
+    /// <summary>A press that brings the window back to the front may go out of it and end there, which nobody reports.</summary>
+    [Fact]
+    public void AHeldMouseThatLeavesTheWindowHoldsNothingMore()
+    {
+        Take(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true } });
+        Take(new SDL_Event { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE } });
+        Assert.Empty(Input.Touches);
+    }
+
     [Fact]
     public void FingersKeepTheirNumbersWhateverTheSystemCallsThem()
     {
