@@ -22,6 +22,9 @@ public static class LogFile
 
     private static long size;
 
+    /// <summary>The logs of earlier runs have moved on for this one's, whether it can be written or not.</summary>
+    private static bool hasMadeRoom;
+
     /// <summary>Where the file lies, or will lie after the first warning; empty until the data folder is known.</summary>
     public static string Path { get; private set; } = "";
 
@@ -32,6 +35,7 @@ public static class LogFile
         {
             Path = System.IO.Path.Combine(folder, Name + Extension);
             size = 0;
+            hasMadeRoom = false;
             foreach (string entry in Early)
                 Write(entry);
             Early.Clear();
@@ -69,8 +73,11 @@ public static class LogFile
             return;
         try
         {
-            if (size == 0)
+            if (!hasMadeRoom)
+            {
+                hasMadeRoom = true;
                 KeepEarlierRuns();
+            }
             using FileStream file = new(Path, size == 0 ? FileMode.Create : FileMode.Append);
             using BinaryWriter writer = new(file, Encoding.UTF8);
             writer.Write(entry);
@@ -85,6 +92,9 @@ public static class LogFile
 
     private static void KeepEarlierRuns()
     {
+        // A run on a full disk may have left nothing but the file's name.
+        if (!File.Exists(Path) || new FileInfo(Path).Length == 0)
+            return;
         for (int run = EarlierRuns; run > 0; run--)
         {
             string from = run == 1 ? Path : Earlier(run - 1);

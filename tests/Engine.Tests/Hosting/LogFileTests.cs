@@ -57,6 +57,18 @@ public sealed class LogFileTests : IDisposable
         Assert.Contains("run 3", Read("debug_log.3.errFile")[0]);
     }
 
+    /// <summary>A folder of the file's name stands for a full disk: nothing can be written, but other files can be moved.</summary>
+    [Fact]
+    public void WhatCantBeWrittenPushesNoEarlierRunOut()
+    {
+        string earlier = Path.Combine(folder, "debug_log.1.errFile");
+        Directory.CreateDirectory(LogFile.Path);
+        File.WriteAllText(earlier, "the run before");
+        for (int i = 0; i < 5; i++)
+            Log.Warning("the disk is full");
+        Assert.Equal("the run before", File.ReadAllText(earlier));
+    }
+
     [Fact]
     public void AnErrorInEveryFrameDoesntFillTheDisk()
     {
