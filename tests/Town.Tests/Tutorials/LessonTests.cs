@@ -1,7 +1,10 @@
 using Game;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Routines;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Ui.Hud;
 using Quests;
 using Tutorial = Tutorials.Tutorial;
@@ -62,9 +65,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void LessonsFollowOneAnotherAndAreHadOnce()
     {
-        for (int half = 0; half < 400 && Story.CurrentQuest?.ID != "loc00q03"; half++)
-            StoryPlayer.PlayOn(host);
-        host.Run(1);
+        PlayToThirdQuest();
         Assert.Equal([20, 21, 22, 8, 23], State.Player.Tutorials);
         Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.Decoration));
         Assert.False(Tutorial.StartTutorial(Tutorial.Type.Puzzle));
@@ -75,5 +76,42 @@ public sealed class LessonTests : IDisposable
         Assert.True(Tutorial.StartInfinityTutorial(Tutorial.Type.StarAlert));
         Assert.True(Tutorial.StartTutorial(Tutorial.Type.ThirdQuestNew));
         Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.ThirdQuestNew));
+    }
+    /// <summary>The second quest brings a bakery, and its first bread is soon done.</summary>
+    [Fact]
+    public void TheShopIsIntroducedBeforeAnybodySpeaksOfTheBread()
+    {
+        PlayToThirdQuest();
+        OpenTown.WaitFor(host);
+        host.Run(2);
+        Assert.Contains(Map.Instance!.MapObjectsController.Objects, static thing => thing.Popups.IsPopupVisible<InformerGarden>());
+        Assert.True(IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.Decoration));
+    }
+
+    /// <summary>The hint was just about to go by itself.</summary>
+    [Fact]
+    public void WhoMakesWayForALessonDoesntEndIt()
+    {
+        Tutorial.CancelTutorial();
+        Map.Instance!.Run(Interrupt());
+        Tutorial.StartInfinityTutorial(Tutorial.Type.StarAlert);
+        host.Run(3);
+        Assert.True(IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.Decoration));
+
+        static IEnumerator<Wait> Interrupt()
+        {
+            yield return Wait.Seconds(1);
+            Map.Instance!.MapBuildingProcessController.Start("d_bench");
+            yield return Wait.Frame;
+            Tutorial.StartTutorial(Tutorial.Type.Decoration);
+            Map.Instance.MapObjectsController.UnmoveCurrent();
+        }
+    }
+
+    private void PlayToThirdQuest()
+    {
+        for (int half = 0; half < 400 && Story.CurrentQuest?.ID != "loc00q03"; half++)
+            StoryPlayer.PlayOn(host);
+        host.Run(1);
     }
 }

@@ -97,7 +97,7 @@ public sealed class PrizeBuilding : Component
         {
             if (!Building.Popups.IsPopupVisible<InformerGarden>())
                 ShowInformer();
-            else if (Stage.Current.IsFree)
+            else if (Stage.Current.IsFree && !Tutorial.IsTutorialActive())
                 Tutorial.StartTutorial(Tutorial.Type.RewardHouses);
         }
     }
