@@ -161,11 +161,13 @@ public sealed partial class Tutorial : Singleton<Tutorial>
 
     private void End()
     {
+        // Whoever makes way for another lesson goes on with nothing in this frame.
+        currentTutorial!.StopRoutines();
         arrow.Hide();
         message.Hide();
         fade.Hide();
         tapCatcher.Object.SetActive(false);
-        currentTutorial!.Destroy();
+        currentTutorial.Destroy();
         currentTutorial = null;
     }
 }
