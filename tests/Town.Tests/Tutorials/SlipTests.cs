@@ -1,5 +1,6 @@
 using Game;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
@@ -18,6 +19,8 @@ public sealed class SlipTests : PlayedTown
     private static MapObjectsController Things => Place.MapObjectsController;
 
     private static bool IsHintShown => Tutorial.Instance.message.Object.IsActiveInScene;
+
+    private static string Words => IsHintShown ? Tutorial.Instance.message.Object.FindDeep("words")!.GetInChildren<Label>()!.Text : "";
 
     /// <summary>Only this lesson is left, and the story has come so far.</summary>
     private void Begin(Tutorial.Type lesson, string after)
@@ -71,12 +74,38 @@ public sealed class SlipTests : PlayedTown
     {
         Begin(Enum.Parse<Tutorial.Type>(lesson), after);
         Host.Run(0.5);
+        LeaveForALevelAndComeBack();
+        Assert.True(IsHintShown);
+    }
+
+    /// <summary>He has done what somebody asked, and pressed "Play" before he could read what comes next. Where the thing lies that he has put away he still has to hear.</summary>
+    [Theory]
+    [InlineData("RewardHouses", "loc00q03", false)]
+    [InlineData("Stock", "loc00q05", true)]
+    public void WhoHasFollowedAHintIsntToldItAgain(string lesson, string after, bool hasMoreToHear)
+    {
+        Begin(Enum.Parse<Tutorial.Type>(lesson), after);
+        if (Things.Objects.FirstOrDefault(static thing => thing.Popups.IsPopupVisible<InformerHelperArrow>()) is { } pointed)
+        {
+            Things.Select(pointed);
+            Host.Run(1);
+            GameScreen.Current.PlaceOf(HudPart.ToStock)!.Object.Get<Button>()!.Press();
+        }
+        else
+            Things.Objects.First(static thing => thing.Popups.IsPopupVisible<InformerGarden>()).Selectable.OnClick();
+        Host.Run(2);
+        string next = Words;
+        LeaveForALevelAndComeBack();
+        Assert.Equal(hasMoreToHear ? next : "", Words);
+    }
+
+    private void LeaveForALevelAndComeBack()
+    {
         LguiHud.Current!.PlayQuests();
         Host.Run(8);
         Assert.Equal((false, false), (IsHintShown, Main.Instance.map.IsActive));
         Main.Instance.synchronizer.SwitchToTown();
         Host.Run(8);
-        Assert.True(IsHintShown);
     }
 
     /// <summary>Whoever has chosen what somebody points at and lets it go again is shown it once more.</summary>

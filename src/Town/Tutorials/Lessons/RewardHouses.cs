@@ -26,6 +26,10 @@ public sealed class RewardHouses : Suggestion
             Explain(CitizenName.Councillor, Invitation, bubble);
         }, () => building == null || !garden.IsReadyToDrop, building.Popups.IsPopupVisible<InformerGarden>));
         Prize? prize = map.Prizes.Of(building);
+
+        // He knows now, even if he leaves before he has read the praise.
+        if (prize != null)
+            new Hint(Invitation).Settle();
         yield return Wait.For(Suggest(Praise, () => Explain(CitizenName.Councillor, Praise, prize!.Node), () => prize == null));
     }
 }

@@ -7,10 +7,22 @@ public sealed class StockTutorial : Suggestion
 {
     public const string Invitation = "Tutorial/tutorial_step_150.10";
 
+    private const string WayBack = "Tutorial/tutorial_step_150.30";
+
     private const float FlightTime = 1, WindowTime = 0.5f;
+
+    private static IReadOnlyDictionary<string, int> Kept => State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock);
 
     protected override IEnumerator<Wait> Run()
     {
+        // Who has left after he put something away only has to hear where it lies.
+        if (new Hint(WayBack).IsKnown)
+        {
+            if (Kept.Count > 0)
+                yield return Wait.For(LeadBack());
+            yield break;
+        }
+
         // Most likely something that the player has bought himself.
         MapObject? example = map.MapObjectsController.Objects.LastOrDefault(known => known.storable && known.isDecoration && !known.IsFlat && known.LocationId <= map.LocationsManager.CurrentLocationId);
         if (example == null)
@@ -29,7 +41,7 @@ public sealed class StockTutorial : Suggestion
                 yield break;
             yield return Wait.For(HintWhile(() => Selected == chosen, () => Say("Tutorial/tutorial_step_150.20", PartOf(HudPart.ToStock), PictureOf(chosen))));
         }
-        if (State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).ContainsKey(chosen.identifier))
+        if (Kept.ContainsKey(chosen.identifier))
             yield return Wait.For(LeadBack());
     }
 
@@ -39,7 +51,7 @@ public sealed class StockTutorial : Suggestion
         bool isStockSeen = false;
         while (!isStockSeen)
         {
-            yield return Wait.For(Suggest("Tutorial/tutorial_step_150.30", () => Say("Tutorial/tutorial_step_150.30", PartOf(HudPart.Shop)), static () => IsShopOpen));
+            yield return Wait.For(Suggest(WayBack, () => Say(WayBack, PartOf(HudPart.Shop)), static () => IsShopOpen));
             if (!IsShopOpen)
                 yield break;
             yield return Wait.Seconds(WindowTime);
