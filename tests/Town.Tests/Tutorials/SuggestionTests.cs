@@ -170,6 +170,7 @@ public sealed class SuggestionTests : PlayedGame
         AssertHintCoversNothing();
         Press(Hud.m_BuildingsStoreButton.Node);
         AssertHintCoversNothing();
+        TryWhatIsTooDear();
 
         // What he can pay is the seventh thing on the shelf.
         Image arrow = Tutorial.Instance.arrow.Object.GetInChildren<Image>()!;
@@ -192,6 +193,15 @@ public sealed class SuggestionTests : PlayedGame
         Map.Instance.MapObjectsController.Build(bought);
         Host.Run(1);
         Assert.Equal((0, false, false), (State.Player.GameCurrency, bought.newCreated, Tutorial.IsTutorialActive(Tutorial.Type.Decoration)));
+    }
+
+    /// <summary>The shop makes way for a window that offers the missing dust, and comes back.</summary>
+    private void TryWhatIsTooDear()
+    {
+        Press(Host.World.FindAll<Button>().First(static button => button is { Name: "too_dear", Object.IsActiveInScene: true }).Node);
+        Assert.False(DialogsManager.IsWindowActive(DecorationsWindow.WindowName));
+        Press(DialogsManager.GetActiveWindow()!.Object.FindDeep("close")!.Node);
+        Assert.True(DialogsManager.IsWindowActive(DecorationsWindow.WindowName));
     }
 
     /// <summary>Nobody follows anything here, and the game is closed between any two lessons, or in the middle of one.</summary>

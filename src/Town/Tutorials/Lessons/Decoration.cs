@@ -33,7 +33,7 @@ public sealed class Decoration : Suggestion
             Node? offer = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy;
             yield return Wait.For(HintWhile(() => IsShopOpen && !IsPlacing && offer != null && offer.Object.IsActiveInScene, () =>
                 Explain(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", offer), DecorationsWindow.WindowName));
-            yield return Wait.Until(static () => !IsShopOpen);
+            yield return WhenShopIsLeft;
             isGivenBack = IsPlacing && !IsPlaced;
             yield return Wait.For(HintWhile(() => IsPlacing && !IsPlaced, () => ExplainPlacing(CitizenName.GirlAssistant)));
             isGivenBack &= !IsPlaced;

@@ -61,7 +61,7 @@ public sealed class StockTutorial : Suggestion
             isStockSeen = IsShopOpen;
             Node? kept = isStockSeen ? shop.FirstToBuy : null;
             yield return Wait.For(HintWhile(() => IsShopOpen && !IsPlacing && kept != null && kept.Object.IsActiveInScene, () => tutorial.arrow.Highlight(kept!), DecorationsWindow.WindowName));
-            yield return Wait.Until(static () => !IsShopOpen);
+            yield return WhenShopIsLeft;
         }
         yield return Wait.For(HintWhile(() => IsPlacing, () => ExplainPlacing(CitizenName.WarehouseKeeper)));
     }

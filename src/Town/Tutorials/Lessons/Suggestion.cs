@@ -65,6 +65,9 @@ public abstract class Suggestion : Base
             : DialogsManager.IsOnTop(window);
     }
 
+    /// <summary>Goes on when the player has left the shop. While he looks at another window, as he does when he can't pay, it may come back.</summary>
+    protected Wait WhenShopIsLeft => Wait.Until(() => !IsShopOpen && (IsPlacing || !Stage.Current.IsWindowOpen));
+
     /// <summary>Somebody says what to do with what has to find its place; the ground around it stays free.</summary>
     protected void ExplainPlacing(CitizenName speaker) =>
         Explain(speaker, "Tutorial/tutorial_step_140.30", about: PictureOf(map.MapObjectsController.MovingObject!), distance: TutorialMessage.AroundPlaced);
