@@ -1,7 +1,9 @@
 using Game;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Routines;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Gardens;
@@ -86,6 +88,18 @@ public sealed class LessonTests : IDisposable
         host.Run(2);
         Assert.Contains(Map.Instance!.MapObjectsController.Objects, static thing => thing.Popups.IsPopupVisible<InformerGarden>());
         Assert.True(IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.Decoration));
+    }
+
+    [Fact]
+    public void HowManyStarsAreMissingIsSaidOnceAtATime()
+    {
+        Tutorial.CancelTutorial();
+        for (int tap = 0; tap < 2; tap++)
+        {
+            ((IPointerClick)Story.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance).OnPointerClick(null!);
+            host.Run(1);
+        }
+        Assert.Equal((true, null), (IsHintShown, host.World.Find<AlertMessage>()));
     }
 
     /// <summary>The hint was just about to go by itself.</summary>

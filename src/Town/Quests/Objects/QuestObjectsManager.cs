@@ -140,7 +140,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
             TakeReward();
 
         // While another lesson speaks, a line over the town has to do.
-        else if (!Tutorial.StartInfinityTutorial(Tutorial.Type.StarAlert))
+        else if (!Tutorial.IsTutorialActive(Tutorial.Type.StarAlert) && !Tutorial.StartInfinityTutorial(Tutorial.Type.StarAlert))
             GameScreen.Current.Say("hud_allert_star", $"{quest.Levels.Count - quest.DoneLevelsCount}");
     }
 }

@@ -3,8 +3,6 @@ namespace Tutorials;
 /// <summary>The player has tapped a quest's bubble too early: says how many stars are missing, and where to win them.</summary>
 public sealed class AlertTutorial : Base
 {
-    private const float FadingTime = 1;
-
     protected override IEnumerator<Wait> Run()
     {
         if (Story.CurrentQuest is not { } quest)
@@ -15,8 +13,5 @@ public sealed class AlertTutorial : Base
         tutorial.message.Show(CitizenName.Councillor, text, PartOf(HudPart.Play), isTerm: false);
         for (float left = ReadingTime.Of(text); left > 0 && IsTownFree; left -= Time.Delta)
             yield return Wait.Frame;
-        HideHint();
-        if (IsTownFree)
-            yield return Wait.Seconds(FadingTime);
     }
 }
