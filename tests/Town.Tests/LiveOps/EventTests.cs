@@ -10,9 +10,11 @@ using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Shop;
+using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.LiveOps.LutBoxes;
 using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Rewards;
 using Quests;
 
@@ -273,6 +275,24 @@ public sealed class EventTests : PlayedGame
         Host.Run(5);
         Assert.NotEqual(fair.EventId, Fair.EventId);
         Assert.Equal(TimeText.GetTime(EventClock.SecondsLeft(Fair)), Button.GetInChildren<Label>()!.Text);
+    }
+
+    /// <summary>The new day has its basket ready, which would take the words away.</summary>
+    [Fact]
+    public void WhoWinsALevelAfterTheLastMidnightHearsThatTheFairIsOver()
+    {
+        GameEventModel fair = Fair;
+        Main.Instance.map.SetActive(false);
+        Host.World.Clock.Rest(fair.EndDate - EventClock.Now + 60);
+        Match3ResultAdapter.ClearData();
+        Match3ResultAdapter.SendLevelResult(new(fair.Levels[0], 1, 5, 0), QuestType.GameEvent, 0, fair.EventId);
+        Match3ResultAdapter.ExitFromMatch();
+        Main.Instance.map.SetActive(true);
+        LguiHud.Current!.Activate();
+        Host.Run(3);
+        Assert.Contains(Host.World.FindAll<AlertMessage>(), static line => line.Object.GetInChildren<Label>()!.Text == Localization.Translate("event_over"));
+        Host.Run(4);
+        Assert.True(DialogsManager.IsWindowActive(DailyBonusWindow.WindowName));
     }
 
     [Fact]

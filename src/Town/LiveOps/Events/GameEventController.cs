@@ -12,6 +12,8 @@ namespace Quarrowfall.Town.LiveOps.Events;
 /// <summary>Knows which events are on, opens them, and takes in what the player has won and lost in their levels.</summary>
 public sealed class GameEventController(GameQuestsManager quests) : LevelChainController(quests, QuestType.GameEvent, DialogType.Event)
 {
+    private const string OverTerm = "event_over";
+
     /// <summary>How a gift's place in the town is shown.</summary>
     private static readonly CameraDescription GiftCamera = new(0, 0, 4, 2);
 
@@ -66,7 +68,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         else if (IsActualEvent(model))
             Introduce(model.EventId, model.StartDialog, model.StartCamera, () => Progress.AddCompletedDialog(model.EventId), () => ShowEventWindow(model));
         else
-            GameScreen.Current.Say("event_over");
+            GameScreen.Current.Say(OverTerm);
     }
 
     /// <summary>Opens the first event whose people haven't spoken yet. This edition leaves it to the player to come; developers can call it.</summary>
@@ -80,7 +82,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     public void ShowEventWindow(GameEventModel model)
     {
         if (!IsActualEvent(model))
-            GameScreen.Current.Say("event_over");
+            GameScreen.Current.Say(OverTerm);
         else if (model.Type == GameEventType.HappyNewYear)
             NewYearEventWindow.Show(model);
         else
@@ -104,7 +106,20 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         });
         if (found is { } reward)
             Map.Instance!.Run(Stage.Current.Show(Act.LastLevel, () => LutBoxWindow.Show(reward)));
-        GoOnAfterLevel(() => ShowEventWindow(played ?? new(result.EventId)));
+        if (played is not null && IsActualEvent(played))
+            GoOnAfterLevel(() => ShowEventWindow(played));
+        else if (Quests.M3State == Match3State.Match3Finished)
+            Map.Instance!.Run(SayThatItIsOver());
+    }
+
+    /// <summary>Its last night has ended while the player was on the board. What comes next waits until he has read that.</summary>
+    private static IEnumerator<Wait> SayThatItIsOver()
+    {
+        using Turn turn = Stage.Current.Ask(Act.LastLevel);
+        (turn.ClearsScreen, turn.CatchesTouches) = (false, false);
+        yield return turn.Begin;
+        GameScreen.Current.Say(OverTerm);
+        yield return Wait.Seconds(ReadingTime.Of(Localization.Translate(OverTerm)));
     }
 
     /// <summary>Gives what the level's box holds; the player's state is saved with it before he sees anything.</summary>
