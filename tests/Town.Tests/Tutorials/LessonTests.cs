@@ -9,6 +9,8 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Ui.Hud;
 using Quests;
+using Decoration = Tutorials.Decoration;
+using Hint = Tutorials.Hint;
 using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Town.Tests.Tutorials;
@@ -88,6 +90,13 @@ public sealed class LessonTests : IDisposable
         host.Run(2);
         Assert.Contains(Map.Instance!.MapObjectsController.Objects, static thing => thing.Popups.IsPopupVisible<InformerGarden>());
         Assert.True(IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.Decoration));
+
+        // Whoever taps the next quest's bubble before he has read it is told of the missing stars, and then of the shop.
+        new Hint(Decoration.Invitation).Follow();
+        TapQuest();
+        Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.StarAlert));
+        host.Run(6);
+        Assert.True(IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.Decoration));
     }
 
     [Fact]
@@ -96,7 +105,7 @@ public sealed class LessonTests : IDisposable
         Tutorial.CancelTutorial();
         for (int tap = 0; tap < 2; tap++)
         {
-            ((IPointerClick)Story.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance).OnPointerClick(null!);
+            TapQuest();
             host.Run(1);
         }
         Assert.Equal((true, null), (IsHintShown, host.World.Find<AlertMessage>()));
@@ -121,6 +130,8 @@ public sealed class LessonTests : IDisposable
             Map.Instance.MapObjectsController.UnmoveCurrent();
         }
     }
+
+    private static void TapQuest() => ((IPointerClick)Story.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance).OnPointerClick(null!);
 
     private void PlayToThirdQuest()
     {

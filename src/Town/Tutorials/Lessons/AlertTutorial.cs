@@ -14,4 +14,7 @@ public sealed class AlertTutorial : Base
         for (float left = ReadingTime.Of(text); left > 0 && IsTownFree; left -= Time.Delta)
             yield return Wait.Frame;
     }
+
+    /// <summary>A hint that has made way for it comes back.</summary>
+    protected internal override void Complete() => TutorialOnTownLoadLauncher.TryToLaunchTutorials(Story);
 }
