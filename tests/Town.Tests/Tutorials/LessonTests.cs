@@ -81,6 +81,7 @@ public sealed class LessonTests : IDisposable
         Assert.True(Tutorial.StartTutorial(Tutorial.Type.ThirdQuestNew));
         Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.ThirdQuestNew));
     }
+
     /// <summary>The second quest brings a bakery, and its first bread is soon done.</summary>
     [Fact]
     public void TheShopIsIntroducedBeforeAnybodySpeaksOfTheBread()

@@ -10,6 +10,9 @@ public abstract class Suggestion : Base
 
     protected static bool IsShopOpen => DialogsManager.IsWindowActive(DecorationsWindow.WindowName);
 
+    /// <summary>Goes on when the player has left the shop. While he looks at another window, as he does when he can't pay, it may come back.</summary>
+    protected Wait WhenShopIsLeft => Wait.Until(() => !IsShopOpen && (IsPlacing || !Stage.Current.IsWindowOpen));
+
     /// <summary>Shows a hint while the player wants nothing else. It comes again only when something has covered it before it could be read.</summary>
     /// <param name="isFollowed">Without it there is nothing to do: the hint goes with the next touch.</param>
     /// <param name="isThere">What it is about can be seen.</param>
@@ -64,9 +67,6 @@ public abstract class Suggestion : Base
             ? Stage.Current is { IsOpen: true, IsTaken: false, IsWindowOpen: false, IsSpeaking: false }
             : DialogsManager.IsOnTop(window);
     }
-
-    /// <summary>Goes on when the player has left the shop. While he looks at another window, as he does when he can't pay, it may come back.</summary>
-    protected Wait WhenShopIsLeft => Wait.Until(() => !IsShopOpen && (IsPlacing || !Stage.Current.IsWindowOpen));
 
     /// <summary>Somebody says what to do with what has to find its place; the ground around it stays free.</summary>
     protected void ExplainPlacing(CitizenName speaker) =>
