@@ -170,7 +170,6 @@ public sealed class SuggestionTests : PlayedGame
         AssertHintCoversNothing();
         Press(Hud.m_BuildingsStoreButton.Node);
         AssertHintCoversNothing();
-        TryWhatIsTooDear();
 
         // What he can pay is the seventh thing on the shelf.
         Image arrow = Tutorial.Instance.arrow.Object.GetInChildren<Image>()!;
@@ -179,6 +178,7 @@ public sealed class SuggestionTests : PlayedGame
         Input.Queue.Wheel(-2);
         Host.Run(1);
         Assert.True(arrow.Enabled);
+        TryWhatIsTooDear();
         Press(DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy!);
         MapObject bought = Map.Instance!.MapObjectsController.MovingObject!;
         AssertHintCoversNothing();
