@@ -131,6 +131,22 @@ public sealed class WindowTests : IDisposable
         Assert.False(locker.Get<Image>()!.Enabled);
     }
 
+    /// <summary>The last life has come back behind another window, and the one that waits for it comes back with nothing to say.</summary>
+    [Fact]
+    public void AWindowThatHidesItselfAsItComesLeavesNothingLocked()
+    {
+        WindowAnimationController shop = DialogsManager.GetWindowFSMLumoUI("ShopWindow");
+        shop.GetWindowTransform().Object.Add<Late>();
+        shop.Show();
+        shop.EndHideWindowAnimation();
+        Assert.False(TouchLocker.Locked || shop.IsActiveWindow);
+    }
+
+    private sealed class Late : Component
+    {
+        protected override void OnEnabled() => Object.GetInParents<WindowAnimationController>()!.Hide();
+    }
+
     private void Tap()
     {
         Input.Queue.TouchDown(0, Screen.Size / 2);

@@ -53,6 +53,10 @@ public sealed class WindowAnimationController : Component, IScroll
         OnStartShowWindow?.Invoke();
         DialogsManager.OnSomeWindowOpened(Object);
         window.SetActive(true);
+
+        // What it is about may be over, so that it has hidden itself at once.
+        if (state != AnimationState.StartShow)
+            return;
         animator.SetTrigger(ShowTrigger);
         Sound.Play("window_open");
         behind?.Dispose();
