@@ -28,8 +28,8 @@ public sealed class AlertMessage : Component
         AlertMessage template = Resources.Load<AlertMessage>("Prefabs/AlertPrefab") ?? throw new FileNotFoundException("There is no template for alerts.");
         m_alerts.RemoveAll(static gone => gone == null);
 
-        // Whoever taps again and again reads the same line once.
-        if (clearOldAlerts || m_alerts is [.., var newest] && newest.m_text.Text == text)
+        // Whoever taps again and again reads the same line once. Beside a window there is room for one.
+        if (clearOldAlerts || DialogsManager.IsAnyWindowActive() || m_alerts is [.., var newest] && newest.m_text.Text == text)
             DeleteAllAlerts();
         while (m_alerts.Count >= Most)
         {

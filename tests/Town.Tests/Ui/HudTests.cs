@@ -134,7 +134,7 @@ public sealed class HudTests : PlayedTown
         }
     }
 
-    /// <summary>A line that comes while a window opens, or later, never lies on it.</summary>
+    /// <summary>A line that comes while a window opens, or later, never lies on it; nor does one before it, which finds no room there.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(0.15)]
@@ -145,8 +145,9 @@ public sealed class HudTests : PlayedTown
         window.Show();
         Host.Run(after);
         GameScreen.Current.Tell("A line that can be read for a while, whatever else happens.");
+        GameScreen.Current.Tell("Another line that can be read for a while.");
         Host.Run(1);
-        Rect line = Engine.Ui.OnScreen.PlaceOf(Host.World.Find<AlertMessage>()!.Node);
+        Rect line = Engine.Ui.OnScreen.PlaceOf(Assert.Single(Host.World.FindAll<AlertMessage>()).Node);
         Assert.False(Engine.Ui.OnScreen.PlaceOf(window.Object.Find("window/box")!.Node).Overlaps(line));
         Assert.DoesNotContain(Engine.Ui.OnScreen.Find(graphic => graphic is Label && graphic.Node.IsChildOf(window.Node)), each => each.Place.Overlaps(line));
     }
