@@ -109,6 +109,7 @@ public sealed class WindowTests : IDisposable
         SceneObject buy = new("buy", shop.GetWindowTransform());
         buy.Node.UseRect().Size = new(200, 80);
         buy.Add<Image>();
+        InputField field = new SceneObject("field", shop.GetWindowTransform()).Add<InputField>();
         int bought = 0;
         buy.Add<Button>().Click.Add(() =>
         {
@@ -120,6 +121,7 @@ public sealed class WindowTests : IDisposable
         Tap();
         Assert.Equal(0, bought);
         shop.EndShowWindowAnimation();
+        Assert.True(field.HasFocus);
         Tap();
         Tap();
         Assert.Equal(1, bought);

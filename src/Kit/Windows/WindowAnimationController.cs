@@ -103,6 +103,7 @@ public sealed class WindowAnimationController : Component, IScroll
             return;
         state = AnimationState.Show;
         KeepTouchesOff(false);
+        TakeKeys();
         OnEndShowWindow?.Invoke();
     }
 
@@ -158,6 +159,14 @@ public sealed class WindowAnimationController : Component, IScroll
     {
         itself?.Dispose();
         itself = on ? WindowsLocker.Hold() : null;
+    }
+
+    /// <summary>Whoever is asked for a word can type it at once. Not before the window stands there: the second press of a double click takes the keys away.</summary>
+    private void TakeKeys()
+    {
+        InputField? field = window.GetInChildren<InputField>();
+        if (field != null)
+            field.Press();
     }
 
     private bool HasAnimator()

@@ -47,7 +47,6 @@ public sealed class CouponLumoUI : Component
     {
         Window.OnEndHideWindow = null;
         inputField.Text = "";
-        inputField.Press();
     }
 
     /// <summary>The player has it already. The chest comes when the window has gone; who has closed it long ago is only told.</summary>

@@ -47,7 +47,6 @@ public sealed partial class ReplaceProfileConfirmWindow : Component
     {
         m_ConfirmInput.Text = "";
         OnInput("");
-        m_ConfirmInput.Press();
     }
 
     [GeneratedRegex("[^\u0020-\u007e\u0410-\u044f]+")]

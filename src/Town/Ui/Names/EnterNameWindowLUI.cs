@@ -47,7 +47,6 @@ public sealed class EnterNameWindowLUI : Component
     {
         input.Text = State.Player.EnteredName;
         OnNameInput(input.Text);
-        input.Press();
     }
 
     protected override void OnDisabled() => Tween.Stop(this);
