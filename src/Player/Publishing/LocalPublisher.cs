@@ -33,7 +33,7 @@ public sealed partial class LocalPublisher : IPublisher
 
     public async Task<int> Pay(Coins.Item product, Func<string, bool> numbered)
     {
-        bool isAccepted = Answers == Answer.AskPlayer ? await PaymentWindow.Ask(product, purse.Value.Money) : Answers != Answer.Refuse;
+        bool isAccepted = Answers == Answer.AskPlayer ? await PaymentWindow.Ask(product, purse.Value) : Answers != Answer.Refuse;
         if (!isAccepted)
             return PaymentCode.Cancelled;
         string orderNo = Guid.NewGuid().ToString("n");

@@ -10,30 +10,34 @@ public sealed class PaymentWindow : Component
     [Setting] private Image picture = null!;
     [Setting] private Label product = null!;
     [Setting] private Label price = null!;
-    [Setting] private Label purse = null!;
+    [Setting] private Label amount = null!;
     [Setting] private LumoUISimpleButton pay = null!;
 
     /// <summary>Takes the pay button's place.</summary>
     [Setting] private Label tooDear = null!;
 
     private TaskCompletionSource<bool>? answer;
+    private Coins.Item item = null!;
+    private Purse purse = null!;
+    private int money;
 
-    internal static Task<bool> Ask(Coins.Item product, int money)
+    internal static Task<bool> Ask(Coins.Item product, Purse purse)
     {
         PaymentWindow window = DialogsManager.GetWindowReference<PaymentWindow>(WindowName)!;
-        window.Fill(product, money);
+        (window.item, window.purse, window.answer) = (product, purse, new());
+        window.Fill();
         DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
         return window.answer!.Task;
     }
 
-    private void Fill(Coins.Item item, int money)
+    private void Fill()
     {
+        money = purse.Money;
         int missing = item.Price - money;
-        answer = new();
         picture.Sprite = Resources.Load<Sprite>(item.DetailPicture);
         product.Term = item.Name;
         price.Text = $"{item.Price}";
-        purse.Text = $"{money}";
+        amount.Text = $"{money}";
         pay.Object.SetActive(missing <= 0);
         tooDear.Object.SetActive(missing > 0);
         tooDear.OnTranslating = text => string.Format(text, missing, Purse.PerDay);
@@ -43,6 +47,13 @@ public sealed class PaymentWindow : Component
     protected override void OnCreated() => pay.NotFsmAction = () => answer?.TrySetResult(true);
 
     protected override void OnEnabled() => SarvikManagerHint.IsPlayerAsked = true;
+
+    /// <summary>It may stay open over midnight, and each day brings some money.</summary>
+    protected override void OnUpdate()
+    {
+        if (purse.Money != money)
+            Fill();
+    }
 
     /// <summary>Closed in any other way it means no.</summary>
     protected override void OnDisabled()

@@ -98,6 +98,24 @@ public sealed class ShopTests : PlayedTown
         static string PictureOf(Component owner, string part) => owner.Object.FindDeep(part)!.Get<Image>()!.Sprite!.Path;
     }
 
+    /// <summary>The purse begins with 6, and each day brings 1. The bag costs 12.</summary>
+    [Fact]
+    public void WhatThePurseGetsMeanwhileCanBePaidWith()
+    {
+        DialogsManager.GetWindowFSMLumoUI(CoinsLumoUI.WindowName).Show();
+        Host.Run(1);
+        Press("buy_coins_2");
+        SceneObject question = DialogsManager.GetWindowFSMLumoUI(PaymentWindow.WindowName).Object;
+        Assert.Equal("6", Shown());
+        Host.World.Clock.Rest(7 * 86400);
+        Host.Run(1);
+        Assert.Equal("13", Shown());
+        Press("pay");
+        Assert.Equal(470, Coins);
+
+        string Shown() => question.FindDeep("purse")!.FindDeep("amount")!.Get<Label>()!.Text;
+    }
+
     /// <summary>The pot costs 90 dust. The treat that he buys brings 150, besides 12 coins.</summary>
     [Fact]
     public void DustThatComesWithTheCoinsIsntBoughtAgain()
