@@ -112,4 +112,24 @@ public sealed class FilmTests : PlayedTown
         Assert.Contains(State.Player.Name, Clipboard.Text);
         Assert.InRange(new FileInfo(Assert.Single(Directory.GetFiles(Device.PicturesFolder))).Length, 50_000, 5_000_000);
     }
+
+    /// <summary>The lives come back while the offer stands there, and the next ones may be missing on the same day.</summary>
+    [Theory]
+    [InlineData("", "ShareWindow", "share")]
+    [InlineData("Match3/", "SarvikM3GameCompleteWindow", "postcard")]
+    public void GreetingsAreNotUsedUpWhileNoLifeIsMissing(string folder, string window, string button)
+    {
+        State.Player.Energy.ChangeEnergy(1);
+        DialogsManager.GetWindowFSMLumoUI(window, folder).Show();
+        Host.Run(3);
+        SceneObject send = DialogsManager.GetActiveWindow()!.Object.FindDeep(button)!;
+        Assert.True(send.IsActiveInScene);
+        Host.World.Clock.Rest(GameConfig.MaxLifeCount * GameConfig.LifeRestoreTime);
+        Host.Run(3);
+        if (send.IsActiveInScene)
+            Host.World.Post(send.Get<Button>()!.Press);
+        Host.Run(1);
+        State.Player.Energy.ChangeEnergy(1);
+        Assert.True(ShareHelper.IsOffered);
+    }
 }

@@ -1,4 +1,5 @@
 using Quarrowfall.Player.Publishing;
+using Quarrowfall.Town.Ui.Lives;
 
 namespace Quarrowfall.Town.Ui.Social;
 
@@ -24,6 +25,13 @@ public sealed class ShareLumoUI : Component
 
     private static async void Share()
     {
+        // The missing lives have come back while the window was open, and the greetings bring some only once a day.
+        if (State.Player.Energy.IsEnergyFull)
+        {
+            DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+            DialogsManager.GetWindowFSMLumoUI(HealthCompleteWindow.WindowName).Show();
+            return;
+        }
         if (!await ShareHelper.Share())
         {
             GameScreen.Current.Say("share_failed");
