@@ -295,6 +295,22 @@ public sealed class EventTests : PlayedGame
         Assert.True(DialogsManager.IsWindowActive(DailyBonusWindow.WindowName));
     }
 
+    [Theory]
+    [InlineData(EventWindow.WindowName)]
+    [InlineData(EventsCollectionLumoUI.WindowName)]
+    public void AWindowThatStaysOpenGoesWithTheLastEventInIt(string name)
+    {
+        GameEventModel fair = Fair;
+        Open();
+        OpenTown.CloseWindows(Host);
+        DialogsManager.GetWindowFSMLumoUI(name).Show();
+        Host.Run(1);
+        Assert.True(DialogsManager.IsWindowActive(name));
+        Host.World.Clock.Rest(fair.EndDate - EventClock.Now + 60);
+        Host.Run(1);
+        Assert.False(DialogsManager.IsWindowActive(name));
+    }
+
     [Fact]
     public void AnEventThatEndsWhileThePlayerIsOnTheBoardDoesNotComeBackEither()
     {

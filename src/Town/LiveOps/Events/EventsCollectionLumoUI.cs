@@ -14,4 +14,11 @@ public sealed class EventsCollectionLumoUI : Component
         foreach (GameEventModel model in GameQuestsSingleton.Instance.QuestsManager.Events.ActualEvent)
             itemTemplate.Object.Clone(items).Get<EventButton>()!.Show(model);
     }
+
+    /// <summary>It may stay open until the last of them is over.</summary>
+    protected override void OnUpdate()
+    {
+        if (!items.Children.Any(static card => card.Object.IsActive))
+            DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+    }
 }
