@@ -1,6 +1,7 @@
 using System.Globalization;
 using Game;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Kit.Windows;
 
 namespace Quarrowfall.Play.Crawling;
 
@@ -15,6 +16,11 @@ internal sealed class Crawler(Session session)
 
     /// <summary>Mostly he goes on before anybody has come to an end; every so many steps he waits for what comes.</summary>
     private const int WaitsEvery = 4;
+
+    private const int MostHours = 30;
+
+    /// <summary>Coins for whatever is sold for them.</summary>
+    private const int RichEnough = 1000;
 
     private const double ShortPause = 0.5, LongPause = 4;
 
@@ -68,7 +74,20 @@ internal sealed class Crawler(Session session)
         session.Run(session.Chance.NextDouble() * (session.Chance.Next(WaitsEvery) == 0 ? LongPause : ShortPause));
         if (session.World.IsLeft)
             Begin();
-        return next.Name;
+
+        // Each window comes by several ways, and may have to wait for another one.
+        if (taken[next.Name] > 1 || !DialogsManager.IsAnyWindowActive())
+            return next.Name;
+        LeaveAlone();
+        return $"{next.Name} for hours";
+    }
+
+    /// <summary>Lives come back meanwhile and another day begins; what an open window is about may be over.</summary>
+    private void LeaveAlone()
+    {
+        session.World.Clock.Rest(TimeSpan.FromHours(session.Chance.Next(1, MostHours)).TotalSeconds);
+        session.World.Idle();
+        session.Run(LongPause);
     }
 
     /// <summary>Looks at the town as it is now, and as it is when the same save has just been loaded.</summary>
@@ -84,8 +103,9 @@ internal sealed class Crawler(Session session)
         if (differences.Length > 0)
             throw new PlayException($"the town isn't as after a start: {string.Join("; ", differences)}");
 
-        // Without lives the next walk would never see a board.
-        State.Player.Energy.ChangeEnergy(GameConfig.MaxLifeCount);
+        // Whoever lacks something is led through other windows, but without any life the next walk would never see a board.
+        State.Player.Energy.ChangeEnergy(session.Chance.Next(1, GameConfig.MaxLifeCount + 1));
+        State.Player.PremiumCurrency = session.Chance.Next(2) * RichEnough;
         session.End();
     }
 }

@@ -65,7 +65,7 @@ internal sealed class Ways(Session session)
         {
             if (at.Object.Get<WindowAnimationController>() != null)
                 return $"{at.Object.Name}/{name}";
-            if (at.Parent is { } above && above.Object.Get<LayoutGroup>() != null)
+            if (at.Parent is { } above && above.Object.Get<LayoutGroup>() != null && above.Children.Count(child => child.Object.Name == at.Object.Name) > 1)
                 name = above.Object.Name;
         }
         return name;
