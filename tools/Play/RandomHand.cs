@@ -16,6 +16,7 @@ using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Rewards;
 using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Play;
@@ -113,7 +114,7 @@ internal static class RandomHand
         if (MessageBox.Visible)
             session.Find("MessageBoxWindow")?.GetAllInChildren<Button>(false).First().Press();
         else if (DialogsManager.GetActiveWindow() is { } window)
-            window.Hide();
+            Close(window);
         else if (session.World.Find<Main>() == null)
             session.Find("BtnStart")?.Get<Button>()!.Press();
         else if (Stage.Current.IsSpeaking)
@@ -133,6 +134,16 @@ internal static class RandomHand
         else
             return Stage.Current.IsFree && !hud.IsHudMoving;
         return false;
+    }
+
+    /// <summary>Nobody can leave a chest behind that has been opened for him.</summary>
+    private static void Close(WindowAnimationController window)
+    {
+        ChestRewardWindow? chest = window.Object.GetInChildren<ChestRewardWindow>();
+        if (chest != null)
+            chest.StartFly();
+        else
+            window.Hide();
     }
 
     private static string Describe(Session session) =>

@@ -10,6 +10,7 @@ using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Prizes;
 using Quarrowfall.Town.Stages;
 using Quarrowfall.Town.Ui.Hud;
@@ -66,7 +67,7 @@ internal static class Condition
     /// <summary>People, bubbles and what grows come and go in the town by themselves, and with them the sign at the screen's edge that points to them.</summary>
     private static bool IsOfTheScreen(SceneObject thing) => thing.GetInParents<Map>() == null && thing.GetInParents<FollowButtonLogic>() == null;
 
-    /// <summary>Picks up what lies about, puts away what was opened or selected, and looks at the same place each time.</summary>
+    /// <summary>Ends the work whose time is up, as a start does, picks up what lies about, puts away what was opened or selected, and looks at the same place each time.</summary>
     private static void Tidy(Map town)
     {
         DialogsManager.DestroyAllWindows();
@@ -74,6 +75,8 @@ internal static class Condition
         town.LocationsManager.UnselectLocation();
         foreach (Prize prize in World.Current.FindAll<Prize>())
             prize.Collect();
+        foreach (MapObject site in town.MapObjectsController.Objects.Where(static thing => thing.Upgrade.IsReady).ToArray())
+            site.Upgrade.FinishNow();
         town.mapPanZoom.ZoomTo(View, Vector2.Zero, 0);
     }
 }
