@@ -113,6 +113,20 @@ public sealed class FilmTests : PlayedTown
         Assert.InRange(new FileInfo(Assert.Single(Directory.GetFiles(Device.PicturesFolder))).Length, 50_000, 5_000_000);
     }
 
+    /// <summary>The window stays open until one life is missing, and they promise two.</summary>
+    [Fact]
+    public void GreetingsPromiseNoMoreThanTheyBring()
+    {
+        State.Player.Energy.ChangeEnergy(1);
+        DialogsManager.GetWindowFSMLumoUI("SarvikHealthInProgressWindow").Show();
+        Host.Run(1);
+        SceneObject offer = DialogsManager.GetActiveWindow()!.Object.FindDeep("postcard")!;
+        Assert.True(offer.IsActive);
+        Host.World.Clock.Rest(3 * GameConfig.LifeRestoreTime);
+        Host.Run(3);
+        Assert.Equal((1, false), (State.Player.Energy.ToMaxEnergyLeft, offer.IsActive));
+    }
+
     /// <summary>The lives come back while the offer stands there, and the next ones may be missing on the same day.</summary>
     [Theory]
     [InlineData("", "ShareWindow", "share")]
