@@ -140,8 +140,7 @@ public sealed class WindowTests : IDisposable
         WindowAnimationController shop = DialogsManager.GetWindowFSMLumoUI("ShopWindow");
         shop.GetWindowTransform().Object.Add<Late>();
         shop.Show();
-        shop.EndHideWindowAnimation();
-        Assert.False(TouchLocker.Locked || shop.IsActiveWindow);
+        Assert.False(TouchLocker.Locked || WindowsLocker.Locked || shop.IsActiveWindow);
     }
 
     private sealed class Late : Component

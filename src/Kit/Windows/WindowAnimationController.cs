@@ -54,9 +54,12 @@ public sealed class WindowAnimationController : Component, IScroll
         DialogsManager.OnSomeWindowOpened(Object);
         window.SetActive(true);
 
-        // What it is about may be over, so that it has hidden itself at once.
+        // What it is about may be over, so that it has hidden itself at once. Then nobody needs to see it go.
         if (state != AnimationState.StartShow)
+        {
+            EndHideWindowAnimation();
             return;
+        }
         animator.SetTrigger(ShowTrigger);
         Sound.Play("window_open");
         behind?.Dispose();
