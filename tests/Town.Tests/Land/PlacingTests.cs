@@ -48,6 +48,29 @@ public sealed class PlacingTests : PlayedTown
         Assert.True(LguiHud.Current.m_QuestsButton.AttachedButton.Enabled);
     }
 
+    /// <summary>Left where the game has offered its place, wherever the story goes on.</summary>
+    [Fact]
+    public void NothingThatThePlayerBuysHasToLeaveForTheStory()
+    {
+        Choose("StoryAfter", "loc04q08");
+        OpenTown.WaitFor(Host);
+        PuzzleQuest[] later = [.. GameQuestsSingleton.Instance.QuestsManager.Config.Quests.SkipWhile(static quest => quest.ID != "loc05q01")];
+        Cell[] places = [.. later.Select(static quest => quest.Reward.BuildingInfo.Position).Where(Place.MapCellsController.IsOpen)];
+        Assert.True(places.Length > 20);
+        foreach (Cell place in places)
+        {
+            View.ZoomTo(View.pinchMin, place.Position, 0.01f);
+            Host.Run(0.05);
+            State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Stock, "d_flowervase");
+            Objects.Build(Place.MapBuildingProcessController.Start("d_flowervase", DecorationsInStore.StoreType.Stock)!);
+        }
+        int vases = Place.GetBuildingCount("d_flowervase");
+        Assert.True(vases >= places.Length);
+        foreach (PuzzleQuest quest in later)
+            QuestRewardsManager.GiveUnseen(Place, quest);
+        Assert.Equal(vases, Place.GetBuildingCount("d_flowervase"));
+    }
+
     [Fact]
     public void ARoundThingLeavesRoomAtItsCorners()
     {

@@ -1,3 +1,5 @@
+using Quests;
+
 namespace Quarrowfall.Town.Land.Grid;
 
 /// <summary>Where the town has room for something new.</summary>
@@ -5,6 +7,9 @@ public sealed partial class MapCellsController
 {
     /// <summary>So much of a thing has to be seen for its place to count as free.</summary>
     private const float LeastInSight = 0.8f;
+
+    /// <summary>So much farther off a place may lie where a thing can stay: neither does the story build there, nor does anything grow that would have to go.</summary>
+    private const float Detour = 6;
 
     /// <summary>
     /// The free place nearest to what the player looks at, in plain sight and before no house; where there is none, the one where most is seen.
@@ -15,9 +20,10 @@ public sealed partial class MapCellsController
     /// <inheritdoc cref="FindFreeSpaceAroundCameraViewCenter"/>
     public Cell FindFreeSpaceAround(Vector2 centre, MapObject template)
     {
+        HashSet<Cell> claimed = StoryGround.Find(map, GameQuestsSingleton.Instance.QuestsManager);
         (Cell Place, float InSight) best = (Cell.At(centre), -1);
         foreach (Cell cell in cells.Keys.Where(cell => CanPlaceBuildInCell(cell, template))
-            .OrderBy(cell => Vector2.DistanceSquared(cell.Position + template.Middle, centre)))
+            .OrderBy(cell => Vector2.Distance(cell.Position + template.Middle, centre) + (template.CellsAt(cell).All(own => IsEmpty(own) && !claimed.Contains(own)) ? 0 : Detour)))
         {
             float inSight = map.Sight.ShareInSight(template, cell);
             if (inSight >= LeastInSight && !map.Sight.WouldHideHouse(template, cell))

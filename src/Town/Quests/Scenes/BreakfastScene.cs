@@ -41,6 +41,8 @@ internal sealed class BreakfastScene : StoryScene
     /// <summary>What is promised is the table. Who will sit there nobody knows.</summary>
     public override string NameTerm => $"obj_{Table}_name";
 
+    public override IReadOnlyList<BuildingDescription> Buildings => [new(Table) { Position = TablePlace }, new(Grove) { Position = GrovePlace }];
+
     /// <summary>First the guests have something to say.</summary>
     public override bool IsSeenLater => true;
 

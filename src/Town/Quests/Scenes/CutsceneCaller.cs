@@ -35,6 +35,9 @@ public static class CutsceneCaller
     /// <summary>The term for the name of what the player gets by a reward.</summary>
     public static string NameTermOf(string reward) => Scenes.TryGetValue(reward, out StoryScene? scene) ? scene.NameTerm : $"obj_{reward}_name";
 
+    /// <summary>What the town gets by a reward in places that are known before.</summary>
+    public static IReadOnlyList<BuildingDescription> BuildingsOf(BuildingDescription reward) => Scenes.TryGetValue(reward.Id, out StoryScene? scene) ? scene.Buildings : [reward];
+
     /// <summary>The player sees only later what the town has got by a reward.</summary>
     public static bool IsSeenLater(string reward) => Scenes.TryGetValue(reward, out StoryScene? scene) && scene.IsSeenLater;
 

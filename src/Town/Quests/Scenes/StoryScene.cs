@@ -12,6 +12,9 @@ internal abstract class StoryScene
     /// <summary>It has come aside, and the player gets to see it after the last word.</summary>
     public virtual bool IsSeenLater => false;
 
+    /// <summary>What it builds in places of its own.</summary>
+    public virtual IReadOnlyList<BuildingDescription> Buildings => [];
+
     /// <summary>The thing of the town at which it is played; null where that is still open.</summary>
     public virtual MapObject? StageIn(Map map) => map.MapObjectsController.FindExistingObject(Thing);
 

@@ -18,6 +18,8 @@ internal sealed class TestFlightScene : StoryScene
 
     public override string Thing => "d_balloons";
 
+    public override IReadOnlyList<BuildingDescription> Buildings => [new(Thing) { Position = BalloonsPlace }];
+
     /// <summary>Everybody looks at the ship.</summary>
     public override bool IsSeenLater => true;
 
