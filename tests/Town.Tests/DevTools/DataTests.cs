@@ -30,6 +30,12 @@ public class DataTests
                   </things>
                 </TownPlan>
                 """,
+            ["town/objects/b_hermitage.xml"] = """
+                <object>
+                  <MapObject columns="4" rows="4" />
+                  <object name="level1" active="false"><MapObjectLevel citizens="RubyMaster" /><TownPicture sprite="town/tavern_1" /></object>
+                </object>
+                """,
             ["configs/default_quests.json"] = """
                 {"quest": [{"id": "loc00", "cols": 2, "rows": 1, "quests": [
                   {"id": "loc00q01", "rc": 0},
@@ -45,6 +51,7 @@ public class DataTests
         string mistakes = string.Join('\n', Checker.Run());
         Assert.Contains("there is no \"b_tavren\"", mistakes);
         Assert.Contains("\"b_bakery\" stands on the ground of \"b_tavern\"", mistakes);
+        Assert.Contains("RubyMaster lives here, but nobody sees him", mistakes);
         Assert.Contains("2 quests are called loc00q03", mistakes);
         Assert.Contains("loc00q02 pays the same piece of the picture as loc00q01", mistakes);
         Assert.Contains("the piece of loc00q03 lies beside the picture", mistakes);

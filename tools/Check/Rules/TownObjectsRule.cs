@@ -8,7 +8,7 @@ using Quests;
 
 namespace Quarrowfall.Check.Rules;
 
-/// <summary>Every house and decoration has a name, a description and a price of each level, and can only become what fits into its place. Whoever lives there has something to say.</summary>
+/// <summary>Every house and decoration has a name, a description and a price of each level, and can only become what fits into its place. Whoever lives there can be seen, and has something to say.</summary>
 internal sealed class TownObjectsRule : IRule
 {
     public IEnumerable<string> Check()
@@ -30,8 +30,12 @@ internal sealed class TownObjectsRule : IRule
             if (thing.storable && built.Length > 1)
                 yield return $"resources/{path}.xml(1): \"{id}\" can't be storable: it would come back from the stock at its first level";
             foreach (CitizenName name in levels.SelectMany(static level => level.citizens))
+            {
+                if (!MinionDirectionLogic.HasPictures(name.ToString()))
+                    yield return $"resources/{path}.xml(1): {name} lives here, but nobody sees him: there are no pictures of him in resources/people";
                 if (CharacterPhrasesConfig.Instance.GetRandomStory(null, name) is null)
                     yield return $"resources/{path}.xml(1): {name} lives here, but has nothing to say when the story doesn't give him words (\"fin00q00\" in configs/default-characters_phrases.json)";
+            }
             foreach (string form in thing.possibleUpgrades.Concat(thing.possibleSkins))
                 if (WhyNot(thing, form) is { } reason)
                     yield return $"resources/{path}.xml(1): \"{id}\" can't become \"{form}\": {reason}";
