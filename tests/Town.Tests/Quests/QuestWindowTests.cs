@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -49,6 +50,39 @@ public sealed class QuestWindowTests : PlayedTown
             take.Get<Button>()!.Press();
         Host.Run(3);
         Assert.Equal((1, true), (ruin.CurrentLevel.level, State.Player.WasCurrentQuestRewarded));
+    }
+
+    /// <summary>The small moon would stand right behind the greater one that it will become.</summary>
+    [Fact]
+    public void WhatIsHeldUpHidesWhatStandsInItsPlace()
+    {
+        Choose("StoryAfter", "loc07q05");
+        OpenTown.WaitFor(Host);
+        SpriteRenderer moon = Place.MapObjectsController.FindExistingObject("b_magicSphere_hill")!.CurrentLevel.Picture;
+        Story.WinQuest();
+        Story.QuestObjectsManager.TakeReward();
+        while (!DialogsManager.IsWindowActive(QuestRewardWindow.WindowName))
+            Host.Step();
+        Host.Run(2.5);
+        Assert.Equal(0, moon.Alpha);
+        DialogsManager.GetWindowReference<QuestRewardWindow>(QuestRewardWindow.WindowName)!.OnGetRewardClick();
+        Host.Run(8);
+        Assert.Equal(1, Place.MapObjectsController.FindExistingObject("b_magicSphere")!.CurrentLevel.Picture.Alpha);
+    }
+
+    /// <summary>Whatever has closed the window before the old house was gone, the new one can be seen.</summary>
+    [Fact]
+    public void ARewardThatIsCutShortCanBeSeen()
+    {
+        MapObject house = Place.MapObjectsController.FindExistingObject("b_playerHouse")!;
+        Story.WinQuest();
+        Story.QuestObjectsManager.TakeReward();
+        while (!DialogsManager.IsWindowActive(QuestRewardWindow.WindowName))
+            Host.Step();
+        Host.Run(0.3);
+        DialogsManager.GetWindowFSMLumoUI(QuestRewardWindow.WindowName).Hide();
+        Host.Run(3);
+        Assert.Equal((1, 1), (house.CurrentLevel.level, house.CurrentLevel.Picture.Alpha));
     }
 
     /// <summary>It is painted over several frames.</summary>

@@ -14,6 +14,7 @@ public sealed partial class MapObject : Component
     /// <summary>How something new drops onto the ground, and the seconds until it has come to rest.</summary>
     private static readonly Vector3 Squashed = new(1.25f, 0.6f, 1);
     private const float SettleTime = 0.9f;
+    private const string FadeTag = "fade";
 
     /// <summary>The cells that it takes along x and along y.</summary>
     [Setting] public int columns = 1;
@@ -228,8 +229,9 @@ public sealed partial class MapObject : Component
     /// <summary>Lets it come out of nothing, or go there, in real time. It stays where it is.</summary>
     public void Fade(float from, float to, float seconds)
     {
+        Tween.Stop(this, FadeTag);
         SetAlpha(from);
-        Tween.Value(seconds).RealTime().Target(CurrentLevel.Picture).OnUpdate(progress => SetAlpha(from + (to - from) * progress)).Start();
+        Tween.Value(seconds).RealTime().Target(this).Tags(FadeTag).OnUpdate(progress => SetAlpha(from + (to - from) * progress)).Start();
     }
 
     /// <summary>Lets it go from whatever is still seen of it.</summary>

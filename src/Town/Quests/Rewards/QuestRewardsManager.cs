@@ -19,6 +19,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
 
     private const float PieceSize = 130;
 
+    /// <summary>Seconds in which something comes back that had made way for the picture of what is new.</summary>
+    private const float ReturnTime = 0.15f;
+
     /// <summary>Half the height of what is seen when the coins of a quiet moment fly, and the seconds for that.</summary>
     private const float WholeReward = 3, LookAtPay = 1.6f;
 
@@ -80,13 +83,17 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         }
         map.mapPanZoom.ZoomTo(quest.Reward.PinchZoom, PlaceOf(map, quest), PuzzleQuest.RewardFlightTime);
 
-        // The new house is held up where the old one was; both at once would be a muddle.
-        MapObject? old = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building ? map.FindStanding(quest.Reward.BuildingInfo) : null;
+        // The new thing is held up where the old one was; both at once would be a muddle.
+        MapObject? old = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building ? map.FindStanding(quest.Reward.BuildingInfo) : StageOf(map, quest.Reward);
         if (old != null)
             old.FadeAway(PuzzleQuest.RewardFlightTime);
         bool isTaken = false;
         QuestRewardWindow.Show(quest, SpotOf(map, quest), () => isTaken = true);
         yield return Wait.Until(() => isTaken);
+
+        // A scene begins with what has stood there.
+        if (old != null && quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Custom)
+            old.Fade(0, 1, ReturnTime);
         float given = Time.Now;
         yield return PlaceReward(map, quest, () =>
         {
@@ -176,10 +183,14 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         return building with { Position = map.MapCellsController.FindFreeSpaceAround(giver.Cell.Position + giver.Middle, template) };
     }
 
+    /// <summary>Where the reward's scene is played, if it has one and the town that thing.</summary>
+    private static MapObject? StageOf(Map map, PuzzleQuestRewardDescription reward) =>
+        reward.Type == PuzzleQuestRewardDescription.RewardType.Custom ? CutsceneCaller.StageOf(map, reward.BuildingInfo.Id) : null;
+
     /// <summary>Where the camera goes.</summary>
     private static Vector2 PlaceOf(Map map, PuzzleQuest quest)
     {
-        MapObject? stage = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Custom ? CutsceneCaller.StageOf(map, quest.Reward.BuildingInfo.Id) : null;
+        MapObject? stage = StageOf(map, quest.Reward);
         if (stage != null)
             return stage.Cell.Position + stage.Middle;
         if (BuildingOf(map, quest) is var own && own.Position != quest.Reward.BuildingInfo.Position)
