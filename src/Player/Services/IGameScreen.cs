@@ -15,6 +15,9 @@ public interface IGameScreen
     /// <summary>The part of the screen's height that the counters take.</summary>
     float CountersShare { get; }
 
+    /// <summary>The room between the buttons at both sides, beside something that reaches from one height to another; all in pixels.</summary>
+    (float Left, float Right) FindRoomBetweenButtons(float bottom, float top);
+
     /// <summary>Shows a short line over the screen.</summary>
     /// <param name="values">Put into the text's places.</param>
     void Say(string term, params string[] values);
@@ -57,6 +60,8 @@ public sealed class GameScreen
         }
 
         public float CountersShare => 0;
+
+        public (float Left, float Right) FindRoomBetweenButtons(float bottom, float top) => (0, Screen.Width);
 
         public void Say(string term, params string[] values)
         {

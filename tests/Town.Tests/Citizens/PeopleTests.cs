@@ -12,6 +12,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Citizens;
@@ -107,6 +108,28 @@ public sealed class PeopleTests : PlayedTown
             Assert.True(bubble is { X: >= -1, Y: >= -1 } && bubble.Right <= screen.X + 1 && bubble.Top <= screen.Y * (1 - GameScreen.Current.CountersShare) + 1, $"{speaker.CharName} speaks at {bubble}");
             Assert.False(bubble.Contains(OnScreen(new(who.Node.WorldPosition.X, speaker.Foot + 0.2f))), $"{speaker.CharName} is hidden");
         }
+    }
+
+    /// <summary>Whoever speaks stands beside it, and his words would reach over it.</summary>
+    [Theory]
+    [InlineData(HudPart.Boards, -1)]
+    [InlineData("first_offer", -1)]
+    [InlineData(HudPart.Play, -1)]
+    [InlineData(HudPart.Shop, 1)]
+    public void NoButtonLiesOnWhatSomebodySays(string part, int side)
+    {
+        LguiHud.Current!.Object.FindDeep(part)!.SetActive(true);
+        while (!Poppy.CanTalk)
+            Host.Run(0.5);
+        Poppy.Talk.TalkOnClick("Where are you looking?");
+        Node words = Poppy.Object.GetInChildren<PopupTalkTouch>()!.Node;
+        Rect button = Engine.Ui.OnScreen.PlaceOf(GameScreen.Current.PlaceOf(part)!);
+        Vector2 head = button.Center + new Vector2(side * (button.Width / 2 + 50), -60);
+        View.ZoomTo(View.Pinch, words.WorldPosition.AsVector2() - View.mapCamera.WorldArea.Size * (head / Screen.Size - new Vector2(0.5f)), 0.1f);
+        Host.Run(1);
+        Rect bubble = Engine.Ui.OnScreen.PlaceOf(words.Object.FindDeep("bubble")!.Node);
+        Assert.False(bubble.Overlaps(button), $"{part} at {button} lies on the words at {bubble}");
+        Assert.True(bubble.Y < button.Top && bubble.Top > button.Y);
     }
 
     [Fact]

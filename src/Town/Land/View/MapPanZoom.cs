@@ -63,6 +63,13 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
         }
     }
 
+    /// <summary>From where to where the player sees the town between the buttons at both sides, beside something that reaches from one height to another.</summary>
+    public (float Left, float Right) FindRoomBetweenButtons(float bottom, float top)
+    {
+        (float left, float right) = GameScreen.Current.FindRoomBetweenButtons(mapCamera.ToScreen(new(0, bottom, 0)).Y, mapCamera.ToScreen(new(0, top, 0)).Y);
+        return (mapCamera.ToWorld(new(left, 0)).X, mapCamera.ToWorld(new(right, 0)).X);
+    }
+
     public Vector2 Position => panKm.Current;
     public float Pinch => pinchKm.Current;
 

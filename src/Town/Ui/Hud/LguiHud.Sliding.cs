@@ -13,6 +13,15 @@ public sealed partial class LguiHud
     /// <summary>The part of the screen's height that the counters take.</summary>
     public float CountersShare => m_TopPanelController.Node.Rect!.Height / Node.Rect!.Height;
 
+    public (float Left, float Right) FindRoomBetweenButtons(float bottom, float top)
+    {
+        (float left, float right) = (0, Screen.Width);
+        foreach ((SceneObject button, HudSide side) in Sliding)
+            if (button.IsActiveInScene && OnScreen.PlaceOf(button.Node) is var place && place.Y < top && place.Top > bottom)
+                (left, right) = side == HudSide.Left ? (Math.Max(left, place.Right), right) : (left, Math.Min(right, place.X));
+        return (left, right);
+    }
+
     protected override void OnUpdate()
     {
         Stage stage = Stage.Current;
