@@ -90,7 +90,7 @@ public sealed class PeopleTests : PlayedTown
     [InlineData(0.5f, 0.5f)]
     [InlineData(0.5f, 0.8f)]
     [InlineData(0.4f, 0.9f)]
-    [InlineData(0.05f, 0.5f)]
+    [InlineData(0.02f, 0.5f)]
     [InlineData(0.95f, 0.85f)]
     public void WhatSomebodySaysCanBeReadBesideHim(float x, float y)
     {

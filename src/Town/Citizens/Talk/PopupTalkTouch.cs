@@ -30,7 +30,7 @@ public sealed class PopupTalkTouch : TouchPopup
         speaker = Object.GetInParents<ITalkingObject>()!;
     }
 
-    /// <summary>After the camera has moved. The bubble keeps clear of the screen's edges, counters and buttons, as far as its tail reaches: it goes with a speaker who leaves the screen.</summary>
+    /// <summary>After the camera has moved. The bubble keeps clear of the screen's edges, counters and buttons, but goes with a speaker who leaves the screen.</summary>
     protected override void OnLateUpdate()
     {
         MapPanZoom view = Map.Instance!.mapPanZoom;
@@ -41,18 +41,18 @@ public sealed class PopupTalkTouch : TouchPopup
         float covered = Math.Clamp(speaker.Foot - seen.Top, 0, view.mapCamera.WorldArea.Top - seen.Top);
         float height = isUnder ? (speaker.Foot - covered - head.Y) / scale.Y - Gap : 0;
 
-        float farthest = size.X / 2 - Corner, bottom = head.Y + (isUnder ? height - size.Y : height) * scale.Y;
+        float half = size.X / 2, bottom = head.Y + (isUnder ? height - size.Y : height) * scale.Y;
         (float first, float last) = view.FindRoomBetweenButtons(bottom, bottom + size.Y * scale.Y);
-        float left = (first - head.X) / scale.X + size.X / 2, right = (last - head.X) / scale.X - size.X / 2;
+        float left = (first - head.X) / scale.X + half, right = (last - head.X) / scale.X - half;
 
         // A narrow window may show less of the town than the bubble is wide: then it hangs in the middle.
-        float side = Math.Clamp(left < right ? Math.Clamp(0, left, right) : (left + right) / 2, -farthest, farthest);
+        float side = Math.Clamp(left < right ? Math.Clamp(0, left, right) : (left + right) / 2, -half, half);
 
         bubble.Rect.Pivot = new(0.5f, isUnder ? 1 : 0);
         bubble.Rect.AnchoredPosition = new(side, height);
         lowerTail.Object.SetActive(!isUnder);
         upperTail.Object.SetActive(isUnder);
         foreach (UiRect tail in (ReadOnlySpan<UiRect>)[lowerTail.Rect!, upperTail.Rect!])
-            tail.AnchoredPosition = new(-side, tail.AnchoredPosition.Y);
+            tail.AnchoredPosition = new(Math.Clamp(-side, Corner - half, half - Corner), tail.AnchoredPosition.Y);
     }
 }
