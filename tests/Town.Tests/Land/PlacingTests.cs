@@ -2,6 +2,7 @@ using System.Numerics;
 using Game;
 using Game.Cutscenes;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
@@ -69,6 +70,17 @@ public sealed class PlacingTests : PlayedTown
         foreach (PuzzleQuest quest in later)
             QuestRewardsManager.GiveUnseen(Place, quest);
         Assert.Equal(vases, Place.GetBuildingCount("d_flowervase"));
+    }
+
+    /// <summary>It is older than the plan's lanes, which come as the districts open.</summary>
+    [Fact]
+    public void NothingIsOfferedWhereATownWillGetItsLanes()
+    {
+        ComeBack([]);
+        Cell lane = TownPlan.First.Streets[0].From;
+        Assert.True(Place.MapCellsController.CanBuildOn(lane));
+        Cell offered = Place.MapCellsController.FindFreeSpaceAround(lane.Position, MapObjectsController.FindObject("d_lantern")!);
+        Assert.DoesNotContain(TownPlan.First.Streets, street => street.From.To(street.To).Contains(offered));
     }
 
     [Fact]
