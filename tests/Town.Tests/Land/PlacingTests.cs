@@ -72,6 +72,18 @@ public sealed class PlacingTests : PlayedTown
         Assert.Equal(vases, Place.GetBuildingCount("d_flowervase"));
     }
 
+    /// <summary>There is no other free ground near the one who makes it.</summary>
+    [Fact]
+    public void WhatIsBoughtLeavesRoomForTheMoon()
+    {
+        Choose("StoryAfter", "loc05q05");
+        OpenTown.WaitFor(Host);
+        View.ZoomTo(View.pinchMin, new Cell(69, 56).Position, 0.1f);
+        Host.Run(0.5);
+        MapObject vase = Place.MapBuildingProcessController.Start("d_flowervase")!;
+        Assert.DoesNotContain(vase.Cell, new Cell(68, 55).To(new(70, 57)));
+    }
+
     /// <summary>It is older than the plan's lanes, which come as the districts open.</summary>
     [Fact]
     public void NothingIsOfferedWhereATownWillGetItsLanes()

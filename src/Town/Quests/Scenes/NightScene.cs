@@ -12,9 +12,6 @@ internal sealed class NightScene : StoryScene
     private const float Zoom = 5.4f, FlightTime = 1.6f;
     private static readonly Cell MiddleOfTown = new(63, 53);
 
-    /// <summary>Where the moon stands, in case a town has lost its own.</summary>
-    private static readonly Cell MoonPlace = new(68, 55);
-
     public override string Thing => Moon;
 
     public override string NameTerm => "story_night";
@@ -22,7 +19,7 @@ internal sealed class NightScene : StoryScene
     public override MapObject? Give(Map map)
     {
         MapObject? moon = StageIn(map);
-        return map.BuildReward(Moon, moon != null ? moon.Cell : MoonPlace, Glowing, isQuiet: true);
+        return map.BuildReward(Moon, moon != null ? moon.Cell : SphereScene.UsualPlace, Glowing, isQuiet: true);
     }
 
     public override IEnumerator<Wait> Play(Map map, Gift gift)

@@ -8,6 +8,9 @@ internal sealed class SphereScene : StoryScene
 {
     public const string Sphere = "b_magicSphere_hill";
 
+    /// <summary>Where the story has made room for it, and its camera looks.</summary>
+    public static readonly Cell UsualPlace = new(68, 55);
+
     private const float FlightTime = 1.2f;
 
     /// <summary>What is seen from top to bottom while the moon rises from its pot, and while the shadows dance.</summary>
@@ -25,6 +28,8 @@ internal sealed class SphereScene : StoryScene
     private static readonly Vector2 BeforeSphere = new(0, -0.9f);
 
     public override string Thing => Sphere;
+
+    public override IReadOnlyList<BuildingDescription> Buildings => [new(Sphere) { Position = UsualPlace }];
 
     public override MapObject? Give(Map map) => Stand(map);
 
