@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quarrowfall.Kit.Messages;
 
 /// <summary>
@@ -85,6 +87,8 @@ public sealed class FreeRoom
     /// <summary>Whether anything would be covered there that the player may miss.</summary>
     public bool IsFree(Rect place) => CostOf(place) < Unnoticed;
 
+    /// <summary>Asked thousands of times in the one frame in which something appears, which is over before .NET notices that it should be quick.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     private float CostOf(Rect place)
     {
         float cost = BeyondScreen * (AreaOf(place) - AreaOf(place.Intersect(Whole)));

@@ -15,7 +15,7 @@ public sealed class TutorialNote : Component
     private const int MostLines = 3;
 
     /// <summary>So many places are tried in each direction.</summary>
-    private const int Tries = 12, CloserTries = 48;
+    private const int Tries = 12, CloserTries = 30;
 
     [Setting] private Label words = null!;
     [Setting] private OpacityGroup group = null!;
