@@ -55,6 +55,16 @@ public class TargetTests
         Assert.Equal(picture, new LayeredTarget(TargetBase.Type.Box, 1, "Box").Icon!.Path);
     }
 
+    [Fact]
+    public void ACarpetUnderAPaintedBoxIsShownAsACarpet()
+    {
+        GameFieldDescription level = BoardStage.Describe("rgbr");
+        level.m_Cells![0] = level.m_Cells[0] with { m_CarpetDescription = new() { m_Level = CarpetModel.CarpetLevels.Level1 } };
+        using BoardStage stage = new(level);
+        BoardStage.Put(0, 0, new() { m_type = GameElementBase.ElementType.Box, m_BoxLevel = BoxModel.BoxLevels.Level1, m_containerColour = GameElementColor.Color.Red });
+        Assert.Equal("board/carpet_1", new LayeredTarget(TargetBase.Type.Carpet, 1, "Carpet").Icon?.Path);
+    }
+
     [Theory]
     [InlineData(TargetBase.Type.Balloon, 1, "match3.targets.descriptions.balloon.one")]
     [InlineData(TargetBase.Type.Balloon, 2, "match3.targets.descriptions.balloon.small")]

@@ -11,7 +11,7 @@ public sealed class LayeredTarget(TargetBase.Type type, int quantity, string key
     {
         // Painted boxes look alike, however thick, and count as having no layers. Of looks that are equally frequent the thickest is shown.
         int layers = GameControllerBase.GameFieldController.FindCells(cell => LayersOf(cell, look.Type) > 0)
-            .CountBy(cell => IsPaintedBox(cell) ? 0 : LayersOf(cell, look.Type))
+            .CountBy(cell => look.Type == Type.Box && IsPaintedBox(cell) ? 0 : LayersOf(cell, look.Type))
             .DefaultIfEmpty(new(look.Layers.Length, 0)).MaxBy(static same => (same.Value, same.Key)).Key;
         return layers == 0 ? look.PaintedIcon : look.Layers[layers - 1];
     }
