@@ -23,18 +23,18 @@ public class EndOfTurnTests
         Assert.Empty(stage.Faults);
     }
 
-    /// <summary>A shell stands fast on its lily, and a charm is seen in its new line before that goes off.</summary>
+    /// <summary>A shell stands fast on its lily, a charm is seen in its new line before that goes off, and two others have just fallen when theirs leave.</summary>
     [Fact]
     public void NothingLeapsWhileItsLilyGlides()
     {
-        (int Row, int Column)[] ring = [(0, 0), (0, 1), (1, 1), (1, 0)];
+        (int Row, int Column)[] ring = [(0, 0), (0, 1), (1, 1), (1, 0)], pair = [(0, 2), (0, 3)];
         using BoardStage stage = new(BoardStage.Describe("k#### / k#### / .kwgr / y.rrb") with
         {
-            m_Conveyors = [.. ring.Select(static cell => new ConveyorCell { ConveyorId = 3, Row = cell.Row, Column = cell.Column })],
-            m_WaterLilies = [new() { Row = 0, Column = 0 }, new() { Row = 1, Column = 1 }],
+            m_Conveyors = [.. ring.Concat(pair).Select((cell, i) => new ConveyorCell { ConveyorId = i / ring.Length, Row = cell.Row, Column = cell.Column })],
+            m_WaterLilies = [.. pair.Append((0, 0)).Append((1, 1)).Select(static cell => new WaterLilyCell { Row = cell.Item1, Column = cell.Item2 })],
         });
         GameElementBaseView shell = BoardStage.Put(0, 0, new() { m_type = GameElementBase.ElementType.PearlBank, m_pearlCount = 5 }), charm = BoardStage.Cell(1, 1).ElementView!;
-        Node[] pictures = [shell.m_Background!.Node, charm.m_Background!.Node];
+        Node[] pictures = [.. new[] { shell, charm, BoardStage.Cell(1, 2).ElementView!, BoardStage.Cell(1, 3).ElementView! }.Select(static element => element.m_Background!.Node)];
         Vector3[] places = [.. pictures.Select(static picture => picture.WorldPosition)];
         float pitch = Vector3.Distance(BoardStage.Cell(0, 0).Node.WorldPosition, BoardStage.Cell(0, 1).Node.WorldPosition), longest = 0;
         MatchLogic.Instance.Turn(BoardStage.Cell(0, 4), BoardStage.Cell(1, 4));
@@ -46,7 +46,7 @@ public class EndOfTurnTests
             places = next;
         }
         Assert.InRange(longest, 0.1f, 0.3f);
-        Assert.Equal([BoardStage.Cell(0, 1).Node.WorldPosition, BoardStage.Cell(1, 0).Node.WorldPosition], places);
+        Assert.Equal([BoardStage.Cell(0, 1).Node.WorldPosition, BoardStage.Cell(1, 0).Node.WorldPosition], places[..2]);
         Assert.True(stage.Settle());
         Assert.True(BoardStage.Cell(1, 0).IsCellEmpty);
         Assert.Empty(stage.Faults);

@@ -83,6 +83,13 @@ public sealed class ElementMove : Component
         ChangePosition(Node.WorldPosition);
     }
 
+    /// <summary>A picture that was stopped behind its element comes so much of the rest of the way to it.</summary>
+    public void Settle(float part)
+    {
+        if (m_object != null)
+            ChangePosition(Vector3.Lerp(m_object.Node.WorldPosition, Node.WorldPosition, part));
+    }
+
     public void SwitchPresetTo(string name)
     {
         InitOnce();

@@ -1,37 +1,33 @@
 namespace MatchGame;
 
-/// <summary>A lily goes on, and what it carries stays in its middle: on the way the pictures of both don't trail behind on their springs.</summary>
+/// <summary>A lily goes on, and what it carries stays in its middle.</summary>
 public abstract class LilyTask(SceneObject lily, GameElementBaseView element) : TaskBase
 {
-    private readonly ElementMove lilyMove = lily.Get<ElementMove>()!;
+    private readonly Node[] moved = element == null ? [lily.Node] : [lily.Node, element.Node];
 
     protected SceneObject Lily => lily;
 
+    /// <summary>On the way the element's picture doesn't trail behind on its spring.</summary>
     protected void Hold()
     {
-        lilyMove.ForceStop();
         if (element != null)
-            element.StopElasticMove(isForce: true);
+            element.StopElasticMove(isForce: false);
+    }
+
+    /// <summary>What has just fallen onto the lily comes to its place on the way.</summary>
+    protected void Settle(float progress)
+    {
+        if (element != null && element.m_ElementMove != null)
+            element.m_ElementMove.Settle(progress);
     }
 
     protected void LetGo()
     {
-        lilyMove.StartMove();
         if (element != null)
             element.StartElasticMove();
     }
 
-    protected void PutAt(Vector3 place)
-    {
-        lily.Node.LocalPosition = place;
-        if (element != null)
-            element.Node.LocalPosition = place;
-    }
+    protected void PutAt(Vector3 place) => Array.ForEach(moved, node => node.LocalPosition = place);
 
-    protected void Scale(float scale)
-    {
-        lily.Node.LocalScale = new(scale, scale, 1);
-        if (element != null)
-            element.Node.LocalScale = new(scale, scale, 1);
-    }
+    protected void Scale(float scale) => Array.ForEach(moved, node => node.LocalScale = new(scale, scale, 1));
 }

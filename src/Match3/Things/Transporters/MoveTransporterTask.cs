@@ -9,7 +9,13 @@ public sealed class MoveTransporterTask(SceneObject lily, GameElementBaseView el
     {
         Vector3 start = Lily.Node.LocalPosition;
         Hold();
-        m_currentLeg = Tween.Leg(Lily, Seconds).OnUpdate(progress => PutAt(Vector3.Lerp(start, position, Easing.EaseInOutQuad(progress)))).OnComplete(Arrive).Start();
+        m_currentLeg = Tween.Leg(Lily, Seconds).OnUpdate(Glide).OnComplete(Arrive).Start();
+
+        void Glide(float progress)
+        {
+            PutAt(Vector3.Lerp(start, position, Easing.EaseInOutQuad(progress)));
+            Settle(progress);
+        }
     }
 
     private void Arrive()
