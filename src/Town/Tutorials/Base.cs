@@ -25,8 +25,8 @@ public abstract class Base : Component
     /// <summary>Besides, the player wants nothing: neither something that he has selected nor a look into the dark.</summary>
     protected bool IsPlayerIdle => IsTownFree && Selected == null && map.LocationsManager.SelectedLocation == null;
 
-    /// <summary>Besides, the camera rests. A hint that leads it somewhere must not stop another flight.</summary>
-    protected bool IsTownCalm => IsPlayerIdle && !map.mapPanZoom.IsZooming;
+    /// <summary>Besides, the camera rests, and no finger holds the town. A hint that leads the camera somewhere must not take it from anybody.</summary>
+    protected bool IsTownCalm => IsPlayerIdle && !map.mapPanZoom.IsZooming && !Input.Touches.Any(static touch => touch.IsDown);
 
     /// <summary>What the player has chosen in the town.</summary>
     protected MapObject? Selected => map.MapObjectsController.SelectedObject;
@@ -40,7 +40,6 @@ public abstract class Base : Component
     internal void Begin(Tutorial manager, Map town)
     {
         (tutorial, map) = (manager, town);
-        map.mapPanZoom.ReleaseTouches();
         Run(Live());
     }
 

@@ -1,4 +1,7 @@
+using System.Numerics;
 using Game;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -106,6 +109,28 @@ public sealed class SlipTests : PlayedTown
         Assert.Equal((false, false), (IsHintShown, Main.Instance.map.IsActive));
         Main.Instance.synchronizer.SwitchToTown();
         Host.Run(8);
+    }
+
+    /// <summary>The touch that begins a drag ends one hint. The next one, which leads the camera elsewhere, waits until the finger is up.</summary>
+    [Fact]
+    public void NoHintTakesTheTownOutOfThePlayersHand()
+    {
+        Begin(Tutorial.Type.Prestige, "loc00q03");
+        State.Player.Tutorials = [.. State.Player.Tutorials.Except([(int)Tutorial.Type.RewardHouses])];
+        Host.Run(3);
+        Vector2 finger = Screen.Size * new Vector2(0.7f, 0.4f);
+        Vector3 held = View.mapCamera.ToWorld(finger);
+        Input.Queue.TouchDown(0, finger);
+        for (int step = 0; step < 20; step++)
+        {
+            Host.Step();
+            Input.Queue.TouchMove(0, finger -= new Vector2(10, 0));
+        }
+        Host.Run(3);
+        Assert.InRange(Vector3.Distance(View.mapCamera.ToWorld(finger), held), 0, 0.1f);
+        Input.Queue.TouchUp(0, finger);
+        Host.Run(3);
+        Assert.True(IsHintShown && Tutorial.IsTutorialActive(Tutorial.Type.RewardHouses));
     }
 
     /// <summary>Whoever has chosen what somebody points at and lets it go again is shown it once more.</summary>

@@ -88,12 +88,6 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
 
     public void SetTargetPosition(Vector2 place) => panKm.SetExactTarget(place);
 
-    public void ReleaseTouches()
-    {
-        ReleaseControl();
-        ReleasePair();
-    }
-
     /// <summary>Two fingers move and zoom the town.</summary>
     internal bool IsPinching => pairTouch is not null;
 
