@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -81,5 +82,19 @@ public sealed class LeaderboardTests : ServerStand
         WaitUntil(() => Towns.ChildCount >= 100);
         Assert.InRange(Towns.ChildCount, 100, 105);
         Assert.Equal(("1 Town 1 4,999", $"2,000 {State.Player.Name} 3,000"), (Texts.ElementAt(1), Texts.Last()));
+
+        // He turns the pages to and fro before the board has moved to his town.
+        towns = [.. towns[^30..], Town(State.Player.GameId, "Own", 1, 31, 4000)];
+        List<string> faults = [];
+        Log.Faults += faults.Add;
+        for (int turn = 0; turn < 2; turn++)
+        {
+            foreach (string tab in (string[])["tab_scores", "tab_prestige"])
+                Do(() => Host.World.Find(tab)!.Get<Toggle>()!.IsOn = true);
+            WaitUntil(() => Towns.ChildCount > 0);
+        }
+        Host.Run(1);
+        Log.Faults -= faults.Add;
+        Assert.Empty(faults);
     }
 }

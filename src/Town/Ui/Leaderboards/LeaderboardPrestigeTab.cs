@@ -18,7 +18,14 @@ public sealed class LeaderboardPrestigeTab : LeaderboardTab
     public bool HasTowns => ScrollContent!.Node.Children.Count(static row => row.Object.Get<LeaderboardRow>() != null) > 1;
 
     /// <summary>Brings the finest towns into view.</summary>
-    public void ScrollToTop() => ScrollTo(1, this);
+    public void ScrollToTop() => ScrollTo(1);
+
+    /// <summary>Whoever turns the page may leave before the board has moved to his town.</summary>
+    protected override void OnDisabled()
+    {
+        Tween.Stop(this);
+        base.OnDisabled();
+    }
 
     protected override async Task<IReadOnlyList<LeaderboardItem>> Ask() =>
         [.. (await Services.Server.GetPrestigeboard()).OrderByDescending(static town => town.Category).ThenBy(static town => town.Rank)];
@@ -47,7 +54,7 @@ public sealed class LeaderboardPrestigeTab : LeaderboardTab
                 m_Splitter.Clone(ScrollContent!.Node);
             LeaderboardRow row = AddRow(town, rank, ranks.GetGain(town.Prestige));
             if (town.GameId == State.Player.GameId)
-                Tween.Delay(ScrollDelay, () => ScrollContentToPosition(row)).RealTime().Target(row).Start();
+                Tween.Delay(ScrollDelay, () => ScrollContentToPosition(row)).RealTime().Target(this).Start();
             last = (town.Category, rank);
         }
     }
@@ -59,9 +66,9 @@ public sealed class LeaderboardPrestigeTab : LeaderboardTab
         if (hidden <= 0)
             return;
         float above = Math.Clamp((-row.Node.LocalPosition.Y - view / 2) / hidden, 0, 1);
-        ScrollTo(1 - above, row);
+        ScrollTo(1 - above);
     }
 
-    private void ScrollTo(float height, Component target) =>
-        Tween.Number(() => m_scroll.Position.Y, place => m_scroll.Position = new(0, place), ScrollTime).To(height).Ease(Easing.EaseInOutSine).RealTime().Target(target).Start();
+    private void ScrollTo(float height) =>
+        Tween.Number(() => m_scroll.Position.Y, place => m_scroll.Position = new(0, place), ScrollTime).To(height).Ease(Easing.EaseInOutSine).RealTime().Target(this).Start();
 }
