@@ -20,7 +20,7 @@ public sealed unsafe class GameHost : IDisposable
     private const float UsualDensity = 96;
 
     /// <summary>A window in one of these states needs no frames.</summary>
-    private const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+    internal const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     private readonly SDL_Window* window;
     private readonly SdlRenderer renderer;
@@ -71,6 +71,7 @@ public sealed unsafe class GameHost : IDisposable
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         Renderer.Current = renderer = new(window);
         DesktopNotice.Use(window, title);
+        SystemMessage.Owner = window;
         place = new(window);
         place.Restore();
         pacer = new(renderer);
@@ -157,6 +158,7 @@ public sealed unsafe class GameHost : IDisposable
         SoundDevice.Close();
         Renderer.Current = null;
         DesktopNotice.Use(null, "");
+        SystemMessage.Owner = null;
         SDL_DestroyWindow(window);
         HasWindow = false;
         SDL_Quit();
