@@ -83,6 +83,7 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
             Rect view = View, bounds = ContentBounds;
             Vector2 room = Vector2.Max(bounds.Size - view.Size, Vector2.Zero);
             Move(view.Min - room * value - bounds.Min);
+            Move(Excess());
         }
     }
 

@@ -144,6 +144,15 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void AListShorterThanItsViewLiesAtItsTopFromTheBeginning()
+    {
+        ScrollView list = AddList("list", null, new(300, 300), new(300, 100), isVertical: true);
+        Assert.Equal(150, list.Content!.LocalPosition.Y);
+        stage.Step(60);
+        Assert.Equal(150, list.Content.LocalPosition.Y);
+    }
+
+    [Fact]
     public void TheWheelMovesAListAsFarAsItReachesButNotInTheMiddleOfADrag()
     {
         ScrollView list = AddList("list", null, new(300, 300), new(300, 600), isVertical: true);
