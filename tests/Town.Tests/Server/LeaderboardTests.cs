@@ -1,4 +1,6 @@
 using Game;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
@@ -96,5 +98,11 @@ public sealed class LeaderboardTests : ServerStand
         Host.Run(1);
         Log.Faults -= faults.Add;
         Assert.Empty(faults);
+
+        // It is still on its way when he turns the wheel to see the best towns.
+        Input.Queue.TouchMove(0, Screen.Size / 2);
+        Input.Queue.Wheel(100);
+        Host.Run(1);
+        Assert.Equal(0, MathF.Round(Towns.Rect!.AnchoredPosition.Y));
     }
 }

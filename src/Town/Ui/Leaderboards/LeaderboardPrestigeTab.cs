@@ -18,7 +18,7 @@ public sealed class LeaderboardPrestigeTab : LeaderboardTab
     public bool HasTowns => ScrollContent!.Node.Children.Count(static row => row.Object.Get<LeaderboardRow>() != null) > 1;
 
     /// <summary>Brings the finest towns into view.</summary>
-    public void ScrollToTop() => ScrollTo(1);
+    public void ScrollToTop() => ScrollTo(0);
 
     /// <summary>Whoever turns the page may leave before the board has moved to his town.</summary>
     protected override void OnDisabled()
@@ -59,16 +59,14 @@ public sealed class LeaderboardPrestigeTab : LeaderboardTab
         }
     }
 
-    /// <summary>Brings a town to the middle of the board, as far as the board reaches.</summary>
+    /// <summary>Brings a town to the middle of the board, as far as the board reaches, unless the player is just moving it himself.</summary>
     private void ScrollContentToPosition(LeaderboardRow row)
     {
-        float view = ScrollContent!.Node.Parent!.Rect!.Height, hidden = ScrollContent.Node.Rect!.Height - view;
-        if (hidden <= 0)
-            return;
-        float above = Math.Clamp((-row.Node.LocalPosition.Y - view / 2) / hidden, 0, 1);
-        ScrollTo(1 - above);
+        float view = ScrollContent!.Node.Parent!.Rect!.Height, hidden = Math.Max(ScrollContent.Node.Rect!.Height - view, 0);
+        if (!m_scroll.IsInHand)
+            ScrollTo(Math.Clamp(-row.Node.LocalPosition.Y - view / 2, 0, hidden));
     }
 
-    private void ScrollTo(float height) =>
-        Tween.Number(() => m_scroll.Position.Y, place => m_scroll.Position = new(0, place), ScrollTime).To(height).Ease(Easing.EaseInOutSine).RealTime().Target(this).Start();
+    /// <param name="above">How much of the board is hidden above its view.</param>
+    private void ScrollTo(float above) => m_scroll.GlideTo(m_scroll.Destination with { Y = above }, ScrollTime);
 }
