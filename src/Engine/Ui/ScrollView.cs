@@ -7,14 +7,17 @@ namespace Quarrowfall.Engine.Ui;
 /// Moves its content under its own rectangle by dragging, throwing and the wheel. A drag along a direction in which it doesn't scroll
 /// goes to the scroll view around it. To clip the content, put a <see cref="ClipArea"/> beside it.
 /// </summary>
-public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, IDragEnd, IScroll
+public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, IScroll
 {
     /// <summary>Seconds that one notch of the wheel takes, and those after which the player has stopped turning it. A touchpad sends many small parts of notches.</summary>
     private const float WheelTime = 0.25f, WheelRest = 0.2f;
 
     private ScrollView? drags;
     private Vector2 dragStart, contentStart, shownPosition;
-    private bool isDragging;
+
+    /// <summary>Who drags the content, or did so last. Of several fingers it is the one that began last.</summary>
+    private Touch? finger;
+
     private float sinceWheel = WheelRest;
 
     /// <summary>Where the content is on its way to, and how many seconds that takes; null while it lies still, is dragged or thrown.</summary>
@@ -45,8 +48,10 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
     /// <summary>Interface units a second.</summary>
     public Vector2 Velocity { get; set; }
 
+    private bool IsDragging => finger is { IsDragging: true };
+
     /// <summary>The player drags the content, or has just turned the wheel over it.</summary>
-    public bool IsInHand => isDragging || sinceWheel < WheelRest;
+    public bool IsInHand => IsDragging || sinceWheel < WheelRest;
 
     /// <summary>Where the content lies or is on its way to, as its anchored position; pulled beyond its end, it is on its way back.</summary>
     public Vector2 Destination => goal?.Place ?? content!.UseRect().AnchoredPosition + Excess();
@@ -125,17 +130,10 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
             drags.Drag(touch);
     }
 
-    void IDragEnd.OnDragEnd(Touch touch)
-    {
-        if (drags != null)
-            drags.isDragging = false;
-        drags = null;
-    }
-
     void IScroll.OnScroll(Touch touch, float notches)
     {
         ScrollView? view = FindFor(isSideways: false) ?? this;
-        if (view == null || view.content == null || view.isDragging)
+        if (view == null || view.content == null || view.IsDragging)
             return;
         view.sinceWheel = 0;
         Vector2 place = view.Destination + notches * view.WheelStep * (view.Vertical ? -Vector2.UnitY : Vector2.UnitX);
@@ -155,7 +153,7 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
     {
         if (content == null)
             return;
-        isDragging = true;
+        finger = touch;
         Stop();
         dragStart = touch.PointIn(Frame, touch.PressPosition);
         contentStart = content.UseRect().AnchoredPosition;
@@ -163,7 +161,7 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
 
     private void Drag(Touch touch)
     {
-        if (!isDragging || content == null)
+        if (touch != finger || content == null)
             return;
         Vector2 wanted = contentStart + touch.PointIn(Frame) - dragStart;
         Vector2 before = content.UseRect().AnchoredPosition;
@@ -180,7 +178,7 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
 
     protected internal override void OnDisabled()
     {
-        isDragging = false;
+        finger = null;
         Stop();
     }
 
@@ -190,7 +188,7 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, ID
             return;
         float delta = Time.RealDelta;
         sinceWheel += delta;
-        if (isDragging)
+        if (IsDragging)
             MeasureSpeed(delta);
         else if (goal is { } wanted)
             Approach(wanted.Place, ScrollPhysics.Approach(delta, wanted.Time));

@@ -144,6 +144,26 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void TheFingerThatBeganLastDragsTheList()
+    {
+        ScrollView list = AddList("list", null, new(300, 300), new(300, 3000), isVertical: true);
+        stage.Box("row", 0, 0, 300, 3000, list.Content).Add<Button>();
+        float OffsetAfter(float y, int touch)
+        {
+            stage.Move(0, y, touch);
+            return MathF.Round((1 - list.Position.Y) * 2700);
+        }
+
+        stage.Down(0, -100);
+        Assert.Equal(100, OffsetAfter(0, 0));
+        stage.Down(0, -100, 1);
+        Assert.Equal(120, OffsetAfter(-80, 1));
+        Assert.Equal(120, OffsetAfter(10, 0));
+        stage.Up(0, 10, 0);
+        Assert.Equal(130, OffsetAfter(-70, 1));
+    }
+
+    [Fact]
     public void AListShorterThanItsViewLiesAtItsTopFromTheBeginning()
     {
         ScrollView list = AddList("list", null, new(300, 300), new(300, 100), isVertical: true);
