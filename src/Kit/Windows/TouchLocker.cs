@@ -4,7 +4,7 @@ namespace Quarrowfall.Kit.Windows;
 /// Keeps the player from touching anything while something must not be interrupted: the scene's colliders feel nothing, and the
 /// screen, which may be shaded, takes no touches either. What fingers were doing ends without effect. Each lock takes its shade along when it goes.
 /// </summary>
-public sealed class TouchLocker : Locker<TouchLocker>
+public sealed class TouchLocker : Locker<TouchLocker>, IScroll
 {
     private const float FadeTime = 0.4f, PauseBeforeFadeOut = 0.03f;
 
@@ -32,6 +32,14 @@ public sealed class TouchLocker : Locker<TouchLocker>
         foreach (TouchCamera camera in Cameras)
             if (camera.Object.Layer == 0)
                 camera.Enabled = !locked;
+    }
+
+    /// <summary>Whoever opens a window with a button beside it turns the wheel before he has moved the mouse there.</summary>
+    void IScroll.OnScroll(Touch touch, float notches)
+    {
+        WindowAnimationController? window = DialogsManager.GetActiveWindow();
+        if (window != null)
+            window.OnScroll(touch, notches);
     }
 
     protected override void OnTaken(float opacity, bool isFirst)

@@ -149,7 +149,7 @@ public sealed class WindowAnimationController : Component, IScroll
     }
 
     /// <summary>The wheel moves the window's list wherever the mouse is, as on the tab or the arrow that the player has just pressed.</summary>
-    void IScroll.OnScroll(Touch touch, float notches)
+    public void OnScroll(Touch touch, float notches)
     {
         if (Object.GetAllInChildren<ScrollView>(false) is [IScroll list])
             list.OnScroll(touch, notches);

@@ -140,8 +140,13 @@ public sealed class ShopTests : PlayedTown
         DecorationsWindow shop = DecorationsWindow.Open(ShopTab.Trees);
         Host.Run(1);
         ScrollView row = shop.Object.GetInChildren<ScrollView>()!;
-        Input.Queue.TouchMove(0, PlaceOf(row.Node));
+
+        // The mouse is still where the shop's button was, below the window.
+        Input.Queue.TouchMove(0, new(Screen.Width / 10, 10));
         Assert.Equal(1, CardAfter(-1));
+        Input.Queue.TouchMove(0, PlaceOf(row.Node));
+        Assert.Equal(2, CardAfter(-1));
+        Assert.Equal(1, CardAfter(1));
         Assert.Equal(2, CardAfter(-0.3f, -0.3f, -0.2f));
         Assert.Equal(0, CardAfter(4));
         Tap(PlaceOf(shop.Object.FindDeep("next")!.Node));
