@@ -12,7 +12,7 @@ public sealed class FolderLock : IDisposable
         string path = Path.Combine(folder, "running");
         try
         {
-            file = new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            file = Open(path);
         }
         catch (IOException) when (File.Exists(path))
         {
@@ -28,4 +28,17 @@ public sealed class FolderLock : IDisposable
     public bool IsTaken { get; }
 
     public void Dispose() => file?.Dispose();
+
+    private static FileStream Open(string path)
+    {
+        try
+        {
+            return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (UnauthorizedAccessException) when (File.Exists(path))
+        {
+            // It belongs to another user of this machine, who has played here or does so now.
+            return new(path, FileMode.Open, FileAccess.Read, FileShare.None);
+        }
+    }
 }

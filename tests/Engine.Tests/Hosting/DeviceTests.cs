@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Hosting;
 
 namespace Quarrowfall.Engine.Tests.Hosting;
@@ -75,6 +76,34 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
+    public void AnotherUserOfTheMachineCantPlayInTheSameFolderAtOnce()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        const UnixFileMode everybodyReads = UnixFileMode.UserRead | UnixFileMode.GroupRead | UnixFileMode.OtherRead,
+            everybodyEnters = UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
+        File.SetUnixFileMode(folder, everybodyReads | everybodyEnters | UnixFileMode.UserWrite);
+        FolderLock first = new(folder);
+        File.SetUnixFileMode(Path.Combine(folder, "running"), everybodyReads);
+
+        // The superuser may write everywhere, so he becomes somebody else for as long as the files are asked.
+        const uint nobody = 65534;
+        uint self = ActAs(nobody);
+        try
+        {
+            using (FolderLock second = new(folder))
+                Assert.True(second.IsTaken);
+            first.Dispose();
+            using FolderLock next = new(folder), afterIt = new(folder);
+            Assert.Equal((false, true), (next.IsTaken, afterIt.IsTaken));
+        }
+        finally
+        {
+            ActAs(self);
+        }
+    }
+
+    [Fact]
     public void AFolderThatCantBeWrittenIsReplacedForThisTime()
     {
         string blocked = Path.Combine(folder, "file");
@@ -107,4 +136,8 @@ public sealed class DeviceTests : IDisposable
     [InlineData("/usr/bin/true", false)]
     [InlineData("calc.exe", false)]
     public void OnlyPagesAndMailsAreOpened(string address, bool opens) => Assert.Equal(opens, Browser.Open(address));
+
+    /// <summary>Changes who this thread is for the file system, and answers who it was.</summary>
+    [DllImport("libc", EntryPoint = "setfsuid")]
+    private static extern uint ActAs(uint user);
 }
