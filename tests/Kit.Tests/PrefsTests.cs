@@ -86,6 +86,17 @@ public sealed class PrefsTests : IDisposable
         Assert.False(File.Exists(StoreFile + ".damaged"));
     }
 
+    /// <summary>The town would else stand still for it, in each frame anew.</summary>
+    [Fact]
+    public void AStoreInTheCacheThatCantBeOpenedBeginsEmpty()
+    {
+        Prefs.Save("notifications", new() { ["pending"] = 1 }, temporary: true);
+        using (new FileStream(Path.Combine(Device.CacheFolder, "prefs-notifications.txt"), FileMode.Open, FileAccess.Read, FileShare.None))
+            Assert.Empty(Prefs.Load("notifications", temporary: true));
+        Assert.True(Prefs.Save("notifications", new() { ["pending"] = 2 }, temporary: true));
+        Assert.Equal(2, Prefs.Load("notifications", temporary: true).Get<int>("pending"));
+    }
+
     [Fact]
     public void WhatIsSetTogetherIsWrittenOnceAtTheEnd()
     {

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Hosting;
@@ -10,7 +11,14 @@ namespace Quarrowfall.Engine.Hosting;
 /// </summary>
 public static partial class SafeFile
 {
-    private static bool hasTold;
+    /// <summary>How long a write is tried anew before the player hears of it. The game stands still meanwhile.</summary>
+    private static readonly TimeSpan Moment = TimeSpan.FromSeconds(1);
+
+    /// <summary>What the files held when the game started, until they are written or removed.</summary>
+    private static readonly Dictionary<string, byte[]> Beginnings = [];
+
+    /// <summary>What was written since the player last heard that something can't be; null as long as he has heard of nothing.</summary>
+    private static HashSet<string>? writtenSince;
 
     /// <summary>How long a file is tried that another program holds: backups and virus scanners need some seconds.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(8);
@@ -18,8 +26,37 @@ public static partial class SafeFile
     /// <summary>A file was begun, filled, put in its place or removed. A test ends the program at each of these moments.</summary>
     internal static event Action<string>? Changed;
 
-    /// <summary>False when the disk is full or the folder can't be written; the player hears of it once, and the game goes on.</summary>
+    /// <summary>
+    /// False when the disk is full or the folder can't be written; the player hears of it, and the game goes on. Pictures that were only kept
+    /// for a faster start make room first.
+    /// </summary>
     public static bool Write(string path, ReadOnlySpan<byte> content)
+    {
+        Exception? error = TryWrite(path, content);
+        bool isNews = error is not null && IsNews(path);
+        for (Stopwatch tried = Stopwatch.StartNew(); error is not null && isNews && tried.Elapsed < Moment; error = TryWrite(path, content))
+            Thread.Sleep(50);
+        if (error is not null && PictureCache.MakeRoom())
+            error = TryWrite(path, content);
+        if (error is null)
+        {
+            writtenSince?.Add(path);
+            return true;
+        }
+        Log.Warning($"{path} can't be written: {error.Message}");
+        if (isNews)
+        {
+            writtenSince = [];
+            SystemMessage.Show(Localization.Translate("save_failed"), $"{error.Message}\n\n{Localization.Translate("save_failed_text")}");
+        }
+        return false;
+    }
+
+    /// <summary>On a full disk one file after the other fails. Whoever has heard of the first isn't told of the others, nor made to wait for them.</summary>
+    private static bool IsNews(string path) => !CanBeMadeAnew(path) && (writtenSince is null || writtenSince.Contains(path));
+
+    /// <summary>What has kept it from being written, or null.</summary>
+    private static Exception? TryWrite(string path, ReadOnlySpan<byte> content)
     {
         string unfinished = path + ".new";
         try
@@ -37,17 +74,14 @@ public static partial class SafeFile
             else
                 File.Move(unfinished, path);
             FlushFolderOf(path);
+            Forget(path);
             Changed?.Invoke(path);
-            return true;
+            return null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{path} can't be written: {error.Message}");
             DeleteUnfinished(unfinished);
-            if (!hasTold)
-                SystemMessage.Show(Localization.Translate("save_failed"), $"{error.Message}\n\n{Localization.Translate("save_failed_text")}");
-            hasTold = true;
-            return false;
+            return error;
         }
     }
 
@@ -64,20 +98,26 @@ public static partial class SafeFile
         }
     }
 
-    public static bool Exists(string path) => File.Exists(path) || File.Exists(Old(path));
+    public static bool Exists(string path) => File.Exists(path) || File.Exists(Old(path)) || Beginnings.ContainsKey(path);
 
     public static void Delete(string path)
     {
+        Forget(path);
+
         // The older one first: it must not take the place of the newer one if the program ends in between.
-        File.Delete(Old(path));
-        Changed?.Invoke(path);
-        File.Delete(path);
-        Changed?.Invoke(path);
+        foreach (string file in (ReadOnlySpan<string>)[Old(path), path])
+        {
+            // The whole folder may have gone.
+            if (File.Exists(file))
+                File.Delete(file);
+            Changed?.Invoke(path);
+        }
     }
 
     /// <summary>
     /// Reads the newest content that is whole. A damaged file is kept as "name.damaged" for whoever can repair it.
-    /// Throws a <see cref="FileHeldException"/> for one that can't be opened: it may be whole, so nothing may take its place.
+    /// Throws a <see cref="FileHeldException"/> for one that can't be opened: it may be whole, so nothing may take its place. Only what can be
+    /// made anew then counts as damaged.
     /// </summary>
     public static T? Read<T>(string path, Func<byte[], T?> decode, out FileDamage damage) where T : class
     {
@@ -102,12 +142,15 @@ public static partial class SafeFile
         return free;
     }
 
-    /// <summary>Waits for whoever holds a file at the moment; false when it stays so.</summary>
-    public static bool WaitUntilFree(string path)
+    /// <summary>
+    /// Reads a file when the game starts, and waits for whoever holds it; false when it stays so. The folder may lie on a stick that is pulled
+    /// out before the file is needed: <see cref="Read"/> then goes on with this, and doesn't take its owner for a new player.
+    /// </summary>
+    public static bool ReadAhead(string path)
     {
         try
         {
-            ReadWhenFree(path);
+            Beginnings[path] = ReadWhenFree(path);
             return true;
         }
         catch (FileHeldException error)
@@ -117,7 +160,20 @@ public static partial class SafeFile
         }
     }
 
-    private static T? TryRead<T>(string path, Func<byte[], T?> decode) where T : class => File.Exists(path) ? decode(ReadWhenFree(path)) : null;
+    private static T? TryRead<T>(string path, Func<byte[], T?> decode) where T : class
+    {
+        if (!File.Exists(path))
+            return Beginnings.TryGetValue(path, out byte[]? content) ? decode(content) : null;
+        try
+        {
+            return decode(ReadWhenFree(path));
+        }
+        catch (FileHeldException error) when (CanBeMadeAnew(path))
+        {
+            Log.Warning(error.Message);
+            return null;
+        }
+    }
 
     private static byte[] ReadWhenFree(string path)
     {
@@ -128,7 +184,7 @@ public static partial class SafeFile
             }
             catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
-                if (waited.Elapsed > Patience)
+                if (waited.Elapsed > (CanBeMadeAnew(path) ? Moment : Patience))
                     throw new FileHeldException(path, error);
             }
     }
@@ -167,6 +223,15 @@ public static partial class SafeFile
 
     [LibraryImport("libc", EntryPoint = "close")]
     private static partial int Close(int file);
+
+    private static void Forget(string path)
+    {
+        Beginnings.Remove(path);
+        Beginnings.Remove(Old(path));
+    }
+
+    /// <summary>It is neither worth a long wait nor a word to the player.</summary>
+    private static bool CanBeMadeAnew(string path) => Device.CacheFolder != "" && path.StartsWith(Device.CacheFolder, StringComparison.Ordinal);
 
     private static string Old(string path) => path + ".old";
 }

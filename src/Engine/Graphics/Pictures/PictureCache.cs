@@ -14,6 +14,11 @@ internal static class PictureCache
     /// <summary>Grows when pictures are painted in another way.</summary>
     private const int Version = 1;
 
+    /// <summary>A folder on a disk that has become full: it takes no pictures any more in this run.</summary>
+    private static string? closed;
+
+    private static string Folder => Path.Combine(Device.CacheFolder, "pictures");
+
     /// <param name="edge">So many pixels are left free on each side, for the caller to fill.</param>
     public static SKBitmap LoadOrPaint(SvgPicture picture, int width, int height, int edge = 0)
     {
@@ -25,13 +30,42 @@ internal static class PictureCache
             picture.Paint(inner);
             return bitmap;
         }
-        string file = Path.Combine(Device.CacheFolder, "pictures", $"{Convert.ToHexStringLower(SHA256.HashData(picture.File).AsSpan(0, 12))}-{width}x{height}-{Version}");
+        string file = Path.Combine(Folder, $"{Convert.ToHexStringLower(SHA256.HashData(picture.File).AsSpan(0, 12))}-{width}x{height}-{Version}");
         if (!TryRead(file, inner))
         {
             picture.Paint(inner);
             Write(file, inner);
         }
         return bitmap;
+    }
+
+    /// <summary>Gives its room on the disk to what can't be painted anew; false when it has taken none.</summary>
+    public static bool MakeRoom()
+    {
+        if (Device.CacheFolder == "")
+            return false;
+        closed = Folder;
+        try
+        {
+            return Directory.GetFiles(Folder).Count(TryDelete) > 0;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    private static bool TryDelete(string file)
+    {
+        try
+        {
+            File.Delete(file);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 
     private static bool TryRead(string file, SKPixmap into)
@@ -57,6 +91,9 @@ internal static class PictureCache
 
     private static void Write(string file, SKPixmap bitmap)
     {
+        if (closed == Folder)
+            return;
+
         // Another thread or program may write the same picture; each finishes its own file and then puts it in place.
         string unfinished = $"{file}.{Guid.NewGuid():n}";
         try
@@ -70,13 +107,7 @@ internal static class PictureCache
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             // Without the cache the next start is slower, no more; a full disk must not leave half a file behind.
-            try
-            {
-                File.Delete(unfinished);
-            }
-            catch (Exception again) when (again is IOException or UnauthorizedAccessException)
-            {
-            }
+            TryDelete(unfinished);
         }
     }
 }
