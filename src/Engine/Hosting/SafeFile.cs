@@ -90,7 +90,8 @@ public static partial class SafeFile
     {
         try
         {
-            File.Delete(file);
+            if (File.Exists(file))
+                File.Delete(file);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
