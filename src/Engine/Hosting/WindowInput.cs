@@ -23,8 +23,9 @@ internal sealed class WindowInput(InputQueue queue)
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 TakeButton(happened.button);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
-                // While it is held it usually stays the window's, wherever it goes. Else it is let go without a word.
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                // While it is held it usually stays the window's, wherever it goes. Else it is let go without a word, as when another program has come to the front.
+                // Held keys are reported as released then.
                 queue.TouchLost(0);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:

@@ -47,12 +47,14 @@ public sealed class WindowInputTests
         Assert.Equal(1, Assert.Single(Input.Queue.Entries).Amount);
     }
 
-    /// <summary>A press that brings the window back to the front may go out of it and end there, which nobody reports.</summary>
-    [Fact]
-    public void AHeldMouseThatLeavesTheWindowHoldsNothingMore()
+    /// <summary>A press that brings the window back to the front may go out of it and end there, and one that another program interrupts may end in that one. Nobody reports either.</summary>
+    [Theory]
+    [InlineData(SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE)]
+    [InlineData(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST)]
+    public void AHeldMouseThatTheWindowLosesHoldsNothingMore(SDL_EventType lost)
     {
         Take(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true } });
-        Take(new SDL_Event { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE } });
+        Take(new SDL_Event { window = new() { type = lost } });
         Assert.Empty(Input.Touches);
     }
 
