@@ -1,5 +1,7 @@
 using System.Numerics;
+using Citizens;
 using Quarrowfall.Engine.Inputs;
+using Quests;
 
 namespace Quarrowfall.Town.Tests.Land;
 
@@ -62,5 +64,67 @@ public sealed class TownCameraTests : PlayedTown
         Host.Run(2);
         Assert.Equal(["first", "second"], told);
         Assert.True(Vector2.Distance(new(-3, -1), View.Position) < 0.05f && MathF.Abs(View.Pinch - 3) < 0.05f, $"{View.Position} {View.Pinch}");
+    }
+
+    /// <summary>Who waits for the flight goes on, and nothing leads the player back to where it went. What was to be seen from nearer than he may go springs back.</summary>
+    [Theory]
+    [InlineData(1, 5, 3.5f)]
+    [InlineData(2, 5, 3.5f)]
+    [InlineData(1, 1.5f, 2.2f)]
+    public void WhoeverDragsTheTownDuringAFlightStaysWhereHeIs(int fingers, float from, float to)
+    {
+        View.CloseUp(from * 2, Vector2.Zero, 0.1f);
+        Host.Run(1);
+        bool isOver = false;
+        View.ZoomTo(to, new(8, 4), 1, 0, () => isOver = true);
+        Host.Run(0.5);
+        (Vector2 place, float zoom) = (View.Position, View.Pinch);
+        for (int finger = 1; finger <= fingers; finger++)
+            Input.Queue.TouchDown(finger, new(600 + 100 * finger, 400));
+        for (int step = 1; step <= 10; step++)
+        {
+            Host.Step();
+            for (int finger = 1; finger <= fingers; finger++)
+                Input.Queue.TouchMove(finger, new(600 + 100 * finger + 20 * step, 400));
+        }
+        Host.Step();
+        bool isTakenOver = isOver;
+        for (int finger = 1; finger <= fingers; finger++)
+            Input.Queue.TouchUp(finger, new(800 + 100 * finger, 400));
+        Host.Run(2);
+        Assert.True(View.Position.X < place.X && MathF.Abs(View.Position.Y - place.Y) < 0.3f, $"{place} {View.Position}");
+        Assert.Equal(Math.Max(zoom, View.pinchMin), View.Pinch, 0.1f);
+        Assert.True(isTakenOver);
+    }
+
+    [Fact]
+    public void AKeyZoomsAlsoWhileAFingerDragsTheTown()
+    {
+        View.ZoomTo(4, Vector2.Zero, 0.1f);
+        Host.Run(1);
+        Input.Queue.TouchDown(1, new(600, 400));
+        Input.Queue.KeyDown(Key.Plus);
+        for (int step = 1; step <= 20; step++)
+        {
+            Input.Queue.TouchMove(1, new(600 + 10 * step, 400));
+            Host.Step();
+        }
+        Assert.Equal(3.6f, View.Pinch, 0.05f);
+    }
+
+    /// <summary>The camera would go with whoever gives the quest, and the player wants to see something else.</summary>
+    [Fact]
+    public void NobodyIsFollowedWhenThePlayerHasDraggedTheTownOnTheWayToHim()
+    {
+        PuzzleQuest quest = GameQuestsSingleton.Instance.QuestsManager.Config.Quests.First(static quest => quest.IsCameraFollowingCharacter);
+        View.ZoomTo(4, Vector2.Zero, 0.1f);
+        Host.Run(1);
+        Place.Run(new CitizensMeetingsDialogsController(Place).FollowGiver(quest));
+        Host.Run(0.5);
+        Drag(new(900, 400), new(-300, 0));
+        Host.Run(0.5);
+        Vector2 place = View.Position;
+        Host.Run(3);
+        Assert.True(Vector2.Distance(place, View.Position) < 0.2f, $"{place} {View.Position}");
     }
 }

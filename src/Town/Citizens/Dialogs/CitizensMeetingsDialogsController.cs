@@ -43,16 +43,16 @@ public sealed class CitizensMeetingsDialogsController(Map map)
         yield return Wait.For(Play(quest.FinishDialog, canSkipDialog, showMeetings));
     }
 
-    /// <summary>Somebody who walks about is easily lost: the camera goes with him for a while, until a window covers the town.</summary>
+    /// <summary>Somebody who walks about is easily lost: the camera goes with him for a while, until a window covers the town. It doesn't when the player leads it elsewhere.</summary>
     public IEnumerator<Wait> FollowGiver(PuzzleQuest quest)
     {
         IQuestObject? giver = GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject();
         if (!Entity.Exists(giver))
             yield break;
         giver.StopAndWaitForFollowingCamera(GiverFlight + GiverPause);
-        FlyToGiver(GiverFlight);
+        Tween? flight = FlyToGiver(GiverFlight);
         yield return Wait.Seconds(GiverFlight);
-        if (!Entity.Exists(giver) || Stage.Current.IsWindowOpen)
+        if (!Entity.Exists(giver) || Stage.Current.IsWindowOpen || flight is { IsRunning: false, Progress: < 1 })
             yield break;
         map.mapPanZoom.SetObjectToFollow(giver.PopupQuestTouchInstance.Node, Vector2.Zero);
         yield return Wait.Seconds(quest.CameraFollowingTime);
@@ -67,16 +67,10 @@ public sealed class CitizensMeetingsDialogsController(Map map)
             map.mapPanZoom.ZoomTo(camera.Zoom, Cell.PositionOf(camera.X, camera.Y), camera.Duration);
             return camera.Duration;
         }
-        return showMeetings && FlyToMeeting(quest.StartDialog) ? GiverFlight : FlyToGiver(GiverFlight);
+        return showMeetings && FlyToMeeting(quest.StartDialog) || FlyToGiver(GiverFlight) is not null ? GiverFlight : 0;
     }
 
-    private float FlyToGiver(float time)
-    {
-        if (map.QuestPlace?.Invoke() is not { } place)
-            return 0;
-        map.mapPanZoom.ZoomTo(ZoomOf(GiverZoom), place, time);
-        return time;
-    }
+    private Tween? FlyToGiver(float time) => map.QuestPlace?.Invoke() is { } place ? map.mapPanZoom.ZoomTo(ZoomOf(GiverZoom), place, time) : null;
 
     private bool FlyToMeeting(DialogDescription dialog)
     {

@@ -117,6 +117,17 @@ public sealed partial class MapPanZoom
         }).Start();
     }
 
+    /// <summary>The player goes on from where the camera is. What should come after its flight comes at once, and a view from nearer than he may go springs back.</summary>
+    private void TakeOver()
+    {
+        if (flight is not { IsRunning: true })
+            return;
+        flight.Stop();
+        pinch = Math.Clamp(pinchKm.Current, pinchMin, pinchMax);
+        pinchKm.SetBounds(pinchMin, pinchMax);
+        pinchKm.SetTarget(pinch);
+    }
+
     /// <summary>The view springs back to what the player may see, unless a flight leads nearer.</summary>
     private void LetSee(float nearest)
     {

@@ -117,6 +117,9 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
 
     internal void Follow(Touch touch)
     {
+        if (controlTouch is not null)
+            TakeOver();
+
         // The finger that rests while the other one zooms hasn't tapped what lies below it.
         if (pairTouch is not null)
         {
@@ -166,6 +169,9 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
             return;
         pinch = Math.Clamp(pinch + keys * KeyStep, pinchMin, pinchMax);
         ZoomTo(pinch, panKm.Current, KeyTime);
+
+        // It leads nowhere, so a finger that drags the town meanwhile doesn't end it.
+        flight = null;
     }
 
     /// <summary>After all else has moved, so that it sees this frame's fingers and the place of what it follows.</summary>
