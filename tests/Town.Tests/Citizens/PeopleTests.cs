@@ -110,13 +110,15 @@ public sealed class PeopleTests : PlayedTown
         }
     }
 
-    /// <summary>Whoever speaks stands beside it, and his words would reach over it.</summary>
+    /// <summary>Whoever speaks stands beside it, or between it and the screen's edge, and his words would reach over it.</summary>
     [Theory]
     [InlineData(HudPart.Boards, -1)]
     [InlineData("first_offer", -1)]
+    [InlineData("first_offer", -1, true)]
     [InlineData(HudPart.Play, -1)]
     [InlineData(HudPart.Shop, 1)]
-    public void NoButtonLiesOnWhatSomebodySays(string part, int side)
+    [InlineData(HudPart.Shop, 1, true)]
+    public void NoButtonLiesOnWhatSomebodySays(string part, int side, bool isAtEdge = false)
     {
         LguiHud.Current!.Object.FindDeep(part)!.SetActive(true);
         while (!Poppy.CanTalk)
@@ -124,7 +126,7 @@ public sealed class PeopleTests : PlayedTown
         Poppy.Talk.TalkOnClick("Where are you looking?");
         Node words = Poppy.Object.GetInChildren<PopupTalkTouch>()!.Node;
         Rect button = Engine.Ui.OnScreen.PlaceOf(GameScreen.Current.PlaceOf(part)!);
-        Vector2 head = button.Center + new Vector2(side * (button.Width / 2 + 50), -60);
+        Vector2 head = new(isAtEdge ? side < 0 ? Screen.Width - 10 : 10 : button.Center.X + side * (button.Width / 2 + 50), button.Center.Y - 60);
         View.ZoomTo(View.Pinch, words.WorldPosition.AsVector2() - View.mapCamera.WorldArea.Size * (head / Screen.Size - new Vector2(0.5f)), 0.1f);
         Host.Run(1);
         Rect bubble = Engine.Ui.OnScreen.PlaceOf(words.Object.FindDeep("bubble")!.Node);

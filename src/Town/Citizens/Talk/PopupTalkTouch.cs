@@ -43,10 +43,11 @@ public sealed class PopupTalkTouch : TouchPopup
 
         float half = size.X / 2, bottom = head.Y + (isUnder ? height - size.Y : height) * scale.Y;
         (float first, float last) = view.FindRoomBetweenButtons(bottom, bottom + size.Y * scale.Y);
-        float left = (first - head.X) / scale.X + half, right = (last - head.X) / scale.X - half;
+        float lastSeen = Math.Clamp(head.X, seen.X, seen.Right);
+        float left = (first - lastSeen) / scale.X + half, right = (last - lastSeen) / scale.X - half;
 
         // A narrow window may show less of the town than the bubble is wide: then it hangs in the middle.
-        float side = Math.Clamp(left < right ? Math.Clamp(0, left, right) : (left + right) / 2, -half, half);
+        float side = left < right ? Math.Clamp(0, left, right) : (left + right) / 2;
 
         bubble.Rect.Pivot = new(0.5f, isUnder ? 1 : 0);
         bubble.Rect.AnchoredPosition = new(side, height);
