@@ -161,6 +161,29 @@ public sealed class SuggestionTests : PlayedGame
         Assert.Equal((true, false), (now.Overlaps(before), now.Overlaps(OnScreen.PlaceOf(words))));
     }
 
+    /// <summary>The words come before the camera has brought what they are about. When the player leads it elsewhere they go, and not only until he looks there again.</summary>
+    [Fact]
+    public void AHintGoesWithWhatItIsAbout()
+    {
+        MapPanZoom view = Map.Instance!.mapPanZoom;
+        MapObject example = Map.Instance.MapObjectsController.Objects.Last(static known => known.storable && known.isDecoration && !known.IsFlat);
+        Vector2 here = example.Cell.Position, away = here with { X = -MathF.CopySign(12, here.X) };
+        LookAt(away);
+        Tutorial.StartTutorial(Tutorial.Type.Stock);
+        Host.Run(2);
+        Assert.True(IsHintShown);
+        LookAt(away);
+        Assert.False(IsHintShown);
+        LookAt(here);
+        Assert.False(IsHintShown);
+
+        void LookAt(Vector2 place)
+        {
+            view.ZoomTo(view.pinchMin, place, 0.1f);
+            Host.Run(2);
+        }
+    }
+
     [Fact]
     public void TheShopsLessonLeadsToTheFirstDecorationAlsoWithoutDust()
     {

@@ -76,6 +76,9 @@ public sealed class TutorialMessage : Component
     /// <summary>The words have come, and go not yet.</summary>
     public bool IsReadable => Object.IsActive && group.Alpha == 1;
 
+    /// <summary>What they are about is on the screen, if it is anywhere. New words know it only when they can be read.</summary>
+    public bool IsSubjectSeen => subject == null || OnScreen.PlaceOf(subject).Overlaps(new(0, 0, Screen.Width, Screen.Height));
+
     private bool HasSubjectComeHere => subject != null && HasComeHere(OnScreen.PlaceOf(subject, Node.Parent!), avoided) || HasComeHere(Tutorial.Instance.arrow.Way, avoidedArrow);
 
     /// <summary>The window may get another size while somebody speaks, and the player may drag what the words are about.</summary>

@@ -13,25 +13,30 @@ public abstract class Suggestion : Base
     /// <summary>Goes on when the player has left the shop. While he looks at another window, as he does when he can't pay, it may come back.</summary>
     protected Wait WhenShopIsLeft => Wait.Until(() => !IsShopOpen && (IsPlacing || !Stage.Current.IsWindowOpen));
 
-    /// <summary>Shows a hint while the player wants nothing else. It comes again only when something has covered it before it could be read.</summary>
+    /// <summary>
+    /// Shows a hint while the player wants nothing else, and as long as he looks at what it is about. It comes again only when something has covered it before it could be read.
+    /// </summary>
     /// <param name="isFollowed">Without it there is nothing to do: the hint goes with the next touch.</param>
     /// <param name="isThere">What it is about can be seen.</param>
     protected IEnumerator<Wait> Suggest(string term, Action show, Func<bool>? isFollowed = null, Func<bool>? isThere = null)
     {
         Hint hint = new(term);
         IsWaiting = true;
-        while (hint.IsDue && !IsOver())
+        bool isLeft = false;
+        while (hint.IsDue && !IsOver() && !isLeft)
         {
             yield return Wait.Until(() => IsOver() || IsTownCalm && IsTime());
             if (IsOver())
                 break;
             show();
             tutorial.NoteBegun();
-            while (IsPlayerIdle && IsTime() && !IsOver())
+            while (IsPlayerIdle && IsTime() && !IsOver() && !isLeft)
             {
                 yield return Wait.Frame;
-                if (tutorial.message.IsReadable)
-                    hint.Read(Time.Delta);
+                if (!tutorial.message.IsReadable)
+                    continue;
+                hint.Read(Time.Delta);
+                isLeft = !tutorial.message.IsSubjectSeen && !map.mapPanZoom.IsZooming;
             }
             HideHint();
         }
