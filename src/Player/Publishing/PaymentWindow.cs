@@ -48,10 +48,10 @@ public sealed class PaymentWindow : Component
 
     protected override void OnEnabled() => SarvikManagerHint.IsPlayerAsked = true;
 
-    /// <summary>It may stay open over midnight, and each day brings some money.</summary>
+    /// <summary>It may stay open over midnight, and each day brings some money. Less is there only when he has paid and the window goes.</summary>
     protected override void OnUpdate()
     {
-        if (purse.Money != money)
+        if (purse.Money > money)
             Fill();
     }
 

@@ -110,7 +110,14 @@ public sealed class ShopTests : PlayedTown
         Host.World.Clock.Rest(7 * 86400);
         Host.Run(1);
         Assert.Equal("13", Shown());
-        Press("pay");
+
+        // While the question goes, the purse is lighter already.
+        Host.World.Post(question.FindDeep("pay")!.Get<Button>()!.Press);
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Host.Step();
+            Assert.False(question.FindDeep("too_dear")!.IsActiveInScene);
+        }
         Assert.Equal(470, Coins);
 
         string Shown() => question.FindDeep("purse")!.FindDeep("amount")!.Get<Label>()!.Text;
