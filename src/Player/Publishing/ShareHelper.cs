@@ -10,14 +10,12 @@ public static class ShareHelper
     public static readonly IReadOnlyList<Reward> Reward = [new(RewardName.heart, Lives)];
 
     /// <summary>Only while there is room for all the lives that they promise.</summary>
-    public static bool IsOffered => AreLeft && State.Player.Energy.ToMaxEnergyLeft >= Lives;
-
-    private static bool AreLeft => SaveDataAtapter.Player.HasPublisher && new UserBehavior(State.Player).Info.DailyShareAmount == 0;
+    public static bool IsOffered => SaveDataAtapter.Player.HasPublisher && State.Player.Energy.ToMaxEnergyLeft >= Lives && new UserBehavior(State.Player).Info.DailyShareAmount == 0;
 
     /// <summary>Answers whether the greetings are on their way. Only then the player has the reward.</summary>
     public static async Task<bool> Share()
     {
-        if (!AreLeft)
+        if (!IsOffered)
             return false;
         string picture = Path.Combine(Device.CacheFolder, "postcard.png");
         using (Texture postcard = Postcard.Draw())

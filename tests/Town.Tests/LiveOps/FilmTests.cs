@@ -123,26 +123,26 @@ public sealed class FilmTests : PlayedTown
         SceneObject offer = DialogsManager.GetActiveWindow()!.Object.FindDeep("postcard")!;
         Assert.True(offer.IsActive);
         Host.World.Clock.Rest(3 * GameConfig.LifeRestoreTime);
-        Host.Run(3);
+        Host.Step();
         Assert.Equal((1, false), (State.Player.Energy.ToMaxEnergyLeft, offer.IsActive));
     }
 
-    /// <summary>The lives come back while the offer stands there, and the next ones may be missing on the same day.</summary>
+    /// <summary>Lives come back while the offer stands there, so that only one is missing, and he presses at once. More may be missing on the same day.</summary>
     [Theory]
     [InlineData("", "ShareWindow", "share")]
     [InlineData("Match3/", "SarvikM3GameCompleteWindow", "postcard")]
-    public void GreetingsAreNotUsedUpWhileNoLifeIsMissing(string folder, string window, string button)
+    public void GreetingsAreNotUsedUpForLessThanTheyPromise(string folder, string window, string button)
     {
         State.Player.Energy.ChangeEnergy(1);
         DialogsManager.GetWindowFSMLumoUI(window, folder).Show();
         Host.Run(3);
         SceneObject send = DialogsManager.GetActiveWindow()!.Object.FindDeep(button)!;
         Assert.True(send.IsActiveInScene);
-        Host.World.Clock.Rest(GameConfig.MaxLifeCount * GameConfig.LifeRestoreTime);
-        Host.Run(3);
-        if (send.IsActiveInScene)
-            Host.World.Post(send.Get<Button>()!.Press);
+        Host.World.Clock.Rest(3 * GameConfig.LifeRestoreTime);
+        Host.Step();
+        Host.World.Post(send.Get<Button>()!.Press);
         Host.Run(1);
+        Assert.Equal((1, false), (State.Player.Energy.ToMaxEnergyLeft, send.IsActiveInScene));
         State.Player.Energy.ChangeEnergy(1);
         Assert.True(ShareHelper.IsOffered);
     }

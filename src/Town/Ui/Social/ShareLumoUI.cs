@@ -1,5 +1,4 @@
 using Quarrowfall.Player.Publishing;
-using Quarrowfall.Town.Ui.Lives;
 
 namespace Quarrowfall.Town.Ui.Social;
 
@@ -23,21 +22,18 @@ public sealed class ShareLumoUI : Component
         picture?.Dispose();
     }
 
+    /// <summary>The greetings are on their way, or so many lives have come back meanwhile that there is no room for what they promise.</summary>
+    protected override void OnUpdate()
+    {
+        if (!ShareHelper.IsOffered)
+            DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
+    }
+
     private static async void Share()
     {
-        // The missing lives have come back while the window was open, and the greetings bring some only once a day.
-        if (State.Player.Energy.IsEnergyFull)
-        {
-            DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
-            DialogsManager.GetWindowFSMLumoUI(HealthCompleteWindow.WindowName).Show();
-            return;
-        }
-        if (!await ShareHelper.Share())
-        {
+        if (await ShareHelper.Share())
+            CommonRewardWindow.SetReward(ShareHelper.Reward, Localization.Translate("share_reward"));
+        else
             GameScreen.Current.Say("share_failed");
-            return;
-        }
-        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
-        CommonRewardWindow.SetReward(ShareHelper.Reward, Localization.Translate("share_reward"));
     }
 }
