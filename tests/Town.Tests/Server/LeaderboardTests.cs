@@ -104,5 +104,14 @@ public sealed class LeaderboardTests : ServerStand
         Input.Queue.Wheel(100);
         Host.Run(1);
         Assert.Equal(0, MathF.Round(Towns.Rect!.AnchoredPosition.Y));
+
+        // Whoever has left from another page begins with the first one again.
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(LeaderboardWindow.WindowName);
+        Do(() => Host.World.Find("tab_scores")!.Get<Toggle>()!.IsOn = true);
+        window.Hide();
+        Host.Run(1);
+        OpenBoard();
+        WaitUntil(() => Towns.ChildCount > 0);
+        Assert.Equal("tab_prestige", Assert.Single(window.Object.FindDeep("tabs")!.GetAllInChildren<Toggle>(), static tab => tab.IsOn).Name);
     }
 }

@@ -12,6 +12,8 @@ public sealed class LeaderboardWindow : Component
     [Setting] private Node box = null!;
     [Setting] private SceneObject strip = null!;
 
+    private Toggle First => Services.Server.IsThere ? tabs[0] : tabs[^1];
+
     protected override void OnCreated()
     {
         foreach ((Toggle tab, SceneObject page) in tabs.Zip(pages))
@@ -22,11 +24,12 @@ public sealed class LeaderboardWindow : Component
     {
         if (!Services.Server.IsThere)
             LeaveOnlyFriends();
-        Toggle first = Services.Server.IsThere ? tabs[0] : tabs[^1];
-        first.IsOn = true;
         foreach ((Toggle tab, SceneObject page) in tabs.Zip(pages))
-            page.SetActive(tab == first);
+            page.SetActive(tab == First);
     }
+
+    /// <summary>It begins with the first tab each time. When it opens, the tabs aren't a group yet, and the last one would stay lit.</summary>
+    protected override void OnDisabled() => First.IsOn = true;
 
     /// <summary>They need less room.</summary>
     private void LeaveOnlyFriends()
