@@ -1,11 +1,13 @@
 using System.Numerics;
 using Game;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Particles;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Controls;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
@@ -57,6 +59,8 @@ public sealed class HudTests : PlayedTown
         float shown = settings.AnchoredPosition.X;
         Press("settings");
         Assert.False(Hud.IsHudShown || Hud.IsHudMoving || Hud.m_QuestsButton.AttachedButton.Enabled);
+        Rect screen = new(0, 0, Screen.Width, Screen.Height);
+        Assert.DoesNotContain(Hud.Object.GetAllInChildren<LumoUISimpleButton>(), button => Engine.Ui.OnScreen.PlaceOf(button.Node).Overlaps(screen));
         Assert.Equal(-shown, settings.AnchoredPosition.X, 0.01f);
         Assert.True(top.AnchoredPosition.Y >= top.Height);
 

@@ -77,10 +77,7 @@ public sealed partial class LguiHud
     ];
 
     private LumoUISimpleButton[] Buttons =>
-    [
-        m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, m_QuestsButton, m_PuzzleButton, m_BuildingsStoreButton, m_SettingsButton, m_MailsButton, m_LeaderboardsButton, m_BackToHomeButton,
-        m_ToDoListButton, m_eventsCollectionButton, .. m_EventButtons.Select(static button => button.Button), .. m_OfferButtons.Select(static button => button.Button),
-    ];
+        [m_LifeAreaButton, m_CoinsAreaButton, m_DustAreaButton, .. Sliding.Select(static part => part.Element.GetInChildren<LumoUISimpleButton>(includeInactive: true)!)];
 
     /// <summary>Those that lead nowhere in this edition.</summary>
     private readonly HashSet<LumoUISimpleButton> dead = [];
