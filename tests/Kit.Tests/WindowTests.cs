@@ -94,9 +94,11 @@ public sealed class WindowTests : IDisposable
         Assert.True(DialogsManager.GetWindowReference<Image>("PlainWindow")!.Name == "window");
     }
 
-    /// <summary>Nobody chooses in a window that isn't there yet, and a double click doesn't buy twice.</summary>
-    [Fact]
-    public void AWindowTakesTouchesOnlyWhileItStandsThere()
+    /// <summary>Nobody chooses in a window that isn't there yet, and a double click doesn't buy twice. Some windows lie over all others, and over their lock.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void AWindowTakesTouchesOnlyWhileItStandsThere(int order)
     {
         Node canvas = world.Find("LumoGUI/Canvas")!.Node;
         canvas.Object.Add<Canvas>().Camera = new SceneObject("Interface camera").Add<Camera>();
@@ -106,6 +108,7 @@ public sealed class WindowTests : IDisposable
         DialogsManager.WindowsLgui.Node.UseRect().Stretch();
 
         WindowAnimationController shop = DialogsManager.GetWindowFSMLumoUI("ShopWindow");
+        shop.Object.Add<SortingGroup>().Order = order;
         SceneObject buy = new("buy", shop.GetWindowTransform());
         buy.Node.UseRect().Size = new(200, 80);
         buy.Add<Image>();

@@ -4,7 +4,7 @@ namespace Quarrowfall.Kit.Windows;
 /// Stands on top of every window's template: shows and hides the window with its animations, keeps touches from what lies behind it
 /// and tells the window's own code when each begins and ends.
 /// </summary>
-public sealed class WindowAnimationController : Component, IScroll
+public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
 {
     private const string ShowTrigger = "ShowWindow", HideTrigger = "HideWindow";
 
@@ -163,6 +163,9 @@ public sealed class WindowAnimationController : Component, IScroll
         itself?.Dispose();
         itself = on ? WindowsLocker.Hold() : null;
     }
+
+    /// <summary>The lock lies over the others, but below windows that are drawn over everything.</summary>
+    bool ITouchFilter.IsRaycastLocationValid(Vector2 screenPoint, Camera eventCamera) => itself is null;
 
     /// <summary>Whoever is asked for a word can type it at once. Not before the window stands there: the second press of a double click takes the keys away.</summary>
     private void TakeKeys()
