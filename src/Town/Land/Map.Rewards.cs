@@ -38,10 +38,7 @@ public sealed partial class Map
             standing.SetActiveLevel(Math.Clamp(level, current, current + 1));
         }
         else
-        {
-            MakeRoom(identifier, cell);
-            standing = MapObjectsController.AddObject(identifier, FindRoom(identifier, cell), level);
-        }
+            standing = AddWithRoom(identifier, cell, level);
         if (standing == null)
             return null;
         int gain = standing.CurrentLevel.Prestige - before;
@@ -74,8 +71,7 @@ public sealed partial class Map
             return;
         }
         MapObjectsController.CancelMovingAndSelection();
-        MakeRoom(identifier, planned.At);
-        MapObjectsController.AddObject(identifier, FindRoom(identifier, planned.At), planned.Level);
+        AddWithRoom(identifier, planned.At, planned.Level);
     }
 
     /// <summary>What stands already of a reward's building, and only rises: the ruin in its place, or the building itself.</summary>
@@ -125,6 +121,13 @@ public sealed partial class Map
             MapObjectsController.AddObject("road", cell, level: 1);
     }
 
+    private MapObject? AddWithRoom(string identifier, Cell wanted, int level)
+    {
+        Cell place = FindRoom(identifier, wanted);
+        MakeRoom(identifier, place);
+        return MapObjectsController.AddObject(identifier, place, level);
+    }
+
     /// <summary>The nearest place where nothing stands that stays.</summary>
     private Cell FindRoom(string identifier, Cell wanted)
     {
@@ -140,8 +143,8 @@ public sealed partial class Map
         MapObject? template = MapObjectsController.FindObject(identifier);
         if (template == null)
             return;
-        foreach (MapObject? standing in template.CellsAt(cell).Select(MapCellsController.GetObject))
-            if (standing != null && standing.storable)
+        foreach (Cell own in template.CellsAt(cell))
+            while (MapCellsController.GetObject(own) is var standing && standing != null && standing.storable)
                 standing.Destroyable.MakeWay();
     }
 

@@ -13,7 +13,7 @@ public sealed partial class MapCellsController
 
     /// <summary>
     /// The free place nearest to what the player looks at, in plain sight and before no house; where there is none, the one where most is seen.
-    /// A full town gives a place that is taken.
+    /// A full town gives one that is taken only by what can be kept: a reward sends that into the stock.
     /// </summary>
     public Cell FindFreeSpaceAroundCameraViewCenter(MapObject template) => FindFreeSpaceAround(map.mapPanZoom.Position, template);
 
@@ -21,9 +21,11 @@ public sealed partial class MapCellsController
     public Cell FindFreeSpaceAround(Vector2 centre, MapObject template)
     {
         HashSet<Cell> claimed = StoryGround.Find(map, GameQuestsSingleton.Instance.QuestsManager);
+        Cell[] places = [.. cells.Keys.Where(cell => CanPlaceBuildInCell(cell, template))];
+        if (places.Length == 0)
+            places = [.. cells.Keys.Where(cell => template.CellsAt(cell).All(own => CanBeCleared(own, template)))];
         (Cell Place, float InSight) best = (Cell.At(centre), -1);
-        foreach (Cell cell in cells.Keys.Where(cell => CanPlaceBuildInCell(cell, template))
-            .OrderBy(cell => Vector2.Distance(cell.Position + template.Middle, centre) + (template.CellsAt(cell).All(own => IsEmpty(own) && !claimed.Contains(own)) ? 0 : Detour)))
+        foreach (Cell cell in places.OrderBy(cell => Vector2.Distance(cell.Position + template.Middle, centre) + (template.CellsAt(cell).All(own => IsEmpty(own) && !claimed.Contains(own)) ? 0 : Detour)))
         {
             float inSight = map.Sight.ShareInSight(template, cell);
             if (inSight >= LeastInSight && !map.Sight.WouldHideHouse(template, cell))
@@ -32,5 +34,12 @@ public sealed partial class MapCellsController
                 best = (cell, inSight);
         }
         return best.Place;
+    }
+
+    /// <summary>Another of the same kind stays: a reward that comes where it stands would only raise it.</summary>
+    private bool CanBeCleared(Cell cell, MapObject template)
+    {
+        (MapObject? standing, MapObject? road) = (GetObject(cell), GetRoad(cell));
+        return CanBuildOn(cell) || IsOpen(cell) && standing != null && standing.storable && standing.identifier != template.identifier && (road == null || road.storable);
     }
 }
