@@ -24,9 +24,11 @@ public sealed partial class Map
     {
         // What the player carries takes no cells, and would be buried.
         MapObjectsController.CancelMovingAndSelection();
-        MapObject? standing = MapCellsController.GetObject(cell);
+
+        // In some saves houses are built into each other, and others hold their cells.
+        MapObject? standing = MapObjectsController.Objects.FirstOrDefault(thing => thing.identifier == identifier && thing.Footprint.Contains(cell));
         int before = 0;
-        if (standing != null && standing.identifier == identifier)
+        if (standing != null)
         {
             // Whatever the player had begun to build is done by now. If it is just what he gets, he has what he paid back.
             if (standing.Upgrade.Upgrading && standing.CurrentLevel.level > 0 && level == standing.CurrentLevel.level + 1)

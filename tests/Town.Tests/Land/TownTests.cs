@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game;
+using Game.Cutscenes;
 using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
@@ -15,6 +16,7 @@ using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Masters;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quests;
 
 namespace Quarrowfall.Town.Tests.Land;
 
@@ -126,6 +128,15 @@ public sealed class TownTests : PlayedTown
 
         IEnumerable<string> Kept() => objects.Objects.Where(static thing => !thing.isGroundObject).Select(static thing => thing.identifier)
             .Concat(State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).SelectMany(static kind => Enumerable.Repeat(kind.Key, kind.Value))).Order();
+    }
+
+    /// <summary>An earlier version did that in full towns. Each further win brought one house more.</summary>
+    [Fact]
+    public void AHouseThatIsBuiltIntoAnotherStillRises()
+    {
+        ComeBack([Record("b_masterHouse_emerald", 45, 57), Record("b_masterHouse_ruby", 45, 57)]);
+        CutsceneCaller.BuildUnseen(Place, new("b_masterHouse_ruby") { IsUpgrade = true, Level = 2 }, TerritoryDescription.None);
+        Assert.Equal([("b_masterHouse_emerald", 1), ("b_masterHouse_ruby", 2)], Place.MapObjectsController.Objects.Select(static house => (house.identifier, house.CurrentLevel.level)));
     }
 
     /// <summary>A round after the story may bring the very level for which the player has just paid.</summary>
