@@ -25,7 +25,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
 
     /// <summary>Events that are over, whose levels the player has all won, and whose chests he hasn't taken, however long ago that was.</summary>
     public IEnumerable<GameEventModel> LeftPrizes =>
-        Progress.WonOf(HeldUntilNow).Where(model => IsOver(model) && IsActualEvent(model));
+        Progress.WonOf(Progress.UnfinishedOf(HeldUntilNow)).Where(model => IsOver(model) && IsActualEvent(model));
 
     /// <summary>Every time that an event was held: the player may have been away for long, or his machine may have slept in the middle of a level.</summary>
     private static IEnumerable<GameEventModel> HeldUntilNow => GameEventsConfig.Instance.Events.SelectMany(static known => known.Until(EventClock.Now));

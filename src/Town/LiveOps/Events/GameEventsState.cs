@@ -18,6 +18,13 @@ public sealed class GameEventsState(GameState player)
         return events.Where(model => model.Levels.All(level => won.Contains(KeyOf(model.EventId, level))));
     }
 
+    /// <summary>Those of many events whose chests the player hasn't taken.</summary>
+    public IEnumerable<GameEventModel> UnfinishedOf(IEnumerable<GameEventModel> events)
+    {
+        HashSet<string> finished = [.. Read(EventsKey)];
+        return events.Where(model => !finished.Contains(model.EventId));
+    }
+
     public void ClearCompleteLevels(GameEventModel model) => Write(LevelsKey, Read(LevelsKey).Except(model.Levels.Select(level => KeyOf(model.EventId, level))));
 
     public void AddFinishEvent(string eventId) => Add(EventsKey, eventId);
