@@ -139,7 +139,7 @@ public sealed partial class Map
         static bool Stays(MapObject? standing) => standing != null && !standing.isGroundObject && !standing.IsFlat && !standing.storable;
     }
 
-    /// <summary>What the player may have put in a reward's place isn't lost: it goes into his stock.</summary>
+    /// <summary>What the player may have put in a reward's place isn't lost: it goes into his stock, and then the path on which it stood.</summary>
     private void MakeRoom(string identifier, Cell cell)
     {
         MapObject? template = MapObjectsController.FindObject(identifier);

@@ -52,11 +52,11 @@ public sealed class TownPlanTests : PlayedTown
         Assert.Equal(("b_collectorHouse", 0), (At(63, 45)!.identifier, At(63, 45)!.CurrentLevel.level));
         Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock)["d_lantern"]);
 
-        // Where a house stands the next free ground has to do.
-        ComeBack([Record("b_workshop", 63, 45)]);
+        // Where a house stands the next free ground has to do, and what stands beside the house stays.
+        ComeBack([Record("b_workshop", 64, 45), Record("d_lantern", 63, 45)]);
         Place.AddMissing("b_collectorHouse");
         MapObject found = Place.MapObjectsController.FindExistingObject("b_collectorHouse")!;
-        Assert.Equal(("b_workshop", 0, 9), (At(63, 45)!.identifier, found.CurrentLevel.level, found.Footprint.Count(cell => Place.MapCellsController.GetObject(cell) == found)));
+        Assert.Equal(("d_lantern", "b_workshop", 0, 9), (At(63, 45)!.identifier, At(64, 45)!.identifier, found.CurrentLevel.level, found.Footprint.Count(cell => Place.MapCellsController.GetObject(cell) == found)));
     }
 
     [Fact]

@@ -107,7 +107,7 @@ public sealed class TownTests : PlayedTown
         Assert.Null(Place.BuildReward("b_castleInTheAir", new(50, 50), 1));
     }
 
-    /// <summary>Trees stand so that no place of three by three cells is free any more.</summary>
+    /// <summary>Trees stand on paths so that no place of three by three cells is free any more.</summary>
     [Theory]
     [InlineData("b_masterHouse_gold", true)]
     [InlineData("b_masterHouse_gold", false)]
@@ -117,14 +117,17 @@ public sealed class TownTests : PlayedTown
         (MapCellsController cells, MapObjectsController objects) = (Place.MapCellsController, Place.MapObjectsController);
         foreach (Cell corner in cells.Cells.Select(static known => known.Cell))
             if (cells.CanPlaceBuildInCell(corner, MapObjectsController.FindObject(reward)!))
-                objects.AddObject("tree_apple", corner.Plus(1, 1), 1);
+                foreach (string thing in (string[])["road_path", "tree_apple"])
+                    objects.AddObject(thing, corner.Plus(1, 1), 1);
         string[] before = [.. Kept()];
-        MapObject house = objects.FindExistingObject("b_tavern")!, built = (anywhere ? Place.AddObject(reward) : Place.BuildReward(reward, house.Cell, 1))!;
-        Assert.All(built.Footprint, cell => Assert.Equal((built, null, true), (cells.GetObject(cell), cells.GetRoad(cell), cells.IsOpen(cell))));
-        Assert.Equal(before.Append(reward).Order(), Kept());
 
-        // Only what was in the way has left.
-        Assert.InRange(State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).Values.Sum(), 1, 9);
+        // Fairs bring the same things again and again.
+        for (int i = 0; i < 2; i++)
+        {
+            MapObject built = (anywhere ? Place.AddObject(reward) : Place.BuildReward(reward, objects.FindExistingObject("b_tavern")!.Cell, 1))!;
+            Assert.All(built.Footprint, cell => Assert.Equal((built, null, true), (cells.GetObject(cell), cells.GetRoad(cell), cells.IsOpen(cell))));
+        }
+        Assert.Equal(before.Append(reward).Append(reward).Order(), Kept());
 
         IEnumerable<string> Kept() => objects.Objects.Where(static thing => !thing.isGroundObject).Select(static thing => thing.identifier)
             .Concat(State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).SelectMany(static kind => Enumerable.Repeat(kind.Key, kind.Value))).Order();
