@@ -7,6 +7,7 @@ using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Events;
@@ -61,6 +62,17 @@ public sealed class FeastTests : PlayedGame
         Host.Run(5);
         Assert.False(town.Colours.IsWinter);
         Assert.Null(town.MapObjectsController.FindExistingObject("b_Christmas_Sleigh"));
+    }
+
+    /// <summary>Something stands there already, but all other places would have to be cleared.</summary>
+    [Fact]
+    public void InAFullTownTheSleighStaysInItsOwnPlace()
+    {
+        (MapCellsController cells, MapObjectsController objects) = (Map.Instance!.MapCellsController, Map.Instance.MapObjectsController);
+        foreach (Cell cell in cells.Cells.Select(static known => known.Cell).Where(cells.CanBuildOn).Append(new(49, 46)))
+            objects.AddObject("d_lantern", cell, 1);
+        Events.HoldNow(GameEventType.HappyNewYear);
+        Assert.Equal(new(48, 45), objects.FindExistingObject("b_Christmas_Sleigh")!.Cell);
     }
 
     /// <summary>The sleigh has its sign too, and hung up after the quest's.</summary>

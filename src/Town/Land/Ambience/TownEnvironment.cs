@@ -27,7 +27,7 @@ public sealed class TownEnvironment : Component
         map.Colours.IsWinter = false;
     }
 
-    /// <summary>What the player has put somewhere stays: a festive thing whose place is taken doesn't come, and the sleigh finds another one.</summary>
+    /// <summary>What the player has put somewhere stays: a festive thing whose place is taken doesn't come, and the sleigh finds another one if there is any.</summary>
     public void ShowChristmasEnvironment(GameEventModel feast)
     {
         festiveThings.RemoveAll(static thing => thing == null);
@@ -55,7 +55,11 @@ public sealed class TownEnvironment : Component
         {
             if (thing.Id != Sleigh)
                 return;
-            cell = map.MapCellsController.FindFreeSpaceAround(cell.Position, template);
+
+            // A full town has only places that would have to be cleared, and nobody clears anything for some days.
+            Cell other = map.MapCellsController.FindFreeSpaceAround(cell.Position, template);
+            if (map.MapCellsController.CanPlaceBuildInCell(other, template))
+                cell = other;
         }
         festiveThings.Add(map.MapObjectsController.AddObject(thing.Id, cell, 1)!);
     }
