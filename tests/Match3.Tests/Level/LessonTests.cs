@@ -1,8 +1,10 @@
+using System.Numerics;
 using MatchGame;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Numbers;
 
 namespace Quarrowfall.Match3.Tests.Level;
 
@@ -224,6 +226,36 @@ public sealed class LessonTests
         stage.Move();
         Assert.False(Lessons.IsActivate);
         Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>Whether a star comes from the panel in its own level is luck, so one lies there from the beginning. The note that follows frames no place that the star has bared.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    public void EverybodyLearnsWhatTheBonusStarDoes(int game)
+    {
+        using LevelStage stage = new();
+        Rand.Logic.Seed = game;
+        stage.Begin(new("loc00q01_4"));
+        Assert.True(Lessons.IsActivate);
+        (CellView star, CellView charm) = Lessons.WantedMove!.Value;
+        Assert.Equal((GameElementBase.ElementType.StarBonus, GameElementColor.Color.Red), (star.HeldKind(), MatchColors.Of(charm)));
+        int carpets = FindCarpets().Count;
+        stage.Drag(star, charm);
+        stage.Run(3);
+        Assert.Equal((false, 1, true), (Lessons.IsActivate, LevelStage.Level.CurrentTurn, Lessons.Object.FindDeep("note")!.IsActive));
+        HashSet<Vector2> left = [.. FindCarpets()];
+        Assert.InRange(left.Count, 1, carpets - 1);
+        Vector3[] frame = [.. UiController.Instance.m_TutorialBordersView.Node.Children
+            .Where(static piece => !piece.Object.Name.Contains("inner", StringComparison.Ordinal)).Select(static piece => piece.LocalPosition)];
+        Assert.NotEmpty(frame);
+        Assert.All(frame, place => Assert.Contains(new(place.X, place.Y), left));
+        Assert.Empty(stage.Faults);
+
+        static List<Vector2> FindCarpets() => [.. BoardStage.Board.FindCells(static cell => cell.IsCellHasCarpet)
+            .Select(static cell => GameControllerBase.GameObjectsFactory.FromCellPosToXYpos(cell.CellModel.m_row, cell.CellModel.m_column))];
     }
 
     [Fact]

@@ -24,7 +24,7 @@ def read_lesson(turn, text, grid, words):
     at 0.6,0.3        where the words stand, as parts of the screen's width and height, if not above or below the cells; "flip" has the speaker on the right
     move 3,4 3,5      the player has to swap these two cells, and a hand shows how
     cells 3,4 3,5     cells that are shown
-    all B ice         all cells that have this letter on the board, or any sign on this other map
+    all B ice         all cells that have this letter on the board, or any sign on this other map; carpets only as long as they lie there
     charged 3,4       the charged charm that lies there, or nearest to it; without "tap" the player has to fire it
     use 3,4           cells that the player may use, without a hand
     shows Moves       a part of the panel: Goal, Hammer, Swap, Star, Moves, Points
@@ -48,7 +48,7 @@ def read_lesson(turn, text, grid, words):
             cells = grid.find(word)
             if not cells:
                 raise Mistake(f'the lesson speaks of all "{word}", and there is none')
-            step["m_HighlightedCells"] += [{"m_CellType": 1, "m_CellRow": row, "m_CellColumn": column} for row, column in cells]
+            step["m_HighlightedCells"] += [{"m_CellType": 3 if word == "carpets" else 1, "m_CellRow": row, "m_CellColumn": column} for row, column in cells]
         elif key in ("move", "cells", "charged", "use"):
             row, column = grid.place(word)
             if grid.is_hole(row, column):

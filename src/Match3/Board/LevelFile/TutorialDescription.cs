@@ -109,4 +109,7 @@ public enum HighlightedCellType
 
     /// <summary>Is shown like the others, but what it is about is a super element, which may have come to lie elsewhere.</summary>
     Charged,
+
+    /// <summary>Is shown as long as a carpet lies there.</summary>
+    Carpet,
 }

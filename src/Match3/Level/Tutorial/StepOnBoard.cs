@@ -10,7 +10,7 @@ internal static class StepOnBoard
         foreach (TutorialHighlightedCellDescription wanted in step.m_HighlightedCells ?? [])
         {
             CellView? cell = wanted.m_CellType == HighlightedCellType.Charged ? FindSuper(wanted) : CellAt(wanted.m_CellRow, wanted.m_CellColumn);
-            if (cell != null)
+            if (cell != null && (wanted.m_CellType != HighlightedCellType.Carpet || cell.IsCellHasCarpet))
                 found.Add((cell, wanted.m_CellType == HighlightedCellType.Active || AsksForDoubleTap(step, wanted)));
         }
         return found;

@@ -30,6 +30,9 @@ public sealed partial class TutorialController : Component, IPointerClick
     private TutorialDescription m_description = new();
     private int turn = -1;
 
+    /// <summary>What this turn teaches instead of its planned steps, because a bonus star can be used.</summary>
+    private TutorialStepDescription? starStep;
+
     /// <summary>Waits for the moment to show the steps of the turn.</summary>
     private Routine? coming;
 
@@ -51,8 +54,8 @@ public sealed partial class TutorialController : Component, IPointerClick
     public TutorialGameStepElementHighlightedObjectType StepType { get; private set; } = TutorialGameStepElementHighlightedObjectType.None;
 
     /// <summary>The swap or double tap that this turn's lesson asks for, shown or about to be: who plays by machine makes it too.</summary>
-    public (CellView From, CellView To)? WantedMove => (m_description.m_Steps ?? [])
-        .Where(static step => step.m_GameStepId == GameControllerBase.Instance.CurrentTurn.ToString()).Select(StepOnBoard.MoveOf).FirstOrDefault(static move => move is not null);
+    public (CellView From, CellView To)? WantedMove => (starStep is null ? StepsOf(GameControllerBase.Instance.CurrentTurn) : [starStep])
+        .Select(StepOnBoard.MoveOf).FirstOrDefault(static move => move is not null);
 
     // The level begins
 
@@ -87,12 +90,9 @@ public sealed partial class TutorialController : Component, IPointerClick
         if (IsActivate)
             return;
         stepsOfTurn.Clear();
-        if (TakeStarStep() is { } forStar)
-            stepsOfTurn.Enqueue(forStar);
-        else
-            foreach (TutorialStepDescription step in m_description.m_Steps ?? [])
-                if (step.m_GameStepId == turn.ToString())
-                    stepsOfTurn.Enqueue(step);
+        starStep = TakeStarStep();
+        foreach (TutorialStepDescription step in starStep is null ? StepsOf(turn) : [starStep])
+            stepsOfTurn.Enqueue(step);
         coming?.Stop();
         if (stepsOfTurn.Count > 0)
             coming = Run(BeginWhenAllRests());
@@ -136,6 +136,8 @@ public sealed partial class TutorialController : Component, IPointerClick
 
     private static bool IsNote(TutorialStepDescription step) => !step.m_CreateFade && !step.m_PressToContinue
         && !Array.Exists(step.m_HighlightedCells ?? [], static cell => cell.m_CellType == HighlightedCellType.Active);
+
+    private IEnumerable<TutorialStepDescription> StepsOf(int someTurn) => (m_description.m_Steps ?? []).Where(step => step.m_GameStepId == someTurn.ToString());
 
     private TutorialStepDescription? TakeStarStep()
     {
@@ -282,6 +284,7 @@ public sealed partial class TutorialController : Component, IPointerClick
         stepsOfTurn.Clear();
         m_monitors.Clear();
         m_description = new();
+        starStep = null;
         turn = -1;
         FinishTutorialStep();
         ClearBombEffect();
