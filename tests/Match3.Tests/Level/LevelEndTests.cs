@@ -183,6 +183,17 @@ public sealed class LevelEndTests : IDisposable
         Assert.False(GameController.IsActiceMatchGame);
     }
 
+    /// <summary>In its first level nothing of the chain has been won, and nothing starts over.</summary>
+    [Fact]
+    public void NobodyIsWarnedOfLosingAChainThatHasJustBegun()
+    {
+        stage.Begin(new(LevelStage.Name) { QuestType = QuestType.GameEvent, LevelIndex = 1, EventId = "fair" });
+        stage.Move();
+        Lose();
+        stage.Press("give_up");
+        Assert.False(GameController.IsActiceMatchGame);
+    }
+
     /// <summary>A level lost, tried again and won in one visit counts as won.</summary>
     [Fact]
     public void ALostLevelCanBeTriedAgain()

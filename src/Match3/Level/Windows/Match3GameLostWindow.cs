@@ -101,7 +101,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
 
     private void GiveUp()
     {
-        if (LevelExit.IsInChain && !m_MotivationBlock.IsActive)
+        if (!LevelExit.IsFreeToLeave && !m_MotivationBlock.IsActive)
         {
             m_MotivationBlock.SetActive(true);
             m_text.SetActive(false);
