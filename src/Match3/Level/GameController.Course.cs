@@ -149,7 +149,7 @@ public sealed partial class GameController
             DecrementPlayerEnergy();
         if (!hasMoved || LevelExit.IsInChain)
             answer(false);
-        else if (HasTakenLife)
+        else if (IsLifeAtStake)
             LostLiveWindow.Ask(answer);
         else
             answer(SaveDataAtapter.Player is { HasUnlimitedLives: true } or { Lives: > 0 });

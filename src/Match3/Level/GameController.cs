@@ -49,7 +49,7 @@ public sealed partial class GameController : GameControllerBase
     public GameState State { get; private set; }
 
     /// <summary>The level costs a life. Whose lives are full again, or unlimited by now, has lost none.</summary>
-    public bool HasTakenLife => hasTakenLife && SaveDataAtapter.GetGameLife() < Game.GameConfig.MaxLifeCount;
+    public bool IsLifeAtStake => hasTakenLife && SaveDataAtapter.GetGameLife() < Game.GameConfig.MaxLifeCount;
 
     /// <summary>Names the level in reports: its file's name.</summary>
     public string m_levelID { get; set; } = "";

@@ -21,7 +21,7 @@ public sealed class ExitWindow : Component
 
     private Action chosen = static () => { };
 
-    private static bool IsLifeAtStake => GameControllerBase.Instance.HasTakenLife;
+    private static bool IsLifeAtStake => GameControllerBase.Instance.IsLifeAtStake;
 
     protected override void OnCreated()
     {
