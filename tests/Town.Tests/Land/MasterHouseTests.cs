@@ -1,6 +1,8 @@
 using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Text;
+using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Masters;
@@ -61,5 +63,25 @@ public sealed class MasterHouseTests : PlayedTown
         ComeBack();
         Host.Run(1);
         Assert.Equal((0, 0), (looks.GetLevelByKey(ItemLevel.ElementKey.Green), looks.GetLevelByKey(ItemLevel.ElementKey.Red)));
+    }
+    /// <summary>Nobody works on a look for which the player has to make the house finer himself; once he has begun to, the master does.</summary>
+    [Fact]
+    public void ALockedLookSaysWhatItNeeds()
+    {
+        MapObject house = Map.Instance!.AddObject("b_masterHouse_emerald")!;
+        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(SelectElementSkinWindow.WindowName);
+        window.Show();
+        Host.Run(1);
+        Assert.Equal("For this, the master needs a finer house.", Tap(row: 1));
+        Assert.Equal("The master is still working on it.", Tap(row: 0));
+        house.Upgrade.Upgrade();
+        Assert.Equal("The master is still working on it.", Tap(row: 1));
+
+        string Tap(int row)
+        {
+            window.Object.FindDeep("rows")!.Node.Children[row].Children[^1].Object.Get<ElementSkinItem>()!.OnClick();
+            Host.Run(0.5);
+            return Host.World.FindAll<AlertMessage>().Last().Object.GetInChildren<Label>()!.Text;
+        }
     }
 }

@@ -68,12 +68,14 @@ public sealed class SelectElementSkinWindow : Component
         ShowOnField(changed: color);
     }
 
-    /// <summary>The story builds some of the masters' houses.</summary>
+    /// <summary>The story builds some of the masters' houses, and the player makes them finer.</summary>
     private static void SayWhen(string house, int level)
     {
         GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
         if (story.Config.Quests.FirstOrDefault(quest => quest.Reward.BuildingInfo.Id == house && quest.Reward.BuildingInfo.Level == level) is { Levels: [var first, ..] levels })
             GameScreen.Current.Say("level_new_element_skin_will_open", $"{story.GetLevelNumber(first.ID)}", $"{story.GetLevelNumber(levels[^1].ID)}");
+        else if (Map.Instance!.MapObjectsController.FindExistingObject(house) is var master && master != null && !master.Upgrade.Upgrading)
+            GameScreen.Current.Say("level_new_element_skin_finer_house");
         else
             GameScreen.Current.Say("level_new_element_skin_will_open_default");
     }
