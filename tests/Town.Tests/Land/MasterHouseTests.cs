@@ -64,6 +64,7 @@ public sealed class MasterHouseTests : PlayedTown
         Host.Run(1);
         Assert.Equal((0, 0), (looks.GetLevelByKey(ItemLevel.ElementKey.Green), looks.GetLevelByKey(ItemLevel.ElementKey.Red)));
     }
+
     /// <summary>Nobody works on a look for which the player has to make the house finer himself; once he has begun to, the master does.</summary>
     [Fact]
     public void ALockedLookSaysWhatItNeeds()
