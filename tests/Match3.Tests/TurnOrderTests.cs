@@ -56,6 +56,24 @@ public sealed class TurnOrderTests
         Assert.Empty(stage.Faults);
     }
 
+    /// <summary>A stone beside a match crumbles when the match has been shown, and by then the player may be in another level.</summary>
+    [Fact]
+    public void AMatchTouchesNothingInTheNextLevel()
+    {
+        using LevelStage stage = new("bgrykwb / gbgrykw / rrbygbk / ykwkrgy / wygbkrb / kwrggyg");
+        stage.Begin();
+        BoardStage.Put(3, 1, new() { m_type = ElementType.Stone });
+        MatchLogic.Instance.Turn(BoardStage.Cell(5, 1), BoardStage.Cell(4, 1));
+        stage.Run(0.3);
+        LevelStage.Level.Object.SetActive(false);
+        stage.Begin();
+        GameElementBaseView stone = BoardStage.Put(3, 1, new() { m_type = ElementType.Stone });
+        MatchLogic.Instance.Turn(BoardStage.Cell(0, 5), BoardStage.Cell(0, 6));
+        stage.Run(3);
+        Assert.Equal(stone, BoardStage.Cell(3, 1).ElementView);
+        Assert.Empty(stage.Faults);
+    }
+
     [Fact]
     public void AShuffleThatWasAnnouncedDoesntComeToTheNextLevel()
     {

@@ -42,6 +42,9 @@ public sealed class TouchController : Component
                 cell.ElementView.Touch(param);
     }
 
+    /// <summary>The level may be left before the change has been shown.</summary>
+    protected override void OnDisabled() => waiting.Clear();
+
     private void CreateWave(ReadOnlySpan<CellView> cells, TouchType type, GameElementColor.Color color, ICollection<CellView> excluded)
     {
         if (color == GameElementColor.Color.None)
