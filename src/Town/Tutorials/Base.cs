@@ -26,7 +26,7 @@ public abstract class Base : Component
     protected bool IsPlayerIdle => IsTownFree && Selected == null && map.LocationsManager.SelectedLocation == null;
 
     /// <summary>Besides, the camera rests, and no finger holds the town. A hint that leads the camera somewhere must not take it from anybody.</summary>
-    protected bool IsTownCalm => IsPlayerIdle && !map.mapPanZoom.IsZooming && !Input.Touches.Any(static touch => touch.IsDown);
+    protected bool IsTownCalm => IsPlayerIdle && !map.mapPanZoom.IsZooming && !map.mapPanZoom.IsFollowing && !Input.Touches.Any(static touch => touch.IsDown);
 
     /// <summary>What the player has chosen in the town.</summary>
     protected MapObject? Selected => map.MapObjectsController.SelectedObject;

@@ -184,6 +184,22 @@ public sealed class SuggestionTests : PlayedGame
         }
     }
 
+    /// <summary>The camera goes with whoever has a quest. It would come back to him, and nobody would have read the hint.</summary>
+    [Fact]
+    public void AHintWaitsWhileTheCameraFollowsSomebody()
+    {
+        MapPanZoom view = Map.Instance!.mapPanZoom;
+        MapObject example = Map.Instance.MapObjectsController.Objects.Last(static known => known.storable && known.isDecoration && !known.IsFlat);
+        MapObject far = Map.Instance.MapObjectsController.Objects.MaxBy(thing => Vector2.Distance(thing.Cell.Position, example.Cell.Position))!;
+        view.SetObjectToFollow(far.Node, Vector2.Zero);
+        Tutorial.StartTutorial(Tutorial.Type.Stock);
+        Host.Run(3);
+        Assert.False(IsHintShown);
+        view.StopFollowing();
+        Host.Run(3);
+        Assert.True(IsHintShown);
+    }
+
     [Fact]
     public void TheShopsLessonLeadsToTheFirstDecorationAlsoWithoutDust()
     {
