@@ -12,7 +12,7 @@ if (ownFolder.IsTaken)
     SystemMessage.Show(Localization.Translate("already_open"), Localization.Translate("already_open_text"));
     return;
 }
-if (!Directory.EnumerateFiles(Device.DataFolder).Where(Path.HasExtension).All(SafeFile.ReadAhead))
+if (!SafeFile.ReadAhead(Device.DataFolder))
 {
     // To go on without it would be to begin anew, and to write over what the player has.
     SystemMessage.Show(Localization.Translate("save_held"), Localization.Translate("save_held_text"));

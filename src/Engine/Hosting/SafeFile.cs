@@ -144,10 +144,15 @@ public static partial class SafeFile
     }
 
     /// <summary>
-    /// Reads a file when the game starts, and waits for whoever holds it; false when it stays so. The folder may lie on a stick that is pulled
-    /// out before the file is needed: <see cref="Read"/> then goes on with this, and doesn't take its owner for a new player.
+    /// Reads what the game keeps in a folder when it starts, and waits for whoever holds it; false when it stays so. The folder may lie on a stick
+    /// that is pulled out before a file is needed: <see cref="Read"/> then goes on with this, and doesn't take its owner for a new player.
     /// </summary>
-    public static bool ReadAhead(string path)
+    public static bool ReadAhead(string folder) => Directory.EnumerateFiles(folder).Where(IsOurs).All(TryReadAhead);
+
+    /// <summary>Beside the game's files there may be films on the stick, too large for the memory or open in another program.</summary>
+    private static bool IsOurs(string path) => Path.GetExtension(path) is ".txt" or ".json" or ".old";
+
+    private static bool TryReadAhead(string path)
     {
         try
         {

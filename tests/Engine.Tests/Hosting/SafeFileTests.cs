@@ -44,7 +44,7 @@ public sealed class SafeFileTests : IDisposable
     public void AFolderThatGoesAwayAfterTheStartTakesNoProgressAlong()
     {
         SafeFile.Write(Save, [1]);
-        Assert.True(SafeFile.ReadAhead(Save));
+        Assert.True(SafeFile.ReadAhead(folder));
         Directory.Delete(folder, recursive: true);
         Assert.Equal((true, 1), (SafeFile.Exists(Save), Read(Save)));
 
@@ -56,6 +56,14 @@ public sealed class SafeFileTests : IDisposable
         Assert.Equal(2, Read(Save));
         SafeFile.Delete(Save);
         Assert.Equal((false, null), (SafeFile.Exists(Save), Read(Save)));
+    }
+
+    /// <summary>Whoever plays from a stick may keep films on it, too large to be read or open in another program.</summary>
+    [Fact]
+    public void WhatOthersKeepInTheFolderDoesntHoldTheGameUp()
+    {
+        using FileStream film = new(Path.Combine(folder, "film.mkv"), FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+        Assert.True(SafeFile.ReadAhead(folder));
     }
 
     [Fact]
