@@ -91,5 +91,9 @@ public sealed class AtlasTests : IDisposable
             memory.FrameEnded(atlas);
         }
         Assert.Equal([("board/chip_red_0", 1f)], SceneMemory.Recall("game"));
+
+        // Another user's file can't be opened.
+        using FileStream held = new(Path.Combine(Device.CacheFolder, "game-pictures.txt"), FileMode.Open, FileAccess.Read, FileShare.None);
+        Assert.Empty(SceneMemory.Recall("game"));
     }
 }

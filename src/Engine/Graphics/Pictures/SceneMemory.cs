@@ -16,11 +16,22 @@ public sealed class SceneMemory
     /// <summary>The sprites that a scene showed last time, each with the pixels that its units had here; none on the first start.</summary>
     public static IEnumerable<(string Sprite, float PixelsAUnit)> Recall(string scene)
     {
-        if (!File.Exists(FileOf(scene)))
-            yield break;
-        foreach (string line in File.ReadAllLines(FileOf(scene)))
+        foreach (string line in Read(FileOf(scene)))
             if (line.Split(' ', 2) is [string scale, string sprite] && float.TryParse(scale, CultureInfo.InvariantCulture, out float share) && Resources.Has<Sprite>(sprite))
                 yield return (sprite, share * Screen.Height);
+    }
+
+    private static string[] Read(string file)
+    {
+        try
+        {
+            return File.Exists(file) ? File.ReadAllLines(file) : [];
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // Another user of the machine may have written it. Then this start is like the first one.
+            return [];
+        }
     }
 
     internal void Begin(string name) => (scene, framesLeft) = (name, Settling);
