@@ -84,6 +84,21 @@ public sealed class FingersInTownTests : PlayedTown
         Assert.Equal((null, Free), (Objects.MovingObject, The("d_bench").Cell));
     }
 
+    /// <summary>Else it would leave the finger and be put down out of sight.</summary>
+    [Fact]
+    public void TheCameraStaysWithWhatIsTakenUpDuringAFlight()
+    {
+        Objects.Select(The("d_bench"));
+        View.ZoomTo(3, View.Position - new Vector2(8, 0), 1);
+        Host.Run(0.3);
+        Vector2 start = On("d_bench"), place = start + At(Free) - At(Home), view = View.Position;
+        Down(1, start);
+        Move(1, place);
+        Host.Run(1.5);
+        Assert.Equal((The("d_bench"), Free), (Objects.MovingObject, The("d_bench").Moveable.Candidate));
+        Assert.True(Vector2.Distance(view, View.Position) < 0.5f, $"{view} {View.Position}");
+    }
+
     [Fact]
     public void ATapBesideASelectedThingIsMeantForWhatStandsThere()
     {

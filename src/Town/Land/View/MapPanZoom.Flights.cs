@@ -118,7 +118,7 @@ public sealed partial class MapPanZoom
     }
 
     /// <summary>The player goes on from where the camera is. What should come after its flight comes at once, and a view from nearer than he may go springs back.</summary>
-    private void TakeOver()
+    internal void TakeOver()
     {
         if (flight is not { IsRunning: true })
             return;

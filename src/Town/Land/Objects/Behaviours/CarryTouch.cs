@@ -51,6 +51,9 @@ internal sealed class CarryTouch : Component, IDragPossible, IDragBegin, IDrag, 
     {
         carrying = touch;
         Input.LeaveOnly(touch);
+
+        // A flight would take the camera away from what the finger holds.
+        View.TakeOver();
         View.LetGo(touch);
         Carried.Moveable.Press();
     }
