@@ -8,6 +8,9 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
 {
     private const string ShowTrigger = "ShowWindow", HideTrigger = "HideWindow";
 
+    /// <summary>Seconds in which a double click is over; a window comes in the same time.</summary>
+    private const float DoubleClick = 0.3f;
+
     private enum AnimationState
     {
         Hide,
@@ -90,6 +93,18 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     {
         window.SetActive(false);
         DialogsManager.OnSomeWindowClosed(Name);
+    }
+
+    /// <summary>The window asks whether the player is sure, perhaps with the answer where he has just clicked: a double click must not give it.</summary>
+    public void AskAgain()
+    {
+        Run(LetRead());
+
+        static IEnumerator<Wait> LetRead()
+        {
+            using IDisposable hold = WindowsLocker.Hold();
+            yield return Wait.Seconds(DoubleClick);
+        }
     }
 
     // Events of the window's animation clips.

@@ -183,6 +183,26 @@ public sealed class LevelEndTests : IDisposable
         Assert.False(GameController.IsActiceMatchGame);
     }
 
+    /// <summary>Whoever clicks twice by habit still reads what he would lose, and the second click costs neither a life nor a chain.</summary>
+    [Theory]
+    [InlineData(QuestType.PlayLine, "leave", "confirm")]
+    [InlineData(QuestType.PlayLine, "replay", "confirm")]
+    [InlineData(QuestType.GameEvent, "give_up", "give_up")]
+    public void ADoubleClickDoesntAnswerTheWarning(QuestType kind, string button, string answer)
+    {
+        stage.Begin(new(LevelStage.Name) { QuestType = kind, LevelIndex = 2, EventId = "fair" });
+        stage.Move();
+        if (kind == QuestType.GameEvent)
+            Lose();
+        else
+            DialogsManager.GetWindowFSMLumoUI("ExitWindow").Show();
+        stage.Run(1);
+        stage.DoubleClick(button);
+        Assert.True(LevelStage.InWindows("warning")!.IsActiveInScene);
+        stage.Press(answer);
+        Assert.False(DialogsManager.IsWindowActive("ExitWindow") || DialogsManager.IsWindowActive("SarvikM3GameLostWindow"));
+    }
+
     /// <summary>In its first level nothing of the chain has been won, and nothing starts over.</summary>
     [Fact]
     public void NobodyIsWarnedOfLosingAChainThatHasJustBegun()

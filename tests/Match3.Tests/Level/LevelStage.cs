@@ -83,6 +83,20 @@ internal sealed class LevelStage : IDisposable
 
     public void Tap(Node place) => Drag(place, place);
 
+    /// <summary>Two quick clicks where the button lies now.</summary>
+    public void DoubleClick(string button)
+    {
+        Vector2 place = host.World.Find<Camera>()!.ToScreen(InWindows(button)!.Node.WorldPosition);
+        for (int click = 0; click < 2; click++)
+        {
+            Input.Queue.TouchDown(0, place);
+            host.Run(0.05);
+            Input.Queue.TouchUp(0, place);
+            host.Run(0.1);
+        }
+        host.Run(1);
+    }
+
     /// <summary>Pulls an element over its neighbour, and waits for what comes of it.</summary>
     public void Drag(CellView from, CellView to)
     {

@@ -21,6 +21,8 @@ public sealed class ExitWindow : Component
 
     private Action chosen = static () => { };
 
+    private WindowAnimationController Window => Object.GetInParents<WindowAnimationController>()!;
+
     private static bool IsLifeAtStake => GameControllerBase.Instance.IsLifeAtStake;
 
     protected override void OnCreated()
@@ -49,10 +51,13 @@ public sealed class ExitWindow : Component
     {
         chosen = action;
         (m_question.Term, m_confirm.Term, m_stay.Term) = (question, confirm, stay);
-        if (IsLifeAtStake && LevelExit.IsFreeToLeave)
-            ShowWarning(true);
-        else
+        if (!IsLifeAtStake || !LevelExit.IsFreeToLeave)
+        {
             Go(action);
+            return;
+        }
+        ShowWarning(true);
+        Window.AskAgain();
     }
 
     private void ShowWarning(bool isShown)
@@ -63,7 +68,7 @@ public sealed class ExitWindow : Component
 
     private void Go(Action action)
     {
-        Object.GetInParents<WindowAnimationController>()!.Hide();
+        Window.Hide();
         StarBonusController.StopEffectOnStarts();
         action();
     }
