@@ -115,9 +115,10 @@ public sealed class TownTests : PlayedTown
     public void InAFullTownARewardTakesItsPlaceFromWhatCanBeKept(string reward, bool anywhere)
     {
         (MapCellsController cells, MapObjectsController objects) = (Place.MapCellsController, Place.MapObjectsController);
+        int filled = 0;
         foreach (Cell corner in cells.Cells.Select(static known => known.Cell))
             if (cells.CanPlaceBuildInCell(corner, MapObjectsController.FindObject(reward)!))
-                foreach (string thing in (string[])["road_path", "tree_apple"])
+                foreach (string thing in (string[])["road_path", filled++ % 2 == 0 ? "tree_apple" : "d_lettuce"])
                     objects.AddObject(thing, corner.Plus(1, 1), 1);
         string[] before = [.. Kept()];
 
@@ -128,6 +129,7 @@ public sealed class TownTests : PlayedTown
             Assert.All(built.Footprint, cell => Assert.Equal((built, null, true), (cells.GetObject(cell), cells.GetRoad(cell), cells.IsOpen(cell))));
         }
         Assert.Equal(before.Append(reward).Append(reward).Order(), Kept());
+        Assert.DoesNotContain("d_lettuce", State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).Keys);
 
         IEnumerable<string> Kept() => objects.Objects.Where(static thing => !thing.isGroundObject).Select(static thing => thing.identifier)
             .Concat(State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).SelectMany(static kind => Enumerable.Repeat(kind.Key, kind.Value))).Order();

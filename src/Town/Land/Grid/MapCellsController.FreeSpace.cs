@@ -13,7 +13,7 @@ public sealed partial class MapCellsController
 
     /// <summary>
     /// The free place nearest to what the player looks at, in plain sight and before no house; where there is none, the one where most is seen.
-    /// A full town gives one that is taken only by what can be kept: a reward sends that into the stock.
+    /// A full town gives one that is taken only by what the player has bought and can keep: a reward sends that into the stock.
     /// </summary>
     public Cell FindFreeSpaceAroundCameraViewCenter(MapObject template) => FindFreeSpaceAround(map.mapPanZoom.Position, template);
 
@@ -36,10 +36,13 @@ public sealed partial class MapCellsController
         return best.Place;
     }
 
-    /// <summary>Another of the same kind stays: a reward that comes where it stands would only raise it.</summary>
+    /// <summary>
+    /// What no shop sells stays: the player has won it, and would look for it in vain where it came. Another of the same kind stays, too:
+    /// a reward that comes where it stands would only raise it.
+    /// </summary>
     private bool CanBeCleared(Cell cell, MapObject template)
     {
         (MapObject? standing, MapObject? road) = (GetObject(cell), GetRoad(cell));
-        return CanBuildOn(cell) || IsOpen(cell) && standing != null && standing.storable && standing.identifier != template.identifier && (road == null || road.storable);
+        return CanBuildOn(cell) || IsOpen(cell) && standing != null && standing.storable && standing.FirstLevel.Cost.ShowInStore && standing.identifier != template.identifier && (road == null || road.storable);
     }
 }
