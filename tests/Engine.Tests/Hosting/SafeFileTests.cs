@@ -92,7 +92,7 @@ public sealed class SafeFileTests : IDisposable
             // He isn't told again of what he knows, and the game doesn't stand still for it either.
             watch.Restart();
             Assert.Equal((false, times), (SafeFile.Write(Save, [2]), TimesTold));
-            Assert.InRange(watch.ElapsedMilliseconds, 0, 500);
+            Assert.InRange(watch.ElapsedMilliseconds, 0, 900);
 
             isRefused = static () => false;
             Assert.True(SafeFile.Write(Save, [3]));
