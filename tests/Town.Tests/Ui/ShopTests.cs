@@ -98,6 +98,15 @@ public sealed class ShopTests : PlayedTown
         static string PictureOf(Component owner, string part) => owner.Object.FindDeep(part)!.Get<Image>()!.Sprite!.Path;
     }
 
+    [Fact]
+    public void TheShopTellsAboutAThingBeforeItIsBought()
+    {
+        DecorationsWindow.Open(ShopTab.Trees);
+        Host.Run(1);
+        Click(Host.World.FindAll<DecorationItem>().First(static item => item.DecorationId == "d_flowerpot").Object.FindDeep("info")!);
+        Assert.Equal(Localization.Translate("obj_d_flowerpot_description"), Host.World.Find<MessageBox>()!.Object.FindDeep("description")!.Get<Label>()!.Text);
+    }
+
     /// <summary>The purse begins with 6, and each day brings 1. The bag costs 12.</summary>
     [Fact]
     public void WhatThePurseGetsMeanwhileCanBePaidWith()

@@ -28,6 +28,9 @@ public sealed class DecorationItem : Component
     /// <summary>Says what the player has to do before he may have it.</summary>
     [Setting] private Label m_LockedBy = null!;
 
+    /// <summary>Tells about the thing, before the player has paid for it.</summary>
+    [Setting] private LumoUISimpleButton m_InfoButton = null!;
+
     /// <summary>Behind the picture.</summary>
     [Setting] private SceneObject m_Light = null!;
 
@@ -66,6 +69,7 @@ public sealed class DecorationItem : Component
             text.Text = CountText.CountToString(price.Cost);
         foreach (Image currency in m_currency)
             currency.Sprite = Resources.Load<Sprite>(isPremium ? "ui/icon_coin" : "ui/icon_dust");
+        m_InfoButton.NotFsmAction = () => MessageBox.Show(new(m_title.Term, $"obj_{shown.Id}_description") { HasCross = true });
         m_BuyButtonGreen.NotFsmAction = Buy;
         m_BuyButtonGrey.NotFsmAction = () =>
         {
