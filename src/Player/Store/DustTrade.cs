@@ -6,6 +6,6 @@ namespace Quarrowfall.Player.Store;
 internal static class DustTrade
 {
     /// <inheritdoc cref="PurchaseManager.TryBuy"/>
-    public static bool Buy(int dust, int coins, Action again, WindowAnimationController window) =>
+    public static bool Buy(int dust, int coins, Action again, WindowAnimationController? window) =>
         PurchaseManager.TryBuy(coins, () => new Reward(RewardName.dust, dust).Give(from: null), again, window);
 }

@@ -14,6 +14,7 @@ public sealed class NoGameCurrencyWindow : Component
     /// <summary>So much dust the player wants to have.</summary>
     private int wanted;
     private Action? bought;
+    private WindowAnimationController? seller;
 
     private int Missing => wanted - State.Player.GameCurrency;
 
@@ -24,7 +25,7 @@ public sealed class NoGameCurrencyWindow : Component
         if (seller != null)
             seller.Hide();
         NoGameCurrencyWindow window = DialogsManager.GetWindowReference<NoGameCurrencyWindow>(WindowName)!;
-        (window.wanted, window.bought) = (State.Player.GameCurrency + missingDust, whenBought);
+        (window.wanted, window.bought, window.seller) = (State.Player.GameCurrency + missingDust, whenBought, seller);
         window.m_closeButton.NotFsmAction = () =>
         {
             if (seller != null)
@@ -35,16 +36,18 @@ public sealed class NoGameCurrencyWindow : Component
         DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
     }
 
-    public void OnBuyBtnClick()
+    public void OnBuyBtnClick() => Buy(DialogsManager.GetWindowFSMLumoUI(WindowName));
+
+    /// <param name="wayBack">Where a player is who doesn't get the coins for it. After too small a purchase that is the seller.</param>
+    private void Buy(WindowAnimationController? wayBack)
     {
-        WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(WindowName);
-        window.Hide();
+        DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
 
         // Whoever had to buy coins for it may have got dust with them.
         if (Missing is > 0 and int amount)
         {
             int price = GameCurrencyConfig.Instance.GetPriceForDust(amount);
-            if (!DustTrade.Buy(amount, price, OnBuyBtnClick, window))
+            if (!DustTrade.Buy(amount, price, () => Buy(seller), wayBack))
                 return;
             CityReports.MissingDustBought(amount, price);
         }

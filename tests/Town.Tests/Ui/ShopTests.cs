@@ -68,7 +68,7 @@ public sealed class ShopTests : PlayedTown
         Assert.False(Stage.Current.AreTouchesHeld);
     }
 
-    /// <summary>The coins of the present are too few; then it is for the player to go on.</summary>
+    /// <summary>The present brings 15 coins. That is too few, and he is told how many more he needs.</summary>
     [Fact]
     public void WhoStillLacksCoinsOrLeavesIsBackWhereHeBegan()
     {
@@ -82,7 +82,24 @@ public sealed class ShopTests : PlayedTown
         Press("refill");
         Press("to_shop");
         Press("buy_like");
-        Assert.Equal((0, 45, true, false), (State.Player.Energy.GetCurrentEnergy(), Coins, DialogsManager.IsWindowActive(Lives), DialogsManager.IsWindowActive(NoCoins)));
+        Assert.Equal((0, 45, false, true), (State.Player.Energy.GetCurrentEnergy(), Coins, DialogsManager.IsWindowActive(Lives), DialogsManager.IsWindowActive(NoCoins)));
+        Assert.Contains("45", DialogsManager.GetWindowFSMLumoUI(NoCoins).Object.FindDeep("text")!.Get<Label>()!.Text);
+        Press("close");
+        Assert.True(DialogsManager.IsWindowActive(Lives));
+    }
+
+    /// <summary>There he can choose something that he can pay.</summary>
+    [Fact]
+    public void WhoStillLacksCoinsForDustIsBackInTheShop()
+    {
+        State.Player.PremiumCurrency = 0;
+        NoGameCurrencyWindow.Show(1500, seller: DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName));
+        Host.Run(1);
+        Press("buy");
+        Press("to_shop");
+        Press("buy_like");
+        Host.Run(1);
+        Assert.Equal((15, true, false), (Coins, DialogsManager.IsWindowActive(DecorationsWindow.WindowName), DialogsManager.IsWindowActive("NoGameCurrencyWindow")));
     }
 
     /// <summary>Or whoever lacks stars for a quest buys flowers in place of playing.</summary>

@@ -70,7 +70,9 @@ public sealed class LifesLumoUI : Component, ITimerObserverSubject
         if (Energy.IsEnergyFull)
             return;
         int price = Price;
-        if (!PurchaseManager.TryBuy(price, static () => Energy.ChangeEnergy(GameConfig.MaxLifeCount), OnBuyClick, m_windowFsm))
+
+        // A frame later it counts as a click of the player's own: if he has bought too few coins, he is told how many he still lacks.
+        if (!PurchaseManager.TryBuy(price, static () => Energy.ChangeEnergy(GameConfig.MaxLifeCount), () => Tween.Delay(0, OnBuyClick).Start(), m_windowFsm))
             return;
         CityReports.LivesBought(price);
         EnergyTimer.Instance.Notify();
