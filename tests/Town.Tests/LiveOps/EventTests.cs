@@ -94,6 +94,34 @@ public sealed class EventTests : PlayedGame
         Assert.DoesNotContain(true, Won(Fair));
     }
 
+    /// <summary>Prizes with the same place have an order of their own.</summary>
+    [Theory]
+    [InlineData(RewardEventWindowType.Chest, true)]
+    [InlineData(RewardEventWindowType.Scroll, false)]
+    public void ItsWindowShowsWhatWaitsAtTheEnd(RewardEventWindowType type, bool hasChest)
+    {
+        EventReward.Item early = new(1, 1), late = new(1, 2);
+        EventWindow.Show(Fair with
+        {
+            Reward = new()
+            {
+                Hammer = early, FirstStartBonus = early, SecondStartBonus = early, ThirdStartBonus = early, Dust = early, Coins = late, UnlimitedLives = early, Prestige = early,
+                DecorationId = "d_harvest_cart", DecorationOrder = 1, WindowType = type,
+            },
+        });
+        Host.Run(1);
+        Assert.Equal(
+            from name in (RewardName[])
+            [
+                RewardName.dust, RewardName.Bonus_001, RewardName.Bonus_002, RewardName.Bonus_003, RewardName.decoration,
+                RewardName.Bonus_sladge, RewardName.Presige, RewardName.heart_infinite, RewardName.coin,
+            ]
+            select (new Reward(name, 1) { Decoration = "d_harvest_cart" }).Picture,
+            Window.Object.FindDeep("rewards")!.GetAllInChildren<RewardParams>().Select(static prize => prize.Icon.Object.Get<Image>()!.Sprite!.Path));
+        Assert.Equal(hasChest, Window.Object.FindDeep("chest")!.IsActiveInScene);
+        Assert.Equal([true, true, true, true, true, false], Window.Object.GetAllInChildren<BaseQuestLevelItem>().Select(static level => level.Object.FindDeep("number")!.IsActive));
+    }
+
     /// <summary>He is in a hurry, and has a bench selected.</summary>
     [Fact]
     public void HoweverOftenThePlayerTapsItsButtonItsPeopleSpeakOnceAndAtOnce()

@@ -29,15 +29,14 @@ public sealed record EventReward
 
     public Reward? Decoration => DecorationId == "" ? null : new(RewardName.decoration, 1, DecorationOrder) { Decoration = DecorationId };
 
+    /// <summary>Those with the same place stand in this order.</summary>
     public IReadOnlyList<Reward> Rewards =>
     [
-        .. from part in ((RewardName, Item?)[])
-           [
-               (RewardName.Bonus_sladge, Hammer), (RewardName.Bonus_001, FirstStartBonus), (RewardName.Bonus_002, SecondStartBonus), (RewardName.Bonus_003, ThirdStartBonus),
-               (RewardName.dust, Dust), (RewardName.coin, Coins), (RewardName.heart_infinite, UnlimitedLives), (RewardName.Presige, Prestige),
-           ]
-           where part.Item2 is not null
-           select new Reward(part.Item1, part.Item2.Count, part.Item2.Order),
+        .. Of(RewardName.coin, Coins), .. Of(RewardName.dust, Dust),
+        .. Of(RewardName.Bonus_001, FirstStartBonus), .. Of(RewardName.Bonus_002, SecondStartBonus), .. Of(RewardName.Bonus_003, ThirdStartBonus),
         .. Decoration is { } decoration ? (ReadOnlySpan<Reward>)[decoration] : [],
+        .. Of(RewardName.Bonus_sladge, Hammer), .. Of(RewardName.Presige, Prestige), .. Of(RewardName.heart_infinite, UnlimitedLives),
     ];
+
+    private static IEnumerable<Reward> Of(RewardName name, Item? part) => part is null ? [] : [new(name, part.Count, part.Order)];
 }

@@ -9,6 +9,7 @@ public sealed class EventWindow : LevelChainWindow
     [Setting] private Label _headlineText = null!;
     [Setting] private Label _descriptionText = null!;
     [Setting] private EventCounter counter = null!;
+    [Setting] private ChestController _chestController = null!;
 
     /// <summary>From one level to the next beside it, and below it.</summary>
     [Setting] private Vector2 step = new(192, -158);
@@ -44,6 +45,8 @@ public sealed class EventWindow : LevelChainWindow
         level.LocalScale = new(levelScale, levelScale, 1);
         Vector2 place = PlaceOf(index);
         level.LocalPosition = new(place, 0);
+        if (index == Chain.Levels.Count - 1)
+            level.Object.Get<BaseQuestLevelItem>()!.ShowCup();
         if (index == 0)
             return;
         Vector2 before = PlaceOf(index - 1);
@@ -65,6 +68,8 @@ public sealed class EventWindow : LevelChainWindow
         _titleText.Term = _showEventModel.Texts.Title;
         _headlineText.Term = _showEventModel.Texts.Headline;
         _descriptionText.Term = _showEventModel.Texts.Description;
+        _chestController.Object.SetActive(_showEventModel.Reward.WindowType == RewardEventWindowType.Chest);
+        _chestController.SetColor(ChestColor.Red);
         counter.SetEvent(_showEventModel, static () => DialogsManager.GetWindowFSMLumoUI(WindowName).Hide());
         base.OnEnabled();
     }

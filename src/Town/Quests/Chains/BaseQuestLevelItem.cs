@@ -9,11 +9,20 @@ public sealed class BaseQuestLevelItem : Component
     [Setting] private Image PictographImage = null!;
     [Setting] private Label number = null!;
     [Setting] private SceneObject Mark = null!;
+
+    /// <summary>Stands on the last level of an event in place of its number.</summary>
+    [Setting] private SceneObject cup = null!;
     [Setting] private Button button = null!;
 
     private Action? play;
 
     public void OnClick() => play?.Invoke();
+
+    public void ShowCup()
+    {
+        cup.SetActive(true);
+        number.Object.SetActive(false);
+    }
 
     /// <param name="start">Null for a level that can't be played now.</param>
     /// <param name="fields">The name that the pictures of the chain's levels share; a level without one shows its board.</param>

@@ -60,7 +60,7 @@ public abstract class LevelChainWindow : Component
             Place(item.Node, i);
             isReached = isWon;
         }
-        rewardTemplate.Fill(rewards, Chain.GetChestRewards().Rewards.Where(static reward => reward.Quantity > 0));
+        rewardTemplate.Fill(rewards, Chain.GetChestRewards().Rewards.Where(static reward => reward.Quantity > 0).OrderBy(static reward => reward.OrderPlace));
         BuildingDescription? won = Prize;
         prize.Node.Parent!.Object.SetActive(won is not null);
         prize.Sprite = won?.Picture;
