@@ -2,8 +2,10 @@ using System.Globalization;
 using MatchGame;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Publishing;
+using Quarrowfall.Player.Rewards;
 
 namespace Quarrowfall.Match3.Tests.Level;
 
@@ -335,7 +337,7 @@ public sealed class LevelEndTests : IDisposable
     public void WhatNobodyGivesForWinsIsntPromised()
     {
         const string won = "SarvikM3GameCompleteWindow";
-        using MemoryAssets gifts = new(new() { ["configs/CfgWinCounterEvent.json"] = """{"calendar": {"first": "05/31/2026 13:05:00", "days": 1, "repeatDays": 9}, "2": {"coin_icon": 7}}""" });
+        using MemoryAssets gifts = new(new() { ["configs/CfgWinCounterEvent.json"] = """{"calendar": {"first": "05/31/2026 13:05:00", "days": 1, "repeatDays": 9}, "2": {"coin_icon": 7, "Bonus_001": 1, "heart_infinite_icon": 60, "Bonus_sladge": 1}}""" });
         int coins = LevelStage.Player.PremiumCurrency;
         WinCounterEvent.Current!.WinCounterSuccess();
         stage.Begin();
@@ -343,13 +345,18 @@ public sealed class LevelEndTests : IDisposable
         GameControllerBase.TargetController.ForceCompleteTargets();
         stage.WaitFor(won);
         Assert.Equal([true, false, false], ((string[])["first", "second", "third"]).Select(static gift => Part(won, gift).IsActive));
-        Assert.StartsWith("1:4:", Text(won, "time"), StringComparison.Ordinal);
+        Assert.StartsWith("01:04:", Text(won, "time"), StringComparison.Ordinal);
         stage.WaitFor("CommonRewardWindow");
         Assert.Equal("2 / 20", Text(won, "count"));
+        stage.Run(1);
         stage.Press("take");
         stage.Run(2);
         Assert.Equal(coins + 7, LevelStage.Player.PremiumCurrency);
         Assert.True(Part(won, "continue").IsActiveInScene);
+        stage.Press("first");
+        Assert.Equal(
+            from name in (RewardName[])[RewardName.coin, RewardName.Bonus_sladge, RewardName.heart_infinite, RewardName.Bonus_001] select new Reward(name, 1).Picture,
+            Part(won, "things").GetAllInChildren<RewardParams>().Select(static gift => gift.Icon.Object.Get<Image>()!.Sprite!.Path));
         Assert.Empty(stage.Faults);
     }
 }

@@ -11,6 +11,12 @@ public sealed class WinCounterEventLumoUI : Component
 
     private static readonly Vector3 AppearsFrom = new(-545, 400, 0);
 
+    /// <summary>The order in which the bubble shows what is in a gift.</summary>
+    private static readonly RewardName[] Kinds =
+    [
+        RewardName.coin, RewardName.dust, RewardName.Bonus_sladge, RewardName.heart_infinite, RewardName.Bonus_001, RewardName.Bonus_002, RewardName.Bonus_003, RewardName.heart,
+    ];
+
     [Setting] private Label timer = null!;
     [Setting] private Label count = null!;
     [Setting] private Slider slider = null!;
@@ -68,7 +74,7 @@ public sealed class WinCounterEventLumoUI : Component
     {
         if (running is not { TimeLeft: var left })
             return;
-        timer.Text = left <= TimeSpan.Zero ? Localization.Translate("win_counter_over") : $"{(int)left.TotalHours}:{left.Minutes}:{left.Seconds}";
+        timer.Text = left <= TimeSpan.Zero ? Localization.Translate("win_counter_over") : TimeText.LeftTimeWithHourToString((float)left.TotalSeconds);
     }
 
     protected override void OnDisabled() => Tween.Stop(this);
@@ -89,6 +95,6 @@ public sealed class WinCounterEventLumoUI : Component
             return;
         LumoUISimpleButton button = btnRewards[CfgWinCounterEvent.Instance.Rewards.Keys.Order().ToList().IndexOf(milestone)];
         rewardRoot.WorldPosition = button.Node.WorldPosition;
-        rewardTemplate.Fill(rewardWidgets, CfgWinCounterEvent.Instance.Rewards[milestone]);
+        rewardTemplate.Fill(rewardWidgets, CfgWinCounterEvent.Instance.Rewards[milestone].OrderBy(static reward => Array.IndexOf(Kinds, reward.Name)));
     }
 }
