@@ -349,8 +349,10 @@ public sealed class LevelEndTests : IDisposable
         stage.WaitFor("CommonRewardWindow");
         Assert.Equal("2 / 20", Text(won, "count"));
         stage.Run(1);
+        Assert.Equal(0, Part(won, "celebration").Node.LocalScale.X);
         stage.Press("take");
         stage.Run(2);
+        Assert.Equal(1, Part(won, "celebration").Node.LocalScale.X);
         Assert.Equal(coins + 7, LevelStage.Player.PremiumCurrency);
         Assert.True(Part(won, "continue").IsActiveInScene);
         stage.Press("first");

@@ -23,6 +23,9 @@ public sealed class GameCompleteLumoUI : Component
 
     protected override void OnEnabled() => Run(Present());
 
+    /// <summary>The chest of a reward has the screen for itself.</summary>
+    protected override void OnUpdate() => wayOn.Node.Parent!.LocalScale = new(DialogsManager.IsWindowActive(CommonRewardWindow.WindowName) ? 0 : 1);
+
     private IEnumerator<Wait> Present()
     {
         wayOn.SetActive(false);
