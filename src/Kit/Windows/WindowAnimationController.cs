@@ -8,8 +8,8 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
 {
     private const string ShowTrigger = "ShowWindow", HideTrigger = "HideWindow";
 
-    /// <summary>Seconds in which a double click is over; a window comes in the same time.</summary>
-    private const float DoubleClick = 0.3f;
+    /// <summary>Seconds in which even a slow double click is over.</summary>
+    private const float DoubleClick = 0.5f;
 
     private enum AnimationState
     {
@@ -95,7 +95,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
         DialogsManager.OnSomeWindowClosed(Name);
     }
 
-    /// <summary>The window asks whether the player is sure, perhaps with the answer where he has just clicked: a double click must not give it.</summary>
+    /// <summary>The window asks for something that can't be taken back, perhaps with the answer where the player has just clicked: a double click must not give it.</summary>
     public void AskAgain()
     {
         Run(LetRead());

@@ -83,7 +83,7 @@ internal sealed class LevelStage : IDisposable
 
     public void Tap(Node place) => Drag(place, place);
 
-    /// <summary>Two quick clicks where the button lies now.</summary>
+    /// <summary>Two clicks where the button lies now, as slow as somebody makes them who isn't used to it.</summary>
     public void DoubleClick(string button)
     {
         Vector2 place = host.World.Find<Camera>()!.ToScreen(InWindows(button)!.Node.WorldPosition);
@@ -92,7 +92,7 @@ internal sealed class LevelStage : IDisposable
             Input.Queue.TouchDown(0, place);
             host.Run(0.05);
             Input.Queue.TouchUp(0, place);
-            host.Run(0.1);
+            host.Run(0.35);
         }
         host.Run(1);
     }

@@ -143,6 +143,17 @@ public sealed class StakesTests : IDisposable
         Assert.Equal(1, LevelStage.Player.GetUseBonus(0));
     }
 
+    /// <summary>"Buy" comes where the player has just clicked.</summary>
+    [Fact]
+    public void ADoubleClickBuysNoBoosters()
+    {
+        LevelStage.Player.PremiumCurrency = 500;
+        LevelStage.Player.SetStartingBonusCount(1, 0);
+        stage.Open();
+        stage.DoubleClick("star");
+        Assert.Equal((500, true), (LevelStage.Player.PremiumCurrency, DialogsManager.IsWindowActive("M3BuyBonusesWindow")));
+    }
+
     [Fact]
     public void CoinsAndWhatTheyBuyAreKeptTogether()
     {

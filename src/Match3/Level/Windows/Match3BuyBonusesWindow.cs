@@ -37,7 +37,11 @@ public sealed class Match3BuyBonusesWindow : Component
         m_CloseButton.NotFsmAction = ReturnToStart;
     }
 
-    protected override void OnEnabled() => _coinsText.Text = CountText.Grouped(SaveDataAtapter.Player.Coins);
+    protected override void OnEnabled()
+    {
+        _coinsText.Text = CountText.Grouped(SaveDataAtapter.Player.Coins);
+        Object.GetInParents<WindowAnimationController>()!.AskAgain();
+    }
 
     private void Buy()
     {
