@@ -54,8 +54,12 @@ public sealed class NoGameCurrencyWindow : Component
         bought?.Invoke();
     }
 
-    /// <summary>The player comes back from the coin shop, where he may have got some dust.</summary>
-    protected override void OnEnabled() => ShowPrice();
+    /// <summary>The player comes from a price that was too high, or back from the coin shop, where he may have got some dust.</summary>
+    protected override void OnEnabled()
+    {
+        ShowPrice();
+        DialogsManager.GetWindowFSMLumoUI(WindowName).AskAgain();
+    }
 
     private void ShowPrice()
     {

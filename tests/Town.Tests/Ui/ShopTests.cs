@@ -56,6 +56,29 @@ public sealed class ShopTests : PlayedTown
         Assert.Contains(DialogsManager.GetWindowFSMLumoUI("NoGameCurrencyWindow").Object.GetAllInChildren<Label>(false), static label => label.Text.Contains("1,500"));
     }
 
+    /// <summary>"Buy" may come where the player has just clicked on the price of something.</summary>
+    [Fact]
+    public void ASlowDoubleClickBuysNoDust()
+    {
+        State.Player.PremiumCurrency = 500;
+        NoGameCurrencyWindow.Show(1500);
+        Host.Run(0.35);
+        Touch();
+        Assert.Equal(500, Coins);
+        Host.Run(0.5);
+        Touch();
+        Assert.InRange(Coins, 1, 499);
+
+        void Touch()
+        {
+            Vector2 place = Engine.Ui.OnScreen.PlaceOf(DialogsManager.GetWindowFSMLumoUI("NoGameCurrencyWindow").Object.FindDeep("buy")!.Node).Center;
+            Input.Queue.TouchDown(0, place);
+            Host.Step();
+            Input.Queue.TouchUp(0, place);
+            Host.Step();
+        }
+    }
+
     [Fact]
     public void WhatThePlayerWantedIsBoughtAsSoonAsHeHasTheCoins()
     {
