@@ -37,7 +37,7 @@ public abstract class BaseEffect : DataAsset
     protected abstract void OnPlay(Action effectFinished);
 
     /// <summary>Ends all that runs of the effect. One that has told its end already isn't touched.</summary>
-    public virtual void Stop(EStopMode stopMode)
+    public void Stop(EStopMode stopMode)
     {
         if (IsFinished)
             return;

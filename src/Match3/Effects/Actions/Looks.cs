@@ -14,6 +14,8 @@ public sealed class CurveScaleEffectAction(CurveScaleEffectActionSettings settin
     protected override Vector3 Remember(Node item) => settings.m_fromCurrent ? item.LocalScale : Vector3.One;
 
     protected override void Apply(Node item, Vector3 start, float t) => item.LocalScale = start * (settings.m_scaleCurve.Evaluate(t) * settings.m_scalePower);
+
+    protected override void Reset(Node item, Vector3 start) => item.LocalScale = start;
 }
 
 /// <summary>A rectangle grows or shrinks to another size, so that a picture with a border keeps its ends.</summary>

@@ -24,12 +24,4 @@ public sealed class HintEffect : BaseEffect
         Play(new CurveGlowEffectAction(m_glowSettings, EffectsManager.ImagesOf(all)));
         Play(new CurveMoveLocalEffectAction(m_moveSettings, [item], target), effectFinished);
     }
-
-    public override void Stop(EStopMode stopMode)
-    {
-        base.Stop(stopMode);
-        foreach (Node shown in all)
-            if (shown != null)
-                shown.LocalScale = Vector3.One;
-    }
 }

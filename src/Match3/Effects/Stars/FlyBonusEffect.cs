@@ -13,6 +13,9 @@ public sealed class FlyBonusEffect : BlastEffect
     [Setting] public CurveRotateEffectActionSettings m_bonusFlyRotateSettings = new();
 
     [Setting] public CurveScaleEffectActionSettings m_endScaleSettings = new();
+
+    /// <summary>It spins on by inertia while its size settles.</summary>
+    [Setting] public CurveRotateEffectActionSettings m_bonusRotateSettings = new();
     [Setting] public ShowImageEffect? m_endExplosionEffect;
     [Setting] public ShowImageEffect? m_endDisplacementEffect;
     [Setting] public SceneObject? m_endParticlesPrefab;
@@ -31,9 +34,13 @@ public sealed class FlyBonusEffect : BlastEffect
 
     protected override void OnPlay(Action effectFinished)
     {
+        // Its own layer lies below the panel.
+        Node layer = item.Parent!;
+        item.SetParent(_manager.m_effectsMoveRoot);
         Burst(m_startExplosionEffect, m_startParticlesPrefab);
         Play(new CurveScaleEffectAction(m_startScaleSettings, [item]), () =>
         {
+            item.SetParent(layer);
             FlyEffect flight = GetEffect(m_bonusFlyEffect).Configuration(null, target, [item]);
             Play(new CurveRotateEffectAction(m_bonusFlyRotateSettings, [item]) { Duration = flight.MaxDuration });
             flight.Play(() => Land(effectFinished));
@@ -46,6 +53,7 @@ public sealed class FlyBonusEffect : BlastEffect
         ShowImages(m_endDisplacementEffect, target, _manager.m_effectsFieldRoot);
         PlayWave(m_shockWaveSettings);
         onLanding?.Invoke();
+        Play(new CurveRotateEffectAction(m_bonusRotateSettings, [item]) { Duration = m_endScaleSettings.m_Duration });
         Play(new CurveScaleEffectAction(m_endScaleSettings, [item]), effectFinished);
     }
 

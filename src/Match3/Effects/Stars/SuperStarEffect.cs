@@ -11,6 +11,7 @@ public sealed class SuperStarEffect : BaseEffect
     [Setting] public CurveMoveEffectActionSettings m_bonusMoveSettings = new();
     [Setting] public ImageEffect m_bonusAfterMergeEffect = null!;
     [Setting] public ShowImageEffect? m_bonusAfterMergeShowImageEffect;
+    [Setting] public SceneObject? m_bonusAfterMergeParticles;
     [Setting] public ShowImageEffect? m_explosionAuraEffect;
     [Setting] public ShowImageEffect? m_displacementEffect;
 
@@ -72,6 +73,8 @@ public sealed class SuperStarEffect : BaseEffect
         Play(new CurveMoveEffectAction(m_bonusMoveSettings, _manager.m_effectsMoveRoot, stars, center), () =>
         {
             ShowImages(m_bonusAfterMergeShowImageEffect, center, _manager.m_effectsTopRoot);
+            if (m_bonusAfterMergeParticles != null)
+                _manager.Burst(m_bonusAfterMergeParticles, center, _manager.m_effectsTopRoot);
             GetEffect(m_bonusAfterMergeEffect).Configurate(stars).Play(() => Burst(effectFinished));
         });
     }

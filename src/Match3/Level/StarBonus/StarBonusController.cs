@@ -22,6 +22,9 @@ public sealed class StarBonusController : Component
     private int _superCellCount, _superCellReward;
     private float _logicEnergyValue, _viewEnergyValue;
 
+    /// <summary>The panel's star takes in a piece of dust. What arrives meanwhile doesn't have it begin again.</summary>
+    private ReceiveEffect? _receiving;
+
     /// <summary>Some levels come before the player knows the star; after a win it is off too.</summary>
     public bool IsEnabled { get; private set; } = true;
 
@@ -56,7 +59,7 @@ public sealed class StarBonusController : Component
         float gain = _superCellReward * Coefficients[Math.Min(_superCellCount, Coefficients.Length - 1)];
         _superCellCount = _superCellReward = 0;
         _logicEnergyValue += gain;
-        FlySmallStarToBonusStar flight = new(_starBonusRoot, superElementCell.Node);
+        FlySmallStarToBonusStar flight = new(_starBonusRoot.Node, superElementCell.Node, ReceiveDust);
         flight.OnTaskCompleted += () =>
         {
             _viewEnergyValue += gain;
@@ -69,6 +72,14 @@ public sealed class StarBonusController : Component
         }
         flight.Suspend();
         currentVisualState.Add(flight);
+    }
+
+    private void ReceiveDust()
+    {
+        if (_receiving != null && !_receiving.IsFinished)
+            return;
+        _receiving = GameControllerBase.EffectManager.GetEffect<ReceiveEffect>("ReceiveEffect-Star").Configuration([_starBonusRoot.Node]);
+        _receiving.Play();
     }
 
     /// <summary>Puts a bonus star on one candidate after the other, as long as the energy lasts.</summary>
@@ -141,8 +152,9 @@ public sealed class StarBonusController : Component
         _superCellCount = _superCellReward = 0;
         _logicEnergyValue = _viewEnergyValue = 0;
         _placeStarsQueue.Clear();
-        _bonusSlider.OnFullFillAction = null;
-        _bonusSlider.SliderValue = 0;
+        if (_receiving != null)
+            _receiving.Stop(EStopMode.ForceStart);
+        _bonusSlider.Clear();
     }
 
     private void AddPlacing(CellView place, bool waits)

@@ -10,6 +10,10 @@ public sealed class StarBonusSliderController : Component
     /// <summary>Filled round the star.</summary>
     [Setting] private Image _starCircleSlider = null!;
 
+    /// <summary>Runs ahead of the filling, in other colours as the ring gets fuller.</summary>
+    [Setting] private Image _head = null!;
+    [Setting] private Gradient _headColors = new((0, Color.White));
+
     /// <summary>What bursts when a star sets out.</summary>
     [Setting] private Node _sliderImg = null!;
 
@@ -20,6 +24,7 @@ public sealed class StarBonusSliderController : Component
     [Setting] private float _speed = 1.5f;
 
     private float _logicSliderValue, _viewSliderValue;
+    private BonusPanelExplosion? _explosion;
 
     public bool IsFilling => _logicSliderValue - _viewSliderValue > Close;
 
@@ -40,8 +45,20 @@ public sealed class StarBonusSliderController : Component
         }
     }
 
-    public void PlayExplotionSlider() =>
-        GameControllerBase.EffectManager.GetEffect<BonusPanelExplosion>("BonusPanelExplosion-Star").Configuration(_sliderImg.WorldPosition, [_sliderImg]).Play();
+    public void PlayExplotionSlider()
+    {
+        _explosion = GameControllerBase.EffectManager.GetEffect<BonusPanelExplosion>("BonusPanelExplosion-Star").Configuration(_sliderImg.WorldPosition, [_sliderImg]);
+        _explosion.Play();
+    }
+
+    /// <summary>The level is over, perhaps in the middle of an explosion.</summary>
+    public void Clear()
+    {
+        OnFullFillAction = null;
+        SliderValue = 0;
+        if (_explosion != null)
+            _explosion.Stop(EStopMode.ForceStart);
+    }
 
     protected override void OnUpdate()
     {
@@ -60,5 +77,7 @@ public sealed class StarBonusSliderController : Component
     {
         _viewSliderValue = value;
         _starCircleSlider.FillAmount = value;
+        _head.Node.LocalRotation = new(0, 0, -360 * value);
+        _head.Color = _headColors.Evaluate(value);
     }
 }
