@@ -84,6 +84,20 @@ public sealed class SwapInputTests : IDisposable
         Assert.Equal(0, CountTurns());
     }
 
+    /// <summary>A hole, and the panel.</summary>
+    [Theory]
+    [InlineData(5, 5)]
+    [InlineData(5.6f, -3)]
+    public void ATapBesideTheCellsForgetsTheFirst(float row, float column)
+    {
+        foreach (Vector2 place in (Vector2[])[At(0, 2), At(row, column), At(1, 2)])
+        {
+            Press(place);
+            Release(place);
+        }
+        Assert.Equal(0, CountTurns());
+    }
+
     [Fact]
     public void ADragAcrossACornerIsRefused()
     {
