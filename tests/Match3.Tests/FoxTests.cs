@@ -1,4 +1,5 @@
 using MatchGame;
+using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Ui;
 using static MatchGame.GameElementBase;
 
@@ -79,6 +80,7 @@ public class FoxTests
         MatchLogic.Instance.Turn(BoardStage.Cell(2, 3), BoardStage.Cell(1, 3));
         Assert.True(stage.Settle());
         Assert.Equal((0, 2), (FoxCell.CellModel.m_row, FoxCell.CellModel.m_column));
+        Assert.Contains(Sound.Played, static sound => sound.StartsWith("FlyToTargetSound", StringComparison.Ordinal));
         Assert.Empty(stage.Faults);
     }
 

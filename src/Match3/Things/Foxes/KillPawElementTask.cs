@@ -24,6 +24,7 @@ public sealed class KillPawElementTask(GameElementFoxView _target, GameElementPa
         GameControllerBase.EffectController.Show("paw_place", _target.Node.WorldPosition);
         GameControllerBase.EffectManager.GetEffect<ImageEffect>("ImageEffect-Hit").Configurate([_target.Node]).Play();
         SoundsAdapter.PlaySound("glass_toy");
+        SoundsAdapter.PlayFlyTargetSound(_element.ElementModel.Flight);
         ReportAndComplete();
     }
 }
