@@ -1,3 +1,4 @@
+using System.Numerics;
 using MatchGame;
 using static MatchGame.GameElementBase;
 using static Quarrowfall.Match3.Tests.BoardStage;
@@ -52,7 +53,11 @@ public class SandTests
             BoardStage.Put(0, column, new() { m_type = ElementType.SandBank });
         GameControllerBase.BlockerController.ChangeBlockersLevels(BoardStage.Cell(0, 2), KillBy.Super, false);
         stage.Hit(BoardStage.Cell(0, 2));
-        stage.Hit(BoardStage.Cell(0, 0));
+
+        // The jar breaks before its sand lies there.
+        stage.Hit(BoardStage.Cell(0, 0), 0.2);
+        Assert.Equal(Vector3.Zero, BoardStage.Cell(0, 0).ElementView!.Node.LocalScale);
+        stage.Run(0.4);
         Assert.Equal(["Sand", "", ""], Enumerable.Range(0, 3).Select(static column => Held(BoardStage.Cell(0, column))));
         AssertSeen(BoardStage.Cell(0, 0));
         BoardStage.Put(0, 1, Sand(type: GameElementSand.SandType.Generative));

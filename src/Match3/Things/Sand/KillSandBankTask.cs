@@ -6,6 +6,11 @@ public sealed class KillSandBankTask(GameElementSandBankView bank, GameElementSa
     protected override void ShowResult()
     {
         bank.DestroyGameObject();
+        OnTaskCompleted += ShowSand;
+    }
+
+    private void ShowSand()
+    {
         if (sand == null || sand.IsGameObjectDestroy)
             return;
         sand.ShowElement();

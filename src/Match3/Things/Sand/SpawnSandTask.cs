@@ -21,9 +21,14 @@ public sealed class SpawnSandTask(GameElementSandView sand, SandAnimationControl
     {
         GameControllerBase.EffectController.Show("sand_spread", sand.Node.WorldPosition);
         sand.ShowElement();
+
+        // Over what it covers, whose layer is above its own.
+        Node layer = sand.Node.Parent!;
+        sand.Node.SetParent(GameControllerBase.EffectManager.m_effectsFieldRoot);
         Fill(0);
         m_currentLeg = Tween.Leg(sand, Seconds).OnUpdate(Fill).OnComplete(() =>
         {
+            sand.Node.SetParent(layer);
             sand.HideContent();
             SandController.ShowBorders();
             Report();
