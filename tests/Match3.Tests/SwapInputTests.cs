@@ -63,10 +63,11 @@ public sealed class SwapInputTests : IDisposable
     [Fact]
     public void TwoNeighboursTappedChangePlaces()
     {
-        Press(At(0, 2));
-        Release(At(0, 2));
         Press(At(1, 2));
         Release(At(1, 2));
+        Press(At(0, 2));
+        Release(At(0, 2));
+        Assert.Equal(SwapElementsController.Direction.donw, GameControllerBase.SwapElementsController.GetDirection());
         Assert.Equal(1, CountTurns());
     }
 

@@ -26,7 +26,7 @@ public sealed class SwapElementsController : Component
     public static bool IsLocked => MatchLogic.Instance.IsActive || GameControllerBase.Instance.State != GameController.GameState.Playing || GameControllerBase.TutorialController.IsBeginning
         || GameControllerBase.TargetController.IsLogicStatesTargetsCompleted() || GameControllerBase.Instance.IsTurnFinish;
 
-    /// <summary>Where the last drag went.</summary>
+    /// <summary>Where the last move went, or was to go.</summary>
     public Direction GetDirection() => _TurnDirection;
 
     /// <summary>Forgets the cell that was tapped first. Answers whether there was one.</summary>
@@ -148,8 +148,15 @@ public sealed class SwapElementsController : Component
             from.ElementView!.NoPossibilityOfSwap(_TurnDirection);
     }
 
-    private static void TryTurn(CellView from, CellView to)
+    private void TryTurn(CellView from, CellView to)
     {
+        _TurnDirection = (to.CellModel.m_row - from.CellModel.m_row, to.CellModel.m_column - from.CellModel.m_column) switch
+        {
+            (1, _) => Direction.up,
+            (-1, _) => Direction.donw,
+            (_, -1) => Direction.left,
+            _ => Direction.right,
+        };
         TutorialController tutorial = GameControllerBase.TutorialController;
         TransporterController transporter = GameControllerBase.TransporterController;
         if (tutorial.IsClickAllowedForCell(from) && tutorial.IsClickAllowedForCell(to)
