@@ -28,6 +28,11 @@ public sealed class SpecialCitizensController : Component
         Citizens = new(map, template);
         Citizens.OnCitizenCreated += phrases.OnSpeakerCreated;
         map.ObjectBuilt.Add(mapObject => PutPeopleOf(mapObject, isNew: true));
+        map.DeedDone += (deed, thing) =>
+        {
+            if (deed == TownDeed.Upgraded)
+                PutPeopleOf(thing, isNew: true);
+        };
         map.Colours.Spreading += LookAt;
         map.LocationsManager.Opened += PutPeopleOfHouses;
         map.ObjectTapped += OnObjectTapped;

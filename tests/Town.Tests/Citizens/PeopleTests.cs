@@ -270,14 +270,17 @@ public sealed class PeopleTests : PlayedTown
             Assert.NotSame(well, People.Ground.FindDestination(withDoor: false, except: null)!.Object);
     }
 
+    /// <summary>Whether the story has raised it or the player has paid for its next level.</summary>
     [Fact]
-    public void ARestoredHouseBringsItsPeople()
+    public void AFinerHouseBringsItsPeople()
     {
-        Assert.Null(People.GetCitizen(CitizenName.MarketManager));
-        MapObject bakery = Map.Instance!.MapObjectsController.FindExistingObject("b_bakery")!;
-        Map.Instance.BuildReward("b_bakery", bakery.Cell, 1);
-        Host.Run(1);
-        Assert.NotNull(People.GetCitizen(CitizenName.MarketManager));
+        Assert.Equal((null, null), (People.GetCitizen(CitizenName.DanyTheHelper), People.GetCitizen(CitizenName.Librarian)));
+        MapObject tavern = Place.BuildReward("b_tavern", Place.MapObjectsController.FindExistingObject("b_tavern")!.Cell, 1)!;
+        Assert.NotNull(People.GetCitizen(CitizenName.DanyTheHelper));
+        tavern.Upgrade.Upgrade();
+        Assert.Null(People.GetCitizen(CitizenName.Librarian));
+        tavern.Upgrade.FinishNow();
+        Assert.NotNull(People.GetCitizen(CitizenName.Librarian));
     }
 
     /// <summary>Some of their doors are built up by what the story and the town's plan put before them.</summary>
