@@ -37,7 +37,8 @@ public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
     /// <summary>The player can see what he wants.</summary>
     public bool HasWish => Desire.Desire is not null;
 
-    public bool CanTalk => !MoveModel.TouchLock && MoveModel.State is MinionMoveModel.MoveState.Stand or MinionMoveModel.MoveState.Travel
+    /// <summary>Whoever wears a bubble doesn't chat: his words would cover it.</summary>
+    public bool CanTalk => !MoveModel.LockGoHome && !Desire.IsShown && !MoveModel.TouchLock && MoveModel.State is MinionMoveModel.MoveState.Stand or MinionMoveModel.MoveState.Travel
         or MinionMoveModel.MoveState.Work or MinionMoveModel.MoveState.Talk;
 
     /// <param name="looks">Whose pictures he has; usually his own.</param>

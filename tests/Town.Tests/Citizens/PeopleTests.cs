@@ -65,6 +65,26 @@ public sealed class PeopleTests : PlayedTown
         Assert.NotEqual(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
     }
 
+    /// <summary>His words would lie over it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverWearsABubbleDoesntChat(bool isQuest)
+    {
+        while (!Poppy.CanTalk)
+            Host.Run(0.5);
+        if (isQuest)
+            Poppy.Get<CitizenQuest>()!.PrepareQuestTouchActivation(static () => { }, isQuestComplete: false, 1, 3);
+        else
+            Poppy.Desire.Show(new(), null, "", 0, static () => { });
+        ((IPointerClick)Poppy).OnPointerClick(null!);
+        Assert.False(Poppy.Talk.IsTalking);
+        Poppy.Get<CitizenQuest>()!.Withdraw();
+        Poppy.Desire.Hide();
+        ((IPointerClick)Poppy).OnPointerClick(null!);
+        Assert.True(Poppy.Talk.IsTalking);
+    }
+
     [Fact]
     public void NobodyTalksToWhomeverCarriesSomething()
     {
