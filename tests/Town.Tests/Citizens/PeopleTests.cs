@@ -45,9 +45,10 @@ public sealed class PeopleTests : PlayedTown
     }
 
     [Theory]
-    [InlineData("b_bakery")]
-    [InlineData(null)]
-    public void ATapLetsOneOfThemTalkAndATapElsewhereEndsIt(string? house)
+    [InlineData("house")]
+    [InlineData("bubble")]
+    [InlineData("ground")]
+    public void ATapLetsOneOfThemTalkAndATapElsewhereEndsIt(string elsewhere)
     {
         while (!Poppy.CanTalk)
             Host.Run(0.5);
@@ -56,10 +57,11 @@ public sealed class PeopleTests : PlayedTown
         string said = Poppy.Object.GetInChildren<PopupTalkTouch>()!.Object.GetInChildren<Label>()!.Text;
         Assert.Contains(said, CharacterPhrasesConfig.Instance.Terms.Select(static term => Localization.Translate(term)));
         Assert.Equal(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
-        if (house is null)
+        if (elsewhere == "ground")
             Tap(new(20, 20));
         else
-            ((IPointerClick)Place.MapObjectsController.FindExistingObject(house)!.Object.Get<MapObjectTouch>()!).OnPointerClick(null!);
+            (elsewhere == "house" ? Place.MapObjectsController.FindExistingObject("b_bakery")!.Object.Get<MapObjectTouch>()!
+                : (IPointerClick)GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance).OnPointerClick(null!);
         Host.Run(0.5);
         Assert.False(Poppy.Talk.IsTalking);
         Assert.NotEqual(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);

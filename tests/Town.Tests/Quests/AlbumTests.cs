@@ -98,6 +98,11 @@ public sealed class AlbumTests : PlayedTown
         window.Hide();
         Host.Run(3);
         Assert.Equal(!isDoneBeforeTheScreenIsBack, house.Popups.IsPopupVisible<InformerCollection>());
+        if (isDoneBeforeTheScreenIsBack)
+            return;
+        Place.MapObjectsController.Select(Place.MapObjectsController.FindExistingObject("b_bakery")!);
+        ((IPointerClick)house.Popups.GetOrCreatePopup<InformerCollection>()).OnPointerClick(null!);
+        Assert.Equal((true, null), (DialogsManager.IsWindowActive(CollectionsWindow.WindowName), Place.MapObjectsController.SelectedObject));
     }
 
     [Fact]

@@ -20,7 +20,11 @@ public sealed class CollectionerHouse : BuildingBubble<InformerCollection>
             return;
         (isChanged, seenLevel) = (false, level);
         if (level > 0 && new GameCollectionsManager(State.Player).IsAnythingReady)
-            Prepare(OpenAlbum);
+            Prepare(static () =>
+            {
+                LguiHud.StopMapInteractions();
+                OpenAlbum();
+            });
         else
             Withdraw();
     }

@@ -1,3 +1,5 @@
+using Citizens;
+
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>A bubble over a thing of the town that the player taps.</summary>
@@ -23,8 +25,10 @@ public abstract class TouchPopup : Popup, IPointerClick
 
     public void SetCallback(Action? callback) => clickCallback = callback;
 
+    /// <summary>Answers a tap, for which whoever speaks in the town falls silent.</summary>
     public void AnimateClick(bool withSound = true)
     {
+        Map.Instance!.Get<SpecialCitizensController>()!.MuteTalkingCitizen();
         if (withSound)
             Sound.Play("click");
         Tween.PunchScale(m_scaleAnimation, ClickSwelling).Start();
