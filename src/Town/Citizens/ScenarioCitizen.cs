@@ -78,6 +78,8 @@ public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
     {
         bubbles.SetActive(map.AreBubblesOfPeopleShown && !map.IsPlacing);
         ownBubbles.SetActive(!MoveModel.IsInside);
+        if (MoveModel.IsInside)
+            Emotion.Hide();
     }
 
     protected override void OnLateUpdate()

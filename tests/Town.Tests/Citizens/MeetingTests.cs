@@ -6,6 +6,7 @@ using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quests;
 
@@ -36,6 +37,32 @@ public sealed class MeetingTests : PlayedGame
         NavCell[] places = [.. speakers.Select(static citizen => citizen.MoveModel.Cell)];
         Host.Run(LongestRest);
         Assert.All(speakers.Zip(places), static pair => Assert.NotEqual(pair.Second, pair.First.MoveModel.Cell));
+    }
+
+    /// <summary>Her statue does it, though what houses have to say is away then.</summary>
+    [Fact]
+    public void TheGoddessShowsWhatSheFeelsAndNobodyDoesFromInsideAHouse()
+    {
+        OpenTown.WaitFor(Host);
+        CitizensMeetingsController meetings = new(Map.Instance!);
+        Game.Services.Town.SwitchUI(buildingInformers: false, drop: false, citizenInformers: false);
+        DialogMessage line = new(CitizenName.Goddess, "");
+        PopupEmotion mark = Map.Instance!.MapObjectsController.FindExistingObject("goddess")!.Popups.GetOrCreatePopup<PopupEmotion>();
+        meetings.ShowCitizenEmotions(line);
+        Assert.True(mark.IsShown);
+        meetings.HideCitizenEmotions(line);
+        Assert.False(mark.IsShown);
+
+        ScenarioCitizen poppy = People.GetCitizen(CitizenName.GirlAssistant)!;
+        meetings.ShowCitizenEmotions(new(CitizenName.GirlAssistant, ""));
+        while (!poppy.MoveModel.IsInside)
+        {
+            Assert.True(poppy.Emotion.IsShown);
+            Host.Step();
+        }
+        meetings.ShowCitizenEmotions(new(CitizenName.GirlAssistant, ""));
+        Host.Step();
+        Assert.False(poppy.Emotion.IsShown);
     }
 
     /// <summary>Also where the story's files name a house that the town doesn't have, or a place without room.</summary>

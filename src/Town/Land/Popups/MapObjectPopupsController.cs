@@ -7,12 +7,22 @@ public sealed class MapObjectPopupsController(MapObject owner)
 {
     private const string Templates = "town/popups/";
 
+    /// <summary>From the top of a statue to where it shows what it feels.</summary>
+    private static readonly Vector3 BesideHead = new(0.5f, -0.5f, 0);
+
     private readonly Dictionary<Type, Popup> popups = [];
     private SceneObject? container;
+
+    /// <summary>Beside the container, which is away while somebody speaks.</summary>
+    private SceneObject feelings = null!;
+
     private Vector2 shift;
 
     /// <summary>Something that the player can tap floats over the owner.</summary>
     public bool HasBubble => popups.Values.OfType<TouchPopup>().Any(static bubble => bubble.IsShown);
+
+    /// <summary>How far the owner's bubbles hang from its top, as its popups are scaled now.</summary>
+    public Vector2 ShiftOfBubbles => shift / owner.Map.mapPanZoom.ObjectsScale.AsVector2();
 
     /// <summary>A bar over the owner shows how far some work is.</summary>
     public bool HasBar => popups.Values.OfType<ProgressBar>().Any(static bar => bar.IsShown);
@@ -25,15 +35,14 @@ public sealed class MapObjectPopupsController(MapObject owner)
             if (container == null)
             {
                 container = new("huds", owner.Node);
+                feelings = new("feelings", owner.Node);
                 UpdateContainer();
             }
             container.Node.LocalPosition = new(owner.Middle.X, owner.CurrentLevel.Picture.LocalBounds.Top, 0);
+            feelings.Node.LocalPosition = container.Node.LocalPosition + BesideHead;
             return container.Node;
         }
     }
-
-    /// <summary>How far the owner's bubbles hang from its top, as its popups are scaled now.</summary>
-    public Vector2 ShiftOfBubbles => shift / owner.Map.mapPanZoom.ObjectsScale.AsVector2();
 
     /// <summary>How far the owner's popups hang from their usual place when nothing is scaled.</summary>
     public void SetShiftDelta(Vector2 shiftDelta) => shift = shiftDelta;
@@ -43,7 +52,8 @@ public sealed class MapObjectPopupsController(MapObject owner)
     {
         if (popups.TryGetValue(typeof(T), out Popup? known) && known != null)
             return (T)known;
-        T made = Resources.Load<T>(Templates + typeof(T).Name)!.Object.Clone(HudsTransform).Get<T>()!;
+        T template = Resources.Load<T>(Templates + typeof(T).Name)!;
+        T made = template.Object.Clone(PlaceOf(template)).Get<T>()!;
         made.Hide();
         if (made is TouchPopup bubble)
         {
@@ -70,6 +80,12 @@ public sealed class MapObjectPopupsController(MapObject owner)
             popup.Hide();
     }
 
+    private Node PlaceOf(Popup popup)
+    {
+        Node top = HudsTransform;
+        return popup is PopupEmotion ? feelings.Node : top;
+    }
+
     /// <summary>Gives the popups the size that fits the camera's view, and hides them while nothing may float over the town.</summary>
     public void UpdateContainer()
     {
@@ -77,6 +93,7 @@ public sealed class MapObjectPopupsController(MapObject owner)
             return;
         container.SetActive(owner.newCreated || owner.Map.AreInformersShown && !owner.Map.IsPlacing);
         container.Node.LocalScale = owner.Map.mapPanZoom.ObjectsScale;
+        feelings.Node.LocalScale = container.Node.LocalScale;
         foreach (Popup popup in popups.Values)
             popup.SetShiftDelta(ShiftOfBubbles);
         PlaceSigns();
