@@ -19,10 +19,17 @@ public sealed class MasterHouseTests : PlayedTown
         MapObject house = Map.Instance!.AddObject("b_masterHouse_emerald")!;
         InformerMaster bubble = house.Popups.GetOrCreatePopup<InformerMaster>();
         Host.Run(1);
-        Assert.True(bubble.IsShown);
 
-        // Whoever goes straight on to a level has the new look there.
-        Assert.Equal(1, State.Player.ElementLevels.GetLevelByKey(ItemLevel.ElementKey.Green));
+        // Whoever goes straight on to a level has the new look there, and only hears of it when the firework is over.
+        Assert.Equal((1, false), (State.Player.ElementLevels.GetLevelByKey(ItemLevel.ElementKey.Green), bubble.IsShown));
+        Host.Run(8);
+        Assert.True(bubble.IsShown);
+        house.Upgrade.Upgrade();
+        Host.Step();
+        Assert.False(bubble.IsShown);
+        house.Upgrade.Cancel();
+        Host.Step();
+        Assert.True(bubble.IsShown);
         ((IPointerClick)bubble).OnPointerClick(null!);
         Host.Run(1);
         Assert.True(DialogsManager.IsWindowActive(SelectElementSkinWindow.WindowName));

@@ -202,14 +202,14 @@ public sealed class TownArrangingTests : PlayedTown
         MapObject fountain = The("d_fountain");
         Assert.Equal("obj_d_fountain_name", fountain.NameTerm);
         Host.Run(1);
-        Assert.False(fountain.Popups.HasBubble);
+        Assert.False(fountain.Popups.IsPopupVisible<InformerReady>());
 
         Host.World.Clock.Rest(310);
         Host.Run(1);
-        Assert.True(fountain.Popups.HasBubble);
+        Assert.True(fountain.Popups.IsPopupVisible<InformerReady>());
         int money = State.Player.GameCurrency, prestige = State.Player.Prestige;
         ((IPointerClick)fountain.Popups.GetOrCreatePopup<InformerReady>()).OnPointerClick(null!);
-        Assert.Equal((1, false, money, prestige + 200), (fountain.CurrentLevel.level, fountain.Popups.HasBubble, State.Player.GameCurrency, State.Player.Prestige));
+        Assert.Equal((1, false, money, prestige + 200), (fountain.CurrentLevel.level, fountain.Popups.IsPopupVisible<InformerReady>(), State.Player.GameCurrency, State.Player.Prestige));
     }
 
     /// <summary>Whoever watches a site sees its rest get cheaper, and can't have his money back for a finished house.</summary>
@@ -238,7 +238,7 @@ public sealed class TownArrangingTests : PlayedTown
         Assert.False(work.IsActive);
         information.Hide();
         Host.Run(1);
-        Assert.Equal((false, true), (cottage.Selectable.Selected, cottage.Popups.HasBubble));
+        Assert.Equal((false, true), (cottage.Selectable.Selected, cottage.Popups.IsPopupVisible<InformerReady>()));
     }
 
     /// <summary>Each can be read and tapped, whichever came first.</summary>

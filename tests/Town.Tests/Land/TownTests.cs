@@ -13,7 +13,6 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Colours;
 using Quarrowfall.Town.Land.Grid;
-using Quarrowfall.Town.Land.Masters;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quests;
@@ -234,28 +233,32 @@ public sealed class TownTests : PlayedTown
         Assert.Equal(1, taps);
     }
 
-    /// <summary>Also where the bubble hangs lower than over other houses.</summary>
-    [Theory]
-    [InlineData("b_townHall")]
-    [InlineData("b_cottage")]
-    public void ASelectedHousesNameStandsClearOfItsBubble(string name)
+    [Fact]
+    public void ASelectedHouseWearsItsNameInPlaceOfItsBubbles()
     {
-        MapObject house = Place.MapObjectsController.FindExistingObject(name)!;
-        Vector3 top = house.Popups.HudsTransform.WorldPosition;
+        MapObject hall = Place.MapObjectsController.FindExistingObject("b_townHall")!;
+        MapObjectQuest quest = hall.Get<MapObjectQuest>()!;
+        Vector3 top = hall.Popups.HudsTransform.WorldPosition;
         View.ZoomTo(3, new(top.X, top.Y), 0.2f);
+        quest.PrepareQuestTouchActivation(static () => { }, isQuestComplete: true, 3, 3);
         Host.Run(1);
-        Place.MapObjectsController.Select(house);
-        TouchPopup bubble = house.Popups.GetOrCreatePopup<InformerMaster>();
-        bubble.Show();
-        Host.Run(1);
-        float foot = Bounds(bubble.Object.GetAllInChildren<Image>().Where(static image => image.Sprite?.Name.StartsWith("ui_speech") == true)).Y;
-        Rect words = Bounds(house.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetAllInChildren<Label>());
-        Assert.True(words.Top < foot && words.Top > foot - words.Height, $"The name reaches from {words.Y} to {words.Top}, the bubble ends at {foot}.");
+        Assert.Equal((true, false), Worn());
+        Place.MapObjectsController.Select(hall);
+        Assert.Equal((false, true), Worn());
 
-        // With the house it leaves the screen.
+        // What comes meanwhile waits, too.
+        hall.Popups.GetOrCreatePopup<InformerCollection>().Show();
+        Assert.False(hall.Popups.IsPopupVisible<InformerCollection>());
+
+        // With the house the name leaves the screen.
         View.ZoomTo(3, new(top.X, top.Y - 9), 0.2f);
         Host.Run(1);
-        Assert.True(Bounds(house.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetAllInChildren<Label>()).Y > View.mapCamera.WorldArea.Top);
+        Assert.True(Bounds(hall.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetAllInChildren<Label>()).Y > View.mapCamera.WorldArea.Top);
+        Place.MapObjectsController.UnselectCurrent();
+        Assert.Equal((true, false), Worn());
+        Assert.True(hall.Popups.IsPopupVisible<InformerCollection>());
+
+        (bool Quest, bool Name) Worn() => (hall.Popups.IsPopupVisible<PopupQuestTouch>(), hall.Popups.IsPopupVisible<BuildingTitlePopup>());
     }
 
     [Fact]

@@ -96,7 +96,11 @@ public sealed class AlbumTests : PlayedTown
             Album.AssembleCompositeItem(Wonder);
         Host.Run(0.1);
         window.Hide();
+
+        // The firework over the new house comes first.
         Host.Run(3);
+        Assert.False(house.Popups.IsPopupVisible<InformerCollection>());
+        Host.Run(6);
         Assert.Equal(!isDoneBeforeTheScreenIsBack, house.Popups.IsPopupVisible<InformerCollection>());
         if (isDoneBeforeTheScreenIsBack)
             return;

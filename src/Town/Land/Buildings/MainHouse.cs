@@ -11,8 +11,7 @@ public sealed class MainHouse : BuildingBubble<InformerDaily>
 
     private float enabledAt;
 
-    /// <summary>The name of a selected house stands where the bubble hangs.</summary>
-    private bool IsDue => Building.CurrentLevel.level > 0 && !Building.IsBusy && !State.Current.IsAlien && !Building.Selectable.Selected && !Building.Popups.IsPopupVisible<PopupQuestTouch>()
+    private bool IsDue => Building.CurrentLevel.level > 0 && !Building.IsBusy && !State.Current.IsAlien && !Building.Popups.IsPopupVisible<PopupQuestTouch>()
         && Tutorial.IsTutorialPlayed(Tutorial.Type.DailyBonus) && new DailyController(State.Player).IsDue;
 
     protected override void OnEnabled() => enabledAt = Time.Now;

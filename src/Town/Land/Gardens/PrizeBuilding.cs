@@ -63,13 +63,6 @@ public sealed class PrizeBuilding : Component
 
     protected override void OnEnabled() => Run(Work());
 
-    /// <summary>The name of a selected building stands where its bubble hangs.</summary>
-    protected override void OnUpdate()
-    {
-        if (Building.Selectable.Selected)
-            Building.Popups.HidePopup<InformerGarden>();
-    }
-
     private IEnumerator<Wait> Work()
     {
         for (; ; )
@@ -91,9 +84,9 @@ public sealed class PrizeBuilding : Component
             Craft(m_InitialCraftDelay);
 
         // The story comes first.
-        if (Building.Selectable.Selected || Building.Popups.IsPopupVisible<PopupQuestTouch>() || Building.Popups.IsPopupVisible<PopupPuzzleTouch>())
+        if (Building.Popups.IsPopupVisible<PopupQuestTouch>() || Building.Popups.IsPopupVisible<PopupPuzzleTouch>())
             Building.Popups.HidePopup<InformerGarden>();
-        else if (IsReadyToDrop && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration))
+        else if (!Building.Selectable.Selected && IsReadyToDrop && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration))
         {
             if (!Building.Popups.IsPopupVisible<InformerGarden>())
                 ShowInformer();

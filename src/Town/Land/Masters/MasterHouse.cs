@@ -24,7 +24,7 @@ public sealed class MasterHouse : BuildingBubble<InformerMaster>
 
     protected override void OnUpdate()
     {
-        base.OnUpdate();
+        UpdateAfterWork();
         int level = Building.CurrentLevel.level;
         if (level == announced || level == 0 || State.Current.IsAlien || Building.Upgrade.Upgrading)
             return;

@@ -6,7 +6,6 @@ public sealed class BuildingTitlePopup : Popup
     [Setting] private Label m_title = null!;
     [Setting] private Label m_level = null!;
     [Setting] private Node plate = null!;
-    [Setting] private float depthUnderBubble;
     [Setting] private float heightOverWork;
 
     private MapObject titled = null!;
@@ -24,13 +23,12 @@ public sealed class BuildingTitlePopup : Popup
     }
 
     /// <summary>
-    /// Keeps clear of what comes and goes over the same thing. After the camera has moved: over something tall the name would lie under
+    /// Keeps clear of a bar over the same thing. After the camera has moved: over something tall the name would lie under
     /// the screen's counters, so it comes down to them; but it goes with a thing that leaves the screen.
     /// </summary>
     protected override void OnLateUpdate()
     {
-        float underBubble = titled.Popups.ShiftOfBubbles.Y / Node.LocalScale.Y - depthUnderBubble;
-        plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBubble ? underBubble : titled.Popups.HasBar ? heightOverWork : 0);
+        plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBar ? heightOverWork : 0);
         Node over = Node.Parent!;
         float below = titled.Map.mapPanZoom.SeenBelowCounters.Top;
         float height = (plate.Rect!.AnchoredPosition.Y + Node.Rect!.Height) * Node.LocalScale.Y * over.LocalScale.Y;

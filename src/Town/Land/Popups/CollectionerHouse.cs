@@ -14,7 +14,7 @@ public sealed class CollectionerHouse : BuildingBubble<InformerCollection>
 
     protected override void OnUpdate()
     {
-        base.OnUpdate();
+        UpdateAfterWork();
         int level = Building.CurrentLevel.level;
         if (State.Current.IsAlien || !isChanged && level == seenLevel)
             return;

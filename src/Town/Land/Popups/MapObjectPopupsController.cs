@@ -13,16 +13,16 @@ public sealed class MapObjectPopupsController(MapObject owner)
     private readonly Dictionary<Type, Popup> popups = [];
     private SceneObject? container;
 
+    /// <summary>In the container: what makes room for the name of a selected owner.</summary>
+    private SceneObject bubbles = null!;
+
     /// <summary>Beside the container, which is away while somebody speaks.</summary>
     private SceneObject feelings = null!;
 
     private Vector2 shift;
 
-    /// <summary>Something that the player can tap floats over the owner.</summary>
-    public bool HasBubble => popups.Values.OfType<TouchPopup>().Any(static bubble => bubble.IsShown);
-
     /// <summary>How far the owner's bubbles hang from its top, as its popups are scaled now.</summary>
-    public Vector2 ShiftOfBubbles => shift / owner.Map.mapPanZoom.ObjectsScale.AsVector2();
+    private Vector2 ShiftOfBubbles => shift / owner.Map.mapPanZoom.ObjectsScale.AsVector2();
 
     /// <summary>A bar over the owner shows how far some work is.</summary>
     public bool HasBar => popups.Values.OfType<ProgressBar>().Any(static bar => bar.IsShown);
@@ -35,6 +35,7 @@ public sealed class MapObjectPopupsController(MapObject owner)
             if (container == null)
             {
                 container = new("huds", owner.Node);
+                bubbles = new("bubbles", container.Node);
                 feelings = new("feelings", owner.Node);
                 UpdateContainer();
             }
@@ -83,7 +84,12 @@ public sealed class MapObjectPopupsController(MapObject owner)
     private Node PlaceOf(Popup popup)
     {
         Node top = HudsTransform;
-        return popup is PopupEmotion ? feelings.Node : top;
+        return popup switch
+        {
+            PopupEmotion => feelings.Node,
+            TouchPopup and not PopupTalkTouch => bubbles.Node,
+            _ => top,
+        };
     }
 
     /// <summary>Gives the popups the size that fits the camera's view, and hides them while nothing may float over the town.</summary>
@@ -92,6 +98,7 @@ public sealed class MapObjectPopupsController(MapObject owner)
         if (container == null)
             return;
         container.SetActive(owner.newCreated || owner.Map.AreInformersShown && !owner.Map.IsPlacing);
+        bubbles.SetActive(!owner.Selectable.Selected);
         container.Node.LocalScale = owner.Map.mapPanZoom.ObjectsScale;
         feelings.Node.LocalScale = container.Node.LocalScale;
         foreach (Popup popup in popups.Values)

@@ -17,6 +17,15 @@ public abstract class PatientBubble<T> : Component where T : TouchPopup
         Bubble.Hide();
     }
 
+    /// <summary>What it has to tell waits until <see cref="OnUpdate"/> runs again.</summary>
+    protected void Postpone()
+    {
+        if (!Bubble.Object.IsActive)
+            return;
+        Bubble.Hide();
+        isPrepared = true;
+    }
+
     protected override void OnUpdate()
     {
         if (!isPrepared || !GameScreen.Current.IsShown)

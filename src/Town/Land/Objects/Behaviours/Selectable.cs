@@ -35,6 +35,7 @@ public sealed class Selectable(MapObject mapObject)
     internal void Select()
     {
         SetBlinking(true);
+        mapObject.Popups.UpdateContainer();
         if (!mapObject.newCreated && !WithoutTitle.Contains(mapObject.identifier))
             mapObject.Popups.GetOrCreatePopup<BuildingTitlePopup>().Show(mapObject);
     }
@@ -42,6 +43,7 @@ public sealed class Selectable(MapObject mapObject)
     internal void Unselect()
     {
         SetBlinking(false);
+        mapObject.Popups.UpdateContainer();
         mapObject.Popups.RemovePopup<BuildingTitlePopup>();
     }
 
