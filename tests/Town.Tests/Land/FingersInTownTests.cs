@@ -1,5 +1,6 @@
 using System.Numerics;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
@@ -23,6 +24,8 @@ public sealed class FingersInTownTests : PlayedTown
     private static MapObject The(string identifier) => Objects.FindExistingObject(identifier)!;
 
     private static Vector2 At(Cell cell) => OnScreen(cell.Position);
+
+    private static SceneObject? Arrows => The("d_bench").Object.FindDeep("marks");
 
     /// <summary>On the picture, a little above the cell.</summary>
     private static Vector2 On(string identifier) => OnScreen(The(identifier).Cell.Position + new Vector2(0, 0.15f));
@@ -82,6 +85,17 @@ public sealed class FingersInTownTests : PlayedTown
         Assert.Equal(view, View.Position);
         Up(1, place);
         Assert.Equal((null, Free), (Objects.MovingObject, The("d_bench").Cell));
+    }
+
+    [Fact]
+    public void ASelectedThingKeepsItsArrowsWhenItIsTakenUp()
+    {
+        Objects.Select(The("d_bench"));
+        SceneObject arrows = Arrows!;
+        Vector2 place = Hold(Free);
+        Assert.Equal(arrows, Arrows);
+        Up(1, place);
+        Assert.Null(Arrows);
     }
 
     /// <summary>Else it would leave the finger and be put down out of sight.</summary>

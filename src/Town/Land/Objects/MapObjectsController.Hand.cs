@@ -26,12 +26,14 @@ public sealed partial class MapObjectsController
         Move(mapObject, isMoving: false);
     }
 
-    public void UnselectCurrent()
+    /// <param name="isTakenUp">The player has it in the hand from now on, so nobody puts it down.</param>
+    public void UnselectCurrent(bool isTakenUp = false)
     {
         if (SelectedObject == null)
             return;
         MapObject selected = SelectedObject;
-        selected.Moveable.Place();
+        if (!isTakenUp)
+            selected.Moveable.Place();
         SelectedObject = null;
         selected.Selectable.Unselect();
         map.OnMapObjectUnselect();
@@ -44,7 +46,7 @@ public sealed partial class MapObjectsController
             return;
         if (isMoving)
         {
-            UnselectCurrent();
+            UnselectCurrent(isTakenUp: mapObject == SelectedObject);
             MovingObject = mapObject;
         }
         mapObject.Moveable.Pick(isMoving);
