@@ -241,6 +241,21 @@ public sealed class TownArrangingTests : PlayedTown
         Assert.Equal((false, true), (cottage.Selectable.Selected, cottage.Popups.IsPopupVisible<InformerReady>()));
     }
 
+    [Fact]
+    public void AScaffoldBlinksAndMovesWithItsHouse()
+    {
+        ComeBack([Record("b_cottage", 45, 57)]);
+        Host.Run(1);
+        MapObject cottage = The("b_cottage");
+        cottage.Upgrade.Upgrade();
+        Place.StepAside(new(cottage.Cell, new(46, 61)));
+        Objects.Select(cottage);
+        Host.Run(0.5);
+        SpriteRenderer house = cottage.CurrentLevel.Picture, scaffold = cottage.Object.FindDeep("scaffold")!.Get<SpriteRenderer>()!;
+        Assert.Equal((house.Color, house.Node.WorldMatrix), (scaffold.Color, scaffold.Node.WorldMatrix));
+        Assert.InRange(house.Color.R, 0.6f, 0.9f);
+    }
+
     /// <summary>Each can be read and tapped, whichever came first.</summary>
     [Theory]
     [InlineData(true)]

@@ -109,8 +109,9 @@ public sealed partial class MapObject : Component
 
     public MapObjectPopupsController Popups { get; private set; } = null!;
 
-    /// <summary>Of its level, and what stays over several.</summary>
-    private IEnumerable<SpriteRenderer> Pictures => shared.SelectMany(static part => part.Pictures).Prepend(CurrentLevel.Picture);
+    /// <summary>Of its level with the scaffold, and what stays over several.</summary>
+    private IEnumerable<SpriteRenderer> Pictures =>
+        shared.SelectMany(static part => part.Pictures).Concat(Upgrade.Scaffold == null ? [CurrentLevel.Picture] : [CurrentLevel.Picture, Upgrade.Scaffold]);
 
     /// <summary>The site of something new is no ruin.</summary>
     private bool IsRuin => CurrentLevel.level == 0 && !isDecoration;

@@ -10,7 +10,8 @@ public sealed class Upgradeable(MapObject mapObject)
 
     private static readonly string[] DoneSounds = ["building_complete", "mine_bonus_level_up_2"];
 
-    private SceneObject? scaffold;
+    /// <summary>Hides the work while that lasts.</summary>
+    internal SpriteRenderer? Scaffold { get; private set; }
 
     public bool Upgrading { get; private set; }
     public double StartTime { get; private set; }
@@ -118,19 +119,24 @@ public sealed class Upgradeable(MapObject mapObject)
     {
         Upgrading = false;
         mapObject.Popups.RemovePopup<InformerReady>();
-        if (scaffold != null)
-            scaffold.Destroy();
+        RemoveScaffold();
     }
 
     private void ShowWork()
     {
-        if (scaffold != null)
-            scaffold.Destroy();
-        scaffold = new("scaffold", mapObject.Node);
+        RemoveScaffold();
+        SceneObject scaffold = new("scaffold", mapObject.CurrentLevel.Node);
         scaffold.Node.LocalPosition = new(0, 0, -0.0009f);
         int size = Math.Clamp(Math.Max(mapObject.columns, mapObject.rows), SmallestScaffold, LargestScaffold);
         scaffold.Add<SiteWatch>().Site = mapObject;
-        scaffold.Add<SpriteRenderer>().Sprite = Resources.Load<Sprite>($"town/scaffold_{size}");
+        Scaffold = scaffold.Add<SpriteRenderer>();
+        Scaffold.Sprite = Resources.Load<Sprite>($"town/scaffold_{size}");
         mapObject.Map.SetDirty();
+    }
+
+    private void RemoveScaffold()
+    {
+        if (Scaffold != null)
+            Scaffold.Object.Destroy();
     }
 }
