@@ -1,4 +1,6 @@
 using System.Numerics;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Particles;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quests;
@@ -83,6 +85,25 @@ public sealed class TownColoursTests : PlayedTown
             Assert.Equal(expected, times);
             ComeBack();
             Assert.Equal(1, Place.Colours.At(middle, 0.1f));
+        }
+    }
+
+    /// <summary>Green leaves would look wrong under one that is grey or snowy.</summary>
+    [Fact]
+    public void ATappedTreeDropsLeavesWhileItIsGreen()
+    {
+        ComeBack([Record("tree_apple", 32, 65), Record("tree_blossom", Own.X, Own.Y)]);
+        Assert.Equal((false, true), (DropsLeaves("tree_apple"), DropsLeaves("tree_blossom")));
+        Place.Colours.IsWinter = true;
+        Assert.False(DropsLeaves("tree_blossom"));
+
+        bool DropsLeaves(string tree)
+        {
+            Host.Run(1);
+            MapObject tapped = Place.MapObjectsController.FindExistingObject(tree)!;
+            tapped.Object.GetInChildren<ParticleSystem>()!.Clear();
+            ((IPointerClick)tapped.Object.Get<MapObjectTouch>()!).OnPointerClick(null!);
+            return tapped.Object.GetInChildren<ParticleSystem>()!.IsPlaying;
         }
     }
 

@@ -27,6 +27,9 @@ public class MapObjectLevel : Component
     /// <summary>What must stand in the town before this level can be had.</summary>
     [Setting] private BuildingCondition[] requiredBuildings = [];
 
+    /// <summary>What falls out of it when it is tapped.</summary>
+    [Setting] internal ParticleSystem? selectParticles;
+
     private SpriteRenderer? picture;
 
     public SpriteRenderer Picture => picture != null ? picture : picture = Get<SpriteRenderer>()!;

@@ -34,12 +34,21 @@ public sealed class MapObjectTouch : Collider, IPointerDown, IPointerUp, IPointe
             return;
         Sound.Play(mapObject.SelectSound);
         Scale(Stretched, BounceTime).OnComplete(() => Scale(Vector3.One, ReturnTime).Ease(Easing.EaseOutBack));
+        DropLeaves();
     }
 
     protected override void OnDisabled()
     {
         base.OnDisabled();
         Tween.Stop(this);
+    }
+
+    /// <summary>Under the curse and under snow a tree has none to lose.</summary>
+    private void DropLeaves()
+    {
+        ParticleSystem? leaves = mapObject.CurrentLevel.selectParticles;
+        if (leaves != null && !mapObject.Map.Colours.IsWinter && mapObject.Map.Colours.ColourOf(mapObject) == 1)
+            leaves.Play();
     }
 
     private TweenVector3 Scale(Vector3 size, float time)
