@@ -46,14 +46,33 @@ public sealed class VisitTests : PlayedTown
     public void ItBeginsAndEndsBehindTheClouds()
     {
         Visit();
-        Assert.Equal((true, false, 7), (IsThere("home"), IsThere("play"), State.Current.Prestige));
+        Assert.Equal((true, false, false, 7), (IsThere("home"), IsThere("play"), IsThere("rank"), State.Current.Prestige));
         Assert.Equal(["b_tavern"], Place.MapObjectsController.Objects.Select(static thing => thing.identifier));
         Assert.False(Host.World.Find("prestige")!.Get<Button>()!.Enabled);
         Place.MapObjectsController.Select(Place.MapObjectsController.Objects[0]);
         Assert.True(Place.MapObjectsController.Objects[0].Popups.IsPopupVisible<BuildingTitlePopup>());
 
         GoHome();
-        Assert.Equal((false, true, false), (IsThere("home"), IsThere("play"), State.Current.IsAlien));
+        Assert.Equal((false, true, true, false), (IsThere("home"), IsThere("play"), IsThere("rank"), State.Current.IsAlien));
+    }
+
+    [Fact]
+    public void TheEscapeKeyLeadsHomeBeforeItLeadsOut()
+    {
+        Visit();
+        Escape();
+        Assert.Equal((false, false), (State.Current.IsAlien, MessageBox.Visible));
+        OpenTown.WaitFor(Host);
+        Escape();
+        Assert.True(MessageBox.Visible);
+
+        void Escape()
+        {
+            Input.Queue.KeyDown(Key.Escape);
+            Host.Step();
+            Input.Queue.KeyUp(Key.Escape);
+            Host.Run(5);
+        }
     }
 
     /// <summary>Whatever fails behind the clouds, the player reads it there, and his answer leads home.</summary>

@@ -1,6 +1,7 @@
 using Citizens;
 using Quarrowfall.Player.Reports;
 using Quarrowfall.Player.Store;
+using Quarrowfall.Town.Land.Roads;
 using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.LiveOps.Events;
 using Quarrowfall.Town.LiveOps.Mails;
@@ -21,7 +22,11 @@ public sealed partial class LguiHud
     [Setting] public LumoUISimpleButton m_DustAreaButton = null!;
     [Setting] public SceneObject m_QuestStars = null!;
     [Setting] public SceneObject m_PrestigeProgress = null!;
+    [Setting] private SceneObject m_RankBadge = null!;
     [Setting] public SceneObject m_TownName = null!;
+
+    /// <summary>Behind the name, where that stands alone.</summary>
+    [Setting] private SceneObject m_NamePlate = null!;
 
     [Setting] public LumoUISimpleButton m_QuestsButton = null!;
     [Setting] public LumoUISimpleButton m_PuzzleButton = null!;
@@ -194,6 +199,7 @@ public sealed partial class LguiHud
         Lead(m_MailsButton, static () => MailsWindow.WindowName);
         Lead(m_LeaderboardsButton, static () => LeaderboardWindow.WindowName);
         m_QuestsButton.NotFsmAction = PlayQuests;
+        MapObjectIcon.Show(m_BackToHomeButton.Object.Find("icon")!.Get<Image>()!, MapObjectsController.FindObject(MapRoadPathFinder.Home)!);
         m_BackToHomeButton.NotFsmAction = () =>
         {
             CityReports.Window("Leaderboard", "home");
@@ -206,6 +212,9 @@ public sealed partial class LguiHud
     {
         LumoUISimpleBase.SetActiveButtons(!isAlien, m_LifeAreaButton, m_CoinsAreaButton, m_SettingsButton, m_QuestsButton, m_PuzzleButton);
         m_QuestStars.SetActive(!isAlien);
+        m_PrestigeProgress.SetActive(!isAlien);
+        m_RankBadge.SetActive(!isAlien);
+        m_NamePlate.SetActive(isAlien);
 
         // Only the own town can be named.
         m_TownName.GetInParents<Button>()!.Enabled = !isAlien;

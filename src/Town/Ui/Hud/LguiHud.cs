@@ -130,7 +130,7 @@ public sealed partial class LguiHud : Component
     /// <summary>The town may have been left in the middle of a slide, which then never came to its end.</summary>
     protected override void OnEnabled()
     {
-        EscapeKey.BelowWindows.Add(Stage.Current.TakeEscape);
+        EscapeKey.BelowWindows.Add(TakeEscape);
         if (!IsHudMoving)
             return;
         IsHudMoving = false;
@@ -142,7 +142,7 @@ public sealed partial class LguiHud : Component
     {
         IsActivated = false;
         Stage.Current.Close();
-        EscapeKey.BelowWindows.Remove(Stage.Current.TakeEscape);
+        EscapeKey.BelowWindows.Remove(TakeEscape);
         AlertMessage.DeleteAllAlerts();
     }
 
@@ -157,6 +157,15 @@ public sealed partial class LguiHud : Component
         GameMails.Changed -= UpdateMailsButton;
         if (GameQuestsSingleton.Instance != null)
             GameQuestsSingleton.Instance.QuestsManager.Changed -= UpdateQuestUI;
+    }
+
+    /// <summary>From another's town the way out leads home.</summary>
+    private bool TakeEscape()
+    {
+        if (Stage.Current.TakeEscape())
+            return true;
+        m_BackToHomeButton.AttachedButton.Press();
+        return State.Current.IsAlien;
     }
 
     private static void OnWindowOpened(string name) => AlertMessage.DeleteAllAlerts();
