@@ -5,6 +5,7 @@ using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Quests;
@@ -83,6 +84,27 @@ public sealed class QuestWindowTests : PlayedTown
         DialogsManager.GetWindowFSMLumoUI(QuestRewardWindow.WindowName).Hide();
         Host.Run(3);
         Assert.Equal((1, 1), (house.CurrentLevel.level, house.CurrentLevel.Picture.Alpha));
+    }
+
+    [Fact]
+    public void ThePicturesNumberGrowsWhenItsNewPieceLands()
+    {
+        Label number = LguiHud.Current!.m_PuzzleButton.Object.FindDeep("pieces")!.Get<Label>()!;
+        Story.WinQuest();
+        Story.QuestObjectsManager.TakeReward();
+        while (!DialogsManager.IsWindowActive(QuestRewardWindow.WindowName))
+            Host.Step();
+        Host.Run(2.5);
+        DialogsManager.GetWindowReference<QuestRewardWindow>(QuestRewardWindow.WindowName)!.OnGetRewardClick();
+        List<string> seen = [];
+        for (int frame = 0; frame < 600; frame++)
+        {
+            Host.Step();
+            if (number.IsVisible && !seen.Contains(number.Text))
+                seen.Add(number.Text);
+        }
+        int all = Story.GetMaxQuestPieces(withPuzzle: true);
+        Assert.Equal([$"0/{all}", $"1/{all}"], seen);
     }
 
     /// <summary>It is painted over several frames.</summary>

@@ -215,14 +215,17 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     /// <summary>The quest's piece of the chapter's picture flies to the picture's button, which comes for it alone.</summary>
     public IEnumerator<Wait> PuzzleAnimation(Turn turn)
     {
-        Node picture = GameScreen.Current.PlaceOf(HudPart.Picture)!;
+        LguiHud screen = LguiHud.Current!;
+        Node picture = screen.m_PuzzleButton.Node;
 
         // The first piece comes before the player knows the picture.
         picture.Object.SetActive(true);
+        screen.ShowPieces(flying: 1);
         yield return turn.Bring(HudPart.Picture);
         bool hasArrived = false;
         FlyingPrize.FlyOverScreen("ui/icon_puzzle", FlyingPrize.Sky, picture, 0, () => hasArrived = true, PieceSize);
         yield return Wait.Until(() => hasArrived, LongestFlight);
+        screen.ShowPieces();
         Tween.PunchScale(picture, new(0.25f, 0.25f, 0)).Start();
         yield return Wait.Seconds(LookAtPiece);
         turn.PutAway(HudPart.Picture);

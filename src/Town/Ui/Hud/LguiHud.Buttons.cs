@@ -160,7 +160,19 @@ public sealed partial class LguiHud
         m_LevelNumber.Object.SetActive(phase is not (StoryPhase.RewardWaits or StoryPhase.ChestWaits));
         m_LevelNumber.OnTranslating = static text => string.Format(text, Services.Quests.GetFirstUncompletedLevel());
         m_LevelNumber.Term = Services.Quests.AreLevelsComplete ? "finisher_title" : "hud_level";
-        UpdateUndoneQuestsCount();
+        m_PuzzleButton.Object.SetActive(GameQuestsSingleton.Instance.QuestsManager.HasPuzzleReward && Tutorial.IsTutorialPlayed(Tutorial.Type.Puzzle));
+        ShowPieces();
+    }
+
+    /// <summary>Shows how much of the chapter's picture is there.</summary>
+    /// <param name="flying">Pieces that the player has but doesn't see there yet.</param>
+    internal void ShowPieces(int flying = 0)
+    {
+        GameQuestsManager quests = GameQuestsSingleton.Instance.QuestsManager;
+        int done = quests.GetCompleteQuestPieces(withPuzzle: true) - flying, all = quests.GetMaxQuestPieces(withPuzzle: true);
+        m_PuzzleProgressLabel.Text = $"{done}/{all}";
+        m_PuzzleProgressLabel.Object.SetActive(done < all);
+        m_PuzzleCompleteIcon.SetActive(done >= all);
     }
 
     public void UpdateMailsButton() => m_MailsButton.Object.SetActive(!State.Current.IsAlien && new GameMails(State.Player).IsHaveMails);
@@ -168,16 +180,6 @@ public sealed partial class LguiHud
     /// <summary>Where there are only friends, the boards come with the shop: then the player has something to show them.</summary>
     private void UpdateBoardsButton() =>
         m_LeaderboardsButton.Object.SetActive(!State.Current.IsAlien && (Services.Server.IsThere || Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration)));
-
-    private void UpdateUndoneQuestsCount()
-    {
-        GameQuestsManager quests = GameQuestsSingleton.Instance.QuestsManager;
-        m_PuzzleButton.Object.SetActive(quests.HasPuzzleReward && Tutorial.IsTutorialPlayed(Tutorial.Type.Puzzle));
-        int done = quests.GetCompleteQuestPieces(withPuzzle: true), all = quests.GetMaxQuestPieces(withPuzzle: true);
-        m_PuzzleProgressLabel.Text = $"{done}/{all}";
-        m_PuzzleProgressLabel.Object.SetActive(done < all);
-        m_PuzzleCompleteIcon.SetActive(done >= all);
-    }
 
     /// <summary>Lets go of whatever the player has selected or in the hand, ends his look into the dark, and silences who speaks; a window is coming.</summary>
     public static void StopMapInteractions()
