@@ -72,6 +72,9 @@ public sealed record Cost
         }
     }
 
+    /// <summary>The same in round numbers: so long the player reads, and waits.</summary>
+    public int WorkTime => Rounding.RoundTime(CreateTime, byDays: Services.Town.HighestLevelOf("wonder") < 1);
+
     /// <summary>Whether its conditions hold; the money is another matter.</summary>
     public bool IsAffordable => Services.Town.IsThere && !DisableCost && QuestsPassed && EnoughLevel && EnoughPrestige && MissingBuilding is null;
 
@@ -90,9 +93,5 @@ public sealed record Cost
         Currency.Cost + AddCoinsByBuildingCount.GetValueOrDefault(Math.Min(buildingsCount, AddCoinsByBuildingCount.Keys.DefaultIfEmpty().Max()));
 
     /// <summary>Coins to finish a build at once that has so many seconds left; never more than for all of it.</summary>
-    public int LastTimeToCoins(int time)
-    {
-        int full = Rounding.RoundTime(CreateTime, byDays: Services.Town.HighestLevelOf("wonder") < 1);
-        return full == 0 ? 0 : (int)MathF.Ceiling(Math.Min(time / (float)full, 1) * Math.Max(SpeedUpCost, 0));
-    }
+    public int LastTimeToCoins(int time) => WorkTime == 0 ? 0 : (int)MathF.Ceiling(Math.Min(time / (float)WorkTime, 1) * Math.Max(SpeedUpCost, 0));
 }

@@ -3,6 +3,7 @@ using Game;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
@@ -233,6 +234,7 @@ public sealed class TownArrangingTests : PlayedTown
         Host.Run(1);
         SceneObject work = information.Object.Find("window/box/work")!;
         Assert.True(work.IsActive);
+        Assert.Matches(@"^02:2\d$", work.Find("bar/time")!.Get<Label>()!.Text);
         Host.World.Clock.Rest(time / 2);
         Host.Run(1);
         Assert.False(work.IsActive);

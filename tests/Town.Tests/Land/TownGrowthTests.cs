@@ -4,6 +4,7 @@ using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Prices;
 using static Game.DecorationsInStore;
 
@@ -63,6 +64,17 @@ public sealed class TownGrowthTests : PlayedTown
         Assert.Equal(1, State.Player.DecorationsInStore.GetDecorations(StoreType.Gift)["d_fountain"]);
     }
 
+    /// <summary>The tower shortens all work, its own as well, and whoever waits for it counts in whole hours.</summary>
+    [Fact]
+    public void WorkTakesAsLongAsItsButtonTells()
+    {
+        ComeBack([Record("b_wonderTower", 45, 57, 3)]);
+        State.Player.GameCurrency = 50_000;
+        string time = Choose("b_wonderTower", 0);
+        Upgradeable work = The("b_wonderTower").Upgrade;
+        Assert.Equal(("2h", 7200), (time, work.EndTime - work.StartTime));
+    }
+
     [Fact]
     public void WhatIsLockedSaysWhyAndCostsNothing()
     {
@@ -90,14 +102,16 @@ public sealed class TownGrowthTests : PlayedTown
         Assert.Equal("After levels 1 to 2", PriceLock.ReasonOf(locked[0], isShort: true));
     }
 
-    /// <summary>Selects a thing and presses one of the buttons with what it can become.</summary>
-    private void Choose(string identifier, int form)
+    /// <summary>Selects a thing and presses one of the buttons with what it can become. Answers the time that is written there.</summary>
+    private string Choose(string identifier, int form)
     {
         // The daily bonus may be offering itself.
         OpenTown.WaitFor(Host);
         Objects.Select(The(identifier));
         Host.Run(0.6);
         FormButton[] forms = [.. Host.World.FindAll<FormButton>().Where(static button => button.Object.IsActiveInScene)];
+        string time = forms[form].Object.FindDeep("time")!.Get<Label>()!.Text;
         forms[form].Object.Get<Button>()!.Click.Invoke();
+        return time;
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class BottomPanelController
             return;
         Cost cost = next.Cost;
         Currency price = MapBuildingProcessController.PriceOf(mapObject, next);
-        Add(next, price, cost.CreateTime, cost, isNextLevel: true, () => Purchase.Pay(cost, price, () => mapObject.Upgrade.Upgrade(Payback.Of(price))));
+        Add(next, price, cost.WorkTime, cost, isNextLevel: true, () => Purchase.Pay(cost, price, () => mapObject.Upgrade.Upgrade(Payback.Of(price))));
     }
 
     private void OfferForm(MapObject mapObject, MapObject form)

@@ -67,7 +67,7 @@ public sealed class BuildInformationLUI : Component
         if (left <= 0)
             return;
         Upgradeable work = building!.Upgrade;
-        TimeLeftValue.Text = TimeText.GetTime((float)left);
+        TimeLeftValue.Text = TimeText.LeftTimeWithHourToString((float)left);
         TimeLeftSlide.Value = (float)((now - work.StartTime) / Math.Max(work.EndTime - work.StartTime, 1));
         SpeedUpCoins.Text = CountText.CountToString(BottomPanelController.SpeedUpPrice(building).Cost);
     }

@@ -58,7 +58,7 @@ public sealed class Upgradeable(MapObject mapObject)
         Paid = paid;
         if (mapObject.Selectable.Selected)
             mapObject.Map.MapObjectsController.UnselectCurrent();
-        Continue(Now, Now + Rounding.RoundTime(next.Cost.CreateTime, byDays: mapObject.Map.MapObjectsController.HighestLevelOf("wonder") < 1));
+        Continue(Now, Now + next.Cost.WorkTime);
         TownReports.UpgradeBegins(mapObject);
     }
 
