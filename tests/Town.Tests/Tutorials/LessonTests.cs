@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
@@ -7,6 +8,7 @@ using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Gardens;
+using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Hud;
 using Quests;
 using Decoration = Tutorials.Decoration;
@@ -64,6 +66,40 @@ public sealed class LessonTests : IDisposable
         Main.Instance.synchronizer.CloudsTransition!.CloudsIn(() => isCovered = true, applyTouchLocker: false, applyWindowsLocker: false);
         host.Run(4);
         Assert.Equal((true, false), (isCovered, IsHintShown));
+    }
+
+    /// <summary>He may want to look at something else afterwards.</summary>
+    [Fact]
+    public void ThePlayerIsLedOnceToTheOvenThatWaitsForHisStars()
+    {
+        for (int half = 0; half < 200 && !(Story.Phase == StoryPhase.Played && Tutorial.IsTutorialActive(Tutorial.Type.SecondQuestNew)); half++)
+        {
+            StoryPlayer.GoOn();
+            host.Run(StoryPlayer.Pause);
+        }
+        Tutorial.CancelTutorial();
+        State.Player.Hints = [];
+        MapObject oven = Map.Instance!.MapObjectsController.FindExistingObject("b_bakery")!;
+        LookAway();
+        Tutorial.StartTutorial(Tutorial.Type.SecondQuestNew);
+        host.Run(2);
+        Assert.Equal((true, true), (IsHintShown, IsOvenSeen()));
+
+        LookAway();
+        Map.Instance.MapObjectsController.Select(oven);
+        host.Run(1);
+        Assert.False(IsHintShown);
+        Map.Instance.MapObjectsController.UnselectCurrent();
+        host.Run(2);
+        Assert.Equal((true, false), (IsHintShown, IsOvenSeen()));
+
+        void LookAway()
+        {
+            Map.Instance!.mapPanZoom.ZoomTo(3, oven.Cell.Position + new Vector2(9, 0), 0.1f);
+            host.Run(0.5);
+        }
+
+        bool IsOvenSeen() => Vector2.Distance(Map.Instance!.mapPanZoom.Position, oven.Cell.Position) < 2;
     }
 
     [Fact]

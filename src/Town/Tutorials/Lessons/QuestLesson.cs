@@ -25,7 +25,7 @@ public abstract class QuestLesson : Base
         bool IsFinished() => Story.GetQuestCompleteTotalCount(taught.ID) > 0;
     }
 
-    private void PointAtPlay() => Explain(CitizenName.Councillor, PlayTerm, PartOf(HudPart.Play));
+    protected virtual void PointAtPlay() => Explain(CitizenName.Councillor, PlayTerm, PartOf(HudPart.Play));
 
     private void PointAtBubble()
     {
@@ -33,7 +33,9 @@ public abstract class QuestLesson : Base
         if (!Entity.Exists(giver))
             return;
         if (new Hint(RewardTerm).MayBeSaid)
-            map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, giver.GetCellPosition(), FlightTime);
+            FlyTo(giver);
         Explain(CitizenName.Councillor, RewardTerm, giver.PopupQuestTouchInstance.Node);
     }
+
+    protected void FlyTo(IQuestObject giver) => map.mapPanZoom.ZoomTo(map.mapPanZoom.Pinch, giver.GetCellPosition(), FlightTime);
 }
