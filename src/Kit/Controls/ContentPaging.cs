@@ -18,9 +18,6 @@ public sealed class ContentPaging : Component
     private float m_Time;
     private int m_SelectedPageNumber;
 
-    /// <summary>Whether the dots can be pressed.</summary>
-    public bool OnDots { set => m_Dots.ForEach(dot => dot.DotButton.Enabled = value); }
-
     private float PageWidth => m_Pages.Count > 0 ? m_Pages[0].Node.Rect!.Width : 1;
 
     public void AddPage(SceneObject page)

@@ -7,6 +7,4 @@ public sealed class ContentPagingDot : Component
 
     /// <summary>Shown while its page is.</summary>
     [Setting] public SceneObject m_SelectedSprite = null!;
-
-    public Button DotButton => m_Button.AttachedButton;
 }

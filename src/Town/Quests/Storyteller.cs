@@ -126,7 +126,7 @@ public sealed class Storyteller(Map map, GameQuestsManager story)
     private static IEnumerator<Wait> ShowFind(string find, Turn turn)
     {
         yield return Wait.For(Stage.Current.Show(turn, () => CollectionGrabWindow.Show(find)));
-        yield return Wait.For(Stage.Current.Show(turn, () => CollectionsWindow.ShowItem(find)));
+        yield return Wait.For(Stage.Current.Show(turn, () => CollectionsWindow.ShowItem(find, isNew: true)));
     }
 
     private IEnumerator<Wait> LetDig()

@@ -140,10 +140,16 @@ public sealed class AlbumTests : PlayedTown
     {
         string last = GameCollectionsConfig.Instance.SingleItems[^1].Id;
         Album.RevealNewCollectionItem(last);
-        CollectionsWindow.ShowItem(last);
-        Host.Run(2);
+        CollectionsWindow.ShowItem(last, isNew: true);
+        Host.Run(1.5);
         SceneObject album = DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName).Object, pages = album.FindDeep("view")!;
+        ContentPagingDot first = album.GetInChildren<ContentPagingDot>()!;
+        TapFirstPage();
         AssertIsSeen(last);
+
+        // Once he has seen it he may leaf on.
+        TapFirstPage();
+        Assert.True(first.m_SelectedSprite.IsActive);
 
         // A part of the first wonder, which nobody has found yet.
         while (album.FindDeep("previous")!.IsActive)
@@ -152,6 +158,12 @@ public sealed class AlbumTests : PlayedTown
         part.Get<Button>()!.Press();
         Host.Run(1);
         AssertIsSeen(part.Get<CollectionSingleItem>()!.Description.Id);
+
+        void TapFirstPage()
+        {
+            Tap(Main.Instance.cameraLGUI.ToScreen(first.Node.WorldPosition));
+            Host.Run(1);
+        }
 
         void AssertIsSeen(string id)
         {

@@ -12,10 +12,16 @@ public sealed class CollectionsWindow : Component
     /// <summary>Seconds until the album turns to the page of something that was just found.</summary>
     private const float TurnDelay = 0.5f;
 
+    /// <summary>Seconds for which a new find has the player's eyes: nobody leafs past it meanwhile.</summary>
+    private const float RestTime = 2;
+
     [Setting] private SceneObject m_singleItem = null!;
     [Setting] private SceneObject m_part = null!;
     [Setting] private SceneObject m_page = null!;
     [Setting] private ContentPaging m_pages = null!;
+
+    /// <summary>All that was found, with the dots of its pages.</summary>
+    [Setting] private OpacityGroup m_found = null!;
     [Setting] private Node m_SingleItemsContent = null!;
     [Setting] private Node m_CompositeItemPartsContent = null!;
 
@@ -39,13 +45,16 @@ public sealed class CollectionsWindow : Component
     private static GameCollectionsManager Collections => new(State.Player);
     private static WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
 
-    /// <summary>Opens the album at something that was just found.</summary>
-    public static void ShowItem(string id)
+    /// <summary>Opens the album at one of its things.</summary>
+    /// <param name="isNew">It was just found.</param>
+    public static void ShowItem(string id, bool isNew = false)
     {
         Window.Show();
         CollectionsWindow album = Window.Object.GetInChildren<CollectionsWindow>()!;
         album.Select(Math.Max(album.composites.ToList().FindLastIndex(wonder => wonder.Parts.Contains(id)), 0));
         Tween.Delay(TurnDelay, () => album.HighlightSingleItem(id)).Target(album).Start();
+        album.m_found.TakesTouches = !isNew;
+        Tween.Delay(RestTime, () => album.m_found.TakesTouches = true).Target(album).Start();
     }
 
     /// <summary>Turns to something's page and draws the eye to it.</summary>
