@@ -235,7 +235,7 @@ public static class ConsoleCommands
     private static void Downgrade(MapObject selected)
     {
         MapObjectLevel? lower = selected.GetLevel(selected.CurrentLevel.level - 1);
-        if (lower != null)
+        if (lower != null && !selected.Upgrade.Upgrading)
         {
             int lost = selected.CurrentLevel.Prestige - lower.Prestige;
             selected.SetActiveLevel(lower.level);
