@@ -57,10 +57,10 @@ public sealed class StartPopups : Component
                 if (answer is { IsCompletedSuccessfully: true, Result: { } product })
                     delivered.Enqueue(product);
             }
-        if (delivered.Count > 0)
+        while (delivered.Count > 0)
             yield return Wait.For(Stage.Current.Show(Act.Purchase, () =>
             {
-                while (delivered.TryDequeue(out Coins.Item? product))
+                if (delivered.TryDequeue(out Coins.Item? product))
                     CommonRewardWindow.SetReward(product.Rewards.All, string.Format(Localization.Translate("payment_delivered"), Localization.Translate(product.Name)));
             }, static () => IsTime));
     }

@@ -141,7 +141,7 @@ public sealed class Storyteller(Map map, GameQuestsManager story)
         Puzzle chapter = story.CurrentPuzzle!;
         yield return map.Run(ChapterEnding.FlyToChest(map, chapter));
         TownReports.PictureDug(chapter);
-        yield return Wait.For(ChestRewardWindow.Open(turn, chapter.Reward, ChestColor.Green, () =>
+        yield return Wait.For(ChestRewardWindow.Open(chapter.Reward, ChestColor.Green, () =>
         {
             TownReports.Picture(chapter.ID, "read");
             story.CompleteDiggingAndRewarding();

@@ -14,6 +14,9 @@ public sealed class Stage
 
     private readonly List<Turn> asking = [];
     private readonly HashSet<Act> had = [];
+
+    /// <summary>Parts of the screen to which something flies, and until when the player looks at it there; in real time.</summary>
+    private readonly Dictionary<string, float> arrivals = [];
     private int still;
 
     public static Stage Current => World.Current.Part<Stage>();
@@ -38,12 +41,23 @@ public sealed class Stage
     /// <summary>The player's fingers don't reach the town.</summary>
     public bool AreTouchesHeld => TouchLocker.Locked || IsWindowOpen;
 
+    /// <summary>Something flies to the player, or has just reached its place on the screen.</summary>
+    public bool IsSomethingArriving => arrivals.Values.Any(static end => Time.RealNow < end);
+
+    /// <summary>What of the screen is there while the rest is away.</summary>
+    internal IEnumerable<string> Parts => arrivals.Where(static arrival => Time.RealNow < arrival.Value).Select(static arrival => arrival.Key).Concat(Present?.Parts ?? []);
+
     /// <summary>Null while it stays as it is, because somebody may come next who wants it away.</summary>
     internal bool? IsScreenWanted => !IsOpen || IsWindowOpen || IsSpeaking || Present is { ClearsScreen: true } ? false
         : Present is not null || still >= Gathering ? true : null;
 
     /// <summary>Whoever comes next may want what came alone for the last one.</summary>
-    internal bool IsGathering => Present is null && still < Gathering;
+    internal bool IsGathering => Present is null && still < Gathering && !IsWindowOpen;
+
+    private Turn? Next => asking.Where(MayCome).MinBy(static turn => turn.Act);
+
+    /// <summary>What comes by itself doesn't cover what the player has just got.</summary>
+    private bool IsNextPatient => IsSomethingArriving && Next is { Act: not Act.Wanted };
 
     private static bool IsPlacing => Map.Instance != null && Map.Instance.IsPlacing;
 
@@ -98,6 +112,9 @@ public sealed class Stage
         turn.CatchesTouches = true;
     }
 
+    /// <summary>The player is about to see something at a part of the screen: it comes for so many seconds, wherever the rest is, and nobody new covers it.</summary>
+    public void Expect(string part, float seconds) => arrivals[part] = Math.Max(arrivals.GetValueOrDefault(part), Time.RealNow + seconds);
+
     /// <summary>The Escape key puts down what the player has in the hand or selected. Who has the stage isn't disturbed by it.</summary>
     internal bool TakeEscape() => Map.Instance != null && Map.Instance.LetGo() || IsTaken;
 
@@ -106,8 +123,8 @@ public sealed class Stage
     internal void Update(bool isTownOpen)
     {
         IsOpen = isTownOpen;
-        still = IsOpen && Present is null && !IsWindowOpen && !IsSpeaking && !TouchLocker.Locked ? still + 1 : 0;
-        if (still >= Gathering && asking.Where(MayCome).MinBy(static turn => turn.Act) is { } next)
+        still = IsOpen && Present is null && !IsWindowOpen && !IsSpeaking && !TouchLocker.Locked && !IsNextPatient ? still + 1 : 0;
+        if (still >= Gathering && Next is { } next)
         {
             if (Map.Instance != null)
                 Map.Instance.LetGo();
@@ -125,6 +142,7 @@ public sealed class Stage
         IsOpen = false;
         still = 0;
         had.Clear();
+        arrivals.Clear();
         Present?.Dispose();
     }
 

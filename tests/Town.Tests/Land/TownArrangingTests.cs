@@ -379,7 +379,7 @@ public sealed class TownArrangingTests : PlayedTown
         List<int> ranks = [];
         for (int i = 0; i < 2; i++)
         {
-            Host.Run(3);
+            Host.Run(6);
             DialogsManager.GetWindowFSMLumoUI("RankUpWindow").Hide();
             ranks.Add(State.Player.PrestigeRank);
         }

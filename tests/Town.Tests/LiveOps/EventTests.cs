@@ -50,7 +50,7 @@ public sealed class EventTests : PlayedGame
         if (!DialogsManager.IsWindowActive(LutBoxWindow.WindowName))
             return;
         DialogsManager.GetWindowReference<LutBoxWindow>(LutBoxWindow.WindowName)!.OnTap();
-        Host.Run(2);
+        Host.Run(4);
         if (DialogsManager.IsWindowActive(DecorationsWindow.WindowName))
         {
             DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();

@@ -223,7 +223,7 @@ public sealed class FeastTests : PlayedGame
         }
         else
             town.MapObjectsController.Build(town.MapObjectsController.MovingObject!);
-        Host.Run(2);
+        Host.Run(3);
         Assert.Equal(!leavesTheTown, IsFeastOpen());
         DialogsManager.GetWindowFSMLumoUI(NewYearEventWindow.WindowName).Hide();
         DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Show();

@@ -54,7 +54,9 @@ public sealed class StageTests : PlayedTown
         Host.Run(2);
         Assert.Empty(came);
         Place.MapObjectsController.Build(inHand);
-        Host.Run(2);
+
+        // He sees first what it is worth.
+        Host.Run(3);
         Assert.Single(came);
     }
 

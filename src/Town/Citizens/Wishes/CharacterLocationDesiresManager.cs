@@ -29,7 +29,7 @@ public sealed class CharacterLocationDesiresManager : QuestDesiresManager<Charac
             if (turn is null)
                 yield break;
             yield return turn.Begin;
-            yield return Wait.For(ChestRewardWindow.Open(turn, desire.Reward, ChestColor.Blue, () => PayFor(desire, static () => { })));
+            yield return Wait.For(ChestRewardWindow.Open(desire.Reward, ChestColor.Blue, () => PayFor(desire, static () => { })));
         }
     }
 

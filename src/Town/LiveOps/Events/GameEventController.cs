@@ -172,9 +172,9 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
             if (isScroll)
                 yield return Wait.For(BringGift(model));
             else if (model.Type == GameEventType.HappyNewYear)
-                yield return Wait.For(ChestRewardWindow.Open(turn, model, ChestColor.Blue, () => CompleteEvent(model), NewYearEventWindow.RewardWindowName));
+                yield return Wait.For(ChestRewardWindow.Open(model, ChestColor.Blue, () => CompleteEvent(model), NewYearEventWindow.RewardWindowName));
             else
-                yield return Wait.For(ChestRewardWindow.Open(turn, model, ChestColor.Red, () => CompleteEvent(model)));
+                yield return Wait.For(ChestRewardWindow.Open(model, ChestColor.Red, () => CompleteEvent(model)));
             DressTown();
             if (model.Type != GameEventType.HappyNewYear)
                 yield return Wait.For(Speak(model.FinishDialog));

@@ -88,7 +88,7 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
             yield return turn.Begin;
             yield return Wait.For(PrizeOf(round) switch
             {
-                null => ChestRewardWindow.Open(turn, round, ChestColor.Bronze, () => BeginAfter(round)),
+                null => ChestRewardWindow.Open(round, ChestColor.Bronze, () => BeginAfter(round)),
                 { DropScroll: true } decoration => BringScroll(round, decoration, magicScroll),
                 var house => BringHouse(round, house, magicScroll),
             });

@@ -123,16 +123,16 @@ public sealed partial class LguiHud
         Services.Quests.StartFirstPossibleMatch3Level();
     }
 
-    /// <summary>Where a reward flies to.</summary>
-    private Node TargetOf(RewardName reward) => reward switch
+    /// <summary>Where a reward flies to, and the part of the screen that comes for it.</summary>
+    private (Node Place, string? Part) TargetOf(RewardName reward) => reward switch
     {
-        RewardName.coin => IconOf(m_CoinsAreaButton),
-        RewardName.dust => IconOf(m_DustAreaButton),
-        RewardName.heart or RewardName.heart_infinite => IconOf(m_LifeAreaButton),
-        RewardName.decoration => m_BuildingsStoreButton.Node,
-        RewardName.Presige => m_PrestigeProgress.Node,
-        RewardName.BuildingScroll or RewardName.DailyBonusScroll => FlyingPrize.Sky,
-        _ => m_QuestsButton.Node,
+        RewardName.coin => (IconOf(m_CoinsAreaButton), HudPart.Counters),
+        RewardName.dust => (IconOf(m_DustAreaButton), HudPart.AllCounters),
+        RewardName.heart or RewardName.heart_infinite => (IconOf(m_LifeAreaButton), HudPart.AllCounters),
+        RewardName.decoration => (m_BuildingsStoreButton.Node, HudPart.Shop),
+        RewardName.Presige => (m_PrestigeProgress.Node, HudPart.Counters),
+        RewardName.BuildingScroll or RewardName.DailyBonusScroll => (FlyingPrize.Sky, null),
+        _ => (m_QuestsButton.Node, HudPart.Play),
     };
 
     private static Node IconOf(LumoUISimpleButton counter) => counter.Object.Find("icon")!.Node;

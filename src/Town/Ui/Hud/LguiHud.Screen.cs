@@ -3,6 +3,9 @@ namespace Quarrowfall.Town.Ui.Hud;
 /// <summary>What all others may ask of the town's screen.</summary>
 public sealed partial class LguiHud : IGameScreen
 {
+    /// <summary>Seconds for a look at what has arrived.</summary>
+    private const float LookTime = 1;
+
     bool IGameScreen.IsShown => IsHudShown;
     bool IGameScreen.IsMoving => IsHudMoving;
 
@@ -14,14 +17,16 @@ public sealed partial class LguiHud : IGameScreen
         part == HudPart.FirstForm ? GetFirstUpgradeButton()
         : Object.FindDeep(part) is var found && found != null ? found.Node : null;
 
-    void IGameScreen.ShowCounters() => countersUntil = Time.Now + m_CoinsIndicatorAnimationTime;
+    void IGameScreen.ShowCounters() => Stage.Current.Expect(HudPart.Counters, m_CoinsIndicatorAnimationTime);
 
     /// <summary>In a level there are no counters to fly to.</summary>
     void IGameScreen.Receive(RewardName kind, string picture, Node? from, int pieces, float delay)
     {
         if (!Object.IsActiveInScene)
             return;
-        Node to = TargetOf(kind);
+        (Node to, string? part) = TargetOf(kind);
+        if (part is not null)
+            Stage.Current.Expect(part, delay + FlyingPrize.FlightTime + LookTime);
         Counter? counter = to.Object.GetInParents<Counter>();
         if (counter != null && counter.RunsFrom < Time.RealNow)
             counter.RunsFrom = Time.RealNow + delay + FlyingPrize.FlightTime;

@@ -6,8 +6,10 @@ public sealed partial class LguiHud
     /// <summary>What is there while the rest is away.</summary>
     private readonly HashSet<string> alone = [];
 
+    /// <summary>They come on one panel.</summary>
+    private static readonly string[] Amounts = [HudPart.Counters, HudPart.AllCounters];
+
     private Routine? slide;
-    private float countersUntil;
     private bool makesWay;
 
     /// <summary>The part of the screen's height that the counters take.</summary>
@@ -35,19 +37,18 @@ public sealed partial class LguiHud
         MakeWay();
     }
 
-    /// <summary>Somebody on the stage may need a part of the screen while the rest is away. When all of it is back, it is one of the others.</summary>
+    /// <summary>A part of the screen may be needed while the rest is away. When all of it is back, it is one of the others.</summary>
     private void BringParts(Stage stage)
     {
         if (IsHudShown)
         {
-            if (alone.Count > 0)
-                ShowOtherAmounts(true);
+            if (alone.Count == 0)
+                return;
             alone.Clear();
+            ShowAmounts();
             return;
         }
-        HashSet<string> wanted = [.. stage.Present?.Parts ?? []];
-        if (Time.Now < countersUntil)
-            wanted.Add(HudPart.Counters);
+        HashSet<string> wanted = [.. stage.Parts];
         foreach (string part in wanted.Except(alone).ToArray())
         {
             alone.Add(part);
@@ -64,22 +65,25 @@ public sealed partial class LguiHud
 
     private void Slide(string part, bool isShown)
     {
-        if (part is HudPart.Counters or HudPart.AllCounters)
+        if (Amounts.Contains(part))
         {
-            bool isAll = part == HudPart.AllCounters;
-            Run(isShown ? m_HudElementSmoothSwitcher.SmoothlyRevealHudElement(m_TopPanelController.Object, HudSide.TopRoot, () => ShowOtherAmounts(isAll))
-                : m_HudElementSmoothSwitcher.SmoothlyHideHudElement(m_TopPanelController.Object, HudSide.TopRoot, null, () => ShowOtherAmounts(true)));
+            if (isShown)
+                Run(m_HudElementSmoothSwitcher.SmoothlyRevealHudElement(m_TopPanelController.Object, HudSide.TopRoot, ShowAmounts));
+            else if (!alone.Overlaps(Amounts))
+                Run(m_HudElementSmoothSwitcher.SmoothlyHideHudElement(m_TopPanelController.Object, HudSide.TopRoot, null, ShowAmounts));
             return;
         }
         (SceneObject element, HudSide side) = Array.Find(Sliding, sliding => sliding.Element.Name == part);
         Run(isShown ? m_HudElementSmoothSwitcher.SmoothlyRevealHudElement(element, side) : m_HudElementSmoothSwitcher.SmoothlyHideHudElement(element, side));
     }
 
-    private void ShowOtherAmounts(bool areShown)
+    /// <summary>The counters come with all amounts, unless somebody wants only some of them.</summary>
+    private void ShowAmounts()
     {
-        m_LifeAreaButton.Object.SetActive(areShown);
-        m_QuestStars.SetActive(areShown);
-        m_DustAreaButton.Object.SetActive(areShown && ShowDustArea(isAlien: false));
+        bool areAllShown = !alone.Overlaps(Amounts) || alone.Contains(HudPart.AllCounters);
+        m_LifeAreaButton.Object.SetActive(areAllShown);
+        m_QuestStars.SetActive(areAllShown);
+        m_DustAreaButton.Object.SetActive(areAllShown && ShowDustArea(isAlien: false));
     }
 
     /// <summary>While something new waits for its place, the buttons make way for it. The counters stay, but only to be looked at: a tap beside the thing must not lose it.</summary>

@@ -10,9 +10,6 @@ public sealed class ChestRewardWindow : Component
 
     private const float LargeScale = 1.3f;
 
-    /// <summary>Seconds until the first of them arrives and the counters begin to run, and until all have arrived and were looked at.</summary>
-    private const float FlightTime = 0.8f, LookTime = 1.3f;
-
     /// <summary>Seconds until a chest has come out of the ground.</summary>
     private const float DigTime = 1.7f;
 
@@ -29,11 +26,10 @@ public sealed class ChestRewardWindow : Component
     private bool _findChest, isTaken;
 
     /// <summary>Shows the chest, and ends when the player has everything that it held.</summary>
-    /// <param name="turn">The screen's counters come for it.</param>
     /// <param name="takeReward">Runs when the player gets the rewards, and is saved with them: a chest can neither be lost nor taken twice.</param>
     /// <param name="windowName">Feasts have a window of their own.</param>
     /// <param name="isDig">The player digs the chest up.</param>
-    public static IEnumerator<Wait> Open(Turn turn, IRewards source, ChestColor color, Action takeReward, string windowName = WindowName, bool isDig = false)
+    public static IEnumerator<Wait> Open(IRewards source, ChestColor color, Action takeReward, string windowName = WindowName, bool isDig = false)
     {
         ChestRewardWindow window = DialogsManager.GetWindowReference<ChestRewardWindow>(windowName)!;
         window._findChest = isDig;
@@ -44,12 +40,9 @@ public sealed class ChestRewardWindow : Component
 
         // The counters are to be seen in full light.
         using IDisposable light = TouchLocker.Hold(0);
-        turn.Bring(HudPart.AllCounters);
-        window.saveRewards.FlyFrom(window.m_rewards);
-        yield return Wait.Seconds(FlightTime);
         window.saveRewards.Give(takeReward);
-        yield return Wait.Seconds(LookTime);
-        turn.PutAway(HudPart.AllCounters);
+        window.saveRewards.FlyFrom(window.m_rewards);
+        yield return Wait.Until(static () => !Stage.Current.IsSomethingArriving);
     }
 
     private void Init(IRewards source, ChestColor color)

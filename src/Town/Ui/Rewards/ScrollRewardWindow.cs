@@ -90,6 +90,7 @@ public abstract class ScrollRewardWindow : Component
 
     private IEnumerator<Wait> Drop()
     {
+        Extras.FlyFrom(_prizes);
         _prize.SetActive(false);
         _scroll.Object.SetActive(true);
         Vector3 place = _scroll.Parent!.ToLocal(FlyingPrize.OverTown(new(shown.Place.Center, 0)));
@@ -100,7 +101,6 @@ public abstract class ScrollRewardWindow : Component
             _scroll.LocalScale = Vector3.Lerp(Vector3.One, new(DroppedScale, DroppedScale, 1), Easing.EaseInQuad(part));
             yield return Wait.Frame;
         }
-        Extras.FlyFrom(_prizes);
         Window.Hide();
         isDropped = true;
     }

@@ -5,6 +5,9 @@ namespace Quarrowfall.Town.Ui.Hud.Counters;
 /// <summary>The town's rank, its prestige on the way to the next one, and its name.</summary>
 public sealed class PrestigeCounter : TownCounter
 {
+    /// <summary>Seconds until the last burst has gone.</summary>
+    private const float SaluteTime = 3.8f;
+
     [Setting] private Slider m_ProgressBar = null!;
     [Setting] private Label m_Rank = null!;
     [Setting] private Label m_VillageName = null!;
@@ -16,7 +19,11 @@ public sealed class PrestigeCounter : TownCounter
     public static PrestigeCounter? OnScreen => GameScreen.Current.PlaceOf(HudPart.Prestige) is var place && place != null ? place.Object.Get<PrestigeCounter>() : null;
 
     /// <summary>Celebrates a rank that the town has never had.</summary>
-    public void PlaySalute() => Array.ForEach(m_salutes, static salute => salute.Play());
+    public void PlaySalute()
+    {
+        Stage.Current.Expect(HudPart.Counters, SaluteTime);
+        Array.ForEach(m_salutes, static salute => salute.Play());
+    }
 
     public void UpdateName()
     {

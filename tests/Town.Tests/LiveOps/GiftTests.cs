@@ -1,0 +1,114 @@
+using Game;
+using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Maths;
+using Quarrowfall.Engine.Routines;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Rewards;
+using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Prestige;
+using Quarrowfall.Town.LiveOps.Events;
+using Quarrowfall.Town.LiveOps.LutBoxes;
+using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Rewards;
+using Quests;
+
+namespace Quarrowfall.Town.Tests.LiveOps;
+
+/// <summary>Whatever the player gets, he sees where it lands.</summary>
+public sealed class GiftTests : PlayedGame
+{
+    private const string Next = "SarvikSettingsWindow";
+
+    private static readonly Reward Dust = new(RewardName.dust, 40), Booster = new(RewardName.Bonus_001, 1);
+
+    public GiftTests() => StartAfterStory();
+
+    private static Map Town => Map.Instance!;
+
+    private static void GiveRank() =>
+        Town.GivePrestige(Town.MapObjectsController.FindExistingObject("b_townHall")!, PrestigeRanksConfig.Instance.Ranks[State.Player.PrestigeRank].PrestigeAmount - State.Player.Prestige);
+
+    private static void FinishEvent(string id)
+    {
+        GameEventController events = GameQuestsSingleton.Instance.QuestsManager.Events;
+        events.HoldNow(GameEventType.Casual);
+        events.CompleteLevels();
+        events.FinishEvent(events.ActualEvent.Single(held => held.EventId == id));
+    }
+
+    private static IEnumerator<Wait> DigChest()
+    {
+        using Turn turn = Stage.Current.Ask(Act.Story);
+        yield return turn.Begin;
+        yield return Wait.For(ChestRewardWindow.Open(GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles[0].Reward, ChestColor.Green, static () => { }));
+    }
+
+    /// <summary>Each comes out of a window while the town's screen is away, and somebody else waits already.</summary>
+    [Theory]
+    [InlineData("purchase", 2)]
+    [InlineData("box", 1)]
+    [InlineData("rank", 1)]
+    [InlineData("chest", 3)]
+    [InlineData("scroll", 4)]
+    public void ItLandsOnTheScreenBeforeTheNextWindowComes(string giver, int pieces)
+    {
+        switch (giver)
+        {
+            case "purchase":
+                Town.Run(Stage.Current.Show(Act.Purchase, static () => CommonRewardWindow.SetReward([Booster, Dust], "")));
+                break;
+            case "box":
+                Town.Run(Stage.Current.Show(Act.LastLevel, static () => LutBoxWindow.Show(Dust)));
+                break;
+            case "rank":
+                GiveRank();
+                break;
+            case "chest":
+                Town.Run(DigChest());
+                break;
+            case "scroll":
+                FinishEvent("lanterns");
+                break;
+        }
+        Town.Run(Stage.Current.Show(Act.Offer, static () => DialogsManager.GetWindowFSMLumoUI(Next).Show()));
+        Host.Run(8);
+        SceneObject window = DialogsManager.GetActiveWindow()!.Object;
+        (window.FindDeep("take") ?? window.FindDeep("tap"))!.Get<Button>()!.Press();
+        int landed = 0;
+        for (double left = 30; left > 0 && !DialogsManager.IsWindowActive(Next); left -= Quarrowfall.Engine.Timing.Clock.FixedStep)
+        {
+            (SceneObject Prize, Rect Place)[] flying = [.. FlyingPrize.Sky.Children.Where(static child => child.Object.Name == "prize").Select(static child => (child.Object, OnScreen.PlaceOf(child)))];
+            Host.Step();
+            foreach ((_, Rect place) in flying.Where(static each => each.Prize.IsGone))
+            {
+                landed++;
+                Assert.True(new Rect(0, 0, Screen.Width, Screen.Height).Contains(place.Center) && !Stage.Current.IsWindowOpen, $"Piece {landed} lands at {place.Center}.");
+            }
+            if (Stage.Current.IsSpeaking)
+                CutSceneManager.Instance.ShowNextDialogBox();
+        }
+        Assert.True(DialogsManager.IsWindowActive(Next));
+        Assert.InRange(landed, pieces, int.MaxValue);
+    }
+
+    /// <summary>He is called away in the middle of the flight.</summary>
+    [Fact]
+    public void WhoeverLeavesTheTownMeanwhileHasItOnceAndCanGoOn()
+    {
+        int coins = State.Player.PremiumCurrency;
+        FinishEvent("fair");
+        Host.Run(8);
+        DialogsManager.GetActiveWindow()!.Object.FindDeep("take")!.Get<Button>()!.Press();
+        Host.Run(0.3);
+        Main.Instance.map.SetActive(false);
+        Host.Run(0.3);
+        Main.Instance.map.SetActive(true);
+        LguiHud.Current!.Activate();
+        OpenTown.WaitFor(Host);
+        Assert.Equal(coins + 15, State.Player.PremiumCurrency);
+        Assert.DoesNotContain(GameQuestsSingleton.Instance.QuestsManager.Events.ActualEvent, static held => held.EventId == "fair");
+    }
+}
