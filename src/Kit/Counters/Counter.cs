@@ -72,7 +72,7 @@ public abstract class Counter : Component
                 }).Start();
             return;
         }
-        if (!isSwollen && tween == null && m_label != null)
+        if (!isSwollen && tween == null && m_label != null && Time.RealNow >= RunsFrom - m_scaleTime)
             tween = ScaleLabel(m_scale).OnFinal(() =>
             {
                 tween = null;

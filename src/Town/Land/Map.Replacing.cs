@@ -32,6 +32,7 @@ public sealed partial class Map
     internal void OnReplaced(ObjectChange change)
     {
         ShowPrestige(change.Made, change.Prestige);
+        ranks.CheckRank();
         TellOfBuilt(change.Made);
     }
 }

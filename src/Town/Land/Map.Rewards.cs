@@ -48,6 +48,7 @@ public sealed partial class Map
         {
             Colours.Spread(standing);
             BookPrestige(gain);
+            ranks.CheckRank();
         }
         else
             standing.Celebrate(level > 1 ? BuildDoneEffect.EffectType.Upgrade : BuildDoneEffect.EffectType.Build, gain);
@@ -157,21 +158,23 @@ public sealed partial class Map
             return;
         BookPrestige(amount);
         ShowPrestige(from, amount);
+        ranks.CheckRank();
     }
 
     /// <summary>Something that was worth it has left the town.</summary>
     public void TakePrestige(int amount)
     {
-        if (amount > 0)
-            BookPrestige(-amount);
+        if (amount <= 0)
+            return;
+        BookPrestige(-amount);
+        ranks.CheckRank();
     }
 
-    private void BookPrestige(int change)
+    /// <summary>Whoever calls lets the town's rank follow, as soon as the player has seen the reason.</summary>
+    private static void BookPrestige(int change)
     {
-        if (change == 0 || State.Current.IsAlien)
-            return;
-        State.Player.Prestige += change;
-        ranks.CheckRank();
+        if (!State.Current.IsAlien)
+            State.Player.Prestige += change;
     }
 
     /// <summary>Lets what was booked be seen.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game;
+using Game.Cutscenes;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
@@ -16,6 +17,8 @@ using Quarrowfall.Town.Land.Objects.Behaviours;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Land.Roads;
+using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Hud.Counters;
 using static Game.DecorationsInStore;
 
 namespace Quarrowfall.Town.Tests.Land;
@@ -396,6 +399,34 @@ public sealed class TownArrangingTests : PlayedTown
     }
 
     /// <summary>Saves hold them with protected numbers; those of some versions hold plain ones.</summary>
+    /// <summary>The hare gets its ears, its stars fly to the bar, and only when that has filled somebody celebrates the rank.</summary>
+    [Fact]
+    public void WhatBringsARankIsSeenBeforeItIsCelebrated()
+    {
+        global::Tutorials.Tutorial.CancelTutorial();
+        global::Tutorials.Tutorial.CompleteAllTutorials();
+        MapObject broken = Place.AddObject("d_statue_stone_broken")!;
+        State.Player.Prestige = PrestigeRanksConfig.Instance.Ranks[1].PrestigeAmount - 1;
+        OpenTown.WaitFor(Host);
+        string before = Shown();
+        CutsceneCaller.Run(Place, "d_statue_stone", broken, 0.35f);
+        MapObject whole = Place.MapCellsController.GetObject(broken.Cell)!;
+        while (!FlyingPrize.Sky.Children.Any())
+        {
+            Host.Step();
+            Assert.Equal(before, Shown());
+        }
+        while (!DialogsManager.IsWindowActive("RankUpWindow"))
+        {
+            before = Shown();
+            Host.Step();
+        }
+        int gained = State.Player.Prestige - PrestigeRanksConfig.Instance.Ranks[1].PrestigeAmount;
+        Assert.Equal((1, $"{gained} / 200"), (whole.CurrentLevel.Picture.Alpha, before));
+
+        static string Shown() => PrestigeCounter.OnScreen!.Object.FindDeep("amount")!.Get<Label>()!.Text;
+    }
+
     [Fact]
     public void UsedRanksAreReadInBothForms()
     {

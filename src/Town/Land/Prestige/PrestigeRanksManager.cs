@@ -8,9 +8,6 @@ namespace Quarrowfall.Town.Land.Prestige;
 /// </summary>
 public sealed class PrestigeRanksManager : Component
 {
-    /// <summary>The counter should have come to rest before the window covers it.</summary>
-    private const float Delay = 1;
-
     private static GameState Player => State.Player;
 
     private static IEnumerable<PrestigeRankDescription> UsedRanks => Player.UsedPrestigeRanks.List("data").OfType<Table>().Select(ConfigReader.Read<PrestigeRankDescription>);
@@ -48,13 +45,9 @@ public sealed class PrestigeRanksManager : Component
                 Player.PrestigeRank = next;
                 continue;
             }
-            bool isCounterSeen = Stage.Current.IsFree;
             using (Turn turn = Stage.Current.Ask(Act.Rank))
             {
-                turn.ClearsScreen = !isCounterSeen;
                 yield return turn.Begin;
-                if (isCounterSeen)
-                    yield return Wait.Seconds(Delay);
 
                 // The town may have lost the prestige meanwhile.
                 if (PrestigeRanksConfig.Instance.ComputeRank(Player.Prestige) < next)

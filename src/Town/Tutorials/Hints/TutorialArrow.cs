@@ -3,7 +3,7 @@ namespace Tutorials;
 /// <summary>Swings towards something that the player should tap, on the screen or in the town, from a side where it covers nothing, and goes with it when it moves.</summary>
 public sealed class TutorialArrow : Component
 {
-    private const float Distance = 35, Swing = 32, SwingTime = 1, Swelling = 0.2f, FadeTime = 0.3f;
+    private const float Distance = 35, Swing = 32, SwingTime = 1, Squeeze = 0.2f, FadeTime = 0.3f;
 
     /// <summary>Only the corners of its picture are wider than this part of it.</summary>
     private const float Slimness = 0.75f;
@@ -58,10 +58,10 @@ public sealed class TutorialArrow : Component
         ClipArea? list = _followObject.Object.GetInParents<ClipArea>();
         _arrowImage.Enabled = list == null || OnScreen.PlaceOf(list.Node, Node.Parent!).Contains(now.Center);
         time += Time.RealDelta;
-        float way = 0.5f - 0.5f * MathF.Cos(time / SwingTime * MathF.PI), size = 1 - Swelling + 2 * Swelling * way;
+        float way = 0.5f - 0.5f * MathF.Cos(time / SwingTime * MathF.PI);
         Node.LocalPosition = new(target.Center + side.Outwards * (target.Size / 2 + new Vector2(Distance - Swing * way)), 0);
         Node.LocalRotation = new(0, 0, side.Turn);
-        Node.LocalScale = new(size, size, 1);
+        Node.LocalScale = new(1 - Squeeze * way, 1 + Squeeze * way, 1);
     }
 
     protected override void OnDisabled() => Tween.Stop(this);

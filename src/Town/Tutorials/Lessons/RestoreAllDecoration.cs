@@ -30,14 +30,14 @@ public sealed class RestoreAllDecoration : Base
     {
         map.MapObjectsController.CancelMovingAndSelection();
         byte district = map.LocationsManager.CurrentLocationId;
-        if (Broken.Any())
+        if (Broken.MaxBy(static thing => thing.LocationId) is var example && example != null)
         {
-            yield return Wait.For(Speak(CitizenName.Councillor, "Tutorial/tutorial_step_100.10"));
-            district = Broken.Max(static thing => thing.LocationId);
+            yield return Wait.For(Speak(CitizenName.Councillor, "Tutorial/tutorial_step_100.10", example.CurrentLevel.Portrait));
+            district = example.LocationId;
         }
         map.mapPanZoom.ZoomTo(Closeness, map.LocationsManager.GetCameraPoint(district).Position, FlightTime);
         yield return Wait.Seconds(FlightTime);
-        turn.Bring(HudPart.Counters);
+        turn.Bring(HudPart.Prestige);
         yield return CutsceneCaller.Restore(map, Broken);
         MapObject? ruins = GreyRuins;
         if (ruins != null)
@@ -49,7 +49,7 @@ public sealed class RestoreAllDecoration : Base
                 Tutorial.CompleteSomeTutorials(Tutorial.Type.RestoreAllDecoration);
             });
         yield return Wait.Seconds(LookTime);
-        turn.PutAway(HudPart.Counters);
+        turn.PutAway(HudPart.Prestige);
         yield return Wait.For(Speak(CitizenName.Councillor, "Tutorial/tutorial_step_100.30"));
     }
 

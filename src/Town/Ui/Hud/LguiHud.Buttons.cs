@@ -130,7 +130,7 @@ public sealed partial class LguiHud
         RewardName.dust => (IconOf(m_DustAreaButton), HudPart.AllCounters),
         RewardName.heart or RewardName.heart_infinite => (IconOf(m_LifeAreaButton), HudPart.AllCounters),
         RewardName.decoration => (m_BuildingsStoreButton.Node, HudPart.Shop),
-        RewardName.Presige => (m_PrestigeProgress.Node, HudPart.Counters),
+        RewardName.Presige => (m_PrestigeProgress.Node, HudPart.Prestige),
         RewardName.BuildingScroll or RewardName.DailyBonusScroll => (FlyingPrize.Sky, null),
         _ => (m_QuestsButton.Node, HudPart.Play),
     };

@@ -7,7 +7,7 @@ public sealed partial class LguiHud
     private readonly HashSet<string> alone = [];
 
     /// <summary>They come on one panel.</summary>
-    private static readonly string[] Amounts = [HudPart.Counters, HudPart.AllCounters];
+    private static readonly string[] Amounts = [HudPart.Prestige, HudPart.Counters, HudPart.AllCounters];
 
     private Routine? slide;
     private bool makesWay;
@@ -81,6 +81,7 @@ public sealed partial class LguiHud
     private void ShowAmounts()
     {
         bool areAllShown = !alone.Overlaps(Amounts) || alone.Contains(HudPart.AllCounters);
+        m_CoinsAreaButton.Object.SetActive(areAllShown || alone.Contains(HudPart.Counters));
         m_LifeAreaButton.Object.SetActive(areAllShown);
         m_QuestStars.SetActive(areAllShown);
         m_DustAreaButton.Object.SetActive(areAllShown && ShowDustArea(isAlien: false));

@@ -21,8 +21,13 @@ public sealed class PrestigeCounter : TownCounter
     /// <summary>Celebrates a rank that the town has never had.</summary>
     public void PlaySalute()
     {
-        Stage.Current.Expect(HudPart.Counters, SaluteTime);
-        Array.ForEach(m_salutes, static salute => salute.Play());
+        Stage.Current.Expect(HudPart.Prestige, SaluteTime);
+        foreach (ParticleSystem salute in m_salutes)
+        {
+            // Those for the last rank may still be on their way.
+            salute.Clear();
+            salute.Play();
+        }
     }
 
     public void UpdateName()
