@@ -12,6 +12,9 @@ public enum TownDeed
     /// <summary>A decoration that the town didn't have before stands in its place.</summary>
     Decorated,
 
+    /// <summary>A decoration has another look, which costs nothing.</summary>
+    Restyled,
+
     /// <summary>Something is gone: cleared away, or become something else.</summary>
     Cleared,
 }

@@ -25,6 +25,8 @@ public sealed partial class Map
         BookPrestige(gain);
         if (gain > 0)
             OnDeedDone(made.isDecoration ? TownDeed.Decorated : TownDeed.Built, made);
+        else if (made.isDecoration)
+            OnDeedDone(TownDeed.Restyled, made);
         return new(made, picture, gain);
     }
 

@@ -1,5 +1,6 @@
 using Citizens;
 using Game;
+using Game.Cutscenes;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
@@ -101,6 +102,24 @@ public sealed class WishTests : PlayedTown
         Place.MapObjectsController.FindExistingObject("d_flowerpot")!.Destroyable.StoreObject();
         Place.MapObjectsController.Build(Place.MapBuildingProcessController.Start("d_flowerpot", DecorationsInStore.StoreType.Stock)!);
         Assert.Equal(0, ((CharacterDesire)Bubble.Desire!).BuildingsCreatedCount);
+    }
+
+    /// <summary>The wish's own window leads to a flowerbed that can take the look. It pays no achievement: it was free.</summary>
+    [Fact]
+    public void AnotherLookFulfilsAWish()
+    {
+        WinQuest("loc00q03");
+        Manager<CharacterDesiresManager>().EndTimers();
+        Host.Run(1.5);
+        Table saved = State.Player.UsedDesires;
+        ((Table)saved.List("data")[0]!)["buildingid"] = "d_flowers_yellow";
+        State.Player.UsedDesires = saved;
+        Restart();
+        CharacterDesire wish = (CharacterDesire)Bubble.Desire!;
+        MapObject bed = Place.MapObjectsController.Objects.First(static thing => thing.possibleSkins.Contains("d_flowers_yellow"));
+        int decorated = new GameAchievementManager(State.Player).GetValue(GameAchievementManager.Decor);
+        CutsceneCaller.Run(Place, wish.BuildingId, bed, 0);
+        Assert.Equal((1, decorated), (wish.BuildingsCreatedCount, new GameAchievementManager(State.Player).GetValue(GameAchievementManager.Decor)));
     }
 
     /// <summary>Things that are gone already count; the chest comes when the last line has its tick.</summary>
