@@ -34,6 +34,9 @@ public interface IGameScreen
     /// <param name="pieces">How many pictures fly, one after the other.</param>
     /// <param name="delay">Seconds until they leave.</param>
     void Receive(RewardName kind, string picture, Node? from = null, int pieces = 1, float delay = 0);
+
+    /// <summary>The player has got something already, but sees it leave only after so many seconds. Its number stands still until it arrives.</summary>
+    void Withhold(RewardName kind, float seconds);
 }
 
 /// <summary>The screen of this run of the game.</summary>
@@ -74,6 +77,10 @@ public sealed class GameScreen
         public Node? PlaceOf(string part) => null;
 
         public void Receive(RewardName kind, string picture, Node? from = null, int pieces = 1, float delay = 0)
+        {
+        }
+
+        public void Withhold(RewardName kind, float seconds)
         {
         }
     }

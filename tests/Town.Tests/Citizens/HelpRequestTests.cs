@@ -9,6 +9,7 @@ using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Citizens;
@@ -53,8 +54,16 @@ public sealed class HelpRequestTests : PlayedGame
             paid += int.Parse(item.Find("give/price")!.Get<Label>()!.Text);
             item.Find("give")!.Get<Button>()!.Press();
 
-            // The camera flies to whoever replies, and only then he wishes on.
-            Host.Run(7);
+            // The camera flies to whoever replies, and only then he wishes on. Whoever has got the right thing thanks before the life comes.
+            bool hasReplied = false, hasFlown = false;
+            for (double left = 7; left > 0; left -= 0.1)
+            {
+                Host.Run(0.1);
+                hasReplied |= World.Current.FindAll<ScenarioCitizen>().Exists(static citizen => citizen.Talk.IsTalking);
+                hasFlown |= FlyingPrize.Sky.Children.Any();
+                Assert.True(hasReplied || !hasFlown);
+                Assert.True(hasFlown || LguiHud.Current!.m_LifeAreaButton.Object.FindDeep("count")!.Get<Label>()!.Text == $"{lives}");
+            }
         }
         Assert.Equal((lives + 1, dust - paid), (State.Player.Energy.GetCurrentEnergy(), State.Player.GameCurrency));
     }

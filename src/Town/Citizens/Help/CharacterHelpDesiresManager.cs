@@ -10,8 +10,8 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
 {
     private const int MaxActiveDesires = 3;
 
-    /// <summary>Seconds before an answer's reply.</summary>
-    private const float PauseBeforeReply = 0.16f;
+    /// <summary>Seconds before an answer's reply, and before the life that follows the thanks: first the camera takes the player there.</summary>
+    private const float PauseBeforeReply = 0.16f, PauseBeforeLife = 2.5f;
 
     private const string MinKey = "curGenTimeRangeMin", MaxKey = "curGenTimeRangeMax", NextKey = "nextGenTime";
 
@@ -59,10 +59,11 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
         }
         bool isRight = answer == desire.RightSolution, isOver = isRight || answer.Solution == CharacterHelpDesireSolutionDescription.SolutionType.Cancel;
         ScenarioCitizen? citizen = people.Citizens.GetCitizen(desire.Description.Character);
+        Reward life = new(RewardName.heart, 1);
         bool isPaid = Payment.Pay(new() { Cost = answer.DustPrice }, () =>
         {
             if (isRight)
-                new Reward(RewardName.heart, 1).Give(citizen == null ? null : citizen.Node);
+                life.Give();
             if (isOver)
                 End(desire);
         }, () => Answer(desire, answer));
@@ -70,6 +71,10 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
             return;
         Tween.Delay(PauseBeforeReply, () => people.ShowConditionPhrase(desire.Description.Character,
             Localization.Translate(isOver ? answer.AnswerLocalizationId : desire.Description.WrongAnswerLocalizationId))).Start();
+        if (!isRight)
+            return;
+        GameScreen.Current.Withhold(life.Name, PauseBeforeLife);
+        Tween.Delay(PauseBeforeLife, () => life.Fly(citizen.Node)).Target(citizen).Start();
     }
 
     /// <summary>Whoever gives a quest has no time for smaller worries, and whoever can't be seen any more doesn't keep others from asking.</summary>

@@ -1,5 +1,4 @@
 using Quarrowfall.Town.Land.Effects;
-using Quarrowfall.Town.Ui.Hud.Counters;
 
 namespace Game.Cutscenes;
 
@@ -19,10 +18,7 @@ internal static class ReplaceBuildingScene
     /// <param name="delay">Seconds before the magic.</param>
     public static IEnumerator<Wait> Play(Map map, ObjectChange change, float delay)
     {
-        // The town has its worth already; the player sees it grow when that has flown from the new one.
-        PrestigeCounter? counter = PrestigeCounter.OnScreen;
-        if (counter != null)
-            counter.RunsFrom = Time.RealNow + delay + MagicTime + ObjectChange.FadeTime + FlyingPrize.FlightTime;
+        GameScreen.Current.Withhold(RewardName.Presige, delay + MagicTime + ObjectChange.FadeTime);
         try
         {
             yield return Wait.Seconds(delay);

@@ -27,9 +27,7 @@ public sealed partial class LguiHud : IGameScreen
         (Node to, string? part) = TargetOf(kind);
         if (part is not null)
             Stage.Current.Expect(part, delay + FlyingPrize.FlightTime + LookTime);
-        Counter? counter = to.Object.GetInParents<Counter>();
-        if (counter != null && counter.RunsFrom < Time.RealNow)
-            counter.RunsFrom = Time.RealNow + delay + FlyingPrize.FlightTime;
+        Withhold(kind, delay);
         if (from != null && from.IsChildOf(Main.Instance.map.Node))
             FlyingPrize.Fly(picture, from.WorldPosition, to, pieces, delay, Welcome);
         else
@@ -40,5 +38,12 @@ public sealed partial class LguiHud : IGameScreen
             m_Arrival.Node.WorldPosition = to.WorldPosition;
             m_Arrival.Emit(SparksOfArrival);
         }
+    }
+
+    public void Withhold(RewardName kind, float seconds)
+    {
+        Counter? counter = TargetOf(kind).Place.Object.GetInParents<Counter>();
+        if (counter != null && counter.RunsFrom < Time.RealNow)
+            counter.RunsFrom = Time.RealNow + seconds + FlyingPrize.FlightTime;
     }
 }
