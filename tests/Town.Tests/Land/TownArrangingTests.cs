@@ -398,7 +398,6 @@ public sealed class TownArrangingTests : PlayedTown
         Assert.False(DialogsManager.IsWindowActive("RankUpWindow"));
     }
 
-    /// <summary>Saves hold them with protected numbers; those of some versions hold plain ones.</summary>
     /// <summary>The hare gets its ears, its stars fly to the bar, and only when that has filled somebody celebrates the rank.</summary>
     [Fact]
     public void WhatBringsARankIsSeenBeforeItIsCelebrated()
@@ -427,6 +426,7 @@ public sealed class TownArrangingTests : PlayedTown
         static string Shown() => PrestigeCounter.OnScreen!.Object.FindDeep("amount")!.Get<Label>()!.Text;
     }
 
+    /// <summary>Saves hold them with protected numbers; those of some versions hold plain ones.</summary>
     [Fact]
     public void UsedRanksAreReadInBothForms()
     {
