@@ -1,4 +1,5 @@
 using MatchGame;
+using Quarrowfall.Engine.Scenes;
 
 namespace Quarrowfall.Match3.Tests.Level;
 
@@ -33,6 +34,22 @@ public class TargetTests
         for (int spread = 0; spread < 9; spread++)
             target.UpdatePenaltyTargetState();
         Assert.Equal("6", target.Progress);
+    }
+
+    /// <summary>It swells as it takes something in.</summary>
+    [Fact]
+    public void WhoeverLeavesAsSomethingLandsFindsTheTargetsPictureAsBeforeInTheNextLevel()
+    {
+        using LevelStage stage = new("grr / rby");
+        stage.Begin();
+        Node picture = GameControllerBase.TargetController.GetTargetTransform(TargetController.TargetType.Target1);
+        MatchLogic.Instance.Turn(BoardStage.Cell(0, 0), BoardStage.Cell(1, 0));
+        for (int frame = 0; frame < 300 && picture.LocalScale.X < 1.1f; frame++)
+            stage.Run(1 / 60.0);
+        Assert.InRange(picture.LocalScale.X, 1.1f, 2);
+        LevelStage.Level.Object.SetActive(false);
+        Assert.Equal(1, picture.LocalScale.X);
+        Assert.Empty(stage.Faults);
     }
 
     [Theory]

@@ -7,7 +7,9 @@ namespace Quarrowfall.Match3.Effects.Actions;
 public abstract class BaseEffectAction(BaseEffectActionSettings settings)
 {
     private Routine? run;
-    private bool hasBegun;
+
+    /// <summary>Nobody stops what still runs when the board goes off. Then what stays, like the panel's pictures, has to be as before for the next level.</summary>
+    private EStopMode stopMode = EStopMode.ForceStart;
 
     /// <summary>Seconds in place of those of the settings, for a run as long as another.</summary>
     public float? Duration { get; set; }
@@ -41,14 +43,8 @@ public abstract class BaseEffectAction(BaseEffectActionSettings settings)
     /// <summary>Ends the run at once; its end is told to nobody.</summary>
     public void Stop(EStopMode mode)
     {
-        if (run is not { IsRunning: true })
-            return;
-        run.Stop();
-        if (!hasBegun)
-            return;
-        if (mode == EStopMode.ForceStart)
-            Reset();
-        End();
+        stopMode = mode;
+        run?.Stop();
     }
 
     private IEnumerator<Wait> Steps(Action? onCompleted)
@@ -58,26 +54,34 @@ public abstract class BaseEffectAction(BaseEffectActionSettings settings)
             float delay = Delay ?? settings.m_Delay, duration = Duration ?? settings.m_Duration;
             if (delay > 0)
                 yield return Wait.Seconds(delay);
-            hasBegun = true;
             Begin();
-            bool isForward = settings.m_runDirection is ERunDirection.Positive or ERunDirection.PinPong;
-            do
+            bool isForward = settings.m_runDirection is ERunDirection.Positive or ERunDirection.PinPong, isOver = false;
+            try
             {
-                for (float passed = 0; passed < duration; passed += Time.Delta)
+                do
                 {
-                    Show(passed / duration, isForward);
-                    yield return Wait.Frame;
-                }
-                Show(1, isForward);
-                if (settings.m_runDirection is ERunDirection.PinPong or ERunDirection.ReversePinPong)
-                    isForward = !isForward;
+                    for (float passed = 0; passed < duration; passed += Time.Delta)
+                    {
+                        Show(passed / duration, isForward);
+                        yield return Wait.Frame;
+                    }
+                    Show(1, isForward);
+                    if (settings.m_runDirection is ERunDirection.PinPong or ERunDirection.ReversePinPong)
+                        isForward = !isForward;
 
-                // Endless passes of no length would never leave this frame.
-                if (settings.m_runMode == ERunMode.Loop && duration <= 0)
-                    yield return Wait.Frame;
+                    // Endless passes of no length would never leave this frame.
+                    if (settings.m_runMode == ERunMode.Loop && duration <= 0)
+                        yield return Wait.Frame;
+                }
+                while (settings.m_runMode == ERunMode.Loop);
+                isOver = true;
             }
-            while (settings.m_runMode == ERunMode.Loop);
-            End();
+            finally
+            {
+                if (!isOver && stopMode == EStopMode.ForceStart)
+                    Reset();
+                End();
+            }
         }
         onCompleted?.Invoke();
     }

@@ -152,9 +152,9 @@ public sealed class StarBonusController : Component
         _superCellCount = _superCellReward = 0;
         _logicEnergyValue = _viewEnergyValue = 0;
         _placeStarsQueue.Clear();
-        if (_receiving != null)
-            _receiving.Stop(EStopMode.ForceStart);
-        _bonusSlider.Clear();
+        _receiving = null;
+        _bonusSlider.OnFullFillAction = null;
+        _bonusSlider.SliderValue = 0;
     }
 
     private void AddPlacing(CellView place, bool waits)

@@ -24,7 +24,6 @@ public sealed class StarBonusSliderController : Component
     [Setting] private float _speed = 1.5f;
 
     private float _logicSliderValue, _viewSliderValue;
-    private BonusPanelExplosion? _explosion;
 
     public bool IsFilling => _logicSliderValue - _viewSliderValue > Close;
 
@@ -45,20 +44,8 @@ public sealed class StarBonusSliderController : Component
         }
     }
 
-    public void PlayExplotionSlider()
-    {
-        _explosion = GameControllerBase.EffectManager.GetEffect<BonusPanelExplosion>("BonusPanelExplosion-Star").Configuration(_sliderImg.WorldPosition, [_sliderImg]);
-        _explosion.Play();
-    }
-
-    /// <summary>The level is over, perhaps in the middle of an explosion.</summary>
-    public void Clear()
-    {
-        OnFullFillAction = null;
-        SliderValue = 0;
-        if (_explosion != null)
-            _explosion.Stop(EStopMode.ForceStart);
-    }
+    public void PlayExplotionSlider() =>
+        GameControllerBase.EffectManager.GetEffect<BonusPanelExplosion>("BonusPanelExplosion-Star").Configuration(_sliderImg.WorldPosition, [_sliderImg]).Play();
 
     protected override void OnUpdate()
     {
