@@ -25,11 +25,17 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     /// <summary>The button that the Escape key presses, where the window has no cross.</summary>
     [Setting] public SceneObject? WayOut { get; private set; }
 
+    /// <summary>One click in it pays, perhaps where the player has just clicked to get here.</summary>
+    [Setting] private bool sells;
+
     private Animator animator = null!;
     private AnimationState state = AnimationState.Hide;
 
     /// <summary>What lies behind the window can't be touched while it shows, and the window itself while it comes or goes.</summary>
     private IDisposable? behind, itself;
+
+    /// <summary>When the player can have read what it asks; in real time.</summary>
+    private float readAt;
 
     /// <summary>Runs before the window is there, and again with the first frame of its animation.</summary>
     public Action? OnStartShowWindow { get; set; }
@@ -67,6 +73,8 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
         Sound.Play("window_open");
         behind?.Dispose();
         behind = TouchLocker.Hold(fade);
+        if (sells)
+            AskAgain();
         if (!animator.HasController)
             EndShowWindowAnimation();
     }
@@ -98,6 +106,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     /// <summary>The window asks for something that can't be taken back, perhaps with the answer where the player has just clicked: a double click must not give it.</summary>
     public void AskAgain()
     {
+        readAt = Time.RealNow + DoubleClick;
         Run(LetRead());
 
         static IEnumerator<Wait> LetRead()
@@ -180,7 +189,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     }
 
     /// <summary>The lock lies over the others, but below windows that are drawn over everything.</summary>
-    bool ITouchFilter.IsRaycastLocationValid(Vector2 screenPoint, Camera eventCamera) => itself is null;
+    bool ITouchFilter.IsRaycastLocationValid(Vector2 screenPoint, Camera eventCamera) => itself is null && Time.RealNow >= readAt;
 
     /// <summary>Whoever is asked for a word can type it at once. Not before the window stands there: the second press of a double click takes the keys away.</summary>
     private void TakeKeys()

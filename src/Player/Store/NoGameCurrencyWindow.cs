@@ -54,12 +54,8 @@ public sealed class NoGameCurrencyWindow : Component
         bought?.Invoke();
     }
 
-    /// <summary>The player comes from a price that was too high, or back from the coin shop, where he may have got some dust.</summary>
-    protected override void OnEnabled()
-    {
-        ShowPrice();
-        DialogsManager.GetWindowFSMLumoUI(WindowName).AskAgain();
-    }
+    /// <summary>The player comes back from the coin shop, where he may have got some dust.</summary>
+    protected override void OnEnabled() => ShowPrice();
 
     private void ShowPrice()
     {

@@ -56,26 +56,40 @@ public sealed class ShopTests : PlayedTown
         Assert.Contains(DialogsManager.GetWindowFSMLumoUI("NoGameCurrencyWindow").Object.GetAllInChildren<Label>(false), static label => label.Text.Contains("1,500"));
     }
 
-    /// <summary>"Buy" may come where the player has just clicked on the price of something.</summary>
-    [Fact]
-    public void ASlowDoubleClickBuysNoDust()
+    /// <summary>What sells may come where the player has just clicked: on the price of something, on a level without having lives, or on a product.</summary>
+    [Theory]
+    [InlineData("NoGameCurrencyWindow", "buy")]
+    [InlineData(Lives, "refill")]
+    [InlineData(PaymentWindow.WindowName, "pay")]
+    public void ASlowDoubleClickBuysNothing(string window, string button)
     {
         State.Player.PremiumCurrency = 500;
-        NoGameCurrencyWindow.Show(1500);
+        State.Player.Energy.ChangeEnergy(0);
+        if (window == PaymentWindow.WindowName)
+        {
+            WindowAnimationController shop = DialogsManager.GetWindowFSMLumoUI(CoinsLumoUI.WindowName);
+            shop.Show();
+            Host.Run(1);
+            Host.World.Post(shop.Object.FindDeep("buy_coins_1")!.Get<Button>()!.Press);
+        }
+        else if (window == Lives)
+            DialogsManager.GetWindowFSMLumoUI(Lives).Show();
+        else
+            NoGameCurrencyWindow.Show(1500);
         Host.Run(0.35);
         Touch();
         Assert.Equal(500, Coins);
         Host.Run(0.5);
         Touch();
-        Assert.InRange(Coins, 1, 499);
+        Assert.NotEqual(500, Coins);
 
         void Touch()
         {
-            Vector2 place = Engine.Ui.OnScreen.PlaceOf(DialogsManager.GetWindowFSMLumoUI("NoGameCurrencyWindow").Object.FindDeep("buy")!.Node).Center;
+            Vector2 place = Engine.Ui.OnScreen.PlaceOf(DialogsManager.GetWindowFSMLumoUI(window).Object.FindDeep(button)!.Node).Center;
             Input.Queue.TouchDown(0, place);
             Host.Step();
             Input.Queue.TouchUp(0, place);
-            Host.Step();
+            Host.Run(0.1);
         }
     }
 

@@ -37,11 +37,7 @@ public sealed class Match3BuyBonusesWindow : Component
         m_CloseButton.NotFsmAction = ReturnToStart;
     }
 
-    protected override void OnEnabled()
-    {
-        _coinsText.Text = CountText.Grouped(SaveDataAtapter.Player.Coins);
-        Object.GetInParents<WindowAnimationController>()!.AskAgain();
-    }
+    protected override void OnEnabled() => _coinsText.Text = CountText.Grouped(SaveDataAtapter.Player.Coins);
 
     private void Buy()
     {
