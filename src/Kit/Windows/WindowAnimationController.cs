@@ -93,6 +93,10 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
             TouchLocker.Unlock(force: true);
         else if (unlock)
             behind?.Dispose();
+
+        // Below it there may be a price where the player has just clicked.
+        if (World.Current.FindAll<WindowAnimationController>().Exists(other => other != this && other.sells && other.IsActiveWindow))
+            AskAgain();
         if (!animator.HasController)
             EndHideWindowAnimation();
     }

@@ -76,6 +76,24 @@ public sealed class ShopTests : PlayedTown
             DialogsManager.GetWindowFSMLumoUI(Lives).Show();
         else
             NoGameCurrencyWindow.Show(1500);
+        OnlyALateClickBuys(window, button);
+    }
+
+    /// <summary>The offer stands beside the lives, and "Not now" over their price.</summary>
+    [Fact]
+    public void ASlowDoubleClickOnNoBuysNothing()
+    {
+        State.Player.PremiumCurrency = 500;
+        State.Player.Energy.ChangeEnergy(0);
+        DialogsManager.GetWindowFSMLumoUI(Lives).Show();
+        Host.Run(1);
+        Press("buy_offer");
+        Host.World.Post(DialogsManager.GetWindowFSMLumoUI(PaymentWindow.WindowName).Object.FindDeep("close")!.Get<Button>()!.Press);
+        OnlyALateClickBuys(Lives, "refill");
+    }
+
+    private void OnlyALateClickBuys(string window, string button)
+    {
         Host.Run(0.35);
         Touch();
         Assert.Equal(500, Coins);
