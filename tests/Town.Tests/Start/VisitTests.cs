@@ -10,6 +10,7 @@ using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Friends;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
@@ -54,6 +55,21 @@ public sealed class VisitTests : PlayedTown
 
         GoHome();
         Assert.Equal((false, true, true, false), (IsThere("home"), IsThere("play"), IsThere("rank"), State.Current.IsAlien));
+    }
+
+    /// <summary>His dust still flies to its counter, which has come for it alone.</summary>
+    [Fact]
+    public void WhoeverSetsOutWithAGiftTakesNoCountersAlong()
+    {
+        string[] amounts = ["coins", "lives", "stars"];
+        new Reward(RewardName.dust, 5).Give(from: null);
+        DialogsManager.GetWindowFSMLumoUI("LeaderboardWindow").Show();
+        Host.Run(0.5);
+        DialogsManager.GetWindowFSMLumoUI("LeaderboardWindow").Hide();
+        Visit();
+        Assert.DoesNotContain(amounts, IsThere);
+        GoHome();
+        Assert.All(amounts, amount => Assert.True(IsThere(amount)));
     }
 
     [Fact]

@@ -77,9 +77,11 @@ public sealed partial class LguiHud
         Run(isShown ? m_HudElementSmoothSwitcher.SmoothlyRevealHudElement(element, side) : m_HudElementSmoothSwitcher.SmoothlyHideHudElement(element, side));
     }
 
-    /// <summary>The counters come with all amounts, unless somebody wants only some of them.</summary>
+    /// <summary>The counters come with all amounts, unless somebody wants only some of them. Another's town has none.</summary>
     private void ShowAmounts()
     {
+        if (State.Current.IsAlien)
+            return;
         bool areAllShown = !alone.Overlaps(Amounts) || alone.Contains(HudPart.AllCounters);
         m_CoinsAreaButton.Object.SetActive(areAllShown || alone.Contains(HudPart.Counters));
         m_LifeAreaButton.Object.SetActive(areAllShown);
