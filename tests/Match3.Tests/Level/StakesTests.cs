@@ -143,15 +143,28 @@ public sealed class StakesTests : IDisposable
         Assert.Equal(1, LevelStage.Player.GetUseBonus(0));
     }
 
-    /// <summary>"Buy" comes where the player has just clicked.</summary>
-    [Fact]
-    public void ADoubleClickBuysNoBoosters()
+    /// <summary>"Buy" comes where the player has just clicked: on a booster, or on another try with the last life.</summary>
+    [Theory]
+    [InlineData("star", "M3BuyBonusesWindow")]
+    [InlineData("replay", "M3UseIntroBonusOnReplayWindow")]
+    public void ADoubleClickBuysNoBoosters(string button, string offer)
     {
         LevelStage.Player.PremiumCurrency = 500;
-        LevelStage.Player.SetStartingBonusCount(1, 0);
+        for (int booster = 0; booster < 3; booster++)
+            LevelStage.Player.SetStartingBonusCount(booster, 0);
         stage.Open();
-        stage.DoubleClick("star");
-        Assert.Equal((500, true), (LevelStage.Player.PremiumCurrency, DialogsManager.IsWindowActive("M3BuyBonusesWindow")));
+        if (button == "replay")
+        {
+            LevelStage.Player.Energy.ChangeEnergy(2);
+            stage.Press("play");
+            stage.Settle();
+            stage.Move();
+            LevelStage.Level.ClearTurns();
+            stage.WaitFor("SarvikM3GameLostWindow");
+            stage.Press("give_up");
+        }
+        stage.DoubleClick(button);
+        Assert.Equal((500, true), (LevelStage.Player.PremiumCurrency, DialogsManager.IsWindowActive(offer)));
     }
 
     [Fact]
