@@ -99,7 +99,7 @@ public static partial class SafeFile
         }
     }
 
-    public static bool Exists(string path) => File.Exists(path) || File.Exists(Old(path)) || Beginnings.ContainsKey(path);
+    public static bool Exists(string path) => File.Exists(path) || File.Exists(Old(path)) || Beginnings.ContainsKey(path) || Beginnings.ContainsKey(Old(path));
 
     public static void Delete(string path)
     {

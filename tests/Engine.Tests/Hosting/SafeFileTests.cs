@@ -40,10 +40,14 @@ public sealed class SafeFileTests : IDisposable
 
     private static int? Read(string path) => SafeFile.Read(path, static content => content, out _)?[0];
 
-    [Fact]
-    public void AFolderThatGoesAwayAfterTheStartTakesNoProgressAlong()
+    /// <summary>Also where a sudden end has left only the older copy.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData(".old")]
+    public void AFolderThatGoesAwayAfterTheStartTakesNoProgressAlong(string ending)
     {
         SafeFile.Write(Save, [1]);
+        File.Move(Save, Save + ending);
         Assert.True(SafeFile.ReadAhead(folder));
         Directory.Delete(folder, recursive: true);
         Assert.Equal((true, 1), (SafeFile.Exists(Save), Read(Save)));
