@@ -39,13 +39,14 @@ public class LabelTests
     }
 
     [Fact]
-    public void AShortEndingStaysWithItsWord()
+    public void AShortEndingAndADashStayWithTheirWord()
     {
-        Label label = Make("Посередине дыра. У кого-то соскользнули ножницы.", 0, 400);
+        Label label = Make("Посередине дыра. У кого-то соскользнули ножницы. Соберём все — узнаем.", 0, 400);
         for (int width = 120; width < 300; width += 3)
         {
             label.Node.Rect!.Width = width;
             Assert.Contains(Lines(label), static line => line.Contains("кого-то", StringComparison.Ordinal));
+            Assert.Contains(Lines(label), static line => line.Contains("все —", StringComparison.Ordinal));
         }
     }
 

@@ -12,11 +12,14 @@ internal static class LineBreaks
     /// <summary>Shorter endings stay with their word, like those of "кого-то".</summary>
     private const int ShortestPart = 4;
 
+    /// <summary>A dash between words closes a line, and doesn't begin one.</summary>
+    private const char Dash = '—';
+
     /// <param name="at">The character with which the next line would begin.</param>
     public static bool IsAllowed(ReadOnlySpan<char> text, int at)
     {
         char before = at > 0 ? text[at - 1] : ' ', after = text[at];
-        if (char.IsWhiteSpace(after))
+        if (char.IsWhiteSpace(after) || before == ' ' && after == Dash)
             return false;
         if (before is ' ' or '\u200B' || before == '-' && StartsWithLetters(text[at..], ShortestPart))
             return true;
