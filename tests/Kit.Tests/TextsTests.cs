@@ -52,12 +52,12 @@ public sealed class TextsTests : IDisposable
     public void RanksHaveRomanNumbers() => Assert.Equal("I II III IV V VI VII VIII IX X XIV XXXIX XLIX".Split(' '), new[] { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 14, 39, 49 }.Select(CountText.Roman));
 
     [Theory]
-    [InlineData("en", "1,234,567")]
-    [InlineData("ru-RU", "1\u00a0234\u00a0567")]
-    public void ThousandsArePartedAsTheLanguageDoes(string language, string text)
+    [InlineData("en", "1,234,567", "1.23m")]
+    [InlineData("ru-RU", "1\u00a0234\u00a0567", "1,23m")]
+    public void CountsAreWrittenAsTheLanguageDoes(string language, string grouped, string shortened)
     {
         Localization.Language = language;
-        Assert.Equal(text, CountText.Grouped(1_234_567));
+        Assert.Equal((grouped, shortened), (CountText.Grouped(1_234_567), CountText.CountToString(1_234_567)));
     }
 
     [Theory]

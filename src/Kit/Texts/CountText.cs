@@ -13,7 +13,7 @@ public static class CountText
     /// <summary>What a translator has put between the digits of a thousand. No line breaks at a space there.</summary>
     private static string ThousandsSign => Localization.Translate("one_thousand").Trim('0', '1').Replace(' ', '\u00a0');
 
-    /// <summary>For places where long ones don't fit: "9999", then "10.00k", "1.00m" and "1.00B".</summary>
+    /// <summary>For places where long ones don't fit: "9999", then "10.00k", "1.00m" and "1.00B", or "10,00k" as the language has it.</summary>
     public static string CountToString(int count) => count switch
     {
         < 10_000 => count.ToString(CultureInfo.InvariantCulture),
@@ -31,5 +31,6 @@ public static class CountText
         return text + Roman(number - value);
     }
 
-    private static string Short(float count, string unit) => count.ToString("0.00", CultureInfo.InvariantCulture) + unit;
+    /// <summary>Only languages that part thousands with a comma have a point before fractions.</summary>
+    private static string Short(float count, string unit) => count.ToString("0.00", new NumberFormatInfo { NumberDecimalSeparator = ThousandsSign == "," ? "." : "," }) + unit;
 }
