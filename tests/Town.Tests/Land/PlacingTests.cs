@@ -72,6 +72,23 @@ public sealed class PlacingTests : PlayedTown
         Assert.Equal(vases, Place.GetBuildingCount("d_flowervase"));
     }
 
+    /// <summary>Flowers stand everywhere, so that there is no free place for anything large. A reward sends some of them into the stock; what is bought waits before the player's eyes.</summary>
+    [Fact]
+    public void InAFullTownARewardSparesTheStorysGroundAndAPurchaseStaysInSight()
+    {
+        ComeBack([]);
+        MapCellsController cells = Place.MapCellsController;
+        foreach (Cell corner in cells.Cells.Select(static known => known.Cell))
+            if (cells.CanPlaceBuildInCell(corner, MapObjectsController.FindObject("d_carousel")!))
+                Objects.AddObject("d_flowervase", corner.Plus(1, 1), 1);
+        View.ZoomTo(View.pinchMin, new Cell(63, 58).Position, 0.1f);
+        Host.Run(0.5);
+        MapObject won = Place.AddObject("d_carousel")!;
+        Assert.DoesNotContain(won.Footprint, StoryGround.Find(Place, GameQuestsSingleton.Instance.QuestsManager).Contains);
+        Cell seen = Cell.At(View.Position);
+        Assert.Equal(seen, Place.MapBuildingProcessController.Start("d_carousel")!.Cell);
+    }
+
     /// <summary>There is no other free ground near the one who makes it.</summary>
     [Fact]
     public void WhatIsBoughtLeavesRoomForTheMoon()

@@ -22,10 +22,11 @@ public sealed partial class MapCellsController
     {
         HashSet<Cell> claimed = StoryGround.Find(map, GameQuestsSingleton.Instance.QuestsManager);
         Cell[] places = [.. cells.Keys.Where(cell => CanPlaceBuildInCell(cell, template))];
-        if (places.Length == 0)
+        bool isFull = places.Length == 0;
+        if (isFull)
             places = [.. cells.Keys.Where(cell => template.CellsAt(cell).All(own => CanBeCleared(own, template)))];
         (Cell Place, float InSight) best = (Cell.At(centre), -1);
-        foreach (Cell cell in places.OrderBy(cell => Vector2.Distance(cell.Position + template.Middle, centre) + (template.CellsAt(cell).All(own => IsEmpty(own) && !claimed.Contains(own)) ? 0 : Detour)))
+        foreach (Cell cell in places.OrderBy(cell => Vector2.Distance(cell.Position + template.Middle, centre) + (template.CellsAt(cell).All(own => (isFull || IsEmpty(own)) && !claimed.Contains(own)) ? 0 : Detour)))
         {
             float inSight = map.Sight.ShareInSight(template, cell);
             if (inSight >= LeastInSight && !map.Sight.WouldHideHouse(template, cell))

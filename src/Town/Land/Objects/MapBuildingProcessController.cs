@@ -28,6 +28,10 @@ public sealed class MapBuildingProcessController(Map map)
             return null;
         (shelf, gift) = (from, null);
         Cell place = at ?? map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template);
+
+        // Where nothing is free, the player makes room himself, and best where he looks.
+        if (at is null && !map.MapCellsController.CanPlaceBuildInCell(place, template))
+            place = Cell.At(map.mapPanZoom.Position);
         MapObject? made = map.MapObjectsController.AddObject(identifier, place, level: 1, isNew: true);
         if (made == null)
             return null;
