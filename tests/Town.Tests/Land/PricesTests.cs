@@ -44,14 +44,17 @@ public sealed class PricesTests : IDisposable
         Assert.Equal([60, 90, 90, 90], ((int[])[4, 5, 99, 100]).Select(count => prices.GetCost("d_flowerpot", 1, CostType.Build)!.GetCoinsCost(count)));
     }
 
-    /// <summary>Without two ranks, each above the one before, no prestige could be counted.</summary>
+    /// <summary>Without two ranks, each above the one before, no prestige could be counted; and each says what it pays.</summary>
     [Theory]
-    [InlineData("""{"data": [{"rank": 1, "prestige": 0}]}""")]
-    [InlineData("""{"data": [{"rank": 1, "prestige": 50}, {"rank": 2, "prestige": 20}]}""")]
+    [InlineData("""{"data": [{"rank": 1, "prestige": 0, PAY}]}""")]
+    [InlineData("""{"data": [{"rank": 1, "prestige": 50, PAY}, {"rank": 2, "prestige": 70}]}""")]
+    [InlineData("""{"data": [{"rank": 1, "prestige": 50, PAY}, {"rank": 2, "prestige": 20, PAY}]}""")]
     [InlineData("[]")]
     public void DamagedRanksGiveWayToTheGamesOwn(string downloaded)
     {
-        Download("default-prestige_ranks", downloaded);
+        Download("default-prestige_ranks", downloaded.Replace("PAY", """
+            "currtype": 0, "curramount": 5, "decorid": "", "decorcount": 0
+            """));
         PrestigeRanksConfig ranks = new();
         ranks.LoadInGame();
         Assert.Equal((1, 2, 10), (ranks.ComputeRank(3419), ranks.ComputeRank(3420), ranks.ComputeRank(1_000_000)));
