@@ -3,6 +3,7 @@ using Game;
 using MatchGame;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -177,6 +178,25 @@ public sealed class ShopTests : PlayedTown
         Host.Run(1);
         Click(Host.World.FindAll<DecorationItem>().First(static item => item.DecorationId == "d_flowerpot").Object.FindDeep("info")!);
         Assert.Equal(Localization.Translate("obj_d_flowerpot_description"), Host.World.Find<MessageBox>()!.Object.FindDeep("description")!.Get<Label>()!.Text);
+    }
+
+    /// <summary>Prices may come from a server, with mistakes. They are named in the log, and the shop still sells.</summary>
+    [Fact]
+    public void AnOfferWithoutAPageStandsOnTheFirst()
+    {
+        const string cost = """{"rul": 1, "bcl": [], "dc": false, "nuwe": false, "ct": 0, "sucs": 0, "p": 7, "sis": true, "rqi": "loc99"}""";
+        string prices = ABTestingData.PathOfConfig("default-mapobjects");
+        Directory.CreateDirectory(Path.GetDirectoryName(prices)!);
+        File.WriteAllText(prices, $$"""{"d_flowerpot": {"1": {"BuildCost": {{cost}}, "DestroyCost": {{cost}}, "StoreCost": {{cost}} } } }""");
+        StartInTown();
+        List<string> faults = [];
+        Log.Faults += faults.Add;
+        DecorationsWindow.Open(ShopTab.Trees);
+        Host.Run(1);
+        Log.Faults -= faults.Add;
+        Assert.Contains(Host.World.FindAll<DecorationItem>(), static item => item.DecorationId == "d_flowerpot");
+        Assert.Contains(faults, static fault => fault.Contains("d_flowerpot", StringComparison.Ordinal) && fault.Contains("ShopGroup == None", StringComparison.Ordinal));
+        Assert.Contains(faults, static fault => fault.StartsWith("Decoration d_flowerpot wanted quest loc99", StringComparison.Ordinal));
     }
 
     /// <summary>The purse begins with 6, and each day brings 1. The bag costs 12.</summary>

@@ -24,7 +24,8 @@ public static class PriceLock
         List<QuestLevel> levels = [.. story.Config.Quests.FirstOrDefault(quest => quest.ID == questId)?.Levels ?? story.Config.GetPuzzleById(questId)?.Quests.SelectMany(static quest => quest.Levels) ?? []];
         if (levels.Count == 0)
         {
-            Log.Error($"Something wanted quest {questId} to be completed, but it's not presented in config (yet).");
+            IEnumerable<string> wanting = from thing in MapObjectsController.AvailableObjects where thing.Levels.Any(level => level.Cost.RequiredQuestId == questId) select thing.identifier;
+            Log.Error($"Decoration {string.Join(", ", wanting)} wanted quest {questId} to be completed, but it's not presented in config (yet).");
             return Localization.Translate($"{Levels}to_appear_soon");
         }
         int first = story.GetLevelNumber(levels[0].ID), last = story.GetLevelNumber(levels[^1].ID);

@@ -19,9 +19,17 @@ public sealed record DecorationDescription(MapObject MapObject, Cost Cost, int C
         from template in MapObjectsController.AvailableObjects
         where template.isDecoration && !template.isGroundObject && !template.isAppearing
         let cost = template.FirstLevel.Cost
-        where cost.ShowInStore && cost.Currency.ShopType == page
+        where cost.ShowInStore && PageOf(template, cost) == page
         orderby cost.SortNumber
         select new DecorationDescription(template, cost, CountLimit.LeftOf(template));
+
+    private static ShopGroup PageOf(MapObject template, Cost cost)
+    {
+        if (cost.Currency.ShopType != ShopGroup.None)
+            return cost.Currency.ShopType;
+        Log.Error($"{template.identifier} is for sale, but on no page: ShopGroup == None");
+        return ShopGroup.Bushes_Trees;
+    }
 
     /// <summary>What lies on a shelf of the player.</summary>
     public static IEnumerable<DecorationDescription> Owned(DecorationsInStore.StoreType type) =>
