@@ -75,9 +75,11 @@ public static class Localization
         return Table.Find(Fallback, term) ?? "";
     }
 
-    /// <summary>For a label, which may get a finished text for a term: "12:30" or "5 left" are shown as they are and missed by nobody.</summary>
-    internal static string TranslateOrShow(string term)
+    /// <summary>For what may be a finished text in place of a term: "12:30" or "5 left" are shown as they are and missed by nobody.</summary>
+    public static string TranslateOrShow(string? term)
     {
+        if (string.IsNullOrEmpty(term))
+            return "";
         bool isFinished = !char.IsLetter(term[0]) || term.Contains(' ');
         return isFinished && !Has(term) && Table.Find(Fallback, term) is null ? term : Translate(term) is { Length: > 0 } text ? text : term;
     }

@@ -61,7 +61,7 @@ public sealed class StartPopups : Component
             yield return Wait.For(Stage.Current.Show(Act.Purchase, () =>
             {
                 if (delivered.TryDequeue(out Coins.Item? product))
-                    CommonRewardWindow.SetReward(product.Rewards.All, string.Format(Localization.Translate("payment_delivered"), Localization.Translate(product.Name)));
+                    CommonRewardWindow.SetReward(product.Rewards.All, string.Format(Localization.Translate("payment_delivered"), Localization.TranslateOrShow(product.Name)));
             }, static () => IsTime));
     }
 

@@ -33,7 +33,7 @@ public static class ReminderPlan
                 yield return work;
         if (wishes.IsEventPushOn)
             foreach (GameEventModel model in GameQuestsSingleton.Instance.QuestsManager.Events.GetPossibleEventsInFuture())
-                yield return Reminder.Of("reminder_event", model.StartDate - EventClock.Now + EventDelay, Localization.Translate(model.Texts.Title));
+                yield return Reminder.Of("reminder_event", model.StartDate - EventClock.Now + EventDelay, Localization.TranslateOrShow(model.Texts.Title));
         if (wishes.IsGiftPushOn)
             yield return Reminder.Of("reminder_gift", new DailyController(player).SecondsToReminder);
         if (wishes.IsLifePushOn || wishes.IsResourcePushOn || wishes.IsEventPushOn || wishes.IsGiftPushOn)

@@ -50,6 +50,14 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("en", Localization.Language);
     }
 
+    /// <summary>Configurations from a server name terms or say what they mean themselves.</summary>
+    [Theory]
+    [InlineData("t_english", "Only here")]
+    [InlineData("A pile of coins", "A pile of coins")]
+    [InlineData("", "")]
+    [InlineData(null, "")]
+    public void AFinishedTextIsShownAsItIs(string? given, string shown) => Assert.Equal(shown, Localization.TranslateOrShow(given));
+
     [Fact]
     public void MissingTermIsToldOnceAndShownInEnglish()
     {
