@@ -1,6 +1,7 @@
 using Game;
 using MatchGame;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Kit.Storage;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Store;
 using static Quarrowfall.Player.Publishing.LocalPublisher;
@@ -35,6 +36,7 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal((6, 250), (Money, run.Player.PremiumCurrency));
         Assert.True(await Buy(Answer.Accept));
         Assert.Equal((0, 350, 1), (Money, run.Player.PremiumCurrency, new PurchaseRecords(run.Player).AmountOf(Small.Id)));
+        Assert.Equal(Small.Id, run.Player.Get("IAPUserData", new Table()).Inner(Small.Id)!.Text("iapId"));
         Assert.False(await Buy(Answer.Accept));
         Assert.Equal((0, 350, 0), (Money, run.Player.PremiumCurrency, Behavior.Info.UncheckPayOrders.Count));
     }

@@ -37,7 +37,7 @@ public static class AdsHelper
         if (Present.IsPlaying || !IsOffered(place))
             return false;
         Present.IsPlaying = true;
-        Report("Play", place);
+        Report(place, "Play");
         bool isWatched = false;
         try
         {
@@ -58,9 +58,9 @@ public static class AdsHelper
                 give();
                 State.Player.Save();
             });
-        Report(isWatched ? "Success" : "Fail", place);
+        Report(place, isWatched ? "Success" : "Fail");
         return isWatched;
     }
 
-    private static void Report(string happened, string place) => Services.Publisher.Report("AndroidAds", new() { [happened] = place, ["Channel"] = Services.Publisher.Channel });
+    private static void Report(string place, string happened) => Services.Publisher.Report("AndroidAds", new() { [place] = happened, ["Channel"] = Services.Publisher.Channel });
 }

@@ -3,7 +3,7 @@ namespace Quarrowfall.Player.Store;
 /// <summary>How often the player has bought each product, and when last. What is sold once or once a day, and which offer comes next, depends on it.</summary>
 public sealed class PurchaseRecords(GameState player)
 {
-    private const string Key = "IAPUserData", AmountKey = "amount", TimeKey = "lastPayTime";
+    private const string Key = "IAPUserData", IdKey = "iapId", AmountKey = "amount", TimeKey = "lastPayTime";
 
     private Table Records => player.Get(Key, new Table());
 
@@ -22,7 +22,7 @@ public sealed class PurchaseRecords(GameState player)
 
     private void Write(string productId, int amount, string time)
     {
-        player.Set(Key, new Table(Records) { [productId] = new Table { [AmountKey] = amount, [TimeKey] = time } });
+        player.Set(Key, new Table(Records) { [productId] = new Table { [IdKey] = productId, [AmountKey] = amount, [TimeKey] = time } });
         player.Save();
     }
 }

@@ -51,7 +51,7 @@ public sealed class Storyteller(Map map, GameQuestsManager story)
         {
             using Turn turn = Stage.Current.Ask(Act.Story);
             yield return turn.Begin;
-            TownReports.QuestTouched(quest);
+            TownReports.QuestGoesOn(quest);
             IQuestObject? giver = story.QuestObjectsManager.GetCurrentQuestObject();
             if (Entity.Exists(giver))
                 giver.StopAndWaitForFollowingCamera(CameraTime);
@@ -93,6 +93,7 @@ public sealed class Storyteller(Map map, GameQuestsManager story)
         story.QuestObjectsManager.HideBubble();
         turn.ClearsScreen = true;
         yield return turn.Begin;
+        TownReports.QuestGoesOn(quest);
         yield return Wait.For(story.QuestRewardsManager.TakeReward(map, quest));
         yield return Wait.For(EndQuest(quest, turn));
     }

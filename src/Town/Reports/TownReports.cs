@@ -17,7 +17,8 @@ internal static partial class TownReports
     /// <summary>The word has always begun with a Cyrillic letter, and is counted so.</summary>
     public static void QuestRewarded(PuzzleQuest quest) => Analytics.SendCityAnalytic(Kind.Quest, new() { [quest.ID] = "\u0421omplete" });
 
-    public static void QuestTouched(PuzzleQuest quest) => CityReports.Button("Play", new Table { [quest.ID] = new Table { ["new"] = "char" } });
+    /// <summary>The player hears what a quest is about, or gets what it pays.</summary>
+    public static void QuestGoesOn(PuzzleQuest quest) => CityReports.Button("Play", new Table { [quest.ID] = new Table { ["new"] = "char" } });
 
     public static void Picture(string puzzleId, string action) => CityReports.Button("Puzzle", new Table { [puzzleId] = action });
 
@@ -34,6 +35,9 @@ internal static partial class TownReports
         if (StepName().Match(term) is { Success: true } step)
             Analytics.SendTutorialAnalytic(step.Groups["lesson"].Value, step.Groups["step"].Value);
     }
+
+    /// <summary>The player has done what a lesson asked him for.</summary>
+    public static void LessonFollowed(string lesson, string step) => Analytics.SendTutorialAnalytic(lesson, step);
 
     [GeneratedRegex(@"tutorial_step_(?<lesson>\d+)\.(?<step>\d+)$")]
     private static partial Regex StepName();
@@ -57,20 +61,18 @@ internal static partial class TownReports
     });
 
     /// <summary>Something has made room for a better form of it. The money was taken already; what the player had before is told too.</summary>
-    public static void Restored(MapObject old, MapObject form, Currency price)
+    public static void Restored(MapObject old, MapObject form, Currency price) => Analytics.SendCityAnalytic(Kind.Restore, new()
     {
-        int Before(CurrencyType kind) => Player.GetMoney(kind) + (price.Type == kind ? price.Cost : 0);
-        Analytics.SendCityAnalytic(Kind.Restore, new()
-        {
-            ["current object"] = old.identifier,
-            ["target object"] = form.identifier,
-            ["Quest"] = CityReports.Quest,
-            ["gameCoin"] = Before(CurrencyType.Game),
-            ["cost"] = price.Cost.Val,
-            ["premiumCoin"] = Before(CurrencyType.Premium),
-            ["after gameCoin"] = Player.GameCurrency,
-        });
-    }
+        ["current object"] = old.identifier,
+        ["target object"] = form.identifier,
+        ["Quest"] = CityReports.Quest,
+        ["gameCoin"] = MoneyBefore(price, CurrencyType.Game),
+        ["cost"] = price.Cost.Val,
+        ["premiumCoin"] = MoneyBefore(price, CurrencyType.Premium),
+        ["after gameCoin"] = Player.GameCurrency,
+    });
+
+    private static int MoneyBefore(Currency paid, CurrencyType kind) => Player.GetMoney(kind) + (paid.Type == kind ? paid.Cost : 0);
 
     public static void SkinChanged(MapObject skin) =>
         Analytics.SendCityAnalytic(Kind.ChangeSkin, new() { ["Name"] = skin.identifier, ["Quest"] = CityReports.Quest, ["Status"] = "Success" });
@@ -100,12 +102,13 @@ internal static partial class TownReports
         Analytics.SendCityAnalytic(From("StartBuildDecorationFrom", shelf), told);
     }
 
-    public static void DecorationPlaced(MapObject bought, DecorationsInStore.StoreType? shelf) => Analytics.SendCityAnalytic(From("FinishBuildDecorationFrom", shelf), new()
+    /// <summary>The money was taken already; what the player had before is told.</summary>
+    public static void DecorationPlaced(MapObject bought, DecorationsInStore.StoreType? shelf, Currency paid) => Analytics.SendCityAnalytic(From("FinishBuildDecorationFrom", shelf), new()
     {
-        ["gameCoin"] = Player.GameCurrency,
+        ["gameCoin"] = MoneyBefore(paid, CurrencyType.Game),
         ["decoration"] = bought.identifier,
         ["cost"] = bought.CurrentLevel.Cost.Currency.Cost.Val,
-        ["premiumCoin"] = Player.PremiumCurrency,
+        ["premiumCoin"] = MoneyBefore(paid, CurrencyType.Premium),
         ["Status"] = "Success",
     });
 

@@ -64,12 +64,14 @@ public sealed class FilmTests : PlayedTown
     [Fact]
     public void EachPlaceHasThreeADay()
     {
-        Services.Publisher = new QuickPublisher();
+        QuickPublisher publisher = new();
+        Services.Publisher = publisher;
         for (int i = 0; i < 4; i++)
         {
             Watch();
             Assert.Equal(i < 3, result);
         }
+        Assert.Equal(["""AndroidAds {"RewardLive":"Play","Channel":"test"}""", """AndroidAds {"RewardLive":"Success","Channel":"test"}"""], publisher.Reports[..2]);
         Assert.Equal((3, false, true), (paid, AdsHelper.IsOffered(AdsHelper.Life), AdsHelper.IsOffered(AdsHelper.LevelWon)));
         Assert.False(AdsHelper.IsOffered(AdsHelper.DoubleDust));
         Assert.Equal(3, AdsController.Instance.WatchedToday);

@@ -9,6 +9,9 @@ internal sealed class QuickPublisher : IPublisher
 {
     public TaskCompletionSource<bool>? Film { get; init; }
 
+    /// <summary>What he has heard of the play.</summary>
+    public List<string> Reports { get; } = [];
+
     public string Channel => "test";
     public bool IsThere => true;
     public bool ChecksOrders => false;
@@ -23,7 +26,5 @@ internal sealed class QuickPublisher : IPublisher
 
     public Task<bool> Share(string text, string picture) => Task.FromResult(true);
 
-    public void Report(string name, Table values)
-    {
-    }
+    public void Report(string name, Table values) => Reports.Add($"{name} {JsonHelper.Write(values)}");
 }

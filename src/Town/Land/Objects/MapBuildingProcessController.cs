@@ -58,7 +58,7 @@ public sealed class MapBuildingProcessController(Map map)
         {
             placed();
             gift?.Invoke();
-            TownReports.DecorationPlaced(bought, shelf);
+            TownReports.DecorationPlaced(bought, shelf, price);
             if (shelf is { } from)
                 State.Player.DecorationsInStore.RemoveFromStore(from, bought.identifier);
             bought.OnBought(Payback.Of(price) with { Shelf = shelf });

@@ -1,5 +1,4 @@
 using Citizens;
-using Quarrowfall.Town.Reports;
 using Tutorials;
 
 namespace Quests;
@@ -135,7 +134,6 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
         if (quests.CurrentQuest is not { } quest || !Stage.Current.IsFree)
             return;
         giver.PopupQuestTouchInstance.AnimateClick();
-        TownReports.QuestTouched(quest);
         if (CanTakeReward)
             TakeReward();
 

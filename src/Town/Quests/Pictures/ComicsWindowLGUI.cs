@@ -1,4 +1,3 @@
-using Quarrowfall.Town.Reports;
 namespace Quests;
 
 /// <summary>The comics at a chapter's end, picture by picture; the library shows it again. When it is closed it is read.</summary>
@@ -17,12 +16,14 @@ public sealed class ComicsWindowLGUI : Component
     [Setting] private Label on = null!;
 
     private Puzzle? puzzle;
+    private Action? onRead;
     private SceneObject[] pictures = [];
     private int shown;
 
-    public static void Show(Puzzle puzzle)
+    public static void Show(Puzzle puzzle, Action? onRead = null)
     {
-        DialogsManager.GetWindowReference<ComicsWindowLGUI>(WindowName)!.puzzle = puzzle;
+        ComicsWindowLGUI window = DialogsManager.GetWindowReference<ComicsWindowLGUI>(WindowName)!;
+        (window.puzzle, window.onRead) = (puzzle, onRead);
         DialogsManager.GetWindowFSMLumoUI(WindowName).Show(0.8f);
     }
 
@@ -61,8 +62,8 @@ public sealed class ComicsWindowLGUI : Component
 
     protected override void OnDisabled()
     {
-        if (!World.Current.IsQuitting && puzzle is not null)
-            TownReports.Picture(puzzle.ID, "comics");
-        puzzle = null;
+        if (!World.Current.IsQuitting)
+            onRead?.Invoke();
+        (puzzle, onRead) = (null, null);
     }
 }

@@ -28,6 +28,6 @@ public sealed class PuzzleCompleteWindow : Component
     {
         TownReports.Picture(m_puzzle.ID, "read");
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
-        ComicsWindowLGUI.Show(m_puzzle);
+        ComicsWindowLGUI.Show(m_puzzle, () => TownReports.Picture(m_puzzle.ID, "comics"));
     }
 }

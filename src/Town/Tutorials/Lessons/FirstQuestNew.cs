@@ -6,4 +6,5 @@ public sealed class FirstQuestNew : QuestLesson
     protected override PuzzleQuest? Quest => Story.CurrentQuest;
     protected override string PlayTerm => "Tutorial/tutorial_step_30.10";
     protected override string RewardTerm => "Tutorial/tutorial_step_40.10";
+    protected override string RewardLesson => "40";
 }

@@ -1,3 +1,5 @@
+using Quarrowfall.Town.Reports;
+
 namespace Tutorials;
 
 /// <summary>The first piece of the chapter's picture: where it is, and what it is good for.</summary>
@@ -19,6 +21,7 @@ public sealed class Puzzle : Base
         button.Enabled = true;
         tutorial.arrow.Highlight(picture);
         yield return Wait.Until(static () => IsPictureOpen);
+        TownReports.LessonFollowed("50", "30");
         HideHint();
         button.Enabled = false;
         turn.PutAway(HudPart.Picture);

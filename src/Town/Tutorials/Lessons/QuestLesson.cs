@@ -1,3 +1,6 @@
+using Quarrowfall.Town.Reports;
+using Quarrowfall.Town.Ui.Dialogues;
+
 namespace Tutorials;
 
 /// <summary>Leads the player through one of the first quests: points at the play button until a level is won, and at the quest's bubble when all are.</summary>
@@ -11,6 +14,9 @@ public abstract class QuestLesson : Base
 
     protected abstract string RewardTerm { get; }
 
+    /// <summary>The number under which is reported that the player has taken the reward.</summary>
+    protected abstract string RewardLesson { get; }
+
     /// <summary>The next lesson begins where this quest ends, before anybody speaks of another one.</summary>
     protected override IEnumerator<Wait> Run()
     {
@@ -18,6 +24,8 @@ public abstract class QuestLesson : Base
             yield break;
         yield return Wait.For(Lead(() => IsAt(StoryPhase.Played), () => taught.DoneLevelsCount > 0, PointAtPlay));
         yield return Wait.For(Lead(() => IsAt(StoryPhase.RewardWaits), () => IsAt(StoryPhase.Rewarded) || IsFinished(), PointAtBubble));
+        yield return Wait.Until(() => CutSceneManager.Instance.IsDialogPlaying || IsFinished());
+        TownReports.LessonFollowed(RewardLesson, "20");
         yield return Wait.Until(IsFinished);
 
         bool IsAt(StoryPhase phase) => Story.Phase == phase && Story.CurrentQuest?.ID == taught.ID;

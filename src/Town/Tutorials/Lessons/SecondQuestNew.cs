@@ -6,6 +6,7 @@ public sealed class SecondQuestNew : QuestLesson
     protected override PuzzleQuest? Quest => Story.CurrentPuzzle?.GetQuest("loc00q02");
     protected override string PlayTerm => "Tutorial/tutorial_step_60.10";
     protected override string RewardTerm => "Tutorial/tutorial_step_70.10";
+    protected override string RewardLesson => "70";
 
     /// <summary>The words are about the oven, so the player sees it when he hears them first.</summary>
     protected override void PointAtPlay()
