@@ -53,6 +53,20 @@ public class ElementFamiliesTests
         Assert.Empty(stage.Faults);
     }
 
+    /// <summary>Developers read it when the board waits in vain.</summary>
+    [Fact]
+    public void AHitTellsWhatIsLeft()
+    {
+        using BoardStage stage = new("...");
+        foreach ((ElementDescription element, string told) in new[] { (Box(2), "Level1 | Active"), (Box(1), "Level1 | Kill"), (MultilevelStone, "Level2 | Level2") })
+        {
+            BoardStage.Put(0, 1, element);
+            stage.Hit(BoardStage.Cell(0, 1), seconds: 0);
+            Assert.Equal(told, Assert.Single(GameControllerBase.TaskManager.GetRunTaskNames()!).m_elementParams);
+            Assert.True(stage.Settle());
+        }
+    }
+
     [Fact]
     public void AMatchBesideReachesOnlySome()
     {

@@ -7,6 +7,7 @@ public sealed class MoveObjectTask(SceneObject moved, Vector2 to) : TaskBase
 
     public override void Run()
     {
+        Log.Info($"Task with id:{ID} started");
         Vector3 start = moved.Node.LocalPosition, end = new(to, start.Z);
         m_currentLeg = Tween.Leg(moved, Seconds).OnUpdate(progress => moved.Node.LocalPosition = Vector3.Lerp(start, end, progress)).OnComplete(ReportAndComplete).Start();
     }

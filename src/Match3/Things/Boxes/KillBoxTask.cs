@@ -7,6 +7,8 @@ public sealed class KillBoxTask(GameElementBoxView box)
     private readonly BoxModel.BoxLevels m_boxLevel = box.Model.Level;
     private readonly BoxModel.BoxStates m_boxState = box.Model.State;
 
+    public override string DebuInfoParams() => $"{m_boxLevel} | {m_boxState}";
+
     protected override void ShowResult()
     {
         if (m_boxState == BoxModel.BoxStates.Kill)

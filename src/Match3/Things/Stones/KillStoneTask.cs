@@ -5,5 +5,8 @@ public sealed class KillStoneTask(GameElementMultilevelStoneView stone) : HitTas
 {
     private readonly GameElementMultilevelStone.StoneLevels m_StoneLevel = stone.StoneModel.Level;
 
+    /// <summary>As a box tells its level and its state; a stone's are one.</summary>
+    public override string DebuInfoParams() => $"{m_StoneLevel} | {m_StoneLevel}";
+
     protected override void ShowResult() => stone.ShowLevel((int)m_StoneLevel);
 }
