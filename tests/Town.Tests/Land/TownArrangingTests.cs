@@ -3,6 +3,7 @@ using Game;
 using Game.Cutscenes;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Numbers;
@@ -303,6 +304,9 @@ public sealed class TownArrangingTests : PlayedTown
         ComeBack([Record("b_playerHouse", 44, 52, 0), Record("b_workshop", 53, 52), Record("b_cottage", 48, 55), .. street]);
         int before = State.Player.Prestige, own = The("b_workshop").CurrentLevel.Prestige;
         Assert.False(The("b_workshop").Connectable.IsConnected);
+        List<string> told = [];
+        Log.IsOn = true;
+        Log.Written += Note;
 
         Place.BuildReward("b_playerHouse", The("b_playerHouse").Cell, 1);
         Host.Run(0.1);
@@ -316,6 +320,11 @@ public sealed class TownArrangingTests : PlayedTown
         Objects.Remove(Place.MapCellsController.GetObject(new(50, 53))!);
         Host.Run(0.1);
         Assert.Equal(before + home, State.Player.Prestige);
+        Log.Written -= Note;
+        const string joined = "Building b_workshop was not connected to Alchemist's House, but now it is!", parted = "Building b_workshop was connected to Alchemist's House, but now it's not!";
+        Assert.Equal([joined, joined, parted], told);
+
+        void Note(string message, string trace, LogKind kind) => told.AddRange(message.Contains("b_workshop") ? [message] : []);
     }
 
     /// <summary>Neither is a new road to celebrate.</summary>

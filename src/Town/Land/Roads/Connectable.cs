@@ -21,9 +21,13 @@ public sealed class Connectable(MapObject mapObject, MapObjectRoadConnection? wa
     /// <summary>Answers by how much that has changed.</summary>
     internal int Update(MapRoadPathFinder roads)
     {
-        int before = Prestige;
+        (int before, bool wasConnected) = (Prestige, IsConnected);
         LeadToDoor();
         IsConnected = mapObject.isNeedRoadConnect && roads.IsConnected(mapObject);
+        if (IsConnected != wasConnected)
+            Log.Info(IsConnected
+                ? $"Building {mapObject.identifier} was not connected to Alchemist's House, but now it is!"
+                : $"Building {mapObject.identifier} was connected to Alchemist's House, but now it's not!");
         Prestige = IsConnected && mapObject.identifier != MapRoadPathFinder.Home ? mapObject.CurrentLevel.Prestige : 0;
         return Prestige - before;
     }
