@@ -62,6 +62,8 @@ public sealed class DemoRoot : Component
     {
         m_gameField = Get<GameField>()!;
         m_effectsManager = Get<EffectsManager>()!;
+        foreach (Node target in m_Targets)
+            target.Rect!.Size = m_gameField.CellSize;
         board = new(m_gameField, m_effectsManager, Get<RecycleController>()!);
         singles = new(board, m_Targets[0]);
         Get<DemoStars>()!.Board = Get<DemoPieces>()!.Board = board;

@@ -33,7 +33,7 @@ public sealed class GameField : Component
 
     public IEnumerable<Point> Cells => Enumerable.Range(0, m_Width * m_Height).Select(index => new Point(index / m_Height, index % m_Height));
 
-    private Vector2 CellSize => m_ElementsView.Rect!.Size / new Vector2(m_Width, m_Height);
+    public Vector2 CellSize => m_ElementsView.Rect!.Size / new Vector2(m_Width, m_Height);
 
     public bool IsValidPos(Point at) => at.X >= 0 && at.X < m_Width && at.Y >= 0 && at.Y < m_Height;
 
