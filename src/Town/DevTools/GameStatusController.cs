@@ -56,9 +56,7 @@ public sealed class GameStatusController : Component
     protected override void OnUpdate()
     {
         bool isTesting = GameController.IsActiceMatchGame && GameController.MatchParams is { IsTrial: true };
-        if (testerMenu.IsActive == isTesting)
-            return;
         testerMenu.SetActive(isTesting);
-        levelHistoryButton.Object.SetActive(ReplayManager.IsRecording);
+        levelHistoryButton.Object.SetActive(ReplayManager.Current is not null);
     }
 }

@@ -60,6 +60,8 @@ public sealed class ReplayTests : IDisposable
     [Fact]
     public void ARecordIsKeptUnderItsLevelsNameAndPlayedOnlyOnThatLevel()
     {
+        Clipboard.Text = "an older record";
+        Assert.Equal((null, ""), (ReplayManager.CopyLevelHistory(), Clipboard.Text));
         stage.Open();
         string file = ReplayManager.CopyLevelHistory()!;
         Assert.Equal($"{LevelStage.Name}.json", Path.GetFileName(file));
@@ -87,6 +89,20 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal([true, false, false], replay.startBonuses);
         PlayBack(replay);
         Assert.Equal((null, outcome), (ReplayManager.Problem, Outcome));
+    }
+
+    [Fact]
+    public void AnExchangeWithAnEmptyCellIsPlayedAgain()
+    {
+        stage.Begin();
+        Replay replay = Replay.Read(ReplayManager.GetLevelHash()!)!;
+        replay.turns.Add(new() { type = TurnInfo.TurnType.Exchange, row1 = 0, column1 = 0, row2 = 0, column2 = 1 });
+        TestAdapter.OnStartGameAction += Empty;
+        PlayBack(replay);
+        TestAdapter.OnStartGameAction -= Empty;
+        Assert.Null(ReplayManager.Problem);
+
+        static void Empty() => BoardStage.Cell(0, 1).ElementView = null;
     }
 
     /// <summary>The record of a won level is complete while its reward is shown, and nobody could watch it behind that.</summary>

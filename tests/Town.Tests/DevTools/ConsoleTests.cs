@@ -374,11 +374,13 @@ public sealed class ConsoleTests : PlayedTown
             MatchLogic.Instance.Turn(move.PossibleCell, move.MissingCell);
             Host.Run(8);
         }
+        SceneObject tester = Tools!.Object.Find("tester")!;
+        Assert.True(tester.Find("history")!.IsActive);
         Choose("CopyLevelHistory");
         Choose("PlayLevelHistory");
         for (int i = 0; i < 200 && (GameControllerBase.Instance.CurrentTurn != 1 || MatchLogic.Instance.IsActive); i++)
             Host.Run(0.1);
-        Assert.True(ReplayManager.Playing is not null && Tools!.Object.Find("tester")!.IsActive);
+        Assert.Equal((true, true, false), (ReplayManager.Playing is not null, tester.IsActive, tester.Find("history")!.IsActive));
         GameControllerBase.Instance.OnSettingsButtonClick();
         Host.Run(1);
         SceneObject menu = DialogsManager.GetWindowFSMLumoUI("ExitWindow").Object;

@@ -79,13 +79,13 @@ public static class ReplayManager
     /// <summary>The record of a level, or of the last one; null when there is none.</summary>
     public static string? GetLevelHash(string? level = null) => (level is null ? Current : Now.Kept.FindLast(replay => replay.level == level))?.ToText();
 
-    /// <summary>Puts the last record on the clipboard and into a file; answers with the file's path.</summary>
+    /// <summary>Puts the last record on the clipboard and into a file; answers with the file's path. Without a record nothing is left that could be taken for it.</summary>
     public static string? CopyLevelHistory()
     {
+        string text = GetLevelHash() ?? "";
+        Clipboard.Text = text;
         if (Current is not { } replay)
             return null;
-        string text = replay.ToText();
-        Clipboard.Text = text;
         string file = Path.Combine(Device.CacheFolder, Folder, $"{PlainName.Check(replay.level)}.json");
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, text);
@@ -164,7 +164,7 @@ public static class ReplayManager
             case TurnInfo.TurnType.Swap when first != null && second != null && !second.CellModel.IsHole() && PossibleMatchController.MayMove(first, second):
                 MatchLogic.Instance.Turn(first, second, () => GiveUp("a move that makes nothing", turn));
                 break;
-            case TurnInfo.TurnType.Exchange when first != null && second != null && !first.IsCellEmpty && !second.IsCellEmpty:
+            case TurnInfo.TurnType.Exchange when first != null && second != null && !first.IsCellEmpty && !second.CellModel.IsHole():
                 MatchLogic.Instance.Exchange(first, second);
                 break;
             case TurnInfo.TurnType.DoubleClick when first.Holds(ElementType.Super):
