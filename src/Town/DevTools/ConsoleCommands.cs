@@ -70,7 +70,7 @@ public static class ConsoleCommands
             selected.Destroyable.FinishNow();
         })),
         new("Show Decor Popup", () => ForSelected(static selected => GameScreen.Current.Receive(RewardName.decoration, "ui/icon_crate", selected.Node))),
-        new ConsoleCommand("Reset Game", () => Replace(ResetGame)) { IsBlack = true }.InTown(),
+        .. State.IsBot ? (ReadOnlySpan<ConsoleCommand>)[] : [new ConsoleCommand("Reset Game", () => Replace(ResetGame)) { IsBlack = true }.InTown()],
         new ConsoleCommand("Open all locations", static () => Map.Instance!.LocationsManager.OpenAllLocations()).InTown(),
         new("Scale HUD", static () => new MapHUDScaler(Map.Instance!).ScaleHUD()),
         new("Unscale HUD", static () => new MapHUDScaler(Map.Instance!).Reset()),
@@ -78,7 +78,7 @@ public static class ConsoleCommands
         new("Reset Policy", static () => State.Current.AcceptPolicy = false),
         new("Toggle coordinates cursor", static () => CoordinatesIndicator.ToggleCursor(Map.Instance!)),
         new("Town Resources", static () => CustomDebug.Current!.Show(TownResourcesNow)),
-        new("Update unplayed locations", static () => Map.Instance!.UpdateUnplayedLocations()),
+        new ConsoleCommand("Update unplayed locations", UpdateUnplayedLocations).InTown(),
         new ConsoleCommand("Restart", static () => Main.Instance.synchronizer.Synchronize()).InTown(),
         new("Task End", EndLevel) { IsBlack = true },
         new("Show Cutscene", ShowCutscene),
@@ -138,6 +138,7 @@ public static class ConsoleCommands
     /// <summary>Exchanges the player's saved state and shows the new one.</summary>
     internal static void Replace(Action change)
     {
+        AdsController.Instance.Clear();
         change();
         // The player's choices may be gone with the rest.
         SoundController.Apply();
@@ -151,7 +152,13 @@ public static class ConsoleCommands
         State.Player.Reset();
         AbTest.End();
         ABTestingData.ClearUserData();
-        AdsController.Instance.Clear();
+    }
+
+    /// <summary>For those who draw the town's plan: the dark districts follow it although its version is the same.</summary>
+    private static void UpdateUnplayedLocations()
+    {
+        State.Player.MapVersion = "";
+        Main.Instance.synchronizer.Synchronize();
     }
 
     private static void ClearPushSettings()
@@ -253,10 +260,12 @@ public static class ConsoleCommands
         level.ForceWinMatchGame();
     }
 
-    /// <summary>Two people say anything, to try out how talking looks.</summary>
+    /// <summary>One or two people say anything, to try out how talking looks.</summary>
     private static void ShowCutscene()
     {
-        CitizenName[] speakers = [(CitizenName)Chance.Range(11, 24), (CitizenName)Chance.Range(11, 24)];
+        CitizenName[] people = [.. Enum.GetValues<CitizenName>().Where(static who => who <= CitizenName.Collector)];
+        CitizenName first = Chance.Pick(people);
+        CitizenName[] speakers = [first, Chance.Range(0, 2) == 0 ? first : Chance.Pick(people)];
         DialogDescription talk = new([.. Enumerable.Range(0, Chance.Range(1, 15)).Select(line => new DialogMessage(speakers[line % 2], $"Hello! :) {line}") { IsTerm = false })]);
         CutSceneManager.Instance.PlayDialog(DialogType.Console, talk, true);
     }

@@ -82,6 +82,7 @@ public sealed class OutLog : Component
     private void Show(bool isShown)
     {
         window.SetActive(isShown);
+        corner.Object.GetInChildren<Label>()!.Text = isShown ? "X" : "O";
         taps = 0;
     }
 

@@ -204,20 +204,8 @@ public sealed partial class Map : Component, ITown, IPointerClick
     {
         // Two fingers zoom the town; on the board the second one must do nothing.
         TouchLocker.Multitouch = true;
-        Load(isPlanForced: false);
-    }
-
-    /// <summary>For those who draw the town's plan: takes over what it says now about the dark districts.</summary>
-    public void UpdateUnplayedLocations()
-    {
-        Save();
-        Load(isPlanForced: true);
-    }
-
-    private void Load(bool isPlanForced)
-    {
         if (!State.Current.IsAlien)
-            MapArrangementActionsController.TryToUpdateByNewDefaultState(isPlanForced);
+            MapArrangementActionsController.TryToUpdateByNewDefaultState();
         Show(null);
         IsSeen = false;
         LocationsManager.UpdateDarkness();

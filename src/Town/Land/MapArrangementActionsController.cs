@@ -18,12 +18,11 @@ public sealed class MapArrangementActionsController(Map map)
     /// What still lies in the dark follows the plan whenever that has another version; what is open is the player's. It changes the saved town,
     /// before that is built. Of what lies on the edge only that comes for which the player has left room.
     /// </summary>
-    /// <param name="isForced">Also with the same version, for those who draw the plan.</param>
-    public void TryToUpdateByNewDefaultState(bool isForced = false)
+    public void TryToUpdateByNewDefaultState()
     {
         GameState player = State.Player;
         TownPlan plan = TownPlan.First;
-        if (player.MapVersion == plan.Version && !isForced)
+        if (player.MapVersion == plan.Version)
             return;
         ILookup<bool, object?> town = player.Map.List(SavedThing.Key).ToLookup(IsInTheDark);
         HashSet<Cell> taken = [.. town[false].SelectMany(GroundOf)];

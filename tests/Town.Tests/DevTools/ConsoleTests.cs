@@ -1,7 +1,9 @@
+using Citizens;
 using Game;
 using Game.Debugging;
 using MatchGame;
 using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Timing;
 using Quarrowfall.Engine.Scenes;
@@ -11,8 +13,10 @@ using Quarrowfall.Engine.Logging;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Player.Friends;
 using Quarrowfall.Player.Payments;
+using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Store;
 using Quarrowfall.Town.DevTools;
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.LiveOps.Events;
@@ -80,6 +84,24 @@ public sealed class ConsoleTests : PlayedTown
     {
         Choose("ShowCutscene");
         Assert.StartsWith("Hello", Host.World.FindAll<DialogBox>()[0].Object.GetInChildren<Engine.Text.Label>()!.Text, StringComparison.Ordinal);
+        DialogGuy speaker = Host.World.FindAll<DialogGuy>().Single(static guy => guy.Object.IsActive);
+        Assert.InRange(Enum.GetValues<CitizenName>().Single(speaker.IsSpeaking), CitizenName.Vururezo, CitizenName.Collector);
+    }
+
+    /// <summary>What lies in the dark comes back, and the story goes on.</summary>
+    [Fact]
+    public void TheDarkDistrictsFollowThePlanAgain()
+    {
+        MapObject tree = Place.MapObjectsController.Objects.First(static standing => standing.identifier == "tree_apple" && standing.LocationId > Place.LocationsManager.CurrentLocationId);
+        Cell place = tree.Cell;
+        Place.MapObjectsController.Select(tree);
+        Choose("RemoveSelected");
+        Choose("Updateunplayedlocations");
+        OpenTown.WaitFor(Host);
+        Assert.Equal("tree_apple", Place.MapCellsController.GetObject(place)!.identifier);
+        ((IPointerClick)Place.MapObjectsController.FindExistingObject("goddess")!.Object.Get<MapObjectTouch>()!).OnPointerClick(null!);
+        Host.Run(0.5);
+        Assert.Equal((true, true), (Host.World.Find<GoddessTalk>()!.Talk.IsTalking, GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance.IsShown));
     }
 
     [Fact]
@@ -104,12 +126,13 @@ public sealed class ConsoleTests : PlayedTown
         Name("before");
         Choose("AddStars");
         Choose("+1000Coins");
+        AdsController.Instance.CountFilm();
         int coins = State.Player.PremiumCurrency;
         Assert.Equal(GameQuestsSingleton.Instance.QuestsManager.CurrentQuest!.Levels.Count, (int)State.Player.QuestStars);
 
         Choose("Load", "before");
         OpenTown.WaitFor(Host);
-        Assert.Equal((0, coins - 1000), ((int)State.Player.QuestStars, (int)State.Player.PremiumCurrency));
+        Assert.Equal((0, coins - 1000, 0), ((int)State.Player.QuestStars, (int)State.Player.PremiumCurrency, AdsController.Instance.WatchedToday));
         Assert.Equal(0, GameQuestsSingleton.Instance.QuestsManager.CurrentQuest!.DoneLevelsCount);
     }
 
@@ -170,7 +193,7 @@ public sealed class ConsoleTests : PlayedTown
             Assert.False(viewer.IsActive);
             Quarrowfall.Town.DevTools.OutLog.OnClickSwitch();
         }
-        Assert.True(viewer.IsActive);
+        Assert.Equal((true, "X"), (viewer.IsActive, Tools.Object.Find("outLog/corner/text")!.Get<Label>()!.Text));
         Host.Step();
         Label lines = viewer.Find("lines/area/text")!.Get<Label>()!;
         Assert.Contains("a message", lines.Text);
@@ -463,5 +486,7 @@ public sealed class ConsoleTests : PlayedTown
         Choose("Save");
         Name("before");
         Assert.Equal(["Reset Game", "Task End", "Load", "Save"], ConsoleCommands.All.Where(static command => command.IsBlack).Select(static command => command.Name));
+        Choose("MakeMeBOT");
+        Assert.DoesNotContain(ConsoleCommands.All, static command => command.Name == "Reset Game");
     }
 }
