@@ -115,8 +115,8 @@ public sealed class Stage
     /// <summary>The player is about to see something at a part of the screen: it comes for so many seconds, wherever the rest is, and nobody new covers it.</summary>
     public void Expect(string part, float seconds) => arrivals[part] = Math.Max(arrivals.GetValueOrDefault(part), Time.RealNow + seconds);
 
-    /// <summary>The Escape key puts down what the player has in the hand or selected. Who has the stage isn't disturbed by it.</summary>
-    internal bool TakeEscape() => Map.Instance != null && Map.Instance.LetGo() || IsTaken;
+    /// <summary>The Escape key puts down what the player has in the hand or selected. Who has the stage, or is about to come, isn't disturbed by it.</summary>
+    internal bool TakeEscape() => Map.Instance != null && Map.Instance.LetGo() || IsTaken || IsNextPatient;
 
     /// <summary>Once a frame, while the town is switched on.</summary>
     /// <param name="isTownOpen">Nothing covers it.</param>

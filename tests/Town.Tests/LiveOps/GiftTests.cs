@@ -1,5 +1,6 @@
 using Game;
 using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Routines;
 using Quarrowfall.Engine.Scenes;
@@ -46,7 +47,7 @@ public sealed class GiftTests : PlayedGame
         yield return Wait.For(ChestRewardWindow.Open(GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles[0].Reward, ChestColor.Green, static () => { }));
     }
 
-    /// <summary>Each comes out of a window while the town's screen is away, and somebody else waits already.</summary>
+    /// <summary>Each comes out of a window while the town's screen is away, and somebody else waits already. The player may have closed that window with the Escape key, and pressed it twice.</summary>
     [Theory]
     [InlineData("purchase", 2)]
     [InlineData("box", 1)]
@@ -81,6 +82,11 @@ public sealed class GiftTests : PlayedGame
         for (double left = 30; left > 0 && !DialogsManager.IsWindowActive(Next); left -= Quarrowfall.Engine.Timing.Clock.FixedStep)
         {
             (SceneObject Prize, Rect Place)[] flying = [.. FlyingPrize.Sky.Children.Where(static child => child.Object.Name == "prize").Select(static child => (child.Object, OnScreen.PlaceOf(child)))];
+            if (flying.Length > 0)
+            {
+                Input.Queue.KeyDown(Key.Escape);
+                Input.Queue.KeyUp(Key.Escape);
+            }
             Host.Step();
             foreach ((_, Rect place) in flying.Where(static each => each.Prize.IsGone))
             {
