@@ -40,11 +40,26 @@ public sealed class OlderLessonTests : PlayedTown
         Assert.Equal((2, prestige), (Place.HighestLevelOf("goddess"), State.Player.Prestige));
     }
 
+    [Theory]
+    [InlineData(Tutorial.Type.GoddessHide)]
+    [InlineData(Tutorial.Type.Watermill)]
+    public void NothingIsOnTheScreenBesideWhoeverShowsSomething(Tutorial.Type lesson)
+    {
+        Start(lesson);
+        for (int left = 10; !Tutorial.WaitsForTap && left > 0; left--)
+            Host.Run(0.5);
+        Assert.Equal((true, false), (Tutorial.WaitsForTap, GameScreen.Current.IsShown));
+        TapThrough(lesson);
+        Host.Run(1);
+        Assert.True(GameScreen.Current.IsShown);
+    }
+
     [Fact]
-    public void CoinsFallOnce()
+    public void CoinsFallOnceAndLieUntilTheyAreTapped()
     {
         Start(Tutorial.Type.Coins);
         TapThrough(Tutorial.Type.Coins);
+        Host.Run(8);
         Prize? coins = Place.Prizes.FindPrizeOnMap("coins");
         Start(Tutorial.Type.Coins);
         TapThrough(Tutorial.Type.Coins);

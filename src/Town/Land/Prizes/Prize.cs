@@ -6,7 +6,7 @@ public abstract class Prize : Component, IPointerClick
     private const float DropTime = 1.1f, DropHeight = 1.2f;
 
     /// <summary>Seconds after which it comes to the player by itself; 0 for never.</summary>
-    [Setting] private float autoCollectTime;
+    [Setting] public float autoCollectTime;
 
     private PrizesManager manager = null!;
     private bool isCollected;

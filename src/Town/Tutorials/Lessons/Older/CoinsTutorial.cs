@@ -2,7 +2,7 @@ using Quarrowfall.Town.Land.Prizes;
 
 namespace Tutorials;
 
-/// <summary>The first pile of coins falls from the sky.</summary>
+/// <summary>The first pile of coins falls from the sky, and lies there until the player has found out what to do with it.</summary>
 public sealed class CoinsTutorial : Base
 {
     private const string Prize = "coins", Quest = "loc00q03";
@@ -16,7 +16,9 @@ public sealed class CoinsTutorial : Base
             yield break;
         yield return Wait.For(SpeakUp(CitizenName.Councillor, "tutorial_coins_1", Resources.Load<Sprite>("ui/icon_coin")));
         Vector2 place = map.mapPanZoom.Position;
-        map.Prizes.CreatePrize<CurrencyPrize>(place + new Vector2(0, DropHeight), place, Prize).SetCount(Count);
+        CurrencyPrize coins = map.Prizes.CreatePrize<CurrencyPrize>(place + new Vector2(0, DropHeight), place, Prize);
+        coins.SetCount(Count);
+        coins.autoCollectTime = 0;
         yield return Wait.Seconds(DropTime);
     }
 }

@@ -7,14 +7,15 @@ public sealed class GoddessHide : Base
     private const int Disguised = 2;
     private const float FlightTime = 2, FadeTime = 1.3f, LookTime = 2.3f;
 
-    protected override IEnumerator<Wait> Run()
+    protected override IEnumerator<Wait> Run() => Perform(_ => Hide());
+
+    private IEnumerator<Wait> Hide()
     {
-        yield return Wait.Until(() => IsTownCalm);
         MapObject? goddess = map.MapObjectsController.FindExistingObject(Statue);
         if (goddess == null)
             yield break;
-        yield return Wait.For(SpeakUp(CitizenName.Goddess, "tutorial_goddess_1"));
-        yield return Wait.For(SpeakUp(CitizenName.Goddess, "tutorial_goddess_2"));
+        yield return Wait.For(Speak(CitizenName.Goddess, "tutorial_goddess_1"));
+        yield return Wait.For(Speak(CitizenName.Goddess, "tutorial_goddess_2"));
         map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, goddess.Cell.Position + goddess.Middle, FlightTime);
         yield return Wait.Seconds(FlightTime);
         if (goddess == null)

@@ -5,15 +5,16 @@ public sealed class Watermill : Base
 {
     private const float Zoom = 4.5f, FlightTime = 1;
 
-    protected override IEnumerator<Wait> Run()
+    protected override IEnumerator<Wait> Run() => Perform(_ => ShowMill());
+
+    private IEnumerator<Wait> ShowMill()
     {
-        yield return Wait.Until(() => IsTownCalm);
         MapObject? mill = map.MapObjectsController.FindExistingObject("b_waterMill");
         if (mill == null)
             mill = map.MapObjectsController.FindExistingObject("b_windPower");
         if (mill != null)
             map.mapPanZoom.ZoomTo(Math.Clamp(Zoom, map.mapPanZoom.pinchMin, map.mapPanZoom.pinchMax), mill.Cell.Position + mill.Middle, FlightTime);
         yield return Wait.Seconds(FlightTime);
-        yield return Wait.For(SpeakUp(CitizenName.Miller, "tutorial_watermill_1"));
+        yield return Wait.For(Speak(CitizenName.Miller, "tutorial_watermill_1"));
     }
 }
