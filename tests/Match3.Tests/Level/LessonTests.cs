@@ -103,6 +103,25 @@ public sealed class LessonTests
         Assert.Empty(stage.Faults);
     }
 
+    /// <summary>The player may not even know yet what it is.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void OnlyALevelThatPaysDustShowsItsCounter(bool paysDust)
+    {
+        using LevelStage stage = new(Board, teach: _ => new()
+        {
+            m_GlobalSettings = new() { m_BonusesActivity = [new() { m_BonusType = BonusActivityModel.BonusType.Points, m_IsActive = paysDust }] },
+        });
+        stage.Begin();
+        stage.Move();
+        GameControllerBase.TargetController.ForceCompleteTargets();
+        stage.WaitFor("SarvikM3GameCompleteWindow");
+        stage.Press("continue");
+        stage.WaitFor("SarvikM3RewardGameWindow");
+        Assert.Equal((paysDust, true), (LevelStage.InWindows("dust_counter")!.IsActiveInScene, LevelStage.InWindows("star_counter")!.IsActiveInScene));
+    }
+
     /// <summary>Whoever moves before the words come gets them all the same, but what they were to point at on the board has moved meanwhile.</summary>
     [Fact]
     public void AHastyPlayerSeesOneArrowAndNoOldFrames()

@@ -51,6 +51,7 @@ public sealed class M3RewardGameWindow : Component
         // The town hasn't paid out anything of this visit yet, which may have been several levels.
         LevelResult[] won = Match3Result.Load()!.CompletedGames;
         _stars.Prepare(stars, SaveDataAtapter.Player.QuestStars + won.Sum(static level => level.StarCount));
+        _magicDust.Counter.Object.SetActive(magicDust > 0);
         _magicDust.Prepare(magicDust, SaveDataAtapter.Player.MagicDust + won.Sum(static level => Math.Max(level.GameCurrencyCount, 0)));
 
         LoadMatch3Game level = GameController.MatchParams!;
