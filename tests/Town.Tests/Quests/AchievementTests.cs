@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.Objects;
 using Quests;
 using static Quests.GameAchievementLevel;
@@ -34,6 +35,16 @@ public sealed class AchievementTests : PlayedTown
         static MapObject Site() => Place.MapObjectsController.Objects.Single(static thing => thing.Upgrade.Upgrading);
 
         static void Buy(string id, DecorationsInStore.StoreType? shelf) => Place.MapObjectsController.Build(Place.MapBuildingProcessController.Start(id, shelf)!);
+    }
+
+    [Fact]
+    public void AnAchievementWithoutLevelsIsLeftOut()
+    {
+        Download("default-puzzle_gameachivment", """{"achivment": [{"id": "empty"}, {"id": "build", "listLevels": [{"count": 3}]}]}""");
+        StartInTown();
+        DialogsManager.GetWindowFSMLumoUI(AchievementsWindow.WindowName).Show();
+        Host.Run(1);
+        Assert.Single(Host.World.FindAll<AchievementsItemLumoUI>());
     }
 
     [Fact]

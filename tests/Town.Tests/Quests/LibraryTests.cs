@@ -10,6 +10,18 @@ namespace Quarrowfall.Town.Tests.Quests;
 public sealed class LibraryTests : PlayedTown
 {
     [Fact]
+    public void AComicsWithoutPicturesCanBeClosed()
+    {
+        ComicsWindowLGUI.Show(GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles[0] with { CutsceneID = "unknown" });
+        Host.Run(1);
+        Button end = DialogsManager.GetWindowFSMLumoUI("ComicsWindow").Object.FindDeep("on")!.Get<Button>()!;
+        Assert.Equal(Localization.Translate("comics_end"), end.Object.GetInChildren<Label>()!.Text);
+        end.Press();
+        Host.Run(1);
+        Assert.False(DialogsManager.IsWindowActive("ComicsWindow"));
+    }
+
+    [Fact]
     public void EveryEntryOpensSomethingToReadAndNothingTellsOfChaptersToCome()
     {
         WindowAnimationController library = DialogsManager.GetWindowFSMLumoUI(LibraryWindow.WindowName);

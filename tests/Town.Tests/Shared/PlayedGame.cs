@@ -74,6 +74,14 @@ public abstract class PlayedGame : IDisposable
         StartInTown();
     }
 
+    /// <summary>The next start reads it in place of the game's own.</summary>
+    protected static void Download(string configuration, string text)
+    {
+        string path = ABTestingData.PathOfConfig(configuration);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
     /// <param name="place">In pixels.</param>
     protected void Tap(Vector2 place)
     {

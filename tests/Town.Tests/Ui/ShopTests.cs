@@ -185,9 +185,7 @@ public sealed class ShopTests : PlayedTown
     public void AnOfferWithoutAPageStandsOnTheFirst()
     {
         const string cost = """{"rul": 1, "bcl": [], "dc": false, "nuwe": false, "ct": 0, "sucs": 0, "p": 7, "sis": true, "rqi": "loc99"}""";
-        string prices = ABTestingData.PathOfConfig("default-mapobjects");
-        Directory.CreateDirectory(Path.GetDirectoryName(prices)!);
-        File.WriteAllText(prices, $$"""{"d_flowerpot": {"1": {"BuildCost": {{cost}}, "DestroyCost": {{cost}}, "StoreCost": {{cost}} } } }""");
+        Download("default-mapobjects", $$"""{"d_flowerpot": {"1": {"BuildCost": {{cost}}, "DestroyCost": {{cost}}, "StoreCost": {{cost}} } } }""");
         StartInTown();
         List<string> faults = [];
         Log.Faults += faults.Add;

@@ -13,7 +13,7 @@ public sealed class GameAchievementConfig : BaseGameConfig
 
     protected override void ParseJsonData(string json) => Achievements =
     [
-        .. ConfigReader.Read<Form>(json).Achievements.OrderBy(static achievement => achievement.SortNumber)
+        .. ConfigReader.Read<Form>(json).Achievements.Where(static achievement => achievement.Levels.Count > 0).OrderBy(static achievement => achievement.SortNumber)
             .Select(static achievement => achievement with { Levels = [.. achievement.Levels.Select((level, i) => level with { Key = $"{achievement.Id}_{i}" })] }),
     ];
 }

@@ -41,11 +41,13 @@ public sealed class ComicsWindowLGUI : Component
     {
         m_page.DestroyChildren();
         pictures = [];
+        on.Term = "comics_end";
         if (puzzle is null || Resources.Load<SceneObject>(Pages + puzzle.CutsceneID) is not { } template)
             return;
         SceneObject page = template.Clone(m_page);
         pictures = [.. page.Node.Children.Select(static picture => picture.Object)];
-        Turn(0);
+        if (pictures.Length > 0)
+            Turn(0);
         page.SetActive(true);
     }
 
