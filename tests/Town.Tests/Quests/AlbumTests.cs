@@ -109,6 +109,36 @@ public sealed class AlbumTests : PlayedTown
         Assert.Equal((true, null), (DialogsManager.IsWindowActive(CollectionsWindow.WindowName), Place.MapObjectsController.SelectedObject));
     }
 
+    /// <summary>One that appears by itself, and one that the player places.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AWonderMayPayCoins(int kind)
+    {
+        Download("default-collections", $$"""
+            {"data": {"singleItems": [{"id": "round_key"}], "compositeItems": [{"id": "carousel", "parts": ["round_key"], "buildtype": {{kind}}, "building": {"id": "d_carousel", "premiumCoinsCount": 7} } ] } }
+            """);
+        StartInTown();
+        Album.RevealNewCollectionItem("round_key");
+        int coins = State.Player.PremiumCurrency;
+        PutTogether();
+        if (InHand != null)
+            Place.MapObjectsController.Build(InHand);
+        Host.Run(4);
+        Assert.Equal((1, coins + 7), (Wonder.Count, State.Player.PremiumCurrency));
+    }
+
+    [Fact]
+    public void AnAlbumWithoutWondersShowsWhatWasFound()
+    {
+        Download("default-collections", """{"data": {"singleItems": [{"id": "round_key"}], "compositeItems": []}}""");
+        StartInTown();
+        CollectionsWindow.ShowItem("round_key");
+        Host.Run(2);
+        SceneObject album = DialogsManager.GetWindowFSMLumoUI(CollectionsWindow.WindowName).Object;
+        Assert.Equal((true, false), (album.GetInChildren<CollectionSingleItem>()!.Object.IsActiveInScene, album.FindDeep("assemble_later")!.IsActiveInScene));
+    }
+
     [Fact]
     public void AWonderIsHisWhoHasFoundAPlaceForIt()
     {

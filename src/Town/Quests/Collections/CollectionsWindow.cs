@@ -110,6 +110,10 @@ public sealed class CollectionsWindow : Component
 
     private void Select(int index)
     {
+        // An album may have only finds.
+        m_picture.Node.Parent!.Object.SetActive(composites.Count > 0);
+        if (composites.Count == 0)
+            return;
         selected = Math.Clamp(index, 0, composites.Count - 1);
         m_previous.Object.SetActive(selected > 0);
         m_next.Object.SetActive(selected < composites.Count - 1);
@@ -151,6 +155,7 @@ public sealed class CollectionsWindow : Component
         void Note()
         {
             Collections.AssembleCompositeItem(wonder);
+            QuestRewardsManager.PayCoins(building, map.MapObjectsController.FindExistingObject(building.Id));
             State.Player.Save();
         }
     }

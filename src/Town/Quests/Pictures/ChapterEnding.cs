@@ -39,7 +39,7 @@ internal static class ChapterEnding
         Vector2 place = building.Position == reward.BuildingInfo.Position ? PlaceOf(map, reward) : building.Position.Position;
         map.mapPanZoom.ZoomTo(reward.PinchZoom, place, reward.ZoomTime);
         yield return Wait.Seconds(reward.ZoomTime);
-        yield return CutsceneCaller.Run(map, building, map.WithoutHouses(reward.Territory), static () => { });
+        yield return CutsceneCaller.Run(map, building, map.WithoutHouses(reward.Territory), () => QuestRewardsManager.PayCoins(building, map.MapObjectsController.FindExistingObject(building.Id)));
         yield return Wait.Seconds(LookAtReward);
     }
 

@@ -132,18 +132,22 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
         BuildingDescription reward = quest.Reward.BuildingInfo;
         if (quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Decoration || reward.DropScroll)
             CutsceneCaller.DropDecorations(map, reward, Crowd.FindOpenGround(map, quest.ScrollPosition.Position));
-        if (reward.PremiumCoinsCount > 0)
-        {
-            MapObject? built = quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building ? map.MapObjectsController.FindExistingObject(reward.Id) : null;
-            if (built != null)
-                TownReports.RewardBuilt(built, reward.PremiumCoinsCount);
-            Reward coins = new(RewardName.coin, reward.PremiumCoinsCount);
-            coins.Give();
-            if (!reward.IsQuiet)
-                ShowPay(coins, built);
-        }
+        PayCoins(reward, quest.Reward.Type == PuzzleQuestRewardDescription.RewardType.Building ? map.MapObjectsController.FindExistingObject(reward.Id) : null);
         quests.NoteRewarded();
         flown = 0;
+    }
+
+    /// <summary>The coins that come with something new. Whoever calls saves them with it.</summary>
+    internal static void PayCoins(BuildingDescription reward, MapObject? built)
+    {
+        if (reward.PremiumCoinsCount <= 0)
+            return;
+        if (built != null)
+            TownReports.RewardBuilt(built, reward.PremiumCoinsCount);
+        Reward coins = new(RewardName.coin, reward.PremiumCoinsCount);
+        coins.Give();
+        if (!reward.IsQuiet)
+            ShowPay(coins, built);
     }
 
     public void LookAtReward(Map map, PuzzleQuest quest) => map.mapPanZoom.ZoomTo(WholeReward, PlaceOf(map, quest), PuzzleQuest.RewardFlightTime);
