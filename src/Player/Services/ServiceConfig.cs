@@ -41,6 +41,9 @@ public sealed class ServiceConfig
     /// <summary>Where players write to when something is wrong; a mail address.</summary>
     public string Mail => values.Text("mail");
 
+    /// <summary>Where they call, if their channel asks for such a number.</summary>
+    public string Phone => values.Text("phone");
+
     /// <summary>The account with which developers sign in, and its friends: "social": {"user": "anna", "friends": ["bert"]}. Null for players.</summary>
     public Table? Social => values.Inner("social");
 

@@ -136,6 +136,39 @@ public sealed class AccountTests : ServerStand
     }
 
     [Fact]
+    public void WhoNamesHisTownMaySignInAndWhoSignsOutStaysInTheSettings()
+    {
+        const string names = "EnterNameWindow", settings = "SarvikSettingsWindow", button = "ways/account";
+        Answers["loadgamestatesbytype"] = static _ => "{}";
+        Answers["social_connect"] = static _ => """{"successful":true}""";
+        OpenTown.Start(Host);
+        State.Player.GiveRewardForAction(GameState.SignedIn);
+        DialogsManager.GetWindowFSMLumoUI(names).Show();
+        Host.Run(1);
+        Assert.False(ButtonOf(names).Object.IsActive);
+        DialogsManager.GetWindowFSMLumoUI(names).Hide();
+        Host.Run(1);
+
+        SocialService.CurrentSocial = new LocalSocialService(new() { ["user"] = "anna" });
+        DialogsManager.GetWindowFSMLumoUI(names).Show();
+        Press(names, button);
+        WaitUntil(static () => State.Player.Name == "anna");
+        Host.Run(1);
+        Assert.False(DialogsManager.IsWindowActive(names));
+        DialogsManager.GetWindowFSMLumoUI(names).Show();
+        Host.Run(1);
+        Assert.False(ButtonOf(names).Interactable);
+        DialogsManager.GetWindowFSMLumoUI(names).Hide();
+
+        DialogsManager.GetWindowFSMLumoUI(settings).Show();
+        Press(settings, button);
+        Host.Run(1);
+        Assert.Equal((false, true, "Sign in"), (SocialService.CurrentSocial.IsLoggedIn, DialogsManager.IsWindowActive(settings), ButtonOf(settings).Object.GetInChildren<Label>()!.Text));
+
+        Button ButtonOf(string window) => Host.World.Find(window)!.Find($"window/box/{button}")!.Get<Button>()!;
+    }
+
+    [Fact]
     public void WhoSignsOutBeforeTheAnswerComesLeavesNothingOfTheAccount()
     {
         using ManualResetEventSlim answered = new();
@@ -186,7 +219,7 @@ public sealed class AccountTests : ServerStand
         Host.Run(7);
         Do(Host.World.Find("go_on")!.Get<Button>()!.Press);
         Host.Run(1);
-        Assert.Equal(coins, State.Player.PremiumCurrency);
+        Assert.Equal((coins, true), (State.Player.PremiumCurrency, IsRead("coupon_no_network")));
         if (isWindowClosed)
             DialogsManager.GetWindowFSMLumoUI("CouponWindow").Hide();
         if (isAskedAgain)
@@ -198,12 +231,14 @@ public sealed class AccountTests : ServerStand
         answered.Set();
         WaitUntil(() => State.Player.PremiumCurrency == coins + 50);
         WaitUntil(() => isWindowClosed
-            ? Host.World.FindAll<AlertMessage>().Any(static line => line.Object.GetInChildren<Label>()!.Text == Localization.Translate("coupon_done"))
+            ? IsRead("coupon_done")
             : DialogsManager.IsWindowActive("CommonRewardWindow"));
         answeredAgain.Set();
         WaitUntil(static () => !SarvikManagerHint.IsWaiting);
-        Assert.DoesNotContain(Host.World.FindAll<AlertMessage>(), static line => line.Object.GetInChildren<Label>()!.Text == Localization.Translate("coupon_wrong"));
+        Assert.False(IsRead("coupon_wrong"));
         Assert.Equal(coins + 50, State.Player.PremiumCurrency);
+
+        bool IsRead(string term) => Host.World.FindAll<AlertMessage>().Any(line => line.Object.GetInChildren<Label>()!.Text == Localization.Translate(term));
     }
 
     /// <summary>A start on a train; the next one asks again.</summary>

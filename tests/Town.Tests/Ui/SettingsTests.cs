@@ -59,6 +59,17 @@ public sealed class SettingsTests : IDisposable
             Localization.Language, settings.FindDeep("music_switch")!.Get<Toggle>()!.IsOn, settings.FindDeep("sound_switch")!.Get<Toggle>()!.IsOn));
     }
 
+    [Theory]
+    [InlineData("my-store", "")]
+    [InlineData("OPPO-cn", "555 0100")]
+    [InlineData("vivo", "555 0100")]
+    public void SomeChannelsShowANumberToCall(string channel, string shown)
+    {
+        File.WriteAllText(Path.Combine(folder.Path, "services.json"), $$"""{"channel": "{{channel}}", "phone": "555 0100"}""");
+        host = Start();
+        Assert.Equal(shown, OpenSettings().FindDeep("phone")!.Get<Label>()!.Text);
+    }
+
     [Fact]
     public void AllButtonsHaveRoomAtOnce()
     {

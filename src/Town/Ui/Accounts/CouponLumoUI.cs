@@ -22,12 +22,14 @@ public sealed class CouponLumoUI : Component
             return;
         }
 
-        // Who didn't want to wait so long hears only of a gift.
+        // Who doesn't want to wait so long reads why, and after that hears only of a gift.
         bool isWaiting = true;
         try
         {
             Task<Coins.Item.Reward?> asked = ServerIO.Current!.Redeem(inputField.Text);
             isWaiting = await SarvikManagerHint.WaitFor(asked);
+            if (!isWaiting)
+                GameScreen.Current.Say("coupon_no_network");
             if (await asked is { } reward)
                 Show(reward);
             else if (isWaiting)

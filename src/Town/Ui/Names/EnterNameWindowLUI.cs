@@ -1,8 +1,10 @@
+using Quarrowfall.Town.Server.Social;
+using Quarrowfall.Town.Ui.Accounts;
 using Quarrowfall.Town.Ui.Hud.Counters;
 
 namespace Quarrowfall.Town.Ui.Names;
 
-/// <summary>Lets the player name the town. What the name lacks is said while it is typed.</summary>
+/// <summary>Lets the player name the town, or sign in, which may name it, too. What the name lacks is said while it is typed.</summary>
 public sealed class EnterNameWindowLUI : Component
 {
     public const string WindowName = "EnterNameWindow";
@@ -13,6 +15,8 @@ public sealed class EnterNameWindowLUI : Component
     [Setting] private InputField input = null!;
     [Setting] private Label alert = null!;
     [Setting] private Button confirm = null!;
+    [Setting] private LumoUISimpleButton account = null!;
+    [Setting] private Label accountCaption = null!;
 
     public void OnNameInput(string typed)
     {
@@ -43,8 +47,14 @@ public sealed class EnterNameWindowLUI : Component
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
     }
 
+    protected override void OnCreated() => account.NotFsmAction = static async () => await AccountButtons.ComeOrGo();
+
     protected override void OnEnabled()
     {
+        bool isSignedIn = SocialService.CurrentSocial.IsLoggedIn;
+        account.Object.SetActive(SocialService.IsThere);
+        account.AttachedButton.Interactable = !isSignedIn;
+        accountCaption.Term = isSignedIn ? "account_there" : "account_connect";
         input.Text = State.Player.EnteredName;
         OnNameInput(input.Text);
     }

@@ -15,7 +15,12 @@ public sealed class SettingsButtonsWindow : Component
     /// <summary>Hidden in this edition; developers can have it shown.</summary>
     [Setting] private LumoUISimpleButton m_reportErrorButton = null!;
 
+    [Setting] private Label m_PhoneNumberText = null!;
+
     private static GameState Player => State.Player;
+
+    /// <summary>Some channels want their players to find a number to call.</summary>
+    private static bool IsPhoneShown => Array.Exists(["oppo", "vivo"], static channel => Services.Publisher.Channel.Contains(channel, StringComparison.OrdinalIgnoreCase));
 
     protected override void OnCreated()
     {
@@ -27,6 +32,7 @@ public sealed class SettingsButtonsWindow : Component
             DialogsManager.GetWindowReference<M3LocalPushWindow>(M3LocalPushWindow.WindowName)!.ShowChoice();
         };
         m_reportErrorButton.NotFsmAction = static () => Browser.Open(FormErrorReport());
+        m_PhoneNumberText.Text = IsPhoneShown ? ServiceConfig.Current.Phone : "";
     }
 
     protected override void OnEnabled()
