@@ -1,4 +1,6 @@
+using System.Numerics;
 using Game;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -160,8 +162,17 @@ public sealed class AccountTests : ServerStand
         Assert.False(ButtonOf(names).Interactable);
         DialogsManager.GetWindowFSMLumoUI(names).Hide();
 
+        // Also with a slow double click.
         DialogsManager.GetWindowFSMLumoUI(settings).Show();
-        Press(settings, button);
+        Host.Run(1);
+        Vector2 place = OnScreen.PlaceOf(ButtonOf(settings).Node).Center;
+        for (int click = 0; click < 2; click++)
+        {
+            Input.Queue.TouchDown(0, place);
+            Host.Step();
+            Input.Queue.TouchUp(0, place);
+            Host.Run(0.35);
+        }
         Host.Run(1);
         Assert.Equal((false, true, "Sign in"), (SocialService.CurrentSocial.IsLoggedIn, DialogsManager.IsWindowActive(settings), ButtonOf(settings).Object.GetInChildren<Label>()!.Text));
 

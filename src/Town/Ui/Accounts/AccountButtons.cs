@@ -30,6 +30,8 @@ public sealed class AccountButtons : Component
         coupon.NotFsmAction = static () => DialogsManager.GetWindowFSMLumoUI(CouponLumoUI.WindowName).Show();
         account.NotFsmAction = async () =>
         {
+            // The same button signs in again.
+            Object.GetInParents<WindowAnimationController>()!.AskAgain();
             await ComeOrGo();
             UpdateCaption();
         };
