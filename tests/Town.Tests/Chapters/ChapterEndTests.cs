@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Player.Rewards;
@@ -10,10 +11,16 @@ namespace Quarrowfall.Town.Tests.Chapters;
 /// <summary>The last quest brings the last piece of the chapter's picture, and what it shows is dug up.</summary>
 public sealed class ChapterEndTests : PlayedGame
 {
+    private const int PaidWithBuilding = 7;
+
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
     private void GoToTheLastQuest()
     {
+        // The building may bring coins of its own.
+        string story = Resources.Load<string>("configs/default_quests")!, building = "\"reward\": {";
+        Download("default_quests", story.Insert(story.IndexOf(building, StringComparison.Ordinal) + building.Length, $"\"premiumCoinsCount\": {PaidWithBuilding},"));
+        GameQuestsConfig.ForceClearQuestCache();
         StoryPlayer.FinishQuests(Story.Config.Puzzles[0].Quests.Count - 1);
         Start();
 
@@ -46,7 +53,7 @@ public sealed class ChapterEndTests : PlayedGame
         PuzzleRewardDescription reward = Story.Config.Puzzles[0].Reward;
         Assert.True(Story.IsPuzzleComplete(Story.Config.Puzzles[0].ID), $"The story hangs in {Story.Phase}, with {Story.CurrentQuest}.");
         int ofQuest = Story.Config.Puzzles[0].Quests[^1].Reward.BuildingInfo.PremiumCoinsCount;
-        Assert.Equal((coins + ofQuest + reward.PremiumCurrency.Count, hammers + reward.InMatchBonus.Count), (State.Player.PremiumCurrency, State.Player.BombBonusCount));
+        Assert.Equal((coins + ofQuest + PaidWithBuilding + reward.PremiumCurrency.Count, hammers + reward.InMatchBonus.Count), (State.Player.PremiumCurrency, State.Player.BombBonusCount));
         Assert.Equal(reward.BuildingInfo.Level, Map.Instance!.HighestLevelOf(reward.BuildingInfo.Id));
     }
 }
