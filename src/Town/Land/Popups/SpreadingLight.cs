@@ -16,4 +16,10 @@ public sealed class SpreadingLight : Component
         Tween.Scale(Node, wasSeen ? LaterTime : FirstTime).To(Vector3.One).Ease(Easing.EaseOutQuad).Start();
         wasSeen = true;
     };
+
+    protected override void OnDisabled()
+    {
+        Tween.Stop(Node);
+        Node.LocalScale = Vector3.One;
+    }
 }
