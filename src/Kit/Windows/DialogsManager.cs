@@ -34,7 +34,7 @@ public static class DialogsManager
         }
     }
 
-    private static IEnumerable<WindowAnimationController> Windows => KnownWindows.Values.Where(static window => window != null);
+    internal static IEnumerable<WindowAnimationController> Windows => KnownWindows.Values.Where(static window => window != null);
 
     /// <summary>Whether there is such a window of the town; buttons without one lead nowhere.</summary>
     public static bool HasWindow(string windowName) => Resources.List<SceneObject>("Windows/LUI").Contains($"Windows/LUI/{windowName}", StringComparer.OrdinalIgnoreCase);

@@ -95,7 +95,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
             behind?.Dispose();
 
         // Below it there may be a price where the player has just clicked.
-        if (World.Current.FindAll<WindowAnimationController>().Exists(other => other != this && other.sells && other.IsActiveWindow))
+        if (DialogsManager.Windows.Any(other => other != this && other.sells && other.IsActiveWindow))
             AskAgain();
         if (!animator.HasController)
             EndHideWindowAnimation();
