@@ -60,7 +60,7 @@ public sealed class TownGround : Drawable
                     afloat[info.Cell] = picture;
             }
         softPatches = new(area, PatchStep, 3, (place, chance) => Choose(MeadowAt(Cell.At(place)) is { Patches: { Length: > 0 } own } ? own : patches, chance));
-        things = new(area, ThingStep, 2, (place, chance) => Choose(MeadowAt(Cell.At(place))?.Things ?? [], chance));
+        things = new(area, ThingStep, 2, (place, chance) => ReachesWater(place) ? null : Choose(MeadowAt(Cell.At(place))?.Things ?? [], chance));
     }
 
     protected override void Draw(DrawList list)
@@ -96,6 +96,17 @@ public sealed class TownGround : Drawable
     private void Draw(Sprite sprite, Vector2 place) => colours.DrawGround(list, Cell.At(place), sprite, sprite.Bounds, place, Color.White);
 
     private static Sprite? Choose(Sprite[] pictures, int chance) => pictures.Length == 0 ? null : pictures[chance / 7 % pictures.Length];
+
+    /// <summary>The water is drawn later, and would cut off a small thing that stands there.</summary>
+    private bool ReachesWater(Vector2 place)
+    {
+        Cell middle = Cell.At(place);
+        return middle.Plus(-1, -1).To(middle.Plus(1, 1)).Any(cell =>
+        {
+            Vector2 gap = Vector2.Max(Vector2.Abs(cell.Position - place) - ThingReach, Vector2.Zero);
+            return water.ContainsKey(cell) && gap.X / Cell.HalfWidth + gap.Y / Cell.HalfHeight < 1;
+        });
+    }
 
     private Meadow? MeadowAt(Cell cell) => cells.GetCell(cell) is { } info ? meadows.Find(meadow => meadow.District == info.LocationId) : null;
 }
