@@ -20,14 +20,14 @@ def small(kind, level):
     return s
 
 
-def stand(s, x0, x1, y0, y1, H, mat, foot=9):
+def stand(s, x0, x1, y0, y1, H, mat, foot=9, tucked=0):
     s.x0, s.x1, s.y0, s.y1, s.H, s.paint = x0, x1, y0, y1, H, mat
     s.wl, s.wr = 36 * (y1 - y0), 36 * (x1 - x0)
     s.layer('shadow')
     s.shadow(x0, y0, x1, y1)
     s.layer('walls')
     for side in 'LR':
-        s.wall(side, x0, y0, x1, y1, 0, H, mat)
+        s.wall(side, x0, y0, x1, y1, 0, H - tucked, mat)
     s.plinth(x0, y0, x1, y1, foot, 5)
 
 
@@ -52,10 +52,10 @@ def cottage_b(level):
 
     def gable_wall():
         s.flat('R', x0, y0)
-        m = s.wr / 2
-        s.beam(f'M0 -{H}H{n(s.wr)}M{n(m - 22)} -{H}L{n(m)} -{H + 30}L{n(m + 22)} -{H}', 'R', 3.6)
-        s.ell(m, -H - 24, 9, 9, s.lin(m - 6, -H - 32, m + 6, -H - 14, (0, '#ffe28a'), (1, '#ee7c3a')), stroke=WOOD[0], stroke_width=3.4)
-        s.path(f'M{n(m)} {-H - 33}v18M{n(m - 9)} {-H - 24}h18', 'none', stroke='#e0b690', stroke_width=2)
+        m = s.wr / 2 + 9  # in the middle of what the roof leaves free
+        s.beam(f'M0 -{H}H{n(s.wr)}M{n(m - 22)} -{H}L{n(m)} -{H + 24}L{n(m + 22)} -{H}', 'R', 3.6)
+        s.ell(m, -H - 20, 8, 8, s.lin(m - 6, -H - 28, m + 6, -H - 10, (0, '#ffe28a'), (1, '#ee7c3a')), stroke=WOOD[0], stroke_width=3.4)
+        s.path(f'M{n(m)} {-H - 28}v16M{n(m - 8)} {-H - 20}h16', 'none', stroke='#e0b690', stroke_width=2)
         s.end()
     s.gable(x0, y0, s.x1, s.y1, H, 62, 'y', ramp=roof, rows=7, cnt=9, deco=gable_wall, mat=s.paint, seed=4, sag=5)
     s.chimney(2.1, 1.12, .32, 16, BRICK)
@@ -86,7 +86,7 @@ def cottage_b(level):
 def cottage_c(level):
     """Low and round under a roof of four slopes, with one sleepy eye in it."""
     s = small('c', level)
-    stand(s, .44, 2.56, .44, 2.56, 58, MINT if level == 1 else ROSY)
+    stand(s, .44, 2.56, .44, 2.56, 58, MINT if level == 1 else ROSY, tucked=TUCKED)
     x0, y0, H = s.x0, s.y0, s.H
     s.flat('L', x0, y0)
     s.door(-s.wl / 2, 0, 21, 37, 'L', (ROOF['red'], ROOF['lagoon'])[level - 1])
@@ -98,7 +98,7 @@ def cottage_c(level):
         s.window(a, -15, 15, 18, 'R', shut=(ROOF['shake'], ROOF['lagoon'])[level - 1], flowers=level > 1)
     s.end()
     for side in 'LR':
-        s.eave(side, x0, y0, 2.12, H - 2, 16)
+        s.eave(side, x0, y0, 2.12, H - 2, 16, TUCKED - 2)
     s.layer('roof')
     if level == 1:
         keep, s.shingles = s.shingles, lambda S, ramp, rows, cnt, seed, lit, tri=False: s.thatch(S, ramp, 3, 13, seed, lit)
@@ -171,8 +171,9 @@ def cottage_d(level):
 
     def gable_wall():
         s.flat('L', X0, Y0)
-        s.beam(f'M{n(-w / 2)} -{H}V-{H + 50}M{n(-w)} -{H}H0', w=4)
-        s.ell(-w / 2, -H - 20, 7, 7, s.lin(-w / 2 - 5, -H - 26, -w / 2 + 5, -H - 14, (0, '#ffe28a'), (1, '#ee7c3a')), stroke=WOOD[0], stroke_width=3)
+        m = -w / 2 - 9
+        s.beam(f'M{n(m)} -{H}V-{H + 44}M{n(-w)} -{H}H0', w=4)
+        s.ell(m, -H - 20, 7, 7, s.lin(m - 5, -H - 26, m + 5, -H - 14, (0, '#ffe28a'), (1, '#ee7c3a')), stroke=WOOD[0], stroke_width=3)
         s.end()
     s.gable(X0, Y0, X1, Y1, H, 62, 'x', .2, roof, 6, 8, seed=6, deco=gable_wall, mat=up)
     s.chimney(1.9, 1.22, .3, 5, BRICK if level > 1 else ST)

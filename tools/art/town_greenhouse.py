@@ -29,12 +29,6 @@ def disc(s, x, y, q, z0, z1, ramp, lw=1.8, top=True, bulge=0):
         s.ell(x, y - z1, q, q * E_, s.lin(x - q, y - z1 - q * E_, x + q, y - z1 + q * E_, (0, G), (1, B)), stroke=L, stroke_width=lw)
 
 
-def round_shadow(s, x, y, q):
-    s.ell(x, y + 2, q + 7, q * E_ + 6, '#23204a', opacity=.26)
-    s.path(f'M{n(x)} {n(y - q * E_)}C{n(x + q * 1.3)} {n(y - q * 1.1)} {n(x + q * 2)} {n(y - q * .5)} {n(x + q * 1.5)} {n(y + 2)}C{n(x + q * 1.2)} {n(y + q * .34)} {n(x + q * .7)} {n(y + q * .5)} {n(x)} {n(y + q * E_)}Z',
-           s.lin(x + q * .8, 0, x + q * 1.75, 0, (0, '#23204a', .3), (1, '#23204a', 0)))
-
-
 # ---- what grows here
 def leaf(x, y, a, length, w, seed=0, frill=.09, N=15):
     """Outline of a crisp salad leaf that grows from x, y towards a degrees."""

@@ -201,12 +201,16 @@ def player_house(level):
     else:
         s.opening(14, -18, 11, 21, 'R', None, True)
     s.end()
+    s.flat('L', x0, y0)
+    for a in (13, s.wl - 13)[:1 if level == 3 else 2]:
+        s.opening(-a, -18, 10, 20, 'L', None, level > 0)
+    s.end()
     s.eave('L', x0, y0, y1 - y0, H - 3, 18)
     s.layer('roof')
 
     def gable_wall():
         s.flat('R', x0, y0)
-        m = s.wr / 2
+        m = s.wr / 2 + 7  # in the middle of what the roof leaves free
         s.beam(f'M0 -{H}H{n(s.wr)}M{n(m)} -{H}V-{H + 56}M{n(m - 30)} -{H}L{n(m)} -{H + 34}L{n(m + 30)} -{H}', 'R', 3.8)
         s.opening(m, -H - 13, 16, 23, 'R', flowers=level > 1)
         s.end()
@@ -256,10 +260,6 @@ def player_house(level):
         p = P(b, 2 - w / 2, wall)
         s.path(f'M{n(p[0] + 2)} {n(p[1] + 4)}l13 26', 'none', stroke='#3a2018', stroke_width=6.4)
         s.path(f'M{n(p[0] + 2)} {n(p[1] + 4)}l13 26', 'none', stroke='#a07a5c', stroke_width=4)
-    s.flat('L', x0, y0)
-    for a in (13, s.wl - 13)[:1 if level == 3 else 2]:
-        s.opening(-a, -18, 10, 20, 'L', None, level > 0)
-    s.end()
     if level > 1:
         s.layer('bay')
         s.bay(1.0, 2.2, 13, (44, 48)[level - 2])

@@ -18,13 +18,13 @@ class House(Iso):
         s.W = 36 * s.L
         s.pl, s.st = (OLD_PL, OLD_ST) if ruin else (PL, ST)
 
-    def stand(s, wall=None, foot=10):
+    def stand(s, wall=None, foot=10, tucked=0):
         wall = s.pl if s.ruin or not wall else wall
         s.layer('shadow')
         s.shadow(s.x0, s.y0, s.x1, s.y1)
         s.layer('walls')
         for side in 'LR':
-            s.wall(side, s.x0, s.y0, s.x1, s.y1, 0, s.H, wall)
+            s.wall(side, s.x0, s.y0, s.x1, s.y1, 0, s.H - tucked, wall)
         s.plinth(s.x0, s.y0, s.x1, s.y1, foot, 4, s.st)
 
     def on(s, side, draw):
@@ -47,13 +47,13 @@ class House(Iso):
         s.eave('L', s.x0, s.y0, s.L, s.H - 4, 18)
         s.eave('R', s.x0, s.y0, s.L, s.H - 4, 18)
 
-    def garden(s, k, bushes=True, things=()):
-        """Stones and weeds round a ruin, flowers and belongings round a home."""
+    def garden(s, k, bushes=True, things=(), yellow=(.12, .5)):
+        """Stones and weeds round a ruin, flowers and belongings round a home; the yellow bush keeps off the way to the door."""
         s.layer('yard')
         if s.ruin:
             for x, y, r in ((k * .55, .12, 7), (k * .62, .2, 5), (.1, k * .65, 6), (k * .82, .06, 5), (.16, k * .48, 4.4)):
                 s.rubble(*P(x, y), r)
-            for x, y in ((k * .7, .1), (.05, k * .55), (k * .33, .1), (0, .3)):
+            for x, y in ((k * .7, .1), (.05, k * .7), (k * .33, .1), (0, .3)):
                 s.tuft(*P(x, y), 1.1)
             s.bush(*P(.1, k - .6), .8)
             return
@@ -62,9 +62,9 @@ class House(Iso):
         if bushes:
             s.bush(*P(.1, k - .55), .8, '#ff7a9c')
             s.bush(*P(k - .6, .1), .8, '#ffffff')
-            s.bush(*P(.12, .5), .6, '#ffd84a')
+            s.bush(*P(*yellow), .6, '#ffd84a')
         s.tuft(*P(k * .6, .08))
-        s.tuft(*P(.06, k * .4))
+        s.tuft(*P(.06, k / 2 - .6))
 
 
 def lamp(s, x, y):
@@ -94,7 +94,7 @@ def town_hall(level):
     s = House(5, (286, 286, 312, 336)[level], level == 0, .6, 78)
     roof = ('slate', 'teal', 'blue', 'violet')[level]
     wall = MARBLE if level > 2 else None
-    s.stand(wall, 13)
+    s.stand(wall, 13, TUCKED)
     for side in 'RL':
         def windows(at, side=side):
             xs = (24, 58, 92, 122) if side == 'R' else (64, 94, 122)
@@ -102,7 +102,7 @@ def town_hall(level):
                 s.opening(at(a), -24, 14, 27, side, None, level > 1)
             for a in xs:
                 s.opening(at(a), -60, 9, 10, side, None, False) if level > 1 else None
-            s.beam(f'M{n(at(2))} -13V-{s.H}M{n(at(s.W - 2))} -13V-{s.H}M{n(at(0))} -{s.H - 2}H{n(at(s.W))}', side)
+            s.beam(f'M{n(at(2))} -13V{TUCKED - s.H}M{n(at(s.W - 2))} -13V{TUCKED - s.H}', side)
             if s.ruin:
                 s.crack(at(75), -70, 1.1)
         s.on(side, windows)
@@ -124,8 +124,7 @@ def town_hall(level):
     s.tower(s.x0 + .35, s.y0 + .35, .74, h, 86 if not s.ruin else 60, roof if s.ruin else ('red', 'red', 'red', 'violet')[level], 10, wall or s.pl, 8, 11, None if s.ruin else FLAG)
     x, y = P(s.x0 + .35, s.y0 + .35)
     if s.ruin:
-        s.opening(x, y - 62, 15, 24, 'L')
-        s.crack(x + 16, y - 92, 1.1)
+        s.crack(x + 20, y - 56, 1.1)
         s.ell(x, y - 92 + 8, 13, 13, '#2a2148', stroke='#6b4a3a', stroke_width=3)
     else:
         clock(s, x, y - h + 40, 15)
@@ -134,7 +133,7 @@ def town_hall(level):
     s.gate(0, 24, 42, 'L', ROOF['red'])
     s.path('M-20 0C-8 6 8 6 20 0L24 6C10 14 -10 14 -24 6Z', s.st['L'][0], stroke=s.st['line'], stroke_width=1.5)
     s.end()
-    s.garden(5, level > 0)
+    s.garden(5, level > 0, yellow=(.12, 1.5))
     s.save(f'town/town_hall_{level}.svg')
 
 
@@ -148,8 +147,7 @@ def tavern(level):
         w = -s.W
         s.beam(f'M-2 -10V-{s.H}M{n(w + 2)} -10V-{s.H}M{n(w)} -36H-56M-56 -{s.H}V-10')
         s.gate(-34, 24, 44, 'L', ROOF['teal'])
-        s.opening(-78, -18, 18, 24)
-        s.opening(w + 14, -18, 10, 20)
+        s.opening(-82, -18, 20, 24)
         if not s.ruin:
             lamp(s, -14, -36)
     s.on('L', left)
@@ -158,11 +156,11 @@ def tavern(level):
 
     def gable_wall():
         s.flat('R', s.x0, s.y0)
-        m = s.W / 2
+        m = s.W / 2 + 8  # in the middle of what the roof leaves free
         s.beam(f'M2 -10V-{s.H}M{n(s.W - 2)} -10V-{s.H}M0 -{s.H}H{n(s.W)}M{n(m)} -{s.H}V-{s.H + 70}M{n(m - 34)} -{s.H}L{n(m)} -{s.H + 42}L{n(m + 34)} -{s.H}', 'R')
         s.opening(m - 13, -s.H - 16, 12, 20, 'R')
         s.opening(m + 13, -s.H - 16, 12, 20, 'R')
-        for a in (22, m, s.W - 22):
+        for a in (22, s.W / 2, s.W - 22):
             s.opening(a, -20, 15, 22, 'R', ROOF['red'])
         if s.ruin:
             s.crack(38, -56, 1)
@@ -190,7 +188,7 @@ def tavern(level):
             s.path('M-7 -5C-8 -9 -4 -10 -2 -8C0 -11 5 -10 6 -5Z', '#ffffff', stroke='#6b2f0c', stroke_width=1.4)
         shield(s, x + 8, y - 40, mug, 13)
         s.layer('tables')
-        for a, b in ((2.2, .02), (3.0, .02)):
+        for a, b in ((1.05, .02), (1.8, .02)):
             x, y = P(a, b)
             s.ell(x + 2, y, 15, 6, '#23204a', opacity=.28)
             s.path(f'M{n(x)} {n(y - 1)}V{n(y - 11)}', 'none', stroke=WOOD[0], stroke_width=5)
@@ -250,12 +248,12 @@ def storage(level):
 def windmill(level):
     s = House(3, 262, level == 0, .5, 50)
     x, y = P(1.5, 1.5)
+    R = 43
     s.layer('shadow')
-    s.shadow(.7, .7, 2.3, 2.3)
+    round_shadow(s, x, y, R)
     s.layer('base')
     mat = s.pl if level < 2 else MARBLE
     h = (104, 118, 132)[level]
-    R = 43
     side = s.lin(x - R, 0, x + R, 0, (0, mix(mat['L'][1], mat['L'][0], .5)), (.28, mat['L'][0]), (.6, mat['L'][1]), (1, mat['R'][1]))
     s.path(f'M{n(x - R)} {n(y)}L{n(x - 27)} {n(y - h)}H{n(x + 27)}L{n(x + R)} {n(y)}A{R} {R * .583:.1f} 0 0 1 {n(x - R)} {n(y)}Z', side, stroke=mat['line'], stroke_width=2)
     s.path(f'M{n(x - R - 1.5)} {n(y)}L{n(x - R + .5)} {n(y - 12)}A{R} {R * .583:.1f} 0 0 0 {n(x + R - .5)} {n(y - 12)}L{n(x + R + 1.5)} {n(y)}A{R + 1.5} {R * .59:.1f} 0 0 1 {n(x - R - 1.5)} {n(y)}Z',
@@ -294,7 +292,7 @@ def windmill(level):
         s.path(turn(f'M0 0V{-L - 2}', a, cx, cy), 'none', stroke=WOOD[0], stroke_width=6.4, stroke_linecap='round')
         s.path(turn(f'M0 0V{-L - 2}', a, cx, cy), 'none', stroke=WOOD[3], stroke_width=3, stroke_linecap='round')
     s.ell(cx, cy, 7, 7, s.rad(cx - 2, cy - 2, 9, *GOLD), stroke='#6b2f0c', stroke_width=2)
-    s.garden(3, level > 0, (('sack', .2, 2.2), ('sack', .16, 1.95), ('sack', 1.9, .2)))
+    s.garden(3, level > 0, (('sack', .2, 2.2), ('sack', .16, 1.95), ('sack', 1.9, .2)), (1.1, .12))
     s.save(f'town/windmill_{level}.svg')
 
 

@@ -2,10 +2,6 @@
 from town_pumpkins import *
 
 
-def doorstep(s, x, m):
-    s.path(poly(P(x - .05, m - .36), P(x - .05, m + .36), P(x - .34, m + .36), P(x - .34, m - .36)), ST['L'][0], stroke=ST['line'], stroke_width=1.4)
-
-
 def observatory(level):
     s = House(3, 214, level == 0, .5, 48)
     old = s.ruin
