@@ -1,11 +1,12 @@
 """Fizz after his greatest success: the small figure of the Creature, in the frames of all other people, and at work."""
-import people_walkers as walkers
 from mossling import FUR
 from people_story import *
 
 
 class Furry(Walker):
     """In Fizz's coat, which is too small now; with large ears, his glasses and a tail."""
+    shoes = FUR
+
     def __init__(s):
         super().__init__('fair', 'white', 'white', 'teal', 'apron', 'short', None, None)
         s.skin, s.hair, s.second = FUR[:4], FUR, FUR[:4]
@@ -44,7 +45,6 @@ class Furry(Walker):
 
 class Mossling(Furry, Figure):
     """The same with something in his hands."""
-    shoes = FUR
 
 
 def save(frame, **how):
@@ -56,7 +56,6 @@ def save(frame, **how):
 
 
 if __name__ == '__main__':
-    walkers.SHOE = (FUR[0], FUR[1], FUR[2])
     for i in range(WALK):
         at = (i / WALK + .04) * 2 * math.pi
         save(f'walk_front_{i}', step=math.sin(at), lift=math.cos(at))

@@ -32,8 +32,6 @@ def puff(s, x, y, r, c='#ffffff', op=.8):
 
 class Figure(Walker):
     """A walker with a gait, glasses, more hair and hats, and something in his hands."""
-    shoes = SHOE
-
     def __init__(s, skin, hair, cloth, second, outfit, style, hat, beard, glasses=None, carries=None, plain=False, **gait):
         more = style if style in ('bob', 'pony', 'knot', 'tufts') else None
         super().__init__(skin, hair, cloth, second, 'robe' if outfit == 'gown' else outfit, 'short' if more else style, hat, None if beard == 'long' else beard)
@@ -43,7 +41,7 @@ class Figure(Walker):
 
     def figure(s, at=None, back=False, talk=0., straight=False, work=None, frame=0):
         """at: where in a pair of steps, in radians; work(s, part, phase, back): what he does, frame: how far he is."""
-        q, toe, m = s.gait, -1 if not back else .55, -1 if back else 1
+        q, m = s.gait, -1 if back else 1
         step, lift = (0., 0.) if at is None else (sin(at) * q['stride'], cos(at))
         s.at = at or 0.
         hop = 0 if at is None else q['hop'] * abs(cos(at)) ** 1.5
@@ -84,11 +82,11 @@ class Figure(Walker):
                 things('held')
         s.layer('legs')
         if s.outfit != 'robe':
-            s.leg(-2, -step, True, lift, toe)
-            s.leg(3, step, False, lift, toe)
+            s.leg(-2, -step, True, lift, back)
+            s.leg(3, step, False, lift, back)
         elif s.gown:
             for x, k, a in ((-4, -step, -lift), (4, step, lift)):
-                s.shoe(x - 4 * k * (1 if not back else -1), 1.4 - max(0, a if at is not None else 0) * 1.6, toe, k < 0)
+                s.shoe(x - 4 * k * (1 if not back else -1), 1.4 - max(0, a if at is not None else 0) * 1.6, back, k < 0)
         s.close()
         s.g(transform=f'translate(0 {n(bob)}) rotate({n(lean)} 0 -8)')
         s.layer('clothes')
@@ -122,20 +120,17 @@ class Figure(Walker):
         s.end()
 
     # ---- limbs
-    def shoe(s, fx, fy, toe, far):
-        s.path(f'M{n(fx + 5.4 * toe)} {n(fy)}C{n(fx + 5.6 * toe)} {n(fy - 3.4)} {n(fx + 1.6 * toe)} {n(fy - 4)} {n(fx + 1.6 * toe)} {n(fy - 7)}H{n(fx - 3.8 * toe)}V{n(fy)}Q{n(fx)} {n(fy + 2)} {n(fx + 5.4 * toe)} {n(fy)}Z',
-               s.shoes[1 if far else 2], stroke=s.shoes[0], stroke_width=1.5)
-
-    def leg(s, x, k, far, lift, toe):
+    def leg(s, x, k, far, lift, back):
+        toe = .55 if back else -1
         up = max(0, lift * (-1 if far else 1)) * 2.4 * s.gait['knee']
         fx, fy = x - 4.6 * k, -1 + 2.2 * k - up
-        kx = fx + 1 + toe * up * .5
+        kx = fx + (0 if back else 1) + toe * up * .5
         trousers = s.outfit == 'coat'
         inner = s.second[1 if far else 2] if trousers else s.skin[1 if far else 2]
         d = f'M{n(x)} -15Q{n(x + toe * up * .9)} {n(-11 - up * .3)} {n(kx)} {n(fy - 4)}'
         s.path(d, stroke=s.second[0] if trousers else s.skin[0], stroke_width=7.4, stroke_linecap='round')
         s.path(d, stroke=inner, stroke_width=4.4, stroke_linecap='round')
-        s.shoe(fx + toe * up * .5, fy, toe, far)
+        s.shoe(fx + toe * up * .5, fy, back, far)
 
     def arm(s, x, k, far, hand=None, talk=0.):
         if hand:

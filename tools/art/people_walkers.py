@@ -6,10 +6,11 @@ from iso import *
 from wardrobe import *
 
 WALK, TALK = 6, 4
-SHOE = ('#42200f', '#8a4a2c', '#b5683c')
 
 
 class Walker(Svg):
+    shoes = '#42200f', '#8a4a2c', '#b5683c'
+
     def __init__(s, skin, hair, cloth, second, outfit, style, hat, beard):
         super().__init__(-24, -62, 48, 70)
         s.skin, s.hair, s.cloth, s.second = SKIN[skin], HAIR[hair], CLOTH[cloth], CLOTH[second]
@@ -22,7 +23,6 @@ class Walker(Svg):
         """step: -1 to 1, how far the legs are apart; lift: how high the front foot is; talk: how high the hand is raised."""
         s.g(transform='scale(.86)')
         bob = -abs(step) * 1.2 + .6
-        toe = -1 if not back else .55
         s.layer('shadow')
         s.ell(1, 1, 13, 5, s.rad(1, 1, 13, (0, '#23204a', .45), (.6, '#23204a', .3), (1, '#23204a', 0), sy=.4))
 
@@ -30,10 +30,10 @@ class Walker(Svg):
             fx, fy = x - 4.6 * k, -1 + 2.2 * k - max(0, lift * (-1 if far else 1)) * 2.4
             trousers = s.outfit == 'coat'
             inner = s.second[1 if far else 2] if trousers else s.skin[1 if far else 2]
-            s.path(f'M{n(x)} -15L{n(fx + 1)} {n(fy - 4)}', stroke=s.second[0] if trousers else s.skin[0], stroke_width=7.4, stroke_linecap='round')
-            s.path(f'M{n(x)} -15L{n(fx + 1)} {n(fy - 4)}', stroke=inner, stroke_width=4.4, stroke_linecap='round')
-            s.path(f'M{n(fx + 5.4 * toe)} {n(fy)}C{n(fx + 5.6 * toe)} {n(fy - 3.4)} {n(fx + 1.6 * toe)} {n(fy - 4)} {n(fx + 1.6 * toe)} {n(fy - 7)}H{n(fx - 3.8 * toe)}V{n(fy)}Q{n(fx)} {n(fy + 2)} {n(fx + 5.4 * toe)} {n(fy)}Z',
-                   SHOE[1 if far else 2], stroke=SHOE[0], stroke_width=1.5)
+            d = f'M{n(x)} -15L{n(fx if back else fx + 1)} {n(fy - 4)}'
+            s.path(d, stroke=s.second[0] if trousers else s.skin[0], stroke_width=7.4, stroke_linecap='round')
+            s.path(d, stroke=inner, stroke_width=4.4, stroke_linecap='round')
+            s.shoe(fx, fy, back, far)
 
         def arm(x, k, far, raised=0.):
             hx, hy = x - 5 * k + (-1.5 if far else 1.5), -18 - abs(k) * 1.2 + bob
@@ -61,6 +61,11 @@ class Walker(Svg):
         s.end()
         s.close()
         s.end()
+
+    def shoe(s, fx, fy, back, far):
+        d = (f'M{n(fx - 3.3)} {n(fy - 7)}H{n(fx + 3.3)}L{n(fx + 3.7)} {n(fy)}Q{n(fx)} {n(fy + 2)} {n(fx - 3.7)} {n(fy)}Z' if back else
+             f'M{n(fx - 5.4)} {n(fy)}C{n(fx - 5.6)} {n(fy - 3.4)} {n(fx - 1.6)} {n(fy - 4)} {n(fx - 1.6)} {n(fy - 7)}H{n(fx + 3.8)}V{n(fy)}Q{n(fx)} {n(fy + 2)} {n(fx - 5.4)} {n(fy)}Z')
+        s.path(d, s.shoes[1 if far else 2], stroke=s.shoes[0], stroke_width=1.5)
 
     def trunk(s, step, back):
         c, d = s.cloth, s.second
