@@ -104,7 +104,7 @@ class Figure(Walker):
                 things('over')
             s.close()
 
-        top = ask('top') and not back  # the hand passes before the head
+        top = not back and (ask('top') or talk and s.more == 'pony')  # the hand passes before the head
         if not top:
             hand()
         s.layer('head')
@@ -137,8 +137,8 @@ class Figure(Walker):
             hx, hy = hand
             d = f'M{n(x)} -29Q{n((x + hx) / 2 + (3 if hx < x else -1))} {n(max(-29, hy) + 5)} {n(hx)} {n(hy)}'
         elif talk:
-            hx, hy = x - 6.5, -28 - 9 * talk
-            d = f'M{n(x)} -29Q{n(x + 1)} -20 {n(hx)} {n(hy + 1)}'
+            hx, hy = x + 10.5, -23 - 6 * talk
+            d = f'M{n(x)} -29Q{n(x + 5)} -19 {n(hx)} {n(hy + 1)}'
         else:
             hx, hy = x - 5 * k + (-1.5 if far else 1.5), -16.6 - abs(k) * 1.2
             d = f'M{n(x)} -29L{n(hx)} {n(hy - 3.4)}'

@@ -38,8 +38,8 @@ class Walker(Svg):
         def arm(x, k, far, raised=0.):
             hx, hy = x - 5 * k + (-1.5 if far else 1.5), -18 - abs(k) * 1.2 + bob
             if raised:
-                hx, hy = x - 6.5, -27 - 9 * raised + bob
-            d = f'M{n(x)} {n(-29 + bob)}L{n(hx)} {n(hy - 2)}' if not raised else f'M{n(x)} {n(-29 + bob)}Q{n(x + 1)} {n(-20 + bob)} {n(hx)} {n(hy)}'
+                hx, hy = x + 10.5, -22 - 6 * raised + bob
+            d = f'M{n(x)} {n(-29 + bob)}L{n(hx)} {n(hy - 2)}' if not raised else f'M{n(x)} {n(-29 + bob)}Q{n(x + 5)} {n(-19 + bob)} {n(hx)} {n(hy)}'
             s.path(d, stroke=s.cloth[0], stroke_width=8, stroke_linecap='round')
             s.path(d, stroke=s.cloth[1 if far else 2], stroke_width=5.2, stroke_linecap='round')
             s.ell(hx, hy + (1.4 if not raised else -1), 2.7, 2.7, s.skin[1 if far else 2], stroke=s.skin[0], stroke_width=1.3)
