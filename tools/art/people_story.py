@@ -159,7 +159,10 @@ class Figure(Walker):
     def head(s, back, straight, talk):
         h, sway = s.hair, 2.4 * sin(s.at)
         if s.more == 'bob':
-            s.fill('M-13.4 -48C-18 -38 -16 -29 -11 -27.4C-3 -25.4 7 -25.6 13 -27.6C18 -32 17 -42 14 -50Z', h, -15, -50, 30, 24)
+            s.fill('M0 -56C-18 -56 -19 -31 -11 -27.4C-3 -25.4 7 -25.6 12.4 -27.6C19.6 -31 18.6 -56 0 -56Z', h, -15, -50, 30, 24)
+            if back:
+                s.nape()
+                return
         elif s.more == 'pony':
             m = -1 if back else 1
             s.fill(f'M{8 * m} -56C{20 * m} -62 {26 * m} -52 {n(22 * m + sway)} -42C{n(19 * m + sway)} -34 {n(25 * m + sway * 1.6)} -32 {n(24 * m + sway * 2)} -25C{n(15 * m + sway)} -26 {n(12 * m + sway)} -35 {14 * m} -43Z', h, 8 if m > 0 else -26, -58, 17, 33)
@@ -446,11 +449,10 @@ def spanner(s, part, t, back):
 
 
 def gemcase(s, part, t, back):
+    x = 10 if back else 10 - 2.4 * sin(t)
     if part == 'hands':
-        return None, (10 - 2.4 * sin(t), -17)
+        return None, (x, -17) if not back else (-10, -13)
     if part == 'held':
-        x, m = (10 - 2.4 * sin(t)) * (1 if not back else -1), 1
-        x = x if not back else 10
         s.path(f'M{n(x - 3)} -12C{n(x - 3)} -18 {n(x + 3)} -18 {n(x + 3)} -12', stroke='#7d3c0a', stroke_width=1.8)
         s.fill(f'M{n(x - 7)} -12H{n(x + 7)}V-4C{n(x + 4)} -2.6 {n(x - 4)} -2.6 {n(x - 7)} -4Z', CLOTH['violet'], x - 7, -12, 14, 9, 1.5)
         s.path(f'M{n(x)} -10.6l3 2.6l-3 3.4l-3 -3.4Z', '#7cf0ff', stroke='#14306f', stroke_width=1)
@@ -765,7 +767,7 @@ def smoke_bees(s, part, t, back):
         s.ell(-27, -3.6, 3, 3.4, '#4a2414', stroke='#6b2f0c', stroke_width=1.2)
         for i in range(3):
             q = t + i * 2.1
-            x, y = -27 + 13 * cos(q), -25 + 5.4 * sin(q) - 3 * i
+            x, y = -27 + 11 * cos(q), -25 + 5.4 * sin(q) - 3 * i
             s.ell(x + .6, y - 2, 1.5, 1.9, '#ffffff', opacity=.9)
             s.ell(x, y, 2.7, 2, '#ffc82e', stroke='#4a2414', stroke_width=1.1)
             s.path(f'M{n(x)} {n(y - 1.6)}v3.2', stroke='#4a2414', stroke_width=1.1)
@@ -822,7 +824,7 @@ def polish(s, part, t, back):
         x, y = -18 + 3 * b, -20 + 3.6 * a
         s.fill(f'M{n(x - 5)} {n(y - 4)}L{n(x + 4)} {n(y - 5)}L{n(x + 6)} {n(y + 4)}L{n(x - 1)} {n(y + 7)}L{n(x - 6)} {n(y + 3)}Z', CLOTH['white'], x - 5, y - 5, 11, 12, 1.2)
         k = round(t / (2 * pi) * 6) % 3
-        sparks(s, [((-33, -34), (-21, -38), (-38, -25))[k]], 4.4, '#ffffff')
+        sparks(s, [((-33, -34), (-21, -38), (-36.4, -25))[k]], 4.4, '#ffffff')
 
 
 def draw(s, part, t, back):
@@ -850,12 +852,12 @@ def gaze(s, part, t, back):
         foot_shade(s, -24, 9)
         for x in (-32, -24, -16):
             stick(s, -23, -28, x, 1, WOOD, 1.8)
-        s.g(transform=f'translate(-22 -32) rotate({n(32 + a)})')
+        s.g(transform=f'translate(-22 -32) rotate({n(32 + a)}) scale(.9)')
         for x0, x1, h, c in ((-2, 13, 3, GOLDEN), (-13, 2, 4.2, R['blue']), (-19, -12, 5.4, GOLDEN)):
             s.fill(f'M{x0} {-h}H{x1}V{h}H{x0}Z', c, x0, -h, x1 - x0, 2 * h, 1.5)
         s.end()
         k = (1, 1.3, 1.6, 1.3, 1, .7)[round(t / (2 * pi) * 6) % 6]
-        s.path(sparkle(-40, -44, 4.4 * k), '#fffbd2', stroke='#cf8a08', stroke_width=.8)
+        s.path(sparkle(-34, -42, 4.4 * k), '#fffbd2', stroke='#cf8a08', stroke_width=.8)
         fist(s, -15, -27, back)
 
 
@@ -907,8 +909,8 @@ def teach(s, part, t, back):
         foot_shade(s, -27, 11)
         for x0, x1 in ((-36, -39), (-18, -15)):
             stick(s, x0, -20, x1, 1, WOOD, 2)
-        s.fill('M-41 -41H-13V-14H-41Z', WOOD, -41, -41, 28, 27, 1.6)
-        s.path('M-38.4 -38.4H-15.6V-16.6H-38.4Z', '#1f6a4c', stroke='#12402f', stroke_width=1)
+        s.fill('M-39.6 -41H-13V-14H-39.6Z', WOOD, -39.6, -41, 26.6, 27, 1.6)
+        s.path('M-37 -38.4H-15.6V-16.6H-37Z', '#1f6a4c', stroke='#12402f', stroke_width=1)
         s.path('M-28 -35C-35 -33 -35 -23 -28 -21C-32 -25 -32 -31 -28 -35Z', '#fffbe0')
         s.path('M-22 -33h0M-20 -25h0M-24 -20h0M-35.6 -21h0', stroke='#fffbe0', stroke_width=2, stroke_linecap='round')
         stick(s, -5, -24 - 2 * a, -24 + 2 * a, -29 - 4 * a, CLOTH['red'], 1.3, 1.8)
@@ -943,7 +945,7 @@ def dig(s, part, t, back):
         stick(s, -2, -29 - 3 * u, x + 3, y - 5, WOOD, 2)
         s.path(turn('M-4.4 -6H4.4C5 0 3 5 0 8C-3 5 -5 0 -4.4 -6Z', 38 + 30 * u, x, y), s.lin(x - 5, y - 6, x + 5, y + 6, (0, IRON[3]), (1, IRON[1])), stroke=IRON[0], stroke_width=1.5)
         if i in (4, 5):
-            s.dots([(-33, -27), (-37, -22), (-29, -31)] if i == 4 else [(-38, -24), (-41, -16), (-35, -30)], 1.7, WOOD[2], WOOD[0], .6)
+            s.dots([(-33, -27), (-37, -22), (-29, -31)] if i == 4 else [(-38, -24), (-39, -16), (-35, -30)], 1.7, WOOD[2], WOOD[0], .6)
         fist(s, -15 - 2 * u, -15 - 8 * u, back)
 
 
