@@ -50,7 +50,7 @@ citizen('Collector', 'dark', 'white', None, ('coat', 'violet', 'gold'), dict(iri
 
 # ---- masters and townsfolk
 citizen('EmeraldMaster', 'tan', 'black', None, ('coat', 'green', 'gold'), dict(iris='green', mouth='smirk', **MAN), 'swept', 'goatee', tilt=-3, things=lambda s: s.gem(0, -30, 10, 'green'))
-citizen('GoldMaster', 'brown', 'white', None, ('coat', 'gold', 'brown'), dict(iris='gold', mouth=None, **MAN), 'sides', 'full', ('scarf', 'red', 'gold'), 2, things=lambda s: s.gem(0, -14, 10, 'gold'))
+citizen('GoldMaster', 'brown', 'white', None, ('coat', 'gold', 'brown'), dict(iris='gold', mouth=None, **MAN), 'sides', 'full', ('bandana', 'red', 'gold'), 2, things=lambda s: s.gem(0, -14, 10, 'gold'))
 citizen('RubyMaster', 'fair', 'ginger', 'curls', ('dress', 'red', 'gold'), dict(iris='green', mouth='smile'), 'parted', tilt=3, things=lambda s: s.gem(0, -62, 9, 'red'))
 citizen('SapphireMaster', 'dark', 'blue', 'long', ('dress', 'blue', 'white'), dict(iris='blue', mouth='calm'), 'swept', tilt=-3, things=lambda s: s.gem(0, -62, 9, 'blue'))
 citizen('WaterMaster', 'tan', 'teal', 'ponytail', ('robe', 'teal', 'white'), dict(iris='blue', mouth='calm'), 'parted', tilt=2, things=lambda s: s.gem(0, -46, 9, 'blue'))
@@ -109,7 +109,7 @@ def little_dragon(look):
         s.g(clip_path=s.clip(horn))
         s.path(f'M{30 * m} -228Q{50 * m} -224 {72 * m} -208M{38 * m} -244Q{56 * m} -242 {74 * m} -230M{48 * m} -258Q{62 * m} -256 {76 * m} -248', 'none', stroke=HORN[1], stroke_width=3)
         s.end()
-        s.fill(f'M{62 * m} -178C{82 * m} -194 {100 * m} -190 {108 * m} -180C{99 * m} -164 {86 * m} -150 {64 * m} -148Z', DRAGON, -100, -190, 200, 42)
+        s.fill(f'M{62 * m} -178C{82 * m} -194 {100 * m} -190 {104 * m} -180C{99 * m} -164 {86 * m} -150 {64 * m} -148Z', DRAGON, -100, -190, 200, 42)
         s.path(f'M{70 * m} -167C{82 * m} -176 {92 * m} -178 {99 * m} -177C{92 * m} -168 {84 * m} -160 {70 * m} -158Z', '#ff9c9c', opacity=.8)
     solid(s, 'M0 -234C46 -234 76 -204 76 -164C76 -120 44 -94 0 -94C-44 -94 -76 -120 -76 -164C-76 -204 -46 -234 0 -234Z', DRAGON, -76, -234, 152, 140)
     s.path(''.join(f'M{x} {y}q6 7 12 0' for x, y in ((-30, -214), (-10, -208), (12, -214), (-68, -146), (-62, -134), (56, -146), (50, -134))), 'none', stroke=DRAGON[1], stroke_width=2.4, stroke_linecap='round')
