@@ -136,9 +136,9 @@ for kind, ramp in dict(stone=('#2f2a52', '#575386', '#8d8cba', '#c6c9ea', '#f4f6
         sheet(f'piece_{kind}_{i}', 32, lambda s: (s.solid(d, ramp, (-13, -11, 26, 22), drop=False, line=1.9, rim=2.4),
                                                   s.path('M-7 -4L2 -6', 'none', stroke='#fff', stroke_width=2, stroke_linecap='round', opacity=.8)))
 WOOD = ('#4a2414', '#7c4322', '#b9733a', '#e0a45c', '#f9d49a')
-for i, d in enumerate(('M-15 -4L12 -6L15 -1L9 1L14 5L-13 5L-9 1Z', 'M-12 -5L-4 -7L13 -2L10 4L-3 3L-14 6Z', 'M-8 -8L9 -5L7 0L12 7L-6 8L-3 2Z'), 1):
+for i, (d, grain) in enumerate((('M-15 -4L12 -6L15 -1L9 1L14 5L-13 5L-9 1Z', 'M-7 0L6 -.6'), ('M-12 -5L-4 -7L13 -2L10 4L-3 3L-14 6Z', 'M-7 0L6 -.6'), ('M-8 -8L9 -5L7 0L12 7L-6 8L-3 2Z', 'M-1 1L4 .8')), 1):
     sheet(f'piece_wood_{i}', 36, lambda s: (s.path(d, s.lin(-12, -8, 12, 8, (0, WOOD[4]), (.5, WOOD[3]), (1, WOOD[2])), stroke=WOOD[0], stroke_width=3.8, paint_order='stroke'),
-                                            s.path('M-7 0L6 -.6', 'none', stroke=WOOD[1], stroke_width=1.4, stroke_linecap='round')))
+                                            s.path(grain, 'none', stroke=WOOD[1], stroke_width=1.4, stroke_linecap='round')))
 sheet('piece_link', 36, lambda s: (s.path('M-4 8C-15 6 -14 -8 0 -8C8 -8 12 -5 12 0', 'none', stroke='#1f2550', stroke_width=9),
                                    s.path('M-4 8C-15 6 -14 -8 0 -8C8 -8 12 -5 12 0', 'none', stroke='#a3b0da', stroke_width=4.8),
                                    s.path('M-9 -3C-7 -6 -3 -7.6 1 -7.6', 'none', stroke='#fff', stroke_width=1.5, stroke_linecap='round')))

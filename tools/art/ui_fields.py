@@ -121,7 +121,7 @@ def paper_lantern(i):
         if i < 3:
             s.path('M-11 -24Q-17 0 -11 24M0 -26V26M11 -24Q17 0 11 24', 'none', stroke=line, stroke_width=1.5, opacity=.45)
             s.path('M-13 -26H13V-20H-13ZM-13 20H13V26H-13Z', '#ffd24a', stroke='#7d3c0a', stroke_width=2.2)
-        s.path('M0 26V34M-4 32V40M0 34V42M4 32V40', 'none', stroke='#f0405a', stroke_width=2.4, stroke_linecap='round')
+        s.path(f'M0 {26 if i < 3 else 18}V40M-4.4 38L0 28L4.4 38', 'none', stroke='#f0405a', stroke_width=2.4, stroke_linecap='round')
         s.end()
     field(f'lanterns_{i + 1}', draw)
 

@@ -42,7 +42,7 @@ NOTE = 'M-8 14A7 5.6 0 1 1 -9 9V-17L17 -21V10A7 5.6 0 1 1 12 5V-11L-4 -8V14Z'
 LOCK = 'M-17 -3H17V21H-17Z'
 
 glyph('play', 'M-12 -19L20 0L-12 19Z')
-glyph('rotate', head(16, 20) + head(16, 200), arc(16, -140, 20) + arc(16, 40, 200))
+glyph('rotate', head(16, 0) + head(16, 180), arc(16, -112, 0) + arc(16, 68, 180))
 glyph('check', '', 'M-17 1L-5 14L18 -13', 8)
 glyph('cross', '', 'M-14 -14L14 14M14 -14L-14 14', 8)
 glyph('left', 'M14 -20L-16 0L14 20L7 0Z')

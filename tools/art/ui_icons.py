@@ -244,8 +244,8 @@ def _(s):
 @icon('book')
 def _(s):
     s.solid('M-22 -25H17C21 -25 23 -23 23 -19V17H-22Z', ('#331c56', '#5b3a94', '#8159c0', '#b48ae8', '#f0d8ff'), (-22, -25, 45, 42), rim=4)
-    s.path('M-22 14C-22 10 -19 9 -16 9H23V25H-16C-20 25 -22 22 -22 18Z', s.lin(0, 9, 0, 25, (0, '#fffaf0'), (1, '#dba868')), stroke='#331c56', stroke_width=2.8)
-    s.path('M-14 14H21M-14 19H21', 'none', stroke='#c4925a', stroke_width=1.5)
+    s.path('M-23.2 14C-23.2 10 -20 9 -16 9H24.2V25H-16C-20.4 25 -23.2 22 -23.2 18Z', s.lin(0, 9, 0, 25, (0, '#fffaf0'), (1, '#dba868')), stroke='#331c56', stroke_width=2.8)
+    s.path('M-14 14H22.6M-14 19H22.6', 'none', stroke='#c4925a', stroke_width=1.5)
     small_star(s, 1, -8, 11, 2)
 
 

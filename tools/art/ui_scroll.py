@@ -34,12 +34,12 @@ s.g(transform='rotate(-6)')
 s.path(rr(-19, -23, 40, 50, 6), SHADOW, opacity=.3, transform='translate(1 3)')
 s.path(rr(-20, -24, 40, 50, 6), '#6b3a1c')
 s.path(rr(-17.4, -21.4, 34.8, 44.8, 4), s.lin(0, -21, 0, 24, (0, '#fffdf4'), (1, '#f4dcae')))
-for y, width in ((-8, 17), (3, 17), (14, 11)):
-    s.path(f'M-4 {y}h{width}', 'none', stroke='#b08250', stroke_width=3.4, stroke_linecap='round')
+for y, width in ((-8, 12), (3, 12), (14, 8)):
+    s.path(f'M1 {y}h{width}', 'none', stroke='#b08250', stroke_width=3.4, stroke_linecap='round')
 for y in (-8, 3):
-    s.path(f'M-14 {y}l3 3.6l5 -7.4', 'none', stroke='#12502f', stroke_width=5.4, stroke_linecap='round', stroke_linejoin='round')
-    s.path(f'M-14 {y}l3 3.6l5 -7.4', 'none', stroke='#5fd04a', stroke_width=2.8, stroke_linecap='round', stroke_linejoin='round')
-s.path(rr(-14, 11, 6, 6, 1.6), '#fffaf0', stroke='#8a5a2c', stroke_width=1.6)
+    s.path(f'M-12.6 {y}l3 3.6l5 -7.4', 'none', stroke='#12502f', stroke_width=5.4, stroke_linecap='round', stroke_linejoin='round')
+    s.path(f'M-12.6 {y}l3 3.6l5 -7.4', 'none', stroke='#5fd04a', stroke_width=2.8, stroke_linecap='round', stroke_linejoin='round')
+s.path(rr(-12, 11, 6, 6, 1.6), '#fffaf0', stroke='#8a5a2c', stroke_width=1.6)
 s.path(rr(-9, -29, 18, 10, 4), s.lin(0, -29, 0, -19, *GOLD), stroke='#6b2f0c', stroke_width=2.2)
 s.ell(0, -27, 3.4, 3.4, '#fff2a0', stroke='#6b2f0c', stroke_width=1.6)
 s.end()
