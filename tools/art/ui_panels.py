@@ -56,6 +56,7 @@ def tail(*colours):
 
 panel('ui_speech_tail', 44, 38, tail((0, '#f6e1b7'), (.2, '#f4dcae')), (22, 10))
 panel('ui_speech_tail_side', 44, 38, tail((.2, '#fff9ea'), (1, '#f8e6c2')), (22, 10))
+panel('ui_speech_tail_up', 44, 38, tail((0, '#fff'), (1, '#fff')), (22, 10))
 
 # ---- name plate 140 x 46, margins 40 sideways; note 200 x 70 for short messages over the board, margins 60 sideways
 panel('ui_nameplate', 140, 46, lambda s: (s.path(rr(3, 6, 134, 38, 17), SHADOW, opacity=.3), s.path(rr(3, 3, 134, 38, 17), '#14306f'),
