@@ -23,12 +23,12 @@ public sealed class BuildingTitlePopup : Popup
     }
 
     /// <summary>
-    /// Keeps clear of a bar over the same thing. After the camera has moved: over something tall the name would lie under
-    /// the screen's counters, so it comes down to them; but it goes with a thing that leaves the screen.
+    /// Keeps clear of a bar over the same thing, and of the arrows round a road. After the camera has moved: over something tall the name
+    /// would lie under the screen's counters, so it comes down to them; but it goes with a thing that leaves the screen.
     /// </summary>
     protected override void OnLateUpdate()
     {
-        plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBar ? heightOverWork : 0);
+        plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBar || titled.IsFlat ? heightOverWork : 0);
         Node over = Node.Parent!;
         float below = titled.Map.mapPanZoom.SeenBelowCounters.Top;
         float height = (plate.Rect!.AnchoredPosition.Y + Node.Rect!.Height) * Node.LocalScale.Y * over.LocalScale.Y;
