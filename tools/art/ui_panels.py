@@ -26,7 +26,7 @@ def well(rim, inner, glow=None):
         s.path(rr(7.5, 6.5, 85, 85, 19.5), s.lin(0, 6, 0, 92, (0, rim[3]), (.5, rim[2]), (1, rim[1])))
         s.path(rr(12, 11, 76, 76, 15), rim[0])
         s.path(rr(14, 13, 72, 72, 13), s.lin(0, 13, 0, 85, (0, inner[0]), (1, inner[1])))
-        s.path('M24 17H76', 'none', stroke=SHADOW, stroke_width=4, stroke_linecap='round', opacity=.14)
+        s.path('M14 26C14 19 20 13 27 13H73C80 13 86 19 86 26V30C86 23 80 17 73 17H27C20 17 14 23 14 30Z', SHADOW, opacity=.14)
     return draw
 
 
