@@ -118,6 +118,17 @@ panel('ui_line', 120, 10, lambda s: (s.path('M0 4H120V6.4H0Z', s.lin(0, 0, 120, 
 panel('ui_bar_fill_gold', 40, 16, lambda s: (s.path(rr(0, 0, 40, 16, 8), s.lin(0, 0, 0, 16, *((0, '#fff6a8'), (.5, '#ffb71f'), (1, '#d8740c')))), s.path('M8 4H32', 'none', stroke='#fff', stroke_width=2.6, stroke_linecap='round', opacity=.7)))
 
 
+# ---- a photograph's white edge, 80 x 80, margins 24; its shadow lies only around it
+def photo(s):
+    hole = 'M18 18V62H62V18Z'
+    for grown in (4, 2, 0):
+        s.path(rr(9 - grown, 11 - grown, 62 + 2 * grown, 62 + 2 * grown, 3 + grown) + hole, SHADOW, opacity=.12, fill_rule='evenodd')
+    s.path(rr(8, 8, 64, 64, 2) + hole, '#fffdf8', fill_rule='evenodd')
+
+
+panel('ui_photo', 80, 80, photo)
+
+
 # ---- the star meter: a round trough, the ring that fills it, the star in its middle is board/bonus_star
 def meter(s):
     s.ell(1, 4, 56, 56, SHADOW, opacity=.3)

@@ -7,6 +7,9 @@ public sealed class ShareLumoUI : Component
 {
     public const string WindowName = "ShareWindow";
 
+    /// <summary>Of the card for each of the screen: it lies aslant, and would be blurred with one.</summary>
+    private const float Pixels = 1.5f;
+
     [Setting] private Image postcard = null!;
     [Setting] private LumoUISimpleButton shareButton = null!;
 
@@ -14,7 +17,13 @@ public sealed class ShareLumoUI : Component
 
     protected override void OnCreated() => shareButton.NotFsmAction = Share;
 
-    protected override void OnEnabled() => postcard.Sprite = Sprite.From(picture = Postcard.Draw());
+    /// <summary>The card is much larger than its place here, and would look coarse in it.</summary>
+    protected override void OnEnabled()
+    {
+        using Texture card = Postcard.Draw();
+        Vector2 size = postcard.Node.Rect!.Size * Screen.InterfaceScale * Pixels;
+        postcard.Sprite = Sprite.From(picture = card.Resize((int)size.X, (int)size.Y));
+    }
 
     protected override void OnDisabled()
     {
