@@ -341,7 +341,7 @@ def _(s):
 
 @scene('fireworks')
 def _(s):
-    for x, y, r, c in ((-66, -54, 34, '#ff8fb4'), (64, -58, 38, '#7fd4ff'), (0, -74, 26, '#ffe86b')):
+    for x, y, r, c in ((-66, -54, 34, '#ff8fb4'), (64, -58, 38, '#7fd4ff'), (0, -71, 26, '#ffe86b')):
         s.path(''.join(f'M{n(x + r * .35 * math.cos(i * math.pi / 6))} {n(y + r * .35 * math.sin(i * math.pi / 6))}L{n(x + r * math.cos(i * math.pi / 6))} {n(y + r * math.sin(i * math.pi / 6))}' for i in range(12)), 'none', stroke=c, stroke_width=5, stroke_linecap='round')
     rocket(s, -40, -4, -16, R['red'])
     rocket(s, 2, -14, 0, R['blue'])
@@ -372,7 +372,7 @@ def _(s):
 def _(s):
     glow(s, 46, -58, 41, '#fff0a0')
     s.solid(roundpoly(star(30, 21, -90, 10, 46, -58), 5), 'gold', (16, -88, 60, 60), line=2.6, rim=4, drop=False)
-    put(s, 'town/tree_apple', -74, 48, .98)
+    put(s, 'town/tree_apple', -62, 48, .98)
     blanket(s, 'blue')
     s.g(transform='translate(-8 22) scale(.56)')
     basket(s, lambda: (bread(s, -24, -14, .9, -30), put(s, DUST, 26, -20, 1.3, 8)), bow='blue')
