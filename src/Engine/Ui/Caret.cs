@@ -33,6 +33,8 @@ internal sealed class Caret : Graphic
         (Vector2 foot, Vector2 head) = characters.Count == 0 ? EmptyLine()
             : index < characters.Count ? (characters[index].BottomLeft, characters[index].TopLeft)
             : (characters[^1].BottomRight, characters[^1].TopRight);
+        if (index == 0 && characters.Count > 0)
+            foot.X -= Width;
         Color color = label.Color;
         new ImageMesh(list, place, color.WithAlpha(color.A * opacity)).Add(new Rect(foot.X, foot.Y, Width, head.Y - foot.Y));
     }
