@@ -1,8 +1,10 @@
+using Quarrowfall.Engine.Text;
+
 namespace Quarrowfall.Engine.Ui;
 
 /// <summary>
 /// Arranges the active children of its rectangle, in their order, whenever they or their sizes have changed, just before the frame is drawn.
-/// Between such changes their positions are free. A child whose anchors stretch it keeps to them.
+/// Between such changes their positions are free. A child whose anchors stretch it keeps to them. A label that neither wraps nor shrinks is as wide as its text.
 /// </summary>
 public abstract class LayoutGroup : Component
 {
@@ -81,6 +83,8 @@ public abstract class LayoutGroup : Component
             Node child = Node.Child(i);
             if (!child.Object.IsActive || child.Rect is not { } rect)
                 continue;
+            if (child.Object.Get<Label>() is { Wrap: false, Fit: false } label)
+                rect.Width = label.TextBounds.Width;
             if (child.Object.Get<LayoutItem>() is { MinSize: var least } && least != new Vector2(-1) && child.Object.Get<LayoutGroup>() is not { FitsContent: true })
                 rect.Size = new(least.X < 0 ? rect.Width : least.X, least.Y < 0 ? rect.Height : least.Y);
             items.Add(child);

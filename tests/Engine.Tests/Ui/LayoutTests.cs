@@ -1,7 +1,9 @@
 using System.Numerics;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 
 namespace Quarrowfall.Engine.Tests.Ui;
@@ -68,6 +70,32 @@ public sealed class LayoutTests
         column.Arrange();
         Assert.Equal(20 + 5 + 50 + 3, list.Node.Rect!.Height);
         Assert.Equal(-40, rows[0].Node.LocalPosition.X);
+    }
+
+    [Fact]
+    public void APictureAndItsNumberStandInTheMiddleHoweverLongTheNumberIs()
+    {
+        SceneObject price = stage.Box("price", 0, 0, 150, 40);
+        (price.Add<RowGroup>().Align, price.Get<RowGroup>()!.Spacing) = (new(0.5f), 6);
+        Node coin = stage.Box("coin", 0, 0, 34, 34, price.Node).Node;
+        Label number = new SceneObject("number", price.Node).Add<Label>();
+        number.Node.UseRect().Size = new(70, 36);
+        (number.Align, number.Wrap, number.Fit) = (TextAlign.Left, false, false);
+        foreach (string text in new[] { "7", "45", "450", "4500", "12" })
+        {
+            number.Text = text;
+            stage.Step();
+            Rect written = number.TextBounds;
+            float left = coin.LocalPosition.X - 17, right = number.Node.LocalPosition.X + written.Right;
+            Assert.Equal(34 + 6 + number.Measure().X, right - left, 0.01f);
+            Assert.Equal(0, left + right, 0.01f);
+        }
+
+        // One that has to keep to its room keeps it.
+        number.Fit = true;
+        number.Node.Rect!.Width = 70;
+        stage.Step();
+        Assert.Equal((70, -55), (number.Node.Rect.Width, coin.LocalPosition.X - 17));
     }
 
     [Fact]

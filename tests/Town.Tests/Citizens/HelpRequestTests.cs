@@ -51,7 +51,7 @@ public sealed class HelpRequestTests : PlayedGame
             ((IPointerClick)Bubbles[0]).OnPointerClick(null!);
             Host.Run(1);
             SceneObject item = DialogsManager.GetWindowFSMLumoUI("CharacterHelpDesireInfoWindow").Object.GetAllInChildren<CharacterHelpDesireSolutionItem>()[answer].Object;
-            paid += int.Parse(item.Find("give/price")!.Get<Label>()!.Text);
+            paid += int.Parse(item.Find("give/price/number")!.Get<Label>()!.Text);
             item.Find("give")!.Get<Button>()!.Press();
 
             // The camera flies to whoever replies, and only then he wishes on. Whoever has got the right thing thanks before the life comes.
