@@ -86,6 +86,9 @@ public sealed class Label : Graphic
         }
     }
 
+    /// <summary>Whose colours and outline the control that the label belongs to shows in place of its own; the letters keep their size.</summary>
+    internal TextStyle? StateStyle { get; set => isLookNew |= Change(ref field, value); }
+
     /// <summary>The letters' size in units of the interface.</summary>
     [Setting]
     public float Size { get => size.Or(named.Size); set => isTextNew |= size.Set(value); }
@@ -191,8 +194,10 @@ public sealed class Label : Graphic
 
     private void Build()
     {
-        look.Color = Color.WithAlpha(1);
-        (look.Outline, look.OutlineColor, look.Depth, look.FootTint) = (Outline, OutlineColor, named.Depth, named.FootTint);
+        TextStyle shown = StateStyle ?? named;
+        look.Color = color.Or(shown.Color, named.Color).WithAlpha(1);
+        (look.Outline, look.OutlineColor) = (outline.Or(shown.Outline, named.Outline), outlineColor.Or(shown.OutlineColor, named.OutlineColor));
+        (look.Depth, look.FootTint) = (shown.Depth, shown.FootTint);
         mesh.Build(layout, look, resolution.PixelsAUnit);
         isLookNew = false;
     }

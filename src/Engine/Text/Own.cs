@@ -8,6 +8,9 @@ internal struct Own<T> where T : struct, IEquatable<T>
 
     public readonly T Or(T styled) => isSet ? value : styled;
 
+    /// <summary>What is shown while another style stands in for the named one: only the label's own value stays.</summary>
+    public readonly T Or(T styled, T named) => isSet && !value.Equals(named) ? value : styled;
+
     /// <summary>Says whether anything has changed.</summary>
     public bool Set(T to)
     {

@@ -1,4 +1,5 @@
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Ui;
 
@@ -30,6 +31,12 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IFocusable
 
     /// <summary>Shown by the target, without the colour, while the control isn't interactable.</summary>
     [Setting] public Sprite? DisabledSprite { get; set; }
+
+    /// <summary>What is written on the control.</summary>
+    [Setting] public List<Label> Captions { get; set; } = [];
+
+    /// <summary>The text style whose colours and outline the captions have while the control isn't interactable; none leaves them as they are.</summary>
+    [Setting] public string DisabledStyle { get; set; } = "";
 
     public bool IsPressed => pressedBy is not null;
 
@@ -73,6 +80,9 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IFocusable
     /// <summary>Brings the control's look in line with its state.</summary>
     protected virtual void ShowState()
     {
+        TextStyle? style = interactable || DisabledStyle == "" ? null : TextStyles.Find(DisabledStyle);
+        foreach (Label caption in Captions)
+            caption.StateStyle = style;
         if (Target == null)
             return;
         Target.StateSprite = interactable ? null : DisabledSprite;

@@ -52,6 +52,29 @@ public sealed class WidgetGalleryTests
     }
 
     [Fact]
+    public void CaptionsAreGreyOnlyWhileTheirButtonIs()
+    {
+        using GalleryScene scene = new("widgets");
+        Button button = scene.Find<Button>("disabled");
+
+        // Nothing else of it changes.
+        (button.DisabledColor, button.Interactable) = (Color.White, false);
+        byte[] grey = scene.Draw().Bitmap.Bytes;
+        button.Interactable = true;
+        byte[] blue = scene.Draw().Bitmap.Bytes;
+        Assert.NotEqual(grey, blue);
+        button.Interactable = false;
+        Assert.Equal(grey, scene.Draw().Bitmap.Bytes);
+
+        // A copy of a grey one gets its own colours back, too.
+        SceneObject copy = button.Object.Clone(button.Node.Parent);
+        button.Object.SetActive(false);
+        Assert.Equal(grey, scene.Draw().Bitmap.Bytes);
+        copy.Get<Button>()!.Interactable = true;
+        Assert.Equal(blue, scene.Draw().Bitmap.Bytes);
+    }
+
+    [Fact]
     public void AnOptionIsChosenFromTheOpenedList()
     {
         using GalleryScene scene = new("widgets");
