@@ -60,7 +60,7 @@ for i in range(parts):
     fringe = ''.join(f'M{n(x0 + (x1 - x0) * t)} {n(-222 + 44 * (1 - (2 * t - 1) ** 2) * .78)}v11' for t in (.04, .14, .24, .34, .44, .54, .64, .74, .84, .94))
     s.path(fringe, 'none', stroke='#7d3c0a', stroke_width=8, stroke_linecap='round')
     s.path(fringe, 'none', stroke='#ffc53a', stroke_width=4.6, stroke_linecap='round')
-s.solid(roundpoly(star(44, 21, -90, 5, 0, -306), 9), 'gold', (-44, -350, 88, 88), line=3, drop=False)
+s.solid(roundpoly(star(44, 21, -90, 5, 0, -300), 9), 'gold', (-44, -344, 88, 88), line=3, drop=False)
 s.save('film/stage.svg')
 
 # ---- one half of the curtain that opens and closes
@@ -103,14 +103,14 @@ backdrop('day', '#6cc4f4', '#e6f8ff', ('#8fd07a', '#4f9a52'), ('#a6de63', '#5aa6
 backdrop('night', '#2a2a72', '#8a6cc4', ('#4a5aa8', '#2c3a80'), ('#3f7f88', '#235a68'), '#fff0c0', True)
 
 # ---- heads of who sits before the stage, from behind
-s = Svg(-667, -150, 1334, 150)
+s = Svg(-667, -170, 1334, 170)
 s.layer('heads')
 DARK, EDGE = '#2c1f5e', '#8468c8'
 heads = ''
 for x, kind, k in ((-560, 'hat', 1.1), (-400, 'bun', 1), (-250, 'ears', 1.05), (-90, 'scarf', .95), (70, 'tall', 1), (230, 'small', .8), (370, 'horns', 1.1), (530, 'bun', 1.05)):
     d = 'M-70 40C-66 -6 -40 -14 -30 -18C-44 -34 -46 -86 0 -88C46 -86 44 -34 30 -18C40 -14 66 -6 70 40Z'
-    d += dict(hat='M-66 -58C-40 -74 40 -74 66 -58C50 -48 -50 -48 -66 -58ZM-34 -62C-30 -96 -14 -122 16 -140C10 -116 34 -92 34 -62Z', bun='M-18 -84A20 20 0 1 1 18 -84Z', ears='M-40 -60L-50 -136L-8 -82ZM40 -60L50 -136L8 -82Z',
-              scarf='M-46 -40C-52 -96 52 -96 46 -40ZM40 -50L74 -34L44 -20Z', tall='M-30 -80L-26 -138H26L30 -80ZM-50 -76H50V-66H-50Z', small='', horns='M-34 -70C-58 -90 -56 -122 -44 -136C-42 -112 -26 -98 -12 -86ZM34 -70C58 -90 56 -122 44 -136C42 -112 26 -98 12 -86Z')[kind]
+    d += dict(hat='M-66 -58C-40 -74 40 -74 66 -58C50 -48 -50 -48 -66 -58ZM-34 -62C-30 -96 -14 -122 16 -140C10 -116 34 -92 34 -62Z', bun='M-18 -84A20 20 0 1 1 18 -84Z', ears='M-40 -60L-50 -136L-8 -82ZM8 -82L50 -136L40 -60Z',
+              scarf='M-46 -40C-52 -96 52 -96 46 -40ZM40 -50L74 -34L44 -20Z', tall='M-30 -80L-26 -138H26L30 -80ZM-50 -76H50V-66H-50Z', small='', horns='M-34 -70C-58 -90 -56 -122 -44 -136C-42 -112 -26 -98 -12 -86ZM12 -86C26 -98 42 -112 44 -136C56 -122 58 -90 34 -70Z')[kind]
     heads += turn(d, 0, x, -8, k)
 s.path(heads, DARK, stroke=EDGE, stroke_width=5, paint_order='stroke')
 s.path('M-667 -18H667V0H-667Z', DARK)
