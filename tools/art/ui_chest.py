@@ -54,7 +54,7 @@ s.path('M-104 -2H104V16H-104Z', s.lin(0, -2, 0, 16, (0, '#ffe98a'), (1, '#ffb71f
 s.save('ui/chest_inside.svg')
 
 EARTH = ('#3d1d1c', '#66382a', '#8f5836', '#bd8550', '#ecc58c')
-chance = random.Random(7)
+chance = random.Random(12)
 
 
 def height(x):
@@ -62,9 +62,9 @@ def height(x):
     return 12 + 176 * (max(abs(x) - 120, 0) / 200) ** 1.7
 
 
-edge, x = f'M-322 340V{n(height(-322))}', -322
-while x < 322:  # clod beside clod
-    step = min(chance.uniform(26, 50), 322 - x + .1)
+edge, x = f'M-412 340V{n(height(-412))}', -412
+while x < 412:  # clod beside clod
+    step = min(chance.uniform(26, 50), 412 - x + .1)
     r, x = step * .62, x + step
     edge += f'A{n(r)} {n(r)} 0 0 1 {n(x)} {n(height(x) + chance.uniform(-5, 5))}'
 edge += 'V340Z'
@@ -81,7 +81,7 @@ def clods():
         s.ell(cx - r * .3, cy - r * .3, r * .6, r * .35, '#ffffff')
 
 
-s = Svg(-320, -150, 640, 480)
+s = Svg(-410, -150, 820, 480)
 s.layer('spade')
 s.g(transform='translate(226 44) rotate(15)')
 s.path('M-7 20V-132H7V20Z', s.lin(-7, 0, 7, 0, (0, '#f0b46c'), (1, '#a8602e')), stroke='#4a2414', stroke_width=4)
@@ -89,5 +89,5 @@ s.path('M-24 -150H24C32 -150 32 -130 24 -130H-24C-32 -130 -32 -150 -24 -150Z', s
 s.path('M-36 6C-20 0 -12 -8 -11 -26H11C12 -8 20 0 36 6V60H-36Z', s.lin(-36, 0, 36, 0, (0, '#f4f8ff'), (.5, '#9fadd8'), (1, '#56639a')), stroke='#28305a', stroke_width=4)
 s.end()
 s.layer('earth')
-s.solid(edge, EARTH, (-320, 0, 640, 260), line=4, rim=7, drop=False, extra=clods)
+s.solid(edge, EARTH, (-410, 0, 820, 260), line=4, rim=7, drop=False, extra=clods)
 s.save('ui/dug_earth.svg')
