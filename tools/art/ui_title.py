@@ -6,6 +6,7 @@ from artkit import *
 from board_scene import hills
 
 W, H = 1334, 834
+BESIDE = 120                         # sky and land go on so far at both sides, for wide windows
 CX, CY, RX, RY = 667, 640, 520, 352  # the quilt's hem: an arch over the town
 TIES = 5                             # its parts hang between the balloons that hold it
 NIGHT = ('#251f5c', '#2f2870', '#3b3288', '#4a3d9e', '#2b4390', '#3558a6', '#5f48a4', '#26356f', '#6d4f9c')
@@ -14,9 +15,9 @@ BALLOONS = dict(red='red', blue='blue', green='green', gold='gold')
 
 # ---- the land in the morning
 def sky():
-    s = Svg(0, 0, W, H)
+    s = Svg(-BESIDE, 0, W + 2 * BESIDE, H)
     s.layer('sky')
-    s.path(f'M0 0H{W}V{H}H0Z', s.rad(CX, 560, 640, (0, '#fffdea'), (.22, '#fff0b4'), (.5, '#ffd08a'), (.78, '#f79a86'), (1, '#b8649c')))
+    s.path(f'M{-BESIDE} 0H{W + BESIDE}V{H}H{-BESIDE}Z', s.rad(CX, 560, 640, (0, '#fffdea'), (.22, '#fff0b4'), (.5, '#ffd08a'), (.78, '#f79a86'), (1, '#b8649c')))
     for x, y, k, a in ((352, 420, 1, .8), (980, 392, 1.2, .75), (780, 330, .8, .6), (540, 352, .7, .6)):
         s.path(f'M{n(x - 90 * k)} {n(y + 20 * k)}C{n(x - 96 * k)} {n(y - 8 * k)} {n(x - 56 * k)} {n(y - 14 * k)} {n(x - 46 * k)} {n(y - 6 * k)}C{n(x - 36 * k)} {n(y - 40 * k)} {n(x + 18 * k)} {n(y - 42 * k)} {n(x + 28 * k)} {n(y - 12 * k)}C{n(x + 48 * k)} {n(y - 24 * k)} {n(x + 92 * k)} {n(y - 10 * k)} {n(x + 90 * k)} {n(y + 20 * k)}Z',
             s.lin(0, y - 30 * k, 0, y + 20 * k, (0, '#ffffff', a), (1, '#ffe6c0', a * .3)))
@@ -24,12 +25,12 @@ def sky():
 
 
 def land():
-    s = Svg(0, 0, W, H)
+    s = Svg(-BESIDE, 0, W + 2 * BESIDE, H)
     s.layer('hills')
-    s.path(hills(500, 22, 6, 4, W, H), s.lin(0, 470, 0, 620, (0, '#c9a6d0'), (1, '#a3b8c8')))
-    s.path(hills(545, 20, 7, 11, W, H), s.lin(0, 520, 0, 680, (0, '#9cc79a'), (1, '#6fb37c')))
+    s.path(hills(500, 22, 6, 4, W, H, BESIDE), s.lin(0, 470, 0, 620, (0, '#c9a6d0'), (1, '#a3b8c8')))
+    s.path(hills(545, 20, 7, 11, W, H, BESIDE), s.lin(0, 520, 0, 680, (0, '#9cc79a'), (1, '#6fb37c')))
     s.layer('town')
-    hill = f'M-20 {H}V640C150 600 300 590 420 540C520 496 590 478 667 476C744 478 814 496 914 540C1034 590 1184 600 1354 640V{H}Z'
+    hill = f'M{-20 - BESIDE} {H}V668L-20 640C150 600 300 590 420 540C520 496 590 478 667 476C744 478 814 496 914 540C1034 590 1184 600 1354 640L{1354 + BESIDE} 668V{H}Z'
     s.path(hill, s.lin(0, 476, 0, H, (0, '#c4ec78'), (.35, '#8fd054'), (1, '#4fa046')))
     s.path('M420 540C520 496 590 478 667 476C744 478 814 496 914 540', 'none', stroke='#f0ffb0', stroke_width=4, stroke_linecap='round', opacity=.8)
     r = random.Random(7)
