@@ -102,8 +102,9 @@ public sealed class EveningFlight : Drawable
         DrawEvening(list, Smooth(Math.Min((Time.Now - start) / Falls, (start + FlightTime + Stays + Goes - Time.Now) / Goes)));
         if (moored is null)
             return;
-        DrawNight(list, passed);
-        list.AddSprite(aloft, PlaceAt(passed), new(FacingAt(passed), 1), Color.White, turn: 0.03f * MathF.Sin(MathF.PI * passed) * MathF.Sin(Time.Now * 1.3f));
+        float landed = Smooth((passed - 1 + Rise) / Rise);
+        DrawNight(list, passed, 1 - landed);
+        list.AddSprite(aloft, PlaceAt(passed), new(FacingAt(passed), 1), Color.Lerp(Color.White, dusk, landed), turn: 0.03f * MathF.Sin(MathF.PI * passed) * MathF.Sin(Time.Now * 1.3f));
     }
 
     private void DrawEvening(DrawList list, float strength)
@@ -126,14 +127,15 @@ public sealed class EveningFlight : Drawable
     }
 
     /// <summary>The quilt goes where the ship has been a moment before.</summary>
-    private void DrawNight(DrawList list, float passed)
+    /// <param name="length">As a part of the whole; in the end the ship has drawn all of it in.</param>
+    private void DrawNight(DrawList list, float passed, float length)
     {
         Ribbon.Draw(list, night, Pieces, TowAt, Color.White);
 
         Vector2 TowAt(int piece)
         {
-            float then = Math.Max(passed - piece * PieceAge / FlightTime, 0);
-            return PlaceAt(then) + Stern * new Vector2(FacingAt(then), 1) + new Vector2(0, Flutter * piece / Pieces * MathF.Sin(Time.Now * 4 - piece * 0.45f));
+            float then = Math.Max(passed - piece * PieceAge * length / FlightTime, 0);
+            return PlaceAt(then) + Stern * new Vector2(FacingAt(then), 1) + new Vector2(0, Flutter * length * piece / Pieces * MathF.Sin(Time.Now * 4 - piece * 0.45f));
         }
     }
 
