@@ -165,14 +165,13 @@ def letters():
     def holds(s):
         paper(s, -76, -186, 66, -9, 1.5, 4, '#fff0d0')
         s.path('M-92 -166c-10 -10 -20 4 0 14c20 -10 10 -24 0 -14Z', '#f0304a', stroke='#8a1a38', stroke_width=2)
-        for x, y in ((-112, -152), (-44, -150)):
-            s.ell(x, y, 12, 9, s.rad(x - 4, y - 4, 17, (0, K[3]), (.6, K[2]), (1, K[1])), stroke=K[0], stroke_width=3)
+        s.ell(-112, -152, 12, 9, s.rad(-116, -156, 17, (0, K[3]), (.6, K[2]), (1, K[1])), stroke=K[0], stroke_width=3)
         s.path('M92 -146L70 -212', stroke='#28305a', stroke_width=10, stroke_linecap='round')
         s.path('M92 -146L70 -212', stroke='#e8eefc', stroke_width=5, stroke_linecap='round')
         s.ell(66, -224, 12, 16, s.lin(54, -240, 78, -210, (0, '#ffffff'), (1, '#9fadd8')), stroke='#28305a', stroke_width=4, transform='rotate(-20 66 -224)')
         s.path('M60 -226q6 5 13 0', stroke='#ffb04a', stroke_width=6, stroke_linecap='round')
         s.ell(88, -160, 13, 12, s.rad(84, -165, 18, (0, K[3]), (.6, K[2]), (1, K[1])), stroke=K[0], stroke_width=3)
-    s.figure('Lyra', 186, 427.6, .78, arms=(), over=((-1, (-116, 0), (-112, -30)), (1, (116, 0), (90, -34))), legs=False, tilt=-4, things=reads, front=holds, eyes='open', look=(-.7, .9), brow='sad', mouth='smile')
+    s.figure('Lyra', 186, 427.6, .78, arms=((1, (116, 0), (90, -34)),), over=((-1, (-116, 0), (-112, -30)),), legs=False, tilt=-4, things=reads, front=holds, eyes='open', look=(-.7, .9), brow='sad', mouth='smile')
     s.layer('table')
     s.path('M-10 324Q182 312 374 324V380H-10Z', s.lin(0, 318, 0, 370, (0, '#e8a868'), (.3, '#b87040'), (1, '#6c3a24')), stroke='#4a2010', stroke_width=3.4)
     s.path('M-10 326Q182 314 374 326', stroke='#ffdca0', stroke_width=2.6, opacity=.8)

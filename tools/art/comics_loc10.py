@@ -111,8 +111,8 @@ def taller():
     bowl = 'M26 284C6 298 4 336 30 356C44 364 76 364 90 356C116 336 114 298 94 284Z'
     s.path(bowl, s.lin(10, 284, 110, 360, (0, '#f0fcff'), (.3, '#a8e4fc'), (1, '#4aa8e0')), stroke='#14407c', stroke_width=3.4)
     s.g(clip_path=s.clip(bowl))
-    s.picture('Characters/Fish', 60, 378, .42)
     s.path('M0 296H120V284H0Z', '#e8faff', opacity=.7)
+    s.picture('Characters/Fish', 60, 396, .42)
     s.end()
     s.path(bowl, '#8fd8ff', opacity=.08)
     s.path('M18 306C14 320 18 336 26 344', stroke='#fff', stroke_width=5, stroke_linecap='round', opacity=.85)

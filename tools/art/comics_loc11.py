@@ -51,6 +51,7 @@ def heave():
     grass(s, 'M-8 286C50 268 104 240 152 200C196 164 232 142 276 136C314 132 344 134 372 132V378H-8Z', ((0, '#a8d468'), (1, '#4f9450')), '#3f7c48', top=130)
     s.picture('town/tree_blossom', 352, 156, .5)
     blades(s, 6, 250, 366, 16)
+    s.ell(318, 252, 30, 7, '#1c3a3c', opacity=.35)
     s.picture('town/wonder_tower_1', 318, 252, .66)
     px, py = 292, 74
     grass(s, 'M-8 338C80 322 170 322 240 306C290 294 330 282 372 280V378H-8Z', ((0, '#84c05c'), (1, '#3c7c48')), '#3f7c48', top=280)
@@ -125,7 +126,7 @@ def names():
         tag(s, x + q * .62, y + q * .74, (22, 14, 26, 16)[i], .8, sign)
     # the last one gets its name, and a good night
     s.layer('lyra')
-    s.figure('Lyra', 112, 419.2, .56, arms=(), over=((-1, (-90, -38), (-70, -8)), (1, (104, -28), (120, -102))), legs=False, lean=4, tilt=6, eyes='happy', look=(1, -.3), brow='up', mouth='smile')
+    s.figure('Lyra', 112, 419.2, .56, arms=((-1, (-90, -38), (-70, -8)), (1, (104, -28), (120, -102))), legs=False, lean=4, tilt=6, eyes='happy', look=(1, -.3), brow='up', mouth='smile')
     s.layer('small')
     sleeper(s, 214, 262, 25, -84, 'teal', False)
     tag(s, 206, 282, 60, .8, flower)

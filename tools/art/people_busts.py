@@ -173,7 +173,7 @@ s.path('M-9 -123C-4 -118 4 -118 9 -123', 'none', stroke='#7a2408', stroke_width=
 for m in (-1, 1):
     s.path(f'M{20 * m} -122C{34 * m} -126 {46 * m} -118 {50 * m} -104', 'none', stroke='#7a2408', stroke_width=3.4, stroke_linecap='round')
 s.layer('wave')
-s.path('M-100 4V-34C-80 -50 -62 -22 -40 -36C-18 -50 2 -22 24 -36C46 -50 64 -22 100 -38V4Z', s.lin(0, -44, 0, 4, (0, '#8fe6ff'), (1, '#1f78d0')), stroke='#14306f', stroke_width=3)
+s.path('M-98 4C-106 -32 -98 -58 -76 -64C-60 -68 -52 -52 -36 -56C-18 -60 -14 -74 4 -72C22 -70 26 -54 42 -56C56 -58 62 -70 78 -64C98 -56 106 -32 98 4Z', s.lin(0, -74, 0, 4, (0, '#8fe6ff'), (1, '#1f78d0')), stroke='#14306f', stroke_width=3)
 s.layer('crown')
 s.g(transform='translate(0 -226) scale(.72)')
 s.solid(crown, ('#7d3c0a', '#cf6c08', '#ffb71f', '#ffe86b', '#fffbd2'), (-32, -29, 64, 58), rim=4, drop=False)
