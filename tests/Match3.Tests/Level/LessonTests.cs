@@ -166,7 +166,7 @@ public sealed class LessonTests
         });
         stage.Begin();
         Rect arrow = OnScreen.PlaceOf(Lessons.Object.FindDeep("pointers")!.Node.Children.Last(static pointer => pointer.Object.IsActive));
-        IEnumerable<Node> others = ((string[])["hammer", "swap", "star", "goals", "moves"]).Select(static name => World.Current.Find("panel")!.FindDeep(name)!.Node)
+        IEnumerable<Node> others = ((string[])["hammer", "swap", "star", "goals", "moves", "pause", .. part == TutorialGameStepElementHighlightedObjectType.Goal ? Array.Empty<string>() : ["parchment"]]).Select(static name => World.Current.Find("panel")!.FindDeep(name)!.Node)
             .Concat(GameControllerBase.GameFieldController.FindCells(static _ => true).Select(static cell => cell.Node));
         Rect words = OnScreen.PlaceOf(Lessons.Object.FindDeep("note")!.FindDeep("words")!.Node);
         Assert.DoesNotContain(others, other => OnScreen.PlaceOf(other) is var place && (place.Overlaps(arrow) || place.Overlaps(words)));
@@ -174,15 +174,18 @@ public sealed class LessonTests
 
     /// <summary>Beside these boards there is hardly room for words.</summary>
     [Theory]
-    [InlineData("loc00q06_3")]
-    [InlineData("loc00q10_1")]
-    public void ANoteLeavesTheLevelsNumberInSight(string level)
+    [InlineData("loc00q06_3", "zh")]
+    [InlineData("loc00q08_2", "ru")]
+    [InlineData("loc00q10_1", "en")]
+    public void ANoteLeavesThePanelsWordsAndButtonsInSight(string level, string language)
     {
         using LevelStage stage = new();
+        Localization.Language = language;
         stage.Begin(new(level));
-        Rect words = OnScreen.PlaceOf(Lessons.Object.FindDeep("note")!.FindDeep("words")!.Node), panel = OnScreen.PlaceOf(World.Current.Find("panel")!.FindDeep("parchment")!.Node);
+        Rect words = OnScreen.PlaceOf(Lessons.Object.FindDeep("note")!.FindDeep("words")!.Node);
+        Localization.Language = "en";
         Assert.True(words.Width > 0);
-        Assert.False(words.Overlaps(panel) || words.Overlaps(OnScreen.PlaceOf(World.Current.Find("panel")!.FindDeep("level")!.Node)));
+        Assert.DoesNotContain(["level", "moves", "goals", "dust", "hammer", "star", "pause"], name => OnScreen.PlaceOf(World.Current.Find("panel")!.FindDeep(name)!.Node).Overlaps(words));
     }
 
     /// <summary>The last exchange leaves nothing to point at.</summary>

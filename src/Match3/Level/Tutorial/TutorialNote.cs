@@ -14,8 +14,14 @@ public sealed class TutorialNote : Component
     /// <summary>Long words may take so many lines where that brings them nearer.</summary>
     private const int MostLines = 3;
 
+    /// <summary>At the strip's sides, above and below so much has nearly faded out and covers nothing.</summary>
+    private static readonly Vector2 Faded = new(Ends / 4, 7);
+
+    /// <summary>So far it keeps from everything where there is room, and from the cells' wooden frame with it.</summary>
+    private const float Distance = 12;
+
     /// <summary>So many places are tried in each direction.</summary>
-    private const int Tries = 12, CloserTries = 30;
+    private const int Tries = 12, CloserTries = 40;
 
     [Setting] private Label words = null!;
     [Setting] private OpacityGroup group = null!;
@@ -51,11 +57,11 @@ public sealed class TutorialNote : Component
         foreach (Node other in kept)
             room.Keep(other);
         Rect about = subjects.Select(subject => OnScreen.PlaceOf(subject, plane)).DefaultIfEmpty(room.Whole).Aggregate(static (all, place) => all.Union(place));
-        Rect chosen = room.Choose(Places(Tries), static place => [place]);
+        Rect chosen = room.Choose(Places(Tries), static place => [Seen(place, Distance)]);
 
-        // Beside a large board a closer look may find a gap, and where the strip has nearly faded out it covers nothing.
-        if (!room.IsFree(chosen))
-            chosen = room.Choose(Places(CloserTries), static place => [Rect.FromCorners(place.Min + new Vector2(Ends / 4, 0), place.Max - new Vector2(Ends / 4, 0))]);
+        // Beside a large board a closer look may find a gap that the strip just fills.
+        if (!room.IsFree(Seen(chosen, Distance)))
+            chosen = room.Choose(Places(CloserTries), static place => [Seen(place), Seen(place, Distance)]);
         Node.UseRect().Size = chosen.Size;
         Node.LocalPosition = new(chosen.Center, 0);
 
@@ -63,6 +69,9 @@ public sealed class TutorialNote : Component
             .SelectMany(size => room.PlacesNear(new Rect(0, 0, size.X, size.Y).MovedTo(about.Center - size / 2), tries))
             .OrderBy(place => Vector2.Distance(place.Center, about.Center));
     }
+
+    /// <summary>What a strip covers, and so much around it.</summary>
+    private static Rect Seen(Rect strip, float around = 0) => Rect.FromCorners(strip.Min + Faded - new Vector2(around), strip.Max - Faded + new Vector2(around));
 
     private Vector2 SizeOf(int lines) => words.Measure(words.Measure().X / lines + (lines - 1) * words.Size) + new Vector2(Ends, Margins);
 

@@ -13,6 +13,9 @@ public sealed class TutorialPanel : Component
     /// <summary>What the level asks for stands on it.</summary>
     [Setting] private Node parchment = null!;
 
+    /// <summary>No lesson speaks of it, and none may hide it.</summary>
+    [Setting] private Node pause = null!;
+
     /// <summary>Null for what isn't a part of the panel. The level may hide the others.</summary>
     public Node? Find(TutorialGameStepElementHighlightedObjectType kind) => kind switch
     {
@@ -25,11 +28,11 @@ public sealed class TutorialPanel : Component
         _ => null,
     };
 
-    /// <summary>The board and the rest of the panel, which an arrow to one of its parts may not cover. Words beside the panel keep off all of it.</summary>
+    /// <summary>The board and the panel, which words may not cover, nor an arrow to one of its parts the others.</summary>
     public Node[] KeptInSight(Node? pointedAt)
     {
         IEnumerable<Node> cells = GameControllerBase.GameFieldController.FindCells(static cell => !cell.CellModel.IsHole()).Select(static cell => cell.Node);
-        Node[] parts = [m_targets, m_turnsTimer, m_bombBonus, m_swapBonus, m_bonusStar, m_points, .. pointedAt == null ? [parchment] : Array.Empty<Node>()];
+        Node[] parts = [m_targets, m_turnsTimer, m_bombBonus, m_swapBonus, m_bonusStar, m_points, pause, parchment];
         return [.. cells, .. parts.Where(part => part != pointedAt && part.Object.IsActiveInScene)];
     }
 }

@@ -3,13 +3,13 @@ namespace MatchGame;
 /// <summary>Arrows and the hand that point at cells and at parts of the panel while a lesson speaks of them.</summary>
 public sealed class TutorialPointers : Component
 {
-    private const float Distance = 12, Swing = 10, SwingsASecond = 1.4f, MoveTime = 1, RestTime = 0.5f;
+    private const float Distance = 6, Swing = 7, SwingsASecond = 1.4f, MoveTime = 1, RestTime = 0.5f;
 
     /// <summary>Seconds after which other things may stand beside an element: a window opens piece by piece.</summary>
     private const float LookTime = 0.5f;
 
     /// <summary>From where an arrow points best, if there is room.</summary>
-    private static readonly TutorialSingleArrowType[] Sides = [TutorialSingleArrowType.Left, TutorialSingleArrowType.Right, TutorialSingleArrowType.Top, TutorialSingleArrowType.Bottom];
+    private static readonly TutorialSingleArrowType[] Sides = [TutorialSingleArrowType.Left, TutorialSingleArrowType.Right, TutorialSingleArrowType.Bottom, TutorialSingleArrowType.Top];
 
     /// <summary>Points to the right.</summary>
     [Setting] private SceneObject arrow = null!;
@@ -56,7 +56,7 @@ public sealed class TutorialPointers : Component
     /// <summary>All that an arrow covers while it nods.</summary>
     private Rect WayBeside(Rect place, Vector2 outwards)
     {
-        Vector2 size = arrow.Node.Rect!.Size, way = new(size.X + Distance + 2 * Swing, size.Y);
+        Vector2 size = arrow.Node.Rect!.Size, way = new(size.X + Distance + Swing, size.Y);
         if (outwards.X == 0)
             way = new(way.Y, way.X);
         return new Rect(0, 0, way.X, way.Y).MovedTo(place.Center + outwards * (place.Size + way) / 2 - way / 2);
