@@ -9,8 +9,8 @@ namespace Quarrowfall.Engine.Ui;
 /// </summary>
 public sealed class CutoutFade : Graphic
 {
-    private readonly List<Node> holes = [];
-    private readonly List<Rect> shown = [];
+    private readonly List<(Node Over, bool IsRound)> holes = [];
+    private readonly List<(Rect Place, bool IsRound)> shown = [];
     private Texture? picture;
     private Sprite? sprite;
 
@@ -25,8 +25,8 @@ public sealed class CutoutFade : Graphic
     /// <summary>How wide the passage from light to dark is.</summary>
     [Setting] public float Softness { get; set; } = 3;
 
-    /// <summary>Shows the rectangle of an object, wherever it moves, until it is destroyed.</summary>
-    public void AddHole(Node over) => holes.Add(over);
+    /// <summary>Shows the rectangle of an object, or the circle in it, wherever it moves, until it is destroyed.</summary>
+    public void AddHole(Node over, bool isRound = false) => holes.Add((over, isRound));
 
     public void ClearHoles() => holes.Clear();
 
@@ -38,7 +38,7 @@ public sealed class CutoutFade : Graphic
         Color color = Color.WithAlpha(Color.A * opacity);
         if (color.A <= 0 || area.Width < 1 || area.Height < 1)
             return;
-        holes.RemoveAll(static hole => hole == null);
+        holes.RemoveAll(static hole => hole.Over == null);
         if (holes.Count == 0)
         {
             new ImageMesh(list, place, color).Add(area);
@@ -57,10 +57,11 @@ public sealed class CutoutFade : Graphic
             CollectionsMarshal.SetCount(shown, holes.Count);
         for (int i = 0; i < holes.Count; i++)
         {
-            Rect over = holes[i].UseRect().Local;
-            Vector3 a = Node.ToLocal(holes[i].ToWorld(new(over.Min, 0))), b = Node.ToLocal(holes[i].ToWorld(new(over.Max, 0)));
+            (Node hidden, bool isRound) = holes[i];
+            Rect over = hidden.UseRect().Local;
+            Vector3 a = Node.ToLocal(hidden.ToWorld(new(over.Min, 0))), b = Node.ToLocal(hidden.ToWorld(new(over.Max, 0)));
             Vector2 min = new(MathF.Min(a.X, b.X), MathF.Min(a.Y, b.Y)), max = new(MathF.Max(a.X, b.X), MathF.Max(a.Y, b.Y));
-            Rect hole = Rect.FromCorners(min - new Vector2(Margin), max + new Vector2(Margin));
+            (Rect, bool) hole = (Rect.FromCorners(min - new Vector2(Margin), max + new Vector2(Margin)), isRound);
             isChanged |= shown[i] != hole;
             shown[i] = hole;
         }
@@ -79,14 +80,24 @@ public sealed class CutoutFade : Graphic
         picture.Paint(canvas =>
         {
             canvas.Clear(SKColors.White);
+            using SKMaskFilter? edge = Softness > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Softness / 2) : null;
+            using SKPaint paint = new() { IsAntialias = true, BlendMode = SKBlendMode.DstOut, MaskFilter = edge };
+
             // Whole pixels join exactly, also around something dark in their midst.
             using SKRegion lit = new();
-            foreach (Rect hole in shown)
-                lit.Op(SKRectI.Round(new(hole.X - area.X, area.Top - hole.Top, hole.Right - area.X, area.Top - hole.Y)), SKRegionOperation.Union);
+            foreach ((Rect hole, bool isRound) in shown)
+            {
+                SKRect place = new(hole.X - area.X, area.Top - hole.Top, hole.Right - area.X, area.Top - hole.Y);
+                if (isRound)
+                    canvas.DrawOval(place, paint);
+                else
+                    lit.Op(SKRectI.Round(place), SKRegionOperation.Union);
+            }
+            if (lit.IsEmpty)
+                return;
             using SKPath outline = lit.GetBoundaryPath();
             using SKPathEffect corners = SKPathEffect.CreateCorner(Corner);
-            using SKMaskFilter? edge = Softness > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Softness / 2) : null;
-            using SKPaint paint = new() { IsAntialias = true, BlendMode = SKBlendMode.DstOut, PathEffect = corners, MaskFilter = edge };
+            paint.PathEffect = corners;
             canvas.DrawPath(outline, paint);
         });
     }

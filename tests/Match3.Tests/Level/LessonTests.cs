@@ -188,6 +188,36 @@ public sealed class LessonTests
         Assert.DoesNotContain(["level", "moves", "goals", "dust", "hammer", "star", "pause"], name => OnScreen.PlaceOf(World.Current.Find("panel")!.FindDeep(name)!.Node).Overlaps(words));
     }
 
+    /// <summary>Alone, as its lesson points it out, and with the cells that it can strike. Its number hangs over the button's edge.</summary>
+    [Fact]
+    public void TheHammerShinesOutOfTheDarkAsRoundAsItIs()
+    {
+        using LevelStage stage = new(Board, teach: static lessons => lessons with
+        {
+            m_Steps = [new() { m_GameStepId = "0", m_CreateFade = true, m_HighlightedObjects = [TutorialGameStepElementHighlightedObjectType.BombBonus], m_Dialog = Words }],
+        });
+        LevelStage.Player.BombBonusCount = 3;
+        stage.Begin();
+        Assert.True(Lessons.IsActivate);
+        BonusBase hammer = GameControllerBase.BonusController.m_bonuses[0];
+        Node ring = hammer.Object.FindDeep("ring")!.Node, badge = hammer.Object.FindDeep("count")!.Node;
+        (Color, Color, Color Beside) alone = Look();
+        hammer.Activate();
+        stage.Run(1);
+        (Color, Color, Color Beside) inHand = Look();
+        hammer.Deactivate();
+        stage.Run(1);
+        (Color wood, Color red, Color beside) = Look();
+        Assert.All([alone, inHand], look =>
+        {
+            Assert.Equal((wood, red), (look.Item1, look.Item2));
+            Assert.True(look.Beside.B < beside.B * 0.7f);
+        });
+        Assert.Empty(stage.Faults);
+
+        (Color, Color, Color) Look() => (stage.ColourAt(ring, -38), stage.ColourAt(badge, 13, -8), stage.ColourAt(ring, -40, 40));
+    }
+
     /// <summary>The last exchange leaves nothing to point at.</summary>
     [Fact]
     public void NothingPointsAtTheExchangeOnceItWasUsed()

@@ -6,6 +6,7 @@ using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Numbers;
@@ -164,6 +165,14 @@ internal sealed class LevelStage : IDisposable
 
     /// <summary>Draws the screen, which is otherwise left out.</summary>
     public void Look() => host.Draw().Dispose();
+
+    /// <summary>The colour that the player sees there, from the middle of something.</summary>
+    public Color ColourAt(Node node, float x = 0, float y = 0)
+    {
+        using Texture picture = host.Draw();
+        Vector2 pixel = host.World.Find<Camera>()!.ToScreen(node.ToWorld(new(x, y, 0)));
+        return picture[(int)pixel.X, (int)pixel.Y];
+    }
 
     /// <summary>Waits for a window of the level.</summary>
     public void WaitFor(string window)

@@ -54,10 +54,13 @@ public sealed class TutorialSpotlight : Component, ITouchFilter
         Borders.CreateBorders(BordersController.CellType.TutorialCell);
     }
 
-    /// <summary>Shows a part of the board's panel.</summary>
+    /// <summary>Shows a part of the board's panel; of a round one its ring and the badge on it.</summary>
     public void Show(Node part, bool isOpen)
     {
-        fade.AddHole(part);
+        SceneObject[] circles = [.. ((string[])["ring", "count"]).Select(part.Object.Find).OfType<SceneObject>()];
+        Array.ForEach(circles, circle => fade.AddHole(circle.Node, isRound: true));
+        if (circles.Length == 0)
+            fade.AddHole(part);
         if (isOpen)
             openParts.Add(part);
     }
