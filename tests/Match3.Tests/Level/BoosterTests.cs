@@ -93,6 +93,19 @@ public sealed class BoosterTests : IDisposable
         Assert.False(MatchHelperController.IsPause);
     }
 
+    /// <summary>Only what can be bought has a plus when none of it is left.</summary>
+    [Fact]
+    public void AnEmptyHammerInvitesToBuyMore()
+    {
+        foreach (int left in (int[])[0, 1])
+        {
+            (Hammer.Count, Swap.Count) = (left, left);
+            Assert.Equal((left == 0, left > 0, false, true), (Shows(Hammer, "add"), Shows(Hammer, "count"), Shows(Swap, "add"), Shows(Swap, "count")));
+        }
+
+        static bool Shows(BonusBase booster, string badge) => booster.Object.FindDeep(badge)!.IsActiveInScene;
+    }
+
     /// <summary>One booster in hand puts the other away, and neither is lost by that.</summary>
     [Fact]
     public void TheHammerStrikesWhatItIsHeldOver()

@@ -5,6 +5,9 @@ public abstract class BonusBase : Component
 {
     [Setting] public Label m_countText = null!;
 
+    /// <summary>The badge with the count, and the one that takes its place when a click buys more.</summary>
+    [Setting] private SceneObject count = null!, add = null!;
+
     /// <summary>Shines while the booster is armed.</summary>
     [Setting] public SceneObject m_IconEffect = null!;
 
@@ -71,7 +74,13 @@ public abstract class BonusBase : Component
     public abstract void Do(CellView cell);
 
     /// <summary>An empty booster invites to buy more.</summary>
-    public void ShowCount() => m_countText.Text = Count > 0 || StoreType is null ? Count.ToString() : "+";
+    public void ShowCount()
+    {
+        bool sells = Count <= 0 && StoreType is not null;
+        m_countText.Text = Count.ToString();
+        count.SetActive(!sells);
+        add.SetActive(sells);
+    }
 
     private void SetArmed(bool armed)
     {
