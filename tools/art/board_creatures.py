@@ -127,8 +127,8 @@ for awake in (False, True):
     s.layer('shade')
     s.ell(1, 29, 34, 7, SHADOW, opacity=.3)
     s.layer('mushrooms')
-    mushroom(s, 20 if awake else 17, -4 if awake else 2, .72, 'blue', awake)
-    mushroom(s, -20 if awake else -17, -2 if awake else 4, .68, 'gold', awake)
+    mushroom(s, 18 if awake else 16, -4 if awake else 2, .72, 'blue', awake)
+    mushroom(s, -19 if awake else -17, -2 if awake else 4, .68, 'gold', awake)
     mushroom(s, 0, 8 if awake else 12, .76 if awake else .84, 'red', awake)
     s.save(f'board/crowd_{"open" if awake else "closed"}.svg')
 

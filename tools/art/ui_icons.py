@@ -50,7 +50,7 @@ def _(s):
     shine(s, 'M-25 3C-26 -8 -19 -14 -12 -14C-7 -14 -8 -9 -12 -7C-17 -4 -18 2 -18.5 8C-19 13 -24 11 -25 3Z')
     s.end()
     for a in (0, 180):
-        arc, tip = turn('M2 -23C14 -24 22 -17 23 -7', a), turn('M15 -9L31 -9L23 3Z', a)
+        arc, tip = turn('M-2 -23C10 -24 18 -17 19 -7', a), turn('M11 -9L27 -9L19 3Z', a)
         s.path(arc + tip, 'none', stroke='#7d3c0a', stroke_width=8.4, stroke_linecap='round')
         s.path(arc, 'none', stroke='#ffd04a', stroke_width=4, stroke_linecap='round')
         s.path(tip, '#ffd04a')
