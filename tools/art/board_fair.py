@@ -2,11 +2,11 @@
 from artkit import *
 
 CLOTHS = ('red', 'gold', 'blue', 'green', 'night')
-CORD = ((-10, 70), (330, 20), (700, 26), (1010, 18), (1290, 84))  # where it hangs
-SAG = ((160, 185), (515, 143), (855, 146), (1150, 183))  # where each string is drawn down to
+CORD = ((-10, 28), (330, -22), (700, -16), (1010, -24), (1290, 42))  # where it hangs, in the trees and above the picture
+SAG = ((160, 235), (515, 250), (855, 253), (1150, 233))  # where each string is drawn down to
 FIRST = (0, 2, 1, 4)  # the cloth with which each string begins
 FLAGS = (9, 9, 8, 8)
-LANTERNS = ((330, 44, 'red'), (700, 50, 'blue'), (1010, 42, 'green'))
+LANTERNS = ((330, 86, 'red'), (700, 92, 'blue'), (1010, 84, 'green'))
 
 
 def on_curve(a, b, c, t):
@@ -29,13 +29,13 @@ def pennant(x, y, turn, i):
 def lantern(x, y, ramp):
     line, deep, base, _, _ = R[ramp]
     brass = f'fill="{R["gold"][2]}" stroke="{R["gold"][0]}" stroke-width="5" paint-order="stroke"'
-    return (f'  <g transform="translate({x} {y})"><circle r="70" cy="34" fill="url(#glow)"/><path d="M0-14V6" stroke="#4a2414" stroke-width="4"/><path d="M-9 6h18l2 7h-22z" {brass}/>'
+    return (f'  <g transform="translate({x} {y})"><path d="M0-120V6" stroke="#4a2414" stroke-width="4"/><path d="M-9 6h18l2 7h-22z" {brass}/>'
             f'<path d="M-13 13h26q13 21 0 42h-26q-13-21 0-42z" fill="url(#flame)" stroke="{line}" stroke-width="5.2" paint-order="stroke"/>'
             f'<path d="M-13 13q-13 21 0 42h6q-9-21 0-42zm26 0q13 21 0 42h-6q9-21 0-42zm-15 0h4v42h-4z" fill="{base}" opacity=".85"/>'
             f'<path d="M-9 55h18l-2 7H-7z" {brass}/><path d="M0 62v10" stroke="{deep}" stroke-width="4"/></g>')
 
 
-body = []
+body = [f'  <circle cx="{x}" cy="{y + 34}" r="70" fill="url(#glow)"/>' for x, y, _ in LANTERNS]
 for a, b, c, first, flags in zip(CORD, SAG, CORD[1:], FIRST, FLAGS):
     for colour, width in (('#4a2414', 6), ('#d08f4a', 2.4)):
         body.append(f'  <path d="M{a[0]} {a[1]}Q{b[0]} {b[1]} {c[0]} {c[1]}" fill="none" stroke="{colour}" stroke-width="{width}"/>')
