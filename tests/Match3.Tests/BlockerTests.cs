@@ -25,6 +25,21 @@ public class BlockerTests
         Assert.Empty(stage.Faults);
     }
 
+    /// <summary>A post between two pieces belongs to both, so the second piece may not cover it.</summary>
+    [Fact]
+    public void TheFencesPostsStandBeforeAllItsPieces()
+    {
+        using BoardStage stage = new(BoardStage.Describe("gkyg / kgbk") with
+        {
+            m_Fences = [.. Enumerable.Range(0, 3).Select(static column => new FenceDescription
+            {
+                m_FirstElementColumn = column, m_SecondElementRow = 1, m_SecondElementColumn = column, m_Type = FenceModel.FenceType.Indestructible,
+            })],
+        });
+        bool[] pieces = [.. UiController.Instance.m_FenceView.Node.Children.Select(static part => part.Object.Get<FenceView>() is not null)];
+        Assert.Equal([true, true, true, false, false, false, false], pieces);
+    }
+
     [Fact]
     public void FencesBreakBetweenTwoHitCellsAndUnderTheHammer()
     {

@@ -27,6 +27,9 @@ public sealed class FenceController : Component
             return;
         }
         fences.Add((second, first), fence);
+
+        // Below the posts that stand already.
+        fence.Node.MoveToBack();
         if (model.Type == FenceModel.FenceType.Indestructible)
             AddPosts(fence);
     }
