@@ -213,5 +213,5 @@ for w, c, o in ((11, '#ffe27a', .35), (7.4, '#7d3c0a', 1), (4.6, '#ffc93a', 1), 
 s.save('board/select_frame.svg')
 s = Svg(*BOARD)
 s.layer('mark')
-s.path(tile(9, 3), s.rad(0, 0, 46, (0, '#fff6b0', .1), (.6, '#ffcf3d', .38), (1, '#ff7d1a', .8)), stroke='#fff3a0', stroke_width=2.4)
+s.path(tile(9, 1), s.rad(0, 0, 46, (0, '#fff6b0', .1), (.6, '#ffcf3d', .38), (1, '#ff7d1a', .8)), stroke='#fff3a0', stroke_width=2.4)
 s.save('board/blast_mark.svg')
