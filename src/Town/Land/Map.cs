@@ -28,7 +28,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     private const int FriendsPrestige = 4200;
 
-    private bool isDirty, mayRoadsDiffer, wasPlacing;
+    private bool isDirty, mayRoadsDiffer, mayDepthsDiffer, wasPlacing;
     private float untilSave;
     private Vector3 informersScale;
 
@@ -107,7 +107,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     public void SetDirty()
     {
-        isDirty = mayRoadsDiffer = true;
+        isDirty = mayRoadsDiffer = mayDepthsDiffer = true;
         untilSave = SaveDelay;
     }
 
@@ -247,6 +247,11 @@ public sealed partial class Map : Component, ITown, IPointerClick
         {
             wasPlacing = IsPlacing;
             UpdateInformers();
+        }
+        if (mayDepthsDiffer && !darkness.IsAnyLeaving)
+        {
+            mayDepthsDiffer = false;
+            LocationsManager.UpdateDepths();
         }
         TellWhatWasDoneMeanwhile();
         SaveWhenQuiet();

@@ -5,6 +5,7 @@ using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.BottomPanel;
+using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Locations;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Hud;
@@ -126,6 +127,32 @@ public sealed class DarknessTests : PlayedTown
         Assert.NotNull(People.GetCitizen(CitizenName.Fisher));
 
         static bool HasRoad(int y) => Place.MapCellsController.GetRoad(new(50, y)) != null;
+    }
+
+    /// <summary>The clouds cover what stands in the dark, but nothing from behind stands on its treetops.</summary>
+    [Fact]
+    public void ThingsStandBeforeEachOtherAcrossTheEdgeOfTheDarkness()
+    {
+        ComeBack([Record("tree_leaf", 60, 26), Record("stone3", 61, 27), Record("tree_leaf", 62, 20), Record("tree_leaf", 55, 26), Record("b_playerHouse", 39, 66, 0)]);
+        MapObject edge = At(60, 26), deep = At(62, 20), other = At(55, 26);
+        byte district = edge.LocationId;
+        Assert.All([edge, deep, other], thing => Assert.Equal((district, true), (thing.LocationId, district > Districts.CurrentLocationId)));
+        Assert.True(DepthOf(edge) < DepthOf(At(61, 27)));
+        Assert.True(DepthOf(deep) > Cell.LayerAt(deep.Cell.Position + new Vector2(0, deep.CurrentLevel.Picture.LocalBounds.Height)));
+
+        // The same with a house that comes later, and with its scaffold.
+        MapObject house = Place.BuildReward("b_cottage", new(55, 28), 1)!;
+        house.Upgrade.Upgrade();
+        Host.Run(0.1);
+        Assert.True(DepthOf(other) < house.CurrentLevel.Object.Find("scaffold")!.Node.WorldPosition.Z);
+
+        // In the light each is where it stands.
+        Districts.OpenLocation(district);
+        Host.Run(3);
+        Assert.All([edge, deep, other], static thing => Assert.Equal(Cell.LayerAt(thing.Cell.Position), DepthOf(thing), 0.0001f));
+
+        static MapObject At(int x, int y) => Place.MapCellsController.GetObject(new(x, y))!;
+        static float DepthOf(MapObject thing) => thing.Node.WorldPosition.Z;
     }
 
     private static CitizensSpawner People => Place.Get<SpecialCitizensController>()!.Citizens;

@@ -11,7 +11,14 @@ public sealed class GameLocationsManager(Map map)
     /// <summary>Seconds for which the player sees a dark district that he has tapped.</summary>
     private const float LookTime = 4;
 
+    /// <summary>Seconds in which a tree comes out of the clouds at the new edge of the darkness.</summary>
+    private const float EmergeTime = 0.7f;
+
     private readonly Dictionary<byte, DarknessPart> parts = [];
+
+    /// <summary>What the player sees open now, and how much further back all else is drawn.</summary>
+    private byte openUpTo;
+    private Dictionary<MapObject, float> setbacks = [];
 
     /// <summary>Something has come out of the darkness, and whoever lives there with it.</summary>
     public event Action? Opened;
@@ -83,11 +90,20 @@ public sealed class GameLocationsManager(Map map)
     public void ShowOpenUpTo(byte locationId, bool isPulledAside = false)
     {
         map.darkness.Cover(map.MapCellsController, locationId, isPulledAside);
+        (openUpTo, setbacks) = (locationId, DarkDepths.Of(map.MapObjectsController.Objects, mapObject => mapObject.LocationId > locationId));
         foreach (MapObject mapObject in map.MapObjectsController.Objects)
-            if (isPulledAside && mapObject.IsDark && mapObject.LocationId <= locationId)
-                Tween.Delay(map.darkness.TimeToFree(mapObject.Cell.Position), () => mapObject.SetDark(false)).Target(mapObject).Start();
+            if (isPulledAside && mapObject.IsDark)
+                Tween.Delay(map.darkness.TimeToFree(mapObject.Cell.Position), () => Shade(mapObject)).Target(mapObject).Start();
             else
-                mapObject.SetDark(mapObject.LocationId > locationId);
+                Shade(mapObject);
+    }
+
+    /// <summary>Something else may stand beside the darkness now. What stands before it comes forward; nothing goes back, or a cloud would jump over it.</summary>
+    internal void UpdateDepths()
+    {
+        foreach ((MapObject mapObject, float setback) in DarkDepths.Of(map.MapObjectsController.Objects, static mapObject => mapObject.IsDark))
+            if (setback < mapObject.Setback)
+                mapObject.Setback = setback;
     }
 
     /// <summary>A tap on a district in the dark gives a short look into it, unless somebody speaks.</summary>
@@ -118,6 +134,18 @@ public sealed class GameLocationsManager(Map map)
         part.ShowFromTemporaryHide();
         Light(part, isSeen: false);
         LookChanged?.Invoke(null);
+    }
+
+    /// <summary>As it has to be now, however long the clouds have taken.</summary>
+    private void Shade(MapObject mapObject)
+    {
+        mapObject.SetDark(mapObject.LocationId > openUpTo);
+        float setback = setbacks.GetValueOrDefault(mapObject);
+
+        // It stays in the dark, and comes softly out of clouds that stay, too.
+        if (mapObject.IsDark && setback < mapObject.Setback)
+            mapObject.Fade(0, 1, EmergeTime);
+        mapObject.Setback = setback;
     }
 
     private static Vector2 MiddleOf(Vector2[] places) => places.Aggregate(Vector2.Add) / places.Length;

@@ -12,9 +12,6 @@ public sealed partial class MapObject
     /// <summary>Things of more cells stand a little further back than their nearest cell says.</summary>
     private const float DepthOfFront = 902, DepthStep = 1000;
 
-    /// <summary>So much further back something stands in the darkness: the clouds cover it, but nothing that is in the light.</summary>
-    private const float BehindClouds = 0.04f;
-
     /// <summary>Seconds in which the light comes and goes while the player looks on.</summary>
     private const float ShadeTime = 0.7f;
     private const string ShadeTag = "shade";
@@ -72,12 +69,22 @@ public sealed partial class MapObject
 
     internal bool IsDark => isDark == true;
 
+    /// <summary>How much further back it is drawn than it stands.</summary>
+    internal float Setback
+    {
+        get;
+        set
+        {
+            field = value;
+            Node.LocalPosition = Node.LocalPosition with { Z = DepthAt(Cell) };
+        }
+    }
+
     internal void SetDark(bool isDark)
     {
         if (this.isDark == isDark)
             return;
         this.isDark = isDark;
-        Node.LocalPosition = new(Cell.Position, DepthAt(Cell));
         foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
             part.OnDark(this, isDark);
         FadeTo(isDark ? DarkShade : 1);
@@ -98,7 +105,10 @@ public sealed partial class MapObject
     }
 
     /// <summary>How far in front it would stand on a cell.</summary>
-    internal float DepthAt(Cell cell) => isFlat ? 0 : (isDark == true ? BehindClouds : 0) - (DepthOfFront - columns - rows - 2 * (cell.X + cell.Y)) / DepthStep;
+    internal float DepthAt(Cell cell) => isFlat ? 0 : Setback + LitDepthAt(cell);
+
+    /// <summary>The same without darkness.</summary>
+    internal float LitDepthAt(Cell cell) => -(DepthOfFront - columns - rows - 2 * (cell.X + cell.Y)) / DepthStep;
 
     private void StandAt(Cell cell)
     {

@@ -91,5 +91,9 @@ public sealed class Sight(Map map)
                     yield return picture.Min + picture.Size * part;
     }
 
-    private static bool Covers(MapObject thing, Vector2 point) => thing.Object.Get<MapObjectTouch>() is { } shape && shape.Contains(point - thing.Cell.Position);
+    private static bool Covers(MapObject thing, Vector2 point)
+    {
+        Rect picture = thing.PictureAt(thing.Cell);
+        return picture.Contains(point) && ShapeOf(thing).Contains((point - picture.Min) / picture.Size);
+    }
 }
