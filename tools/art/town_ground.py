@@ -123,9 +123,10 @@ def water(side, corner):
         s.path(beyond, 'none', stroke='#e6fbff', stroke_width=9, opacity=0.9)
         s.end()
         s.path(edge, 'none', stroke='#4f8a36', stroke_width=6.8, opacity=0.55)
-        s.path(edge, 'none', stroke='#8a6238', stroke_width=5.2)
-        s.path(edge, 'none', stroke='#ecd296', stroke_width=3.2)
-        s.path(edge, 'none', stroke='#fff3c8', stroke_width=0.9, opacity=0.8, transform='translate(-.3 -.8)')
+        shore = joined(side, corner, 0.55)[1]  # over the neighbour's shallows, which end aslant
+        s.path(shore, 'none', stroke='#8a6238', stroke_width=5.2)
+        s.path(shore, 'none', stroke='#ecd296', stroke_width=3.2)
+        s.path(shore, 'none', stroke='#fff3c8', stroke_width=0.9, opacity=0.8, transform='translate(-.3 -.8)')
     s.save(f'town/water_{side:04b}' + (f'_{corner:04b}' if corner else '') + '.svg')
 for side in range(16):
     av = [b for b, _, xs, ys in CB if side & xs and side & ys]
