@@ -346,7 +346,7 @@ GROUND = {'#8fce52': '#e9effc', '#a6de63': '#ffffff', '#7cc04a': '#d3def6', '#6c
           '#4f8a36': '#a9b8e4', '#7c5a48': '#8f9bcc', '#dcb478': '#d3bfae', '#e9cb98': '#e2d3c4', '#f4dfb4': '#f3eadf', '#b98850': '#ab957f',
           '#b4ec72': '#ffffff', '#63b548': '#b4c4f0', '#ecf068': '#ffffff', '#74c88c': '#a8d4f0', '#d4c090': '#c4c4dc', '#3f9450': '#a4b4e4', '#3fa9dc': '#a5dcf6', '#2f8ac6': '#7fbfe6', '#7fd6f0': '#cdeefc', '#8a6238': '#8f9bcc', '#ecd296': '#ffffff', '#fff3c8': '#ffffff'}
 LEAVES = {'#b5ea62': '#a8dcb4', '#5cbb45': '#58a884', '#1f7a46': '#2a6f6c', '#17502f': '#1d4a58', '#efffb0': '#e8fbff', '#4fa03c': '#8fb4b8', '#1d5a30': '#4f7590',
-          '#46a344': '#4f9a7c', '#1d5330': '#1d4a58', '#4da53e': '#4f9a72', '#357f41': '#35705e', '#ff5c7a': '#f0304a', '#ffd23c': '#f0304a',
+          '#46a344': '#4f9a7c', '#1d5330': '#1d4a58', '#4da53e': '#4f9a72', '#357f41': '#35705e', '#ff5c7a': '#f0304a',
           '#1d7a45': '#27706a', '#4db648': '#4fa58a', '#a4e25c': '#9ad8b8', '#f0ffb4': '#eafcff', '#22704f': '#2a6a78', '#43a95a': '#4f9ca0', '#93d968': '#a4dcd4', '#e6ffc0': '#eafcff',
           '#b8457f': '#8f86c8', '#f283b0': '#d2c8f0', '#ffc4d8': '#f6f0ff', '#fff2f6': '#ffffff', '#6b1f4f': '#4a3f7e',
           '#7fd48a': '#8fd4b4', '#2f9a6c': '#2c8a7c', '#165a58': '#164f62',
@@ -367,6 +367,8 @@ def recolour(text, name):
         return text
     if name.startswith('tall_grass_'):
         return colours(text, lambda c: TUFT.get(c, c))
+    if not name.startswith('flowerbed_'):  # yellow flowers are dots; bees, stars and pennants are filled
+        text = text.replace('stroke="#ffd23c"', 'stroke="#f0304a"')
     return colours(text, lambda c: LEAVES.get(c, c))
 
 
