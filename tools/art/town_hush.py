@@ -15,7 +15,7 @@ def hush(name, k=.56, swap=(), drop=(), more=None):
             return swap[c]
         r, g, b = (int(c[i:i + 2], 16) for i in (1, 3, 5))
         return mix(c, mix('#2a2244', '#f2ecea', (.3 * r + .55 * g + .15 * b) / 255), k)
-    text = re.sub(r'(id="|#)((?:[a-z]+-)*[a-z]+-?\d*(?:-\d+)?)(?=["\)])', lambda m: m.group(0) if re.fullmatch(r'[0-9a-f]{6}', m.group(2)) else f'{m.group(1)}o-{m.group(2)}', text)
+    text = re.sub(r'(id="|#)((?:[a-z]+-)*[a-z]+-?\d*(?:-\d+)?)(?=["\)])', lambda m: m.group(0) if re.fullmatch(r'(?:[0-9a-f]{3}){1,2}', m.group(2)) else f'{m.group(1)}o-{m.group(2)}', text)
     for d in drop:
         text = re.sub(d, '', text, flags=re.S)
     text = re.sub(r'#[0-9a-f]{6}(?![0-9a-f])', dust, text)
@@ -77,7 +77,9 @@ def hushed():
         leaf(s, 4, -14, .46, -1)
         leaf(s, -3, -24, .42)
         litter(s, ((13, 5), (-14, 3)), 4)
-    hush('deco_lantern', .45, {'#fffef0': '#6c688e', '#ffe27a': '#4c476e', '#f4962c': '#332d50'}, (r'<ellipse[^>]*rx="24" ry="24"[^>]*/>', r'<path[^>]*stroke="#fff"[^>]*/>'), lantern)
+    unlit, glow = {'#fffef0': '#6c688e', '#ffe27a': '#4c476e', '#f4962c': '#332d50'}, r'<ellipse[^>]*rx="24" ry="24"[^>]*/>'
+    hush('deco_lantern', .45, unlit, (glow, r'<path[^>]*stroke="#fff"[^>]*/>'), lantern)
+    hush('jetty', .5, unlit, (glow,))
 
     def stall(s):
         a, b = P(1.2, 1.1, 24), P(.75, .95, 24)
@@ -99,6 +101,8 @@ def hushed():
         hush(f'flowerbed_{name}', .68, {'#46a344': '#8a8a58'}, (), lambda s: litter(s, ((-14, 0), (12, 6), (2, -8), (20, -4)), 3))
     for name in ('flowerpot', 'bush_flower', 'beehive', 'mailbox', 'signpost', 'bench', 'bench_turned', 'bench_broken', 'lantern_broken', 'flowervase_broken', 'well_broken', 'statue_stone_broken', 'wonder_tower_ruins', 'stone1', 'stone2', 'stone3', 'deco_well', 'pumpkin1', 'pumpkin2', 'pumpkin_bed'):
         hush(name, .6 if 'flower' in name else .5)
+    for name in ('heather', 'reeds_wild', 'tall_grass_1', 'tall_grass_2', 'tall_grass_3', 'pond_bridge', 'crag', 'crag_eyrie', 'crag_great', 'dragon_hill_0', 'waterfall'):
+        hush(name, .6)
     for name in sorted(f[:-4] for f in os.listdir(os.path.join(OUT, 'town')) if f.startswith('tree_')):
         hush(name, .46 if 'pine' in name else .6)
     for g in 'abc':
