@@ -54,7 +54,7 @@ public sealed class Darkness : Component
             for (float x = area.X + row % 2 * Step.X / 2; x < area.Right; x += Step.X)
             {
                 Vector2 place = new(x + (chance.NextSingle() - 0.5f) * 0.8f, y + (chance.NextSingle() - 0.5f) * 0.6f);
-                float size = 0.85f + 0.45f * chance.NextSingle();
+                float size = 1 + 0.3f * chance.NextSingle();
                 Cloud cloud = new(clouds[chance.Next(clouds.Length)], place, new(chance.Next(2) == 0 ? -size : size, size), chance.NextSingle() * MathF.Tau,
                     cells.GetCell(Cell.At(place))?.LocationId ?? 0);
                 if (!Touches(cells, place, openLocationId))
