@@ -30,6 +30,9 @@ public abstract class Counter : Component
     /// <summary>Whether the player can see the number; it runs only before his eyes.</summary>
     protected virtual bool IsSeen => true;
 
+    /// <summary>How far the label may swell with what it shows now.</summary>
+    protected virtual float MostScale => m_scale;
+
     protected abstract int GetValue();
 
     /// <summary>Shows a number; at once when the counter was just switched on.</summary>
@@ -44,7 +47,10 @@ public abstract class Counter : Component
         tween?.Stop();
         tween = null;
         isSwollen = false;
-        shown = shownWhole = GetValue();
+
+        // What is on its way to the number counts when it has arrived.
+        if (Time.RealNow >= RunsFrom)
+            shown = shownWhole = GetValue();
         OnUpdate(shownWhole, onEnabled: true);
         if (m_label != null)
             m_label.Node.LocalScale = Vector3.One;
@@ -73,7 +79,7 @@ public abstract class Counter : Component
             return;
         }
         if (!isSwollen && tween == null && m_label != null && Time.RealNow >= RunsFrom - m_scaleTime)
-            tween = ScaleLabel(m_scale).OnFinal(() =>
+            tween = ScaleLabel(MostScale).OnFinal(() =>
             {
                 tween = null;
                 isSwollen = true;
@@ -86,6 +92,10 @@ public abstract class Counter : Component
             return;
         shownWhole = whole;
         OnUpdate(whole, onEnabled: false);
+
+        // The number may have got longer.
+        if (m_label != null && m_label.Node.LocalScale.X > MostScale)
+            m_label.Node.LocalScale = new(MostScale, MostScale, 1);
     }
 
     private TweenVector3 ScaleLabel(float scale) => Tween.Scale(m_label, m_scaleTime).To(scale, scale);

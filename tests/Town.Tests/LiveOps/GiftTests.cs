@@ -4,7 +4,9 @@ using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Routines;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Controls;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
@@ -40,6 +42,11 @@ public sealed class GiftTests : PlayedGame
         events.FinishEvent(events.ActualEvent.Single(held => held.EventId == id));
     }
 
+    /// <summary>What the player reads on his counters.</summary>
+    private static (string Coins, string Dust) Amounts => (AmountOn(LguiHud.Current!.m_CoinsAreaButton), AmountOn(LguiHud.Current.m_DustAreaButton));
+
+    private static string AmountOn(LumoUISimpleButton counter) => counter.Object.GetInChildren<Label>(includeInactive: true)!.Text;
+
     private static IEnumerator<Wait> DigChest()
     {
         using Turn turn = Stage.Current.Ask(Act.Story);
@@ -47,7 +54,7 @@ public sealed class GiftTests : PlayedGame
         yield return Wait.For(ChestRewardWindow.Open(GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles[0].Reward, ChestColor.Green, static () => { }));
     }
 
-    /// <summary>Each comes out of a window while the town's screen is away, and somebody else waits already. The player may have closed that window with the Escape key, and pressed it twice.</summary>
+    /// <summary>Each comes out of a window while the town's screen is away, and somebody else waits already. No amount grows before anything has landed. The player may have closed that window with the Escape key, and pressed it twice.</summary>
     [Theory]
     [InlineData("purchase", 2)]
     [InlineData("box", 1)]
@@ -56,6 +63,7 @@ public sealed class GiftTests : PlayedGame
     [InlineData("scroll", 4)]
     public void ItLandsOnTheScreenBeforeTheNextWindowComes(string giver, int pieces)
     {
+        (string, string) before = Amounts;
         switch (giver)
         {
             case "purchase":
@@ -79,7 +87,7 @@ public sealed class GiftTests : PlayedGame
         SceneObject window = DialogsManager.GetActiveWindow()!.Object;
         (window.FindDeep("take") ?? window.FindDeep("tap"))!.Get<Button>()!.Press();
         int landed = 0;
-        for (double left = 30; left > 0 && !DialogsManager.IsWindowActive(Next); left -= Quarrowfall.Engine.Timing.Clock.FixedStep)
+        for (double time = 0; time < 30 && !DialogsManager.IsWindowActive(Next); time += Quarrowfall.Engine.Timing.Clock.FixedStep)
         {
             (SceneObject Prize, Rect Place)[] flying = [.. FlyingPrize.Sky.Children.Where(static child => child.Object.Name == "prize").Select(static child => (child.Object, OnScreen.PlaceOf(child)))];
             if (flying.Length > 0)
@@ -93,6 +101,8 @@ public sealed class GiftTests : PlayedGame
                 landed++;
                 Assert.True(new Rect(0, 0, Screen.Width, Screen.Height).Contains(place.Center) && !Stage.Current.IsWindowOpen, $"Piece {landed} lands at {place.Center}.");
             }
+            if (time < 0.5)
+                Assert.Equal(before, Amounts);
             if (Stage.Current.IsSpeaking)
                 CutSceneManager.Instance.ShowNextDialogBox();
         }

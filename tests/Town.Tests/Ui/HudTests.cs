@@ -9,6 +9,7 @@ using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Controls;
 using Quarrowfall.Kit.Messages;
+using Quarrowfall.Kit.Texts;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
@@ -203,6 +204,28 @@ public sealed class HudTests : PlayedTown
         Assert.Equal((0, "280"), (Sparks(), Text(Hud.Object, "coins")));
 
         static int Sparks() => Hud.Object.FindDeep("arrival")!.Get<ParticleSystem>()!.Living.Length;
+    }
+
+    /// <summary>The plus stands right beside it. On its way the number may get longer by a digit.</summary>
+    [Theory]
+    [InlineData(250, 280, 1.4f)]
+    [InlineData(99_900, 100_400, 1.1f)]
+    public void ANumberSwellsAsFarAsItsCounterHasRoom(int before, int after, float atLeast)
+    {
+        State.Player.PremiumCurrency = before;
+        Host.Run(4);
+        Label amount = Hud.m_CoinsAreaButton.Object.GetInChildren<Label>()!;
+        State.Player.PremiumCurrency = after;
+        float most = 1;
+        for (int frame = 0; frame < 120; frame++)
+        {
+            Host.Step();
+            float scale = amount.Node.LocalScale.X;
+            most = Math.Max(most, scale);
+            Assert.True(amount.TextBounds.Width * scale < amount.Node.Rect!.Width + 0.1f, $"{amount.Text} is {scale} times as large.");
+        }
+        Assert.InRange(most, atLeast, 1.5f);
+        Assert.Equal(CountText.Grouped(after), amount.Text);
     }
 
     /// <summary>The whole plate with rank and bar answers like the name on it, and hides the town below from the finger.</summary>

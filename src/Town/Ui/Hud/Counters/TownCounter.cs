@@ -4,4 +4,7 @@ namespace Quarrowfall.Town.Ui.Hud.Counters;
 public abstract class TownCounter : Counter
 {
     protected override bool IsSeen => m_label.IsVisible;
+
+    /// <summary>A long number must not run under the signs beside it.</summary>
+    protected override float MostScale => Math.Clamp(m_label.Node.Rect!.Width / m_label.TextBounds.Width, 1, base.MostScale);
 }
