@@ -13,6 +13,7 @@ using Quarrowfall.Kit.Texts;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Lives;
 using Quests;
@@ -226,6 +227,19 @@ public sealed class HudTests : PlayedTown
         }
         Assert.InRange(most, atLeast, 1.5f);
         Assert.Equal(CountText.Grouped(after), amount.Text);
+    }
+
+    [Fact]
+    public void TheBarIsFullAtTheHighestRank()
+    {
+        IReadOnlyList<PrestigeRankDescription> ranks = PrestigeRanksConfig.Instance.Ranks;
+        Slider bar = Hud.m_PrestigeProgress.Get<Slider>()!;
+        foreach ((int prestige, float filled) in ((int, float)[])[((ranks[^2].PrestigeAmount + ranks[^1].PrestigeAmount) / 2, 0.5f), (ranks[^1].PrestigeAmount + 5000, 1)])
+        {
+            State.Player.Prestige = prestige;
+            Host.Run(4);
+            Assert.Equal(filled, bar.Value, 0.01f);
+        }
     }
 
     /// <summary>The whole plate with rank and bar answers like the name on it, and hides the town below from the finger.</summary>

@@ -47,9 +47,12 @@ public sealed class PrestigeCounter : TownCounter
         UpdateName();
         PrestigeRanksConfig ranks = PrestigeRanksConfig.Instance;
         float progress = ranks.GetRankProgress(value);
-        if (ranks.GetWayToNextRank(value) is { } way)
-            m_label.Text = $"{CountText.Grouped(way.Done)} / {CountText.Grouped(way.Whole)}";
+        (int Done, int Whole)? way = ranks.GetWayToNextRank(value);
+        if (way is (var done, var whole))
+            m_label.Text = $"{CountText.Grouped(done)} / {CountText.Grouped(whole)}";
         m_Rank.Text = CountText.Roman((int)progress);
-        m_ProgressBar.Value = progress % 1;
+
+        // Whoever has the last rank has filled it.
+        m_ProgressBar.Value = way is null ? 1 : progress % 1;
     }
 }
