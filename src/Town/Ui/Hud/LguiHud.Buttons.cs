@@ -14,7 +14,7 @@ namespace Quarrowfall.Town.Ui.Hud;
 /// <summary>The buttons and counters of the town's screen.</summary>
 public sealed partial class LguiHud
 {
-    private const int LastLevelWithoutDust = 6, SparksOfArrival = 6;
+    private const int LastLevelWithoutDust = 5, SparksOfArrival = 6;
 
     // A counter is touched anywhere; what flies to the player flies to its icon.
     [Setting] public LumoUISimpleButton m_LifeAreaButton = null!;
