@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Particles;
@@ -55,6 +56,29 @@ public sealed class SpecialBuildingsTests : PlayedTown
         Host.Run(1);
         SceneObject price = Host.World.Find("garden")!.Find("price")!;
         Assert.Equal((true, true, false), (price.IsActiveInScene, price.Find("coin")!.IsActive, price.Find("dust")!.IsActive));
+    }
+
+    /// <summary>Its scaffold stands on the ground.</summary>
+    [Fact]
+    public void TheWonderTowerHoversOnlyWhileNobodyWorksOnIt()
+    {
+        ComeBack([Record("b_wonderTower", 45, 57)]);
+        MapObject tower = The("b_wonderTower");
+        Node floor = tower.CurrentLevel.Node;
+        Assert.True(Moves());
+        tower.Upgrade.Upgrade();
+        Assert.False(Moves());
+        Vector3 still = floor.LocalPosition;
+        tower.Upgrade.Cancel();
+        Host.Step();
+        Assert.True(Vector3.Distance(still, floor.LocalPosition) < 0.01f && Moves());
+
+        bool Moves()
+        {
+            Vector3 before = floor.LocalPosition;
+            Host.Run(0.5);
+            return floor.LocalPosition != before;
+        }
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Quarrowfall.Town.Land.Buildings;
 
-/// <summary>Hovers: what it stands on moves a little to the side, up and down.</summary>
+/// <summary>Hovers: what it stands on moves a little to the side, up and down. While somebody works on it, it keeps still.</summary>
 public sealed class WonderTower : Component
 {
     /// <summary>In the town's units.</summary>
@@ -11,13 +11,20 @@ public sealed class WonderTower : Component
     [Setting] private Vector2 direction = Vector2.One;
 
     private readonly float start = Chance.Range(0, MathF.Tau);
+    private MapObject tower = null!;
     private Vector3 rest;
     private float time;
 
-    protected override void OnCreated() => rest = Node.LocalPosition;
+    protected override void OnCreated()
+    {
+        tower = Object.GetInParents<MapObject>()!;
+        rest = Node.LocalPosition;
+    }
 
     protected override void OnUpdate()
     {
+        if (tower.Upgrade.Upgrading)
+            return;
         time += Time.Delta;
         (float up, float side) = MathF.SinCos(start + time * speed);
         Node.LocalPosition = rest + new Vector3(direction * Reach * new Vector2(side, up), 0);
