@@ -1,6 +1,7 @@
 using System.Numerics;
 using Game;
 using MatchGame;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
@@ -95,6 +96,31 @@ public sealed class FeastTests : PlayedGame
         Host.Run(2);
         Assert.True(Vector2.Distance(town.mapPanZoom.Position, giver.GetCellPosition()) < 1);
         Assert.DoesNotContain("0/2", button.GetAllInChildren<Label>().Select(static label => label.Text));
+    }
+
+    /// <summary>It can be tapped itself, not only its sign, which has gone while something new waits for its place.</summary>
+    [Fact]
+    public void TheSleighAnswersWhileSomethingStillFliesButNotWhileSomethingIsPlaced()
+    {
+        Map town = Map.Instance!;
+        Events.HoldNow(GameEventType.HappyNewYear);
+        Host.Run(2);
+        IPointerClick sleigh = town.MapObjectsController.FindExistingObject("b_Christmas_Sleigh")!.Object.Get<MapObjectTouch>()!;
+        town.MapBuildingProcessController.Start("d_bench");
+        Host.Run(1);
+        sleigh.OnPointerClick(null!);
+        Host.Run(0.5);
+        Assert.True(town.IsPlacing && !Stage.Current.IsTaken);
+        town.MapObjectsController.CancelMovingAndSelection();
+        Host.Run(1);
+
+        // Somebody waits until it has landed.
+        new Reward(RewardName.coin, 20).Fly();
+        town.Run(Stage.Current.Show(Act.Offer, static () => { }));
+        Host.Run(0.5);
+        sleigh.OnPointerClick(null!);
+        Host.Run(0.5);
+        Assert.Equal(Act.Wanted, Stage.Current.Present?.Act);
     }
 
     [Fact]

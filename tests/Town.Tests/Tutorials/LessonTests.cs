@@ -6,6 +6,7 @@ using Quarrowfall.Engine.Routines;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Objects;
@@ -146,6 +147,21 @@ public sealed class LessonTests : IDisposable
             host.Run(1);
         }
         Assert.Equal((true, null), (IsHintShown, host.World.Find<AlertMessage>()));
+    }
+
+    /// <summary>Somebody waits until it has landed, and then comes first.</summary>
+    [Fact]
+    public void HowManyStarsAreMissingIsSaidWhileAGiftStillFlies()
+    {
+        new Reward(RewardName.coin, 20).Fly();
+        Map.Instance!.Run(Stage.Current.Show(Act.Offer, static () => DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show()));
+        host.Run(0.3);
+        Tutorial.CancelTutorial();
+        TapQuest();
+        host.Run(1);
+        Assert.Equal((true, false), (IsHintShown, Stage.Current.IsWindowOpen));
+        host.Run(3);
+        Assert.Equal((false, true), (IsHintShown, Stage.Current.IsWindowOpen));
     }
 
     /// <summary>The hint was just about to go by itself.</summary>

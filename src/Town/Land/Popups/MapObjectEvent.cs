@@ -19,7 +19,7 @@ public sealed class MapObjectEvent : BuildingBubble<PopupEventTouch>, IMapObject
 
     private void Open()
     {
-        if (feast is null || !Stage.Current.IsFree || State.Current.IsAlien)
+        if (feast is null || Stage.Current.IsTaken || Map.Instance!.IsPlacing || State.Current.IsAlien)
             return;
         Bubble.AnimateClick();
         GameQuestsSingleton.Instance.QuestsManager.Events.OnEventButtonClick(feast);

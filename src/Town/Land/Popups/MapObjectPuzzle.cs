@@ -7,7 +7,7 @@ public sealed class MapObjectPuzzle : BuildingBubble<PopupPuzzleTouch>
 
     public void PreparePuzzleTouchActivation(Action callback) => Prepare(() =>
     {
-        if (!Stage.Current.IsFree)
+        if (Stage.Current.IsTaken)
             return;
         Bubble.AnimateClick();
         callback();

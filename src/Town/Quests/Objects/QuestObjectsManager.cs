@@ -131,7 +131,7 @@ public sealed class QuestObjectsManager(GameQuestsManager quests)
 
     private void OnQuestObjectClicked(IQuestObject giver)
     {
-        if (quests.CurrentQuest is not { } quest || !Stage.Current.IsFree)
+        if (quests.CurrentQuest is not { } quest || Stage.Current.IsTaken)
             return;
         giver.PopupQuestTouchInstance.AnimateClick();
         if (CanTakeReward)
