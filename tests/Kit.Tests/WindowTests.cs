@@ -100,21 +100,13 @@ public sealed class WindowTests : IDisposable
     [InlineData(1)]
     public void AWindowTakesTouchesOnlyWhileItStandsThere(int order)
     {
-        Node canvas = world.Find("LumoGUI/Canvas")!.Node;
-        canvas.Object.Add<Canvas>().Camera = new SceneObject("Interface camera").Add<Camera>();
-        SceneObject locker = new("WindowsLock", canvas);
-        locker.Node.UseRect().Stretch();
-        locker.Add<WindowsLocker>();
-        DialogsManager.WindowsLgui.Node.UseRect().Stretch();
-
+        SceneObject locker = LetTouchesReachWindows();
         WindowAnimationController shop = DialogsManager.GetWindowFSMLumoUI("ShopWindow");
         shop.Object.Add<SortingGroup>().Order = order;
-        SceneObject buy = new("buy", shop.GetWindowTransform());
-        buy.Node.UseRect().Size = new(200, 80);
-        buy.Add<Image>();
+        Button buy = AddButton(shop);
         InputField field = new SceneObject("field", shop.GetWindowTransform()).Add<InputField>();
         int bought = 0;
-        buy.Add<Button>().Click.Add(() =>
+        buy.Click.Add(() =>
         {
             bought++;
             shop.Hide();
@@ -136,6 +128,34 @@ public sealed class WindowTests : IDisposable
         Assert.False(locker.Get<Image>()!.Enabled);
     }
 
+    /// <summary>The window that asks lies over the windows' lock, and the one below it sells as well.</summary>
+    [Fact]
+    public void ADoubleClickPaysInNoWindowThoughTheGameRunsFasterThanItsClock()
+    {
+        LetTouchesReachWindows();
+        List<string> paid = [];
+        WindowAnimationController below = Sell("PlainWindow", "Match3/"), payment = Sell("ShopWindow", "");
+        payment.Object.Add<SortingGroup>().Order = 1;
+        below.Show();
+        payment.Show();
+        payment.EndShowWindowAnimation();
+        world.Clock.Scale = 2;
+        payment.HoldUntilRead();
+        for (int taps = 0; taps < 4; taps++)
+            Tap();
+        Assert.Empty(paid);
+        Step(0.1);
+        Tap();
+        Assert.Equal(["ShopWindow"], paid);
+
+        WindowAnimationController Sell(string name, string folder)
+        {
+            WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI(name, folder);
+            AddButton(window).Click.Add(() => paid.Add(name));
+            return window;
+        }
+    }
+
     /// <summary>The last life has come back behind another window, and the one that waits for it comes back with nothing to say.</summary>
     [Fact]
     public void AWindowThatHidesItselfAsItComesLeavesNothingLocked()
@@ -149,6 +169,26 @@ public sealed class WindowTests : IDisposable
     private sealed class Late : Component
     {
         protected override void OnEnabled() => Object.GetInParents<WindowAnimationController>()!.Hide();
+    }
+
+    /// <summary>Answers with the lock that keeps them off all windows.</summary>
+    private SceneObject LetTouchesReachWindows()
+    {
+        Node canvas = world.Find("LumoGUI/Canvas")!.Node;
+        canvas.Object.Add<Canvas>().Camera = new SceneObject("Interface camera").Add<Camera>();
+        SceneObject locker = new("WindowsLock", canvas);
+        locker.Node.UseRect().Stretch();
+        locker.Add<WindowsLocker>();
+        DialogsManager.WindowsLgui.Node.UseRect().Stretch();
+        return locker;
+    }
+
+    private static Button AddButton(WindowAnimationController window)
+    {
+        SceneObject button = new("buy", window.GetWindowTransform());
+        button.Node.UseRect().Size = new(200, 80);
+        button.Add<Image>();
+        return button.Add<Button>();
     }
 
     private void Tap()

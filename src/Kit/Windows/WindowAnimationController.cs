@@ -74,7 +74,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
         behind?.Dispose();
         behind = TouchLocker.Hold(fade);
         if (sells)
-            AskAgain();
+            HoldUntilRead();
         if (!animator.HasController)
             EndShowWindowAnimation();
     }
@@ -96,7 +96,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
 
         // Below it there may be a price where the player has just clicked.
         if (DialogsManager.Windows.Any(other => other != this && other.sells && other.IsActiveWindow))
-            AskAgain();
+            HoldUntilRead();
         if (!animator.HasController)
             EndHideWindowAnimation();
     }
@@ -107,16 +107,17 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
         DialogsManager.OnSomeWindowClosed(Name);
     }
 
-    /// <summary>The window asks for something that can't be taken back, perhaps with the answer where the player has just clicked: a double click must not give it.</summary>
-    public void AskAgain()
+    /// <summary>A click in it may not be taken back, perhaps where the player has just clicked: it takes none until a double click is over.</summary>
+    public void HoldUntilRead()
     {
         readAt = Time.RealNow + DoubleClick;
         Run(LetRead());
 
-        static IEnumerator<Wait> LetRead()
+        IEnumerator<Wait> LetRead()
         {
+            // Windows below this one must not take its clicks a moment sooner.
             using IDisposable hold = WindowsLocker.Hold();
-            yield return Wait.Seconds(DoubleClick);
+            yield return Wait.Until(() => Time.RealNow >= readAt);
         }
     }
 

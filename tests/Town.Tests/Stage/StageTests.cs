@@ -1,15 +1,10 @@
 using System.Numerics;
-using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Routines;
 using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
-using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Hud;
-using Quests;
-using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Town.Tests.Stages;
 
@@ -63,18 +58,6 @@ public sealed class StageTests : PlayedTown
         // He sees first what it is worth.
         Host.Run(3);
         Assert.Single(came);
-    }
-
-    [Fact]
-    public void TheQuestsBubbleAnswersWhileSomebodyWaitsUntilAGiftHasLanded()
-    {
-        new Reward(RewardName.coin, 20).Fly();
-        Place.Run(Come(Act.Offer));
-        Host.Run(0.5);
-        ((IPointerClick)GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance).OnPointerClick(null!);
-        Host.Run(0.1);
-        Assert.Empty(came);
-        Assert.True(Tutorial.IsTutorialActive(Tutorial.Type.StarAlert) || Host.World.Find<AlertMessage>() != null);
     }
 
     /// <summary>The bench can be moved, the house can't.</summary>

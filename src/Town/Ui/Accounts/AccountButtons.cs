@@ -31,7 +31,7 @@ public sealed class AccountButtons : Component
         account.NotFsmAction = async () =>
         {
             // The same button signs in again.
-            Object.GetInParents<WindowAnimationController>()!.AskAgain();
+            Object.GetInParents<WindowAnimationController>()!.HoldUntilRead();
             await ComeOrGo();
             UpdateCaption();
         };
