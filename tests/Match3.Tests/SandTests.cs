@@ -1,5 +1,7 @@
 using System.Numerics;
 using MatchGame;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Match3.Effects.Particles;
 using static MatchGame.GameElementBase;
 using static Quarrowfall.Match3.Tests.BoardStage;
 
@@ -64,5 +66,19 @@ public class SandTests
         stage.Hit(BoardStage.Cell(0, 1));
         Assert.Equal("Sand", Held(BoardStage.Cell(0, 1)));
         Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>The board doesn't wait for ever, and what the jar leaves must not lie there unseen.</summary>
+    [Fact]
+    public void ASandBankLeavesItsSandAlsoWhenItsEffectGetsLost()
+    {
+        using BoardStage stage = new("...");
+        BoardStage.Put(0, 0, new() { m_type = ElementType.SandBank });
+        stage.Hit(BoardStage.Cell(0, 0), 0.1);
+        foreach (EffectView effect in World.Current.FindAll<EffectView>())
+            effect.Object.Destroy();
+        stage.Run(9);
+        Assert.Contains("KillSandBankTask", Assert.Single(stage.Faults));
+        AssertSeen(BoardStage.Cell(0, 0));
     }
 }

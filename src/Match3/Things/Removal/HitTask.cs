@@ -27,4 +27,7 @@ public abstract class HitTask(GameElementBaseView element, string effect, string
     protected abstract void ShowResult();
 
     public override void ForceStop() => Report();
+
+    /// <summary>What the hit leaves, like a jar its sand, waits for the end of the task.</summary>
+    public override void GiveUp() => ReportAndComplete();
 }
