@@ -164,8 +164,10 @@ public sealed partial class LguiHud : Component
     {
         if (Stage.Current.TakeEscape())
             return true;
+        if (!State.Current.IsAlien)
+            return false;
         m_BackToHomeButton.AttachedButton.Press();
-        return State.Current.IsAlien;
+        return true;
     }
 
     private static void OnWindowOpened(string name) => AlertMessage.DeleteAllAlerts();
