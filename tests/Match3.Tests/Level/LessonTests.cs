@@ -215,7 +215,7 @@ public sealed class LessonTests
         });
         Assert.Empty(stage.Faults);
 
-        (Color, Color, Color) Look() => (stage.ColourAt(ring, -38), stage.ColourAt(badge, 13, -8), stage.ColourAt(ring, -40, 40));
+        (Color, Color, Color) Look() => (stage.ColourAt(ring, -35), stage.ColourAt(badge, 13, -8), stage.ColourAt(ring, -40, 40));
     }
 
     /// <summary>The last exchange leaves nothing to point at.</summary>
