@@ -107,7 +107,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
         DialogsManager.OnSomeWindowClosed(Name);
     }
 
-    /// <summary>A click in it may not be taken back, perhaps where the player has just clicked: it takes none until a double click is over.</summary>
+    /// <summary>What a click does in the window can't always be undone, and the player may just have clicked there: it takes none until a double click is over.</summary>
     public void HoldUntilRead()
     {
         readAt = Time.RealNow + DoubleClick;

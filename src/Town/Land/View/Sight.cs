@@ -57,11 +57,9 @@ public sealed class Sight(Map map)
     public bool WouldHideHouse(MapObject template, Cell cell)
     {
         float depth = template.DepthAt(cell);
-        Rect picture = template.PictureAt(cell);
-        SpriteShape shape = ShapeOf(template);
         return map.MapObjectsController.Objects.Any(house => house != template && house.selectable && !house.isDecoration && !house.IsFlat
             && house.Node.LocalPosition.Z > depth && IsNear(house, cell)
-            && PointsOf(house, house.Cell).Average(point => picture.Contains(point) && shape.Contains((point - picture.Min) / picture.Size) ? 1f : 0) > MostHidden);
+            && PointsOf(house, house.Cell).Average(point => Covers(template, cell, point) ? 1f : 0) > MostHidden);
     }
 
     /// <summary>What would hide something that stands on a cell, or a part of it.</summary>
@@ -91,9 +89,12 @@ public sealed class Sight(Map map)
                     yield return picture.Min + picture.Size * part;
     }
 
-    private static bool Covers(MapObject thing, Vector2 point)
+    private static bool Covers(MapObject thing, Vector2 point) => Covers(thing, thing.Cell, point);
+
+    /// <summary>Whether its picture would lie there if it stood on a cell.</summary>
+    private static bool Covers(MapObject thing, Cell cell, Vector2 point)
     {
-        Rect picture = thing.PictureAt(thing.Cell);
+        Rect picture = thing.PictureAt(cell);
         return picture.Contains(point) && ShapeOf(thing).Contains((point - picture.Min) / picture.Size);
     }
 }
