@@ -6,6 +6,7 @@ CORD = ((-10, 28), (330, -22), (700, -16), (1010, -24), (1290, 42))  # where it 
 SAG = ((160, 235), (515, 250), (855, 253), (1150, 233))  # where each string is drawn down to
 FIRST = (0, 2, 1, 4)  # the cloth with which each string begins
 FLAGS = (9, 9, 8, 8)
+CROWDED = 20  # above it two strings meet, and their pennants would hang over each other
 LANTERNS = ((330, 86, 'red'), (700, 92, 'blue'), (1010, 84, 'green'))
 
 
@@ -39,7 +40,8 @@ body = [f'  <circle cx="{x}" cy="{y + 34}" r="70" fill="url(#glow)"/>' for x, y,
 for a, b, c, first, flags in zip(CORD, SAG, CORD[1:], FIRST, FLAGS):
     for colour, width in (('#4a2414', 6), ('#d08f4a', 2.4)):
         body.append(f'  <path d="M{a[0]} {a[1]}Q{b[0]} {b[1]} {c[0]} {c[1]}" fill="none" stroke="{colour}" stroke-width="{width}"/>')
-    body += [pennant(*on_curve(a, b, c, (i + 0.5) / flags), (first + i) % len(CLOTHS)) for i in range(flags)]
+    places = [on_curve(a, b, c, (i + 0.5) / flags) for i in range(flags)]
+    body += [pennant(*place, (first + i) % len(CLOTHS)) for i, place in enumerate(places) if place[1] > CROWDED]
 body += [lantern(*hung) for hung in LANTERNS]
 
 write('board/scene_fair.svg', '\n'.join([
