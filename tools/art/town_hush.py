@@ -80,6 +80,7 @@ def hushed():
     unlit, glow = {'#fffef0': '#6c688e', '#ffe27a': '#4c476e', '#f4962c': '#332d50'}, r'<ellipse[^>]*rx="24" ry="24"[^>]*/>'
     hush('deco_lantern', .45, unlit, (glow, r'<path[^>]*stroke="#fff"[^>]*/>'), lantern)
     hush('jetty', .5, unlit, (glow,))
+    hush('pond_bridge', .6, unlit, (r'<ellipse[^>]*rx="15" ry="15"[^>]*/>',))
 
     def stall(s):
         a, b = P(1.2, 1.1, 24), P(.75, .95, 24)
@@ -101,7 +102,7 @@ def hushed():
         hush(f'flowerbed_{name}', .68, {'#46a344': '#8a8a58'}, (), lambda s: litter(s, ((-14, 0), (12, 6), (2, -8), (20, -4)), 3))
     for name in ('flowerpot', 'bush_flower', 'beehive', 'mailbox', 'signpost', 'bench', 'bench_turned', 'bench_broken', 'lantern_broken', 'flowervase_broken', 'well_broken', 'statue_stone_broken', 'wonder_tower_ruins', 'stone1', 'stone2', 'stone3', 'deco_well', 'pumpkin1', 'pumpkin2', 'pumpkin_bed'):
         hush(name, .6 if 'flower' in name else .5)
-    for name in ('heather', 'reeds_wild', 'tall_grass_1', 'tall_grass_2', 'tall_grass_3', 'pond_bridge', 'crag', 'crag_eyrie', 'crag_great', 'dragon_hill_0', 'waterfall'):
+    for name in ('heather', 'reeds_wild', 'tall_grass_1', 'tall_grass_2', 'tall_grass_3', 'crag', 'crag_eyrie', 'crag_great', 'dragon_hill_0', 'waterfall'):
         hush(name, .6)
     for name in sorted(f[:-4] for f in os.listdir(os.path.join(OUT, 'town')) if f.startswith('tree_')):
         hush(name, .46 if 'pine' in name else .6)
