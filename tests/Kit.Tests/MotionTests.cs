@@ -64,6 +64,25 @@ public sealed class MotionTests : IDisposable
         Assert.Equal(("1100", 1, 1f), (counter.Text, completions, counter.Node.LocalScale.X));
     }
 
+    /// <summary>It may be seen for the first time while something flies to it: it has no older number to show.</summary>
+    [Fact]
+    public void ACounterThatWasAwayWaitsForWhatIsOnItsWay()
+    {
+        SceneObject hidden = new("hidden");
+        hidden.SetActive(false);
+        TestCounter counter = Resources.Load<SceneObject>("counter")!.Clone(hidden.Node).Get<TestCounter>()!;
+        counter.RunsFrom = 1;
+        hidden.SetActive(true);
+        Assert.Equal("1000", counter.Text);
+
+        hidden.SetActive(false);
+        counter.Amount = 1100;
+        hidden.SetActive(true);
+        Assert.Equal("1000", counter.Text);
+        Step(3);
+        Assert.Equal("1100", counter.Text);
+    }
+
     [Fact]
     public void APathPlaysItsStepsAsOftenAsItSays()
     {

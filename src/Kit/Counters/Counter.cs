@@ -18,7 +18,7 @@ public abstract class Counter : Component
 
     private double shown;
     private int shownWhole;
-    private bool isSwollen;
+    private bool wasShown, isSwollen;
     private Tween? tween;
 
     /// <summary>In real time. Before that the number stands still: the player sees what it counts on its way.</summary>
@@ -48,9 +48,10 @@ public abstract class Counter : Component
         tween = null;
         isSwollen = false;
 
-        // What is on its way to the number counts when it has arrived.
-        if (Time.RealNow >= RunsFrom)
+        // What is on its way to the number counts when it has arrived, unless there is no older number to show.
+        if (!wasShown || Time.RealNow >= RunsFrom)
             shown = shownWhole = GetValue();
+        wasShown = true;
         OnUpdate(shownWhole, onEnabled: true);
         if (m_label != null)
             m_label.Node.LocalScale = Vector3.One;
