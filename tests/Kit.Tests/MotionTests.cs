@@ -1,7 +1,9 @@
 using System.Numerics;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Counters;
+using Quarrowfall.Kit.Motion;
 using Quarrowfall.Kit.Tweens;
 
 namespace Quarrowfall.Kit.Tests;
@@ -81,6 +83,54 @@ public sealed class MotionTests : IDisposable
         Assert.Equal("1000", counter.Text);
         Step(3);
         Assert.Equal("1100", counter.Text);
+    }
+
+    [Fact]
+    public void WhatLeavesSoftlyCanTurnRoundAndEndsWhole()
+    {
+        OpacityGroup part = new SceneObject("part").Add<OpacityGroup>();
+        for (int i = 0; i < 3; i++)
+        {
+            // Whoever decides it anew in each frame doesn't hold it up.
+            part.ShowSoftly(false);
+            Step(0.05);
+        }
+        Assert.InRange(part.Alpha, 0.1f, 0.9f);
+        Assert.False(part.TakesTouches);
+
+        float turningPoint = part.Alpha;
+        part.ShowSoftly(true);
+        Assert.Equal(turningPoint, part.Alpha);
+        Assert.True(part.TakesTouches);
+        Step(0.4);
+        Assert.True(part.Object.IsActive);
+        Assert.Equal(1, part.Alpha);
+
+        // Others may switch it on at once the next time.
+        part.ShowSoftly(false);
+        Step(0.4);
+        Assert.False(part.Object.IsActive);
+        Assert.Equal((1, true), (part.Alpha, part.TakesTouches));
+        part.ShowSoftly(true);
+        Assert.Equal(0, part.Alpha);
+        Step(0.4);
+        Assert.Equal(1, part.Alpha);
+    }
+
+    [Fact]
+    public void WhatReturnsOnItsWayOutIsNotGone()
+    {
+        OpacityGroup part = new SceneObject("part").Add<OpacityGroup>();
+        int gone = 0;
+        part.Leave(0.2f, () => gone++);
+        Step(0.1);
+        part.Return();
+        Assert.Equal((1, true), (part.Alpha, part.TakesTouches));
+        Step(0.4);
+        Assert.Equal((1, 0), (part.Alpha, gone));
+        part.Leave(0.2f, () => gone++);
+        Step(0.4);
+        Assert.Equal(1, gone);
     }
 
     [Fact]

@@ -71,12 +71,7 @@ public sealed class SplashScreen : Component
     /// <summary>Keeps the picture when another scene is loaded.</summary>
     public void Stay() => Node.Parent!.Object.SurvivesSceneLoads = true;
 
-    public void SelfDelete()
-    {
-        OpacityGroup whole = Get<OpacityGroup>()!;
-        whole.TakesTouches = false;
-        Tween.Number(() => whole.Alpha, alpha => whole.Alpha = alpha, FadeTime).To(0).RealTime().OnFinal(Object.Destroy).Start();
-    }
+    public void SelfDelete() => Get<OpacityGroup>()!.Leave(FadeTime, Object.Destroy);
 
     protected override void OnStarted() => m_tipOfDayLabel.Term = $"splash_screen_tip_{(Prefs.Exists(GameState.StoreId) ? Chance.Range(0, TipCount) : FirstTip)}";
 }
