@@ -40,7 +40,9 @@ MAN = dict(lash=False)
 
 citizen('Goddess', 'fair', 'blond', 'long', ('dress', 'white', 'gold'), dict(iris='violet', mouth='calm'), 'parted', hat=('crown', 'gold', 'violet'), tilt=2, things=lambda s: s.gem(0, -62, 8, 'violet'))
 citizen('Councillor', 'fair', 'grey', None, ('coat', 'red', 'gold'), dict(iris='blue', mouth=None, **MAN), 'sides', 'full', ('brim', 'night', 'gold'), 2, things=lambda s: s.gem(0, -24, 9, 'red'))
-citizen('Librarian', 'tan', 'grey', 'bun', ('dress', 'violet', 'white'), dict(iris='brown', mouth='calm'), 'swept', glasses='round', tilt=2)
+SAGE = 'tan', 'grey', 'bun', ('dress', 'violet', 'white'), dict(iris='brown', mouth='calm'), 'swept'
+citizen('Librarian', *SAGE, glasses='round', tilt=2)
+citizen('LibrarianWithoutGlasses', *SAGE, tilt=2)  # until somebody finds them
 citizen('DanyTheHelper', 'brown', 'black', None, ('apron', 'orange', 'brown'), dict(iris='brown', **MAN), 'tuft', tilt=-4)
 citizen('Miller', 'tan', 'white', None, ('apron', 'white', 'brown'), dict(iris='blue', mouth=None, **MAN), 'sides', 'moustache', ('cap', 'white', 'white'), 2)
 citizen('WarehouseKeeper', 'fair', 'brown', None, ('apron', 'blue', 'brown'), dict(iris='green', mouth=None, **MAN), 'tuft', 'full', ('cap', 'brown', 'red'), -2)
