@@ -13,12 +13,12 @@ public sealed class CitizensSpawner(Map map, ScenarioCitizen template)
 
     public IReadOnlyCollection<ScenarioCitizen> Citizens => citizens.Values;
 
-    public ScenarioCitizen? GetCitizen(CitizenName name) => citizens.GetValueOrDefault(PersonOf(name));
+    public ScenarioCitizen? GetCitizen(CitizenName name) => citizens.GetValueOrDefault(CitizenLooks.PersonWith(name));
 
     /// <summary>Null for somebody without pictures.</summary>
     public ScenarioCitizen? GetOrCreateCitizenByName(CitizenName name)
     {
-        name = PersonOf(name);
+        name = CitizenLooks.PersonWith(name);
         if (citizens.TryGetValue(name, out ScenarioCitizen? known))
             return known;
         CitizenName looks = CitizenLooks.Of(name);
@@ -68,9 +68,6 @@ public sealed class CitizensSpawner(Map map, ScenarioCitizen template)
         citizen.MoveLogic.Leave();
         citizen.Object.Destroy();
     }
-
-    /// <summary>The creature is the scientist.</summary>
-    private static CitizenName PersonOf(CitizenName name) => name == CitizenName.Creature ? CitizenName.Scientist : name;
 
     public void ClearCitizens()
     {

@@ -99,7 +99,7 @@ public sealed class TownGrowthTests : PlayedTown
         Cost[] locked = [new() { RequiredQuestId = "loc00q01" }, new() { RequiredUserLevel = 9 }, new() { RequiredPrestigeRank = 4 }, new() { DisableCost = true }, new()];
         Assert.Equal("Win levels 1 to 2, and you can have it!|You can have this from level 9 on!|From rank IV|This can't be bought.|",
             string.Join('|', locked.Select(static cost => PriceLock.ReasonOf(cost))));
-        Assert.Equal("After levels 1 to 2", PriceLock.ReasonOf(locked[0], isShort: true));
+        Assert.Equal("After level 2", PriceLock.ReasonOf(locked[0], isShort: true));
     }
 
     /// <summary>Selects a thing and presses one of the buttons with what it can become. Answers the time that is written there.</summary>

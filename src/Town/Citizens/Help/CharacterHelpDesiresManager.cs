@@ -98,7 +98,7 @@ public sealed class CharacterHelpDesiresManager : DesiresManager<CharacterHelpDe
 
     private void GenerateDesire()
     {
-        CitizenName busy = GameQuestsSingleton.Instance.QuestsManager.CurrentQuest?.InitCharacter ?? CitizenName.None;
+        CitizenName busy = CitizenLooks.PersonWith(GameQuestsSingleton.Instance.QuestsManager.CurrentQuest?.InitCharacter ?? CitizenName.None);
         CharacterHelpDesireDescription[] candidates = [.. Config.AllList.Where(request => request.Character != busy
             && IsFree(request.Character) && !people.Citizens.GetCitizen(request.Character)!.MoveModel.IsInside)];
         Table state = State.Player.HelpDesires;

@@ -11,7 +11,7 @@ public sealed class CharacterPhrasesOnConditionManager(Func<CitizenName, bool> h
     {
         if (chapter is null || quest is null)
             return;
-        CharacterStories[] people = [.. CharacterPhrasesConfig.Instance.GetCharacters(quest).Where(character => character.Name != quest.InitCharacter && !hasWish(character.Name))];
+        CharacterStories[] people = [.. CharacterPhrasesConfig.Instance.GetCharacters(quest).Where(character => character.Name != CitizenLooks.PersonWith(quest.InitCharacter) && !hasWish(character.Name))];
         if (Draw(people, static character => character.Weight) is not { } speaker)
             return;
         CharacterStory[] stories = [.. TypesFor(chapter, daysOutside).Select(type => speaker.Stories.FirstOrDefault(story => story.Type == type)).OfType<CharacterStory>()];

@@ -20,6 +20,7 @@ public sealed class MailsWindow : Component
             .GroupBy(static mail => mail with { BonusCount = 0 }, static mail => mail.BonusCount, static (kind, counts) => kind with { BonusCount = counts.Sum() })
             .Select(static mail => (Localization.Translate(mail.MessageLocalizationId), mail.Present()))];
         _addBonusText.Pictures = [.. lines.Select(static line => Resources.Load<Sprite>(line.Present.Picture)!)];
-        _addBonusText.Text = string.Join('\n', lines.Select(static (line, index) => $"<sprite={index}> {line.Message}: {line.Present.Amount}"));
+        string words = Localization.Translate("mails_line");
+        _addBonusText.Text = string.Join('\n', lines.Select((line, index) => $"<sprite={index}> {string.Format(words, line.Message, line.Present.Amount)}"));
     }
 }

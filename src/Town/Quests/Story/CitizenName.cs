@@ -43,4 +43,7 @@ public enum CitizenName
     /// <summary>With one eye half open.</summary>
     SleepyGrandmother = 37,
     Grandmother = 38,
+
+    /// <summary>While a frog has them.</summary>
+    LibrarianWithoutGlasses = 39,
 }
