@@ -46,6 +46,10 @@ class Bust(Svg):
         elif style == 'ponytail':
             s.fill('M30 -240C70 -252 98 -216 88 -170C84 -146 96 -134 92 -116C72 -120 56 -140 60 -170C62 -196 50 -210 34 -214Z', h, 30, -246, 66, 130)
             s.strands('M60 -222C76 -208 76 -186 72 -164')
+        elif style == 'low':       # a ponytail below the brim of a hat
+            s.g(transform='translate(-6 40)')
+            s.back('ponytail')
+            s.end()
         elif style == 'curls':
             for x, y, r in ((-52, -222, 24), (52, -222, 24), (-66, -190, 22), (66, -190, 22), (-64, -156, 20), (64, -156, 20), (-26, -250, 26), (26, -250, 26), (0, -256, 24)):
                 s.ell(x, y, r, r, s.rad(x - r * .4, y - r * .5, r * 1.7, (0, h[3]), (.5, h[2]), (1, h[1])), stroke=h[0], stroke_width=3)

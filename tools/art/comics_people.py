@@ -16,7 +16,7 @@ WHO = dict(
     Thorne=dict(skin='dark', hair='grey', kind='robe', cloth='night', second='red', iris='gold', fringe='sides', beard='moustache', hat=('square', 'night', 'gold'), **M),
     Opal=dict(skin='fair', hair='blond', back='bob', kind='dress', cloth='rose', second='white', iris='violet', fringe='straight', glasses='half'),
     Plum=dict(skin='tan', hair='grey', kind='coat', cloth='blue', second='white', iris='blue', fringe='swept', glasses='round', **M),
-    Kit=dict(skin='tan', hair='brown', kind='coat', cloth='brown', second='white', iris='green', fringe='tuft', hat=('brim', 'brown', 'red'), **M),
+    Kit=dict(skin='tan', hair='brown', back='low', kind='coat', cloth='brown', second='white', iris='green', fringe='parted', hat=('brim', 'brown', 'red')),
     Hops=dict(skin='tan', hair='white', kind='apron', cloth='white', second='brown', iris='blue', fringe='sides', beard='moustache', hat=('cap', 'white', 'white'), **M),
     Tick=dict(skin='fair', hair='white', kind='coat', cloth='violet', second='gold', iris='blue', fringe='sides', beard='full', hat=('top', 'blue', 'red'), glasses='round', **M),
     Fern=dict(skin='brown', hair='black', back='long', kind='dress', cloth='green', second='brown', apron=True, iris='green', fringe='parted', hat=('wreath', 'green', 'rose')),

@@ -70,7 +70,7 @@ citizen('GreenWalker1', 'green', 'teal', 'long', ('dress', 'green', 'gold'), dic
 citizen('GreenWalker2', 'green', 'brown', None, ('robe', 'brown', 'green'), dict(iris='brown', mouth=None, ears='elf', cheeks='#f0a060', **MAN), 'tuft', 'long', None, -2)
 citizen('GreenWalker3', 'green', 'blond', 'ponytail', ('apron', 'teal', 'green'), dict(iris='blue', ears='elf', cheeks='#f0a060'), 'straight', tilt=-4)
 citizen('SantaCouncillor', 'fair', 'white', None, ('coat', 'red', 'white'), dict(iris='blue', mouth=None, **MAN), 'sides', 'full', ('pointed', 'red', 'white'), 2)
-citizen('TreasureHunter', 'tan', 'brown', None, ('coat', 'brown', 'white'), dict(iris='green', mouth='smirk', wink=True, **MAN), 'tuft', None, ('brim', 'brown', 'red'), -4)
+citizen('TreasureHunter', 'tan', 'brown', 'low', ('coat', 'brown', 'white'), dict(iris='green', mouth='smirk', wink=True), 'parted', None, ('brim', 'brown', 'red'), -4)
 citizen('Astrologer', 'dark', 'white', 'long', ('robe', 'blue', 'violet'), dict(iris='gold', mouth=None, **MAN), 'sides', 'long', ('pointed', 'blue', 'gold'), 2)
 citizen('Warlock', 'fair', 'black', 'long', ('robe', 'night', 'violet'), dict(iris='violet', mouth='smirk', ears='elf', cheeks='#c08ad0', **MAN), 'parted', 'goatee', ('hood', 'night', 'violet'), -2)
 

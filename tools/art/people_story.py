@@ -165,7 +165,11 @@ class Figure(Walker):
                 return
         elif s.more == 'pony':
             m = -1 if back else 1
+            if s.hat:  # below its brim
+                s.g(transform=f'translate({-3 * m} 9)')
             s.fill(f'M{8 * m} -56C{20 * m} -62 {26 * m} -52 {n(22 * m + sway)} -42C{n(19 * m + sway)} -34 {n(25 * m + sway * 1.6)} -32 {n(24 * m + sway * 2)} -25C{n(15 * m + sway)} -26 {n(12 * m + sway)} -35 {14 * m} -43Z', h, 8 if m > 0 else -26, -58, 17, 33)
+            if s.hat:
+                s.end()
         elif s.more == 'knot':
             s.fill('M-4 -55C-10 -62 -5 -70 2 -70C10 -70 13 -62 7 -55Z', h, -7, -70, 18, 16)
             s.path('M-2 -64C0 -67 3 -67.6 5 -66.6', stroke=h[4], stroke_width=1.6, stroke_linecap='round')
@@ -511,7 +515,7 @@ STORY = dict(
     Jeweler=        (('fair', 'blond',  'rose',   'white',  'coat',  'bob',    None,                        None,        'fine',  gemcase),   dict(stride=.75, roll=4, lean=-3, sink=1)),
     Professor=      (('fair', 'pink',   'violet', 'white',  'gown',  'knot',   None,                        None,        'round', book),      dict(stride=.6, roll=2, nod=2.4, sink=.8)),
     Rector=         (('dark', 'grey',   'night',  'red',    'gown',  'tufts',  ('square', 'night', 'gold'), 'moustache', None,    behind),    dict(stride=.9, lean=-6, sink=1.8, roll=1.5)),
-    TreasureHunter= (('tan',  'brown',  'brown',  'white',  'coat',  'short',  ('brim', 'brown', 'red'),    None,        None,    spade),     dict(stride=1.1, hop=5.5, knee=2.2, swing=1.4, roll=2)),
+    TreasureHunter= (('tan',  'brown',  'brown',  'white',  'coat',  'pony',   ('brim', 'brown', 'red'),    None,        None,    spade),     dict(stride=1.1, hop=5.5, knee=2.2, swing=1.4, roll=2)),
     WaterMaster=    (('tan',  'teal',   'teal',   'white',  'gown',  'pony',   None,                        None,        None,    waterball), dict(stride=.7, roll=6, sink=3)),
 )
 
