@@ -12,9 +12,16 @@ LOOKS = '', 'Narrative', 'Exclamation', 'Question'
 MOUTHS = dict(Narrative=dict(smile='calm'), Exclamation=dict(calm='smile', smirk='smile'), Question=dict(smile='o', calm='o', smirk='o'))
 
 
-def brows(s, look, colour, width):
-    """Up with both for a call, with one for a question."""
+def covers_brows(hat, fringe):
+    """Whether brows in their usual place would stick out below a hat or a fringe in crumbs."""
+    return bool(hat) and hat[0] in ('brim', 'cap', 'pointed') or fringe == 'straight'
+
+
+def brows(s, look, colour, width, covered=False):
+    """Up with both for a call, with one for a question; lower, and hardly up, where the forehead is covered."""
     left, right = dict(Exclamation=(-5, -5), Question=(-7, 1)).get(look, (0, 0))
+    if covered:
+        left, right = 6 + max(-2, left), 6 + max(-2, right)
     s.path(f'M-36 {-189 + left}C-30 {-195 + left} -19 {-195 + left} -12 {-190 + left}M12 {-190 + right}C19 {-195 + right} 30 {-195 + right} 36 {-189 + right}', 'none', stroke=colour, stroke_width=width, stroke_linecap='round')
 
 
@@ -84,7 +91,7 @@ class Bust(Svg):
     def head(s, tilt=0):
         s.g(transform=f'translate(0 14) rotate({tilt} 0 -120) translate(0 -120) scale(1.08) translate(0 120)')
 
-    def face(s, iris='blue', mouth='smile', brow=None, lash=True, ears='round', cheeks='#ff7f78', wink=False):
+    def face(s, iris='blue', mouth='smile', brow=None, lash=True, ears='round', cheeks='#ff7f78', wink=False, covered=False):
         L, D, B, H = s.skin
         for m in (-1, 1):
             e = f'M{46 * m} -186L{82 * m} -204C{80 * m} -184 {66 * m} -160 {46 * m} -158Z' if ears == 'elf' else f'M{48 * m} -182C{60 * m} -190 {64 * m} -172 {58 * m} -162C{55 * m} -156 {49 * m} -156 {46 * m} -160Z'
@@ -102,7 +109,7 @@ class Bust(Svg):
                 eye(s, x, -166, IRIS[iris], 1.14 if lash else 1.02, m, lash)
         b = brow or s.hair[1]
         w = 4 if lash else 6.4
-        brows(s, s.look, b, w)
+        brows(s, s.look, b, w, covered)
         nose = mix(D, L, .35)
         if lash:
             s.path('M-4 -148.4C-2 -144.6 3 -144.6 4.6 -148.4', 'none', stroke=nose, stroke_width=3, stroke_linecap='round')

@@ -57,7 +57,7 @@ class Cast(Bust):
         tip = f'C{X(14.4)} {Y(-1)} {X(16.4)} {Y(-3.4)} {X(18)} {Y(-7)}C{X(15.6)} {Y(-5.8)} {X(13.8)} {Y(-6)} {X(12)} {Y(-7.4)}' if lash else f'L{X(12)} {Y(-5)}'
         s.path(f'M{X(-12.6)} {Y(0)}C{X(-9)} {Y(-12)} {X(9)} {Y(-13)} {X(12.6)} {Y(2)}{tip}C{X(5)} {Y(-15.2)} {X(-8)} {Y(-14.6)} {X(-12.6)} {Y(0)}Z', '#4a1a1c', stroke='#4a1a1c', stroke_width=1)
 
-    def visage(s, w, eyes='open', look=(0, 0), brow='', mouth='calm', bald=False):
+    def visage(s, w, eyes='open', look=(0, 0), brow='', mouth='calm', bald=False, covered=False):
         L, D, B, H = s.skin
         lash, cheeks = w.get('lash', True), w.get('cheeks', '#ff7f78')
         for m in (-1, 1):
@@ -94,10 +94,15 @@ class Cast(Bust):
                 s.look_eye(x, -166, IRIS[w['iris']], k, m, lash, look, .44 if kind == 'half' else 0)
         b = s.hair[1]
         y = -189 if k < 1.2 else -192
+        if covered:
+            y += 6
         d = {'up': f'M-37 {y - 4}C-31 {y - 14} -19 {y - 14} -12 {y - 7}M12 {y - 7}C19 {y - 14} 31 {y - 14} 37 {y - 4}', 'sad': f'M-38 {y + 4}C-31 {y - 3} -20 {y - 9} -12 {y - 10}M12 {y - 10}C20 {y - 9} 31 {y - 3} 38 {y + 4}',
              'cross': f'M-38 {y - 7}C-30 {y - 8} -19 {y - 3} -11 {y + 5}M11 {y + 5}C19 {y - 3} 30 {y - 8} 38 {y - 7}', 'one': f'M-36 {y + 2}C-30 {y - 3} -19 {y - 3} -12 {y + 2}M12 {y - 6}C19 {y - 15} 31 {y - 15} 37 {y - 5}',
              }.get(brow, f'M-36 {y}C-30 {y - 6} -19 {y - 6} -12 {y - 1}M12 {y - 1}C19 {y - 6} 30 {y - 6} 36 {y}')
-        s.path(d, stroke=b, stroke_width=4.4 if lash else 6.6, stroke_linecap='round')
+        if covered and brow == 'one':
+            d = d[:d.rindex('M')]
+        if not (covered and brow == 'up'):  # what is raised lies under the hat
+            s.path(d, stroke=b, stroke_width=4.4 if lash else 6.6, stroke_linecap='round')
         nose = mix(D, L, .35)
         if lash:
             s.path('M-4 -148.4C-2 -144.6 3 -144.6 4.6 -148.4', stroke=nose, stroke_width=3, stroke_linecap='round')
@@ -232,7 +237,7 @@ class Cast(Bust):
         for q in arms if arms is not None else ((-1, (-68, -40), (-66, 2)), (1, (68, -40), (66, 2))):
             grips.append(s.arm(*q[:3], w.get('sleeves', w['cloth']), *q[3:]))
         s.head(tilt)
-        s.visage(w, bald=not hat and w.get('fringe') == 'sides', **mood)
+        s.visage(w, bald=not hat and w.get('fringe') == 'sides', covered=covers_brows(hat and w.get('hat'), w.get('fringe')), **mood)
         look = mood.get('look', (0, 0))
         if w.get('beard'):
             s.g(transform=towards(look, .7))

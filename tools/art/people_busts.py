@@ -20,7 +20,7 @@ def portrait(s, name, back, clothes, face, fringe, beard, hat, tilt, glasses, th
     s.clothes(*clothes)
     s.layer('head')
     s.head(tilt)
-    s.face(**(face or {}))
+    s.face(**(face or {}), covered=covers_brows(hat, fringe))
     if beard:
         s.beard(beard)
     if fringe:
