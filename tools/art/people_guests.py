@@ -4,7 +4,7 @@ from people_story import *
 WANDERERS = dict(
     GreenWalker1=('green', 'teal', 'green', 'gold', 'robe', 'long', ('wreath', 'rose', 'gold'), None),
     GreenWalker2=('green', 'brown', 'brown', 'green', 'robe', 'short', None, 'full'),
-    GreenWalker3=('green', 'blond', 'teal', 'green', 'apron', 'bun', None, None),
+    GreenWalker3=('green', 'blond', 'teal', 'green', 'apron', 'pony', None, None),
 )
 
 
@@ -51,11 +51,11 @@ def season(s, part, t, back):
 
 
 class Wanderer(Figure):
-    def head(s, back, straight, talk):
+    def behind_head(s, back):
+        super().behind_head(back)
         L, D, B, H = s.skin
         for d, c in (('M-9 -45L-24 -51C-23 -43 -18 -36 -9 -37Z', B), ('M9 -45L24 -52C23 -44 18 -37 9 -37Z', D)):
             s.path(d, c, stroke=L, stroke_width=1.6)
-        super().head(back, straight, talk)
 
 
 if __name__ == '__main__':

@@ -6,7 +6,7 @@ frames a side: in the first two somebody gets ready, the other six repeat (after
 from people_walkers import *
 
 WORK = 8
-GOLDEN, WOOD, IRON = R['gold'], ('#4a2414', '#7c4322', '#a9642f', '#d08f4a', '#f3c582'), ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
+WOOD, IRON = ('#4a2414', '#7c4322', '#a9642f', '#d08f4a', '#f3c582'), ('#28305a', '#56639a', '#9fadd8', '#e8eefc', '#ffffff')
 DRAGON = ('#123f4c', '#1a7a80', '#35b4a0', '#8eecc8', '#e4fff0')
 STONE = ('#3b3a68', '#8c8fb6', '#c3c5de', '#eceefa', '#ffffff')
 CREAM = ('#7a4526', '#e0b684', '#fff0d0', '#fffbee', '#ffffff')
@@ -14,10 +14,6 @@ sin, cos, pi = math.sin, math.cos, math.pi
 
 # How somebody walks: length of a step, height of the knees, how deep he sinks, how high he hops; degrees: roll to the sides, lean forward, nod
 STEADY = dict(stride=1., knee=1., sink=1.2, hop=0., roll=0., lean=0., nod=0., swing=1.)
-
-
-def spot(s, x, y, r, ramp, lw=1.3):
-    s.ell(x, y, r, r, s.rad(x - r * .35, y - r * .4, r * 1.6, (0, ramp[3]), (.5, ramp[2]), (1, ramp[1])), stroke=ramp[0], stroke_width=lw)
 
 
 def stick(s, x0, y0, x1, y1, ramp=WOOD, w=2.2, edge=2.4):
@@ -31,12 +27,12 @@ def puff(s, x, y, r, c='#ffffff', op=.8):
 
 
 class Figure(Walker):
-    """A walker with a gait, glasses, more hair and hats, and something in his hands."""
+    """A walker with a gait, more hair and hats, and something in his hands."""
     def __init__(s, skin, hair, cloth, second, outfit, style, hat, beard, glasses=None, carries=None, plain=False, **gait):
         more = style if style in ('bob', 'pony', 'knot', 'tufts') else None
-        super().__init__(skin, hair, cloth, second, 'robe' if outfit == 'gown' else outfit, 'short' if more else style, hat, None if beard == 'long' else beard)
+        super().__init__(skin, hair, cloth, second, 'robe' if outfit == 'gown' else outfit, 'short' if more else style, hat, None if beard == 'long' else beard, glasses)
         s.vb = (-38, -68, 78, 78)
-        s.more, s.gown, s.long, s.glasses, s.carries, s.gait = more, outfit == 'gown', beard == 'long', glasses, carries, {**STEADY, **gait}
+        s.more, s.gown, s.long, s.carries, s.gait = more, outfit == 'gown', beard == 'long', carries, {**STEADY, **gait}
         s.plain, s.at = plain, 0.  # plain: as people_walkers.py draws him
 
     def figure(s, at=None, back=False, talk=0., straight=False, work=None, frame=0):
@@ -142,8 +138,8 @@ class Figure(Walker):
         else:
             hx, hy = x - 5 * k + (-1.5 if far else 1.5), -16.6 - abs(k) * 1.2
             d = f'M{n(x)} -29L{n(hx)} {n(hy - 3.4)}'
-        s.path(d, stroke=s.cloth[0], stroke_width=8, stroke_linecap='round')
-        s.path(d, stroke=s.cloth[1 if far else 2], stroke_width=5.2, stroke_linecap='round')
+        s.path(d, stroke=s.sleeves[0], stroke_width=8, stroke_linecap='round')
+        s.path(d, stroke=s.sleeves[1 if far else 2], stroke_width=5.2, stroke_linecap='round')
         s.ell(hx, hy, 2.7, 2.7, s.skin[1 if far else 2], stroke=s.skin[0], stroke_width=1.3)
 
     # ---- clothes and heads of the busts
@@ -156,13 +152,10 @@ class Figure(Walker):
         s.path('M-8.6 -31.6L-3.6 -17.6L6 -31.6', stroke=d[2], stroke_width=3.4, stroke_linecap='round')
         s.dots([(-9, -9), (2, -12), (8, -6), (-3, -5.4)], 1, '#ffd04a')
 
-    def head(s, back, straight, talk):
+    def behind_head(s, back):
         h, sway = s.hair, 2.4 * sin(s.at)
         if s.more == 'bob':
             s.fill('M0 -56C-18 -56 -19 -31 -11 -27.4C-3 -25.4 7 -25.6 12.4 -27.6C19.6 -31 18.6 -56 0 -56Z', h, -15, -50, 30, 24)
-            if back:
-                s.nape()
-                return
         elif s.more == 'pony':
             m = -1 if back else 1
             if s.hat:  # below its brim
@@ -173,6 +166,13 @@ class Figure(Walker):
         elif s.more == 'knot':
             s.fill('M-4 -55C-10 -62 -5 -70 2 -70C10 -70 13 -62 7 -55Z', h, -7, -70, 18, 16)
             s.path('M-2 -64C0 -67 3 -67.6 5 -66.6', stroke=h[4], stroke_width=1.6, stroke_linecap='round')
+
+    def head(s, back, straight, talk):
+        h, sway = s.hair, 2.4 * sin(s.at)
+        s.behind_head(back)
+        if s.more == 'bob' and back:
+            s.nape()
+            return
         if s.plain or s.style != 'short' or s.more == 'bob':
             super().head(back, straight, talk)
         else:  # short hair leaves jaw and ear free
@@ -183,6 +183,7 @@ class Figure(Walker):
                 s.fill('M-3 -31.4C7 -30.6 13 -34.4 13.2 -42V-50H-3Z', (k[0], k[1], k[1], k[2]), -3, -50, 16, 19)
                 s.fill('M2 -55C12 -56 15.4 -49 14 -41C13.6 -38 12.6 -36 11 -35C8.6 -38 7.6 -42 7 -46Z', h, 2, -55, 13, 20, 1.5)
                 s.face(straight, talk)
+                s.spectacles(straight)
             if s.hat:
                 getattr(s, 'hat_' + s.hat[0])(CLOTH[s.hat[1]], CLOTH[s.hat[2]], back)
         if s.more == 'tufts':
@@ -201,13 +202,6 @@ class Figure(Walker):
             s.fill(f'M{n(x0 - 4.4)} -37C{n(x0 - 8)} -38.6 {n(x0 - 12)} -36 {n(x0 - 13)} -32.6C{n(x0 - 8)} -32 {n(x0 - 6)} -33 {n(x0 - 4.4)} -34.6C{n(x0 - 2)} -33 {n(x0 + 2)} -32 {n(x0 + 6)} -33.4C{n(x0 + 4)} -36.4 {n(x0 - 1)} -38.6 {n(x0 - 4.4)} -37Z', h, -12, -38, 16, 5, 1.2)
             if talk:
                 s.ell(x0 - 4.4, -32.4, 1.8, .8 + talk, '#7d1c34', stroke='#5a1a34', stroke_width=.9)
-        if s.glasses:
-            fine = s.glasses == 'fine'
-            for x in (-8.8, .8):
-                d = circle(4 if fine else 4.3, round(x + x0, 1), -40.4)
-                s.path(d, '#ffffff' if fine else 'none', fill_opacity=.2, stroke='#b8621a' if fine else '#6b2f0c', stroke_width=1.2 if fine else 2.7)
-                if not fine:
-                    s.path(d, stroke='#ffc53a', stroke_width=1.4)
 
     def face(s, straight, talk):
         h, k, x0 = s.hair, s.skin, 3 if straight else 0
@@ -236,14 +230,6 @@ class Figure(Walker):
             s.fill('M-11.6 -37C-8 -35 -4 -36.6 0 -36.6C4 -36.6 8 -35 12 -37C10 -31.4 5 -30 0 -30C-5 -30 -10 -31.4 -11.6 -37Z', (k[0], k[1], k[2], k[2]), -11, -37, 24, 7, 1.4)
         if not s.hat or s.hat[0] == 'goggles':
             s.path('M-9 -46C-7 -50 -3 -52 2 -52M-8 -40C-7 -43 -5 -45 -2 -46', stroke=s.hair[4], stroke_width=1.4, stroke_linecap='round', opacity=.7)
-
-    def hat_goggles(s, c, d, back):
-        s.path('M-13.4 -49C-6 -54 6 -54 13.4 -48', stroke=c[0], stroke_width=5.4, stroke_linecap='round')
-        s.path('M-13.4 -49C-6 -54 6 -54 13.4 -48', stroke=c[2], stroke_width=3, stroke_linecap='round')
-        for x, y in ((-8, -52.4), (3, -53)) if not back else ():
-            spot(s, x, y, 5, GOLDEN, 1.6)
-            spot(s, x, y, 2.9, R['blue'], 1.1)
-            s.ell(x - 1, y - 1.1, .9, .8, '#fff')
 
     def hat_square(s, c, d, back):
         s.fill('M-13 -46C-14 -52 -12 -57 -10 -58H11C13 -56 14 -52 13.4 -46C6 -50 -6 -50 -13 -46Z', c, -13, -58, 26, 12)

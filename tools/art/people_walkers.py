@@ -6,15 +6,22 @@ from iso import *
 from wardrobe import *
 
 WALK, TALK = 6, 4
+GOLDEN = R['gold']
+CURLS = ((-12, -50, 5), (-7, -55.6, 5.4), (.6, -58, 5.6), (8.4, -55.6, 5.6), (13.4, -49.6, 5.4), (15, -42.4, 5), (12.6, -35.8, 4.4), (-14, -43.6, 4.2))
+
+
+def spot(s, x, y, r, ramp, lw=1.3):
+    s.ell(x, y, r, r, s.rad(x - r * .35, y - r * .4, r * 1.6, (0, ramp[3]), (.5, ramp[2]), (1, ramp[1])), stroke=ramp[0], stroke_width=lw)
 
 
 class Walker(Svg):
     shoes = '#42200f', '#8a4a2c', '#b5683c'
 
-    def __init__(s, skin, hair, cloth, second, outfit, style, hat, beard):
+    def __init__(s, skin, hair, cloth, second, outfit, style, hat, beard, glasses=None):
         super().__init__(-24, -62, 48, 70)
         s.skin, s.hair, s.cloth, s.second = SKIN[skin], HAIR[hair], CLOTH[cloth], CLOTH[second]
-        s.outfit, s.style, s.hat, s.beard = outfit, style, hat, beard
+        s.outfit, s.style, s.hat, s.beard, s.glasses = outfit, style, hat, beard, glasses
+        s.sleeves = s.second if outfit == 'bodice' else s.cloth
 
     def fill(s, d, ramp, x, y, w, h, lw=1.7, **a):
         s.path(d, s.lin(x, y, x + w * .7, y + h, (0, ramp[3]), (.45, ramp[2]), (1, ramp[1])), stroke=ramp[0], stroke_width=lw, **a)
@@ -40,8 +47,8 @@ class Walker(Svg):
             if raised:
                 hx, hy = x + 10.5, -22 - 6 * raised + bob
             d = f'M{n(x)} {n(-29 + bob)}L{n(hx)} {n(hy - 2)}' if not raised else f'M{n(x)} {n(-29 + bob)}Q{n(x + 5)} {n(-19 + bob)} {n(hx)} {n(hy)}'
-            s.path(d, stroke=s.cloth[0], stroke_width=8, stroke_linecap='round')
-            s.path(d, stroke=s.cloth[1 if far else 2], stroke_width=5.2, stroke_linecap='round')
+            s.path(d, stroke=s.sleeves[0], stroke_width=8, stroke_linecap='round')
+            s.path(d, stroke=s.sleeves[1 if far else 2], stroke_width=5.2, stroke_linecap='round')
             s.ell(hx, hy + (1.4 if not raised else -1), 2.7, 2.7, s.skin[1 if far else 2], stroke=s.skin[0], stroke_width=1.3)
 
         s.layer('legs')
@@ -80,7 +87,7 @@ class Walker(Svg):
             s.path('M-12.4 -17C-6 -14.4 6 -14.4 12 -17', stroke=c[0], stroke_width=2)
         else:
             s.fill('M-8 -32C-10 -24 -14 -16 -15 -11C-8 -7 8 -7 14 -11C13 -17 9 -25 8 -32Z', c, -14, -32, 28, 24)
-            if s.outfit == 'apron':
+            if s.outfit in ('apron', 'bodice'):
                 if back:
                     s.path('M-11.6 -22C-5 -19.6 5 -19.6 11 -22M0 -21L-4 -14M0 -21L3.4 -13', stroke=d[2], stroke_width=2, stroke_linecap='round')
                 else:
@@ -88,18 +95,23 @@ class Walker(Svg):
         s.path('M-9 -32C-5 -28 5 -28 9 -32', stroke=d[3], stroke_width=3, stroke_linecap='round')
 
     def head(s, back, straight, talk):
-        h, k = s.hair, s.skin
+        h = s.hair
         if s.style == 'long':
             s.fill('M-12 -50C-15 -40 -12 -28 -9 -24C0 -21 8 -22 12 -25C15 -32 15 -42 13 -50Z', h, -14, -50, 28, 28)
         if s.style == 'bun':
             s.fill(circle(5.4, 9, -57.4), h, 4, -63, 10, 10, 1.5)
-        s.fill('M-12 -46C-14 -36 -10 -31 -2 -30.4C7 -30 13 -36 13 -46Z', k if s.style == 'bald' else h, -12, -46, 25, 14)
-        if back:
-            s.fill('M-13 -45C-15 -34 -9 -30 0 -30C9 -30 15 -35 13.6 -45C13 -57 -12 -57 -13 -45Z', k if s.style == 'bald' else h, -13, -55, 26, 25)
-            if s.style == 'bald':
-                s.fill('M-13 -42C-12 -33 -8 -30.4 0 -30.2C8 -30.4 13 -34 13.4 -42C8 -37 -8 -37 -13 -42Z', h, -13, -42, 26, 12, 1.3)
-        else:
+        if s.style == 'curls':
+            for x, y, r in CURLS:
+                spot(s, x if not back else -x, y, r, h, 1.5)
+        s.fill('M-12 -46C-14 -36 -10 -31 -2 -30.4C7 -30 13 -36 13 -46Z', h, -12, -46, 25, 14)
+        if back or s.style == 'curls':
+            s.fill('M-13 -45C-15 -34 -9 -30 0 -30C9 -30 15 -35 13.6 -45C13 -57 -12 -57 -13 -45Z', h, -13, -55, 26, 25)
+        if back and s.style == 'curls':
+            for x, y in ((-10.4, -45), (-3.4, -47.6), (4.4, -47.6), (11, -44), (-.4, -39.4), (-8.4, -37), (7.6, -37)):
+                spot(s, x, y, 5.2, h, 1.3)
+        if not back:
             s.face(straight, talk)
+            s.spectacles(straight)
         if s.style == 'braid':
             x = 11 if not back else -9
             for y, r in ((-36, 3.4), (-31, 3), (-26.4, 2.6)):
@@ -118,18 +130,26 @@ class Walker(Svg):
             s.ell(x + x0 - .6, -41.6, .8, .9, '#fff')
         for x in (-10, 4):
             s.ell(x + x0, -36.8, 2.2, 1.3, '#ff7f78', opacity=.6)
+        if s.beard == 'goatee':
+            s.fill(f'M{n(x0 - 7)} -34C{n(x0 - 6)} -28 {n(x0 - 3)} -27 {n(x0 - 1)} -34Z', h, -7, -34, 6, 7, 1.1)
         if s.beard == 'full':
             s.fill(f'M{n(x0 - 12)} -38C{n(x0 - 13)} -28 {n(x0 - 7)} -23 {n(x0 - 3)} -23C{n(x0 + 4)} -23 {n(x0 + 9)} -30 {n(x0 + 8.6)} -39C{n(x0 + 4)} -35 {n(x0 - 7)} -35 {n(x0 - 12)} -38Z', h, -12, -39, 22, 16, 1.4)
-        if s.beard in ('full', 'moustache'):
+        if s.beard in ('full', 'moustache', 'goatee'):
             s.fill(f'M{n(x0 - 4.4)} -37C{n(x0 - 8)} -38 {n(x0 - 11)} -36 {n(x0 - 11.6)} -33.6C{n(x0 - 8)} -33 {n(x0 - 6)} -33.6 {n(x0 - 4.4)} -35C{n(x0 - 2)} -33.6 {n(x0 + 1)} -33 {n(x0 + 4)} -33.8C{n(x0 + 3)} -36.4 {n(x0 - 1)} -38 {n(x0 - 4.4)} -37Z', h, -12, -38, 16, 5, 1.1)
-        elif s.beard == 'goatee':
-            s.fill(f'M{n(x0 - 7)} -34C{n(x0 - 6)} -28 {n(x0 - 3)} -27 {n(x0 - 1)} -34Z', h, -7, -34, 6, 7, 1.1)
         if talk:
             s.ell(x0 - 4.4, -34.6, 2, 1 + 1.2 * talk, '#7d1c34', stroke='#7a2430', stroke_width=1)
-        elif s.beard not in ('full', 'moustache'):
+        elif not s.beard:
             s.path(f'M{n(x0 - 6.6)} -35.6Q{n(x0 - 4.4)} -33.6 {n(x0 - 2)} -35.4', stroke='#8f2436', stroke_width=1.3, stroke_linecap='round')
-        if s.style != 'bald':
+        if s.style not in ('bald', 'curls'):
             s.fill('M-13 -44C-10 -46 -6 -50 -3 -52C2 -48 6 -45 8 -38C10 -38 13 -42 13 -47C12 -58 -12 -59 -13 -44Z', h, -12, -56, 24, 16, 1.6)
+
+    def spectacles(s, straight):
+        fine = s.glasses == 'fine'
+        for x in (-8.8, .8) if s.glasses else ():
+            d = circle(4 if fine else 4.3, round(x + 3 * straight, 1), -40.4)
+            s.path(d, '#ffffff' if fine else 'none', fill_opacity=.2, stroke='#b8621a' if fine else '#6b2f0c', stroke_width=1.2 if fine else 2.7)
+            if not fine:
+                s.path(d, stroke='#ffc53a', stroke_width=1.4)
 
     # ---- hats: cloth, band
     def hat_scarf(s, c, d, back):
@@ -155,25 +175,40 @@ class Walker(Svg):
         s.fill('M-12 -48C-9 -58 -2 -68 12 -72C9 -64 13 -56 12 -47C6 -51 -6 -52 -12 -48Z', c, -12, -72, 25, 26)
         s.path('M-13 -47.6C-6 -52 6 -51.4 13 -46.8', stroke=d[3], stroke_width=4, stroke_linecap='round')
 
+    def hat_top(s, c, d, back):
+        s.fill('M-10.4 -50C-10.6 -58 -13 -64 -12 -69C-7 -71 8 -71 13 -69C14 -64 11.4 -58 11.4 -50C4 -47 -5 -47 -10.4 -50Z', c, -12, -70, 25, 22)
+        s.path('M-10.8 -53C-5 -50 5 -50 11.6 -52.8', stroke=d[2], stroke_width=4)
+        s.fill('M-17 -48C-16.6 -53 -11 -52 -9 -50.4C-4 -47.6 5 -47.6 11 -50C13.6 -52 18 -52 17.8 -47.6C15 -42.4 -14 -42.4 -17 -48Z', c, -17, -52, 35, 9)
+        if not back:
+            spot(s, 5, -54, 2.6, GOLDEN, 1.2)
+
+    def hat_goggles(s, c, d, back):
+        s.path('M-13.4 -49C-6 -54 6 -54 13.4 -48', stroke=c[0], stroke_width=5.4, stroke_linecap='round')
+        s.path('M-13.4 -49C-6 -54 6 -54 13.4 -48', stroke=c[2], stroke_width=3, stroke_linecap='round')
+        for x, y in ((-8, -52.4), (3, -53)) if not back else ():
+            spot(s, x, y, 5, GOLDEN, 1.6)
+            spot(s, x, y, 2.9, R['blue'], 1.1)
+            s.ell(x - 1, y - 1.1, .9, .8, '#fff')
+
     def hat_wreath(s, c, d, back):
         for i, x in enumerate((-11, -6, 0, 6, 11)):
             s.ell(x, -52 - 3.4 * math.cos(x / 8), 3, 3, (c, d)[i % 2][2], stroke=c[0], stroke_width=1.2)
 
 
-#    name             skin     hair      cloth     second    outfit   hair style  hat                          beard
+#    name             skin     hair      cloth     second    outfit   hair style  hat                          beard    glasses
 PEOPLE = dict(
-    GirlAssistant=   ('fair',  'ginger', 'teal',   'white',  'apron', 'braid',    ('scarf', 'teal', 'teal'),   None),
+    GirlAssistant=   ('fair',  'ginger', 'teal',   'white',  'bodice', 'braid',   ('scarf', 'teal', 'teal'),   None),
     Councillor=      ('fair',  'grey',   'red',    'night',  'coat',  'short',    ('brim', 'night', 'gold'),   'full'),
     MarketManager=   ('brown', 'black',  'rose',   'white',  'apron', 'bun',      ('scarf', 'orange', 'gold'), None),
     WarehouseKeeper= ('fair',  'brown',  'blue',   'brown',  'coat',  'short',    ('cap', 'brown', 'red'),     'full'),
     Miller=          ('tan',   'white',  'white',  'brown',  'coat',  'short',    ('cap', 'white', 'white'),   'moustache'),
-    Scientist=       ('fair',  'white',  'white',  'teal',   'coat',  'short',    None,                        'moustache'),
+    Scientist=       ('fair',  'white',  'white',  'teal',   'coat',  'curls',    ('goggles', 'brown', 'gold'), 'moustache'),
     EmeraldMaster=   ('tan',   'black',  'green',  'gold',   'coat',  'short',    None,                        'goatee'),
     DanyTheHelper=   ('brown', 'black',  'orange', 'brown',  'coat',  'short',    None,                        None),
     Warlock=         ('fair',  'black',  'night',  'violet', 'robe',  'long',     ('hood', 'night', 'violet'), 'goatee'),
     Gardener=        ('brown', 'black',  'green',  'brown',  'apron', 'long',     ('wreath', 'green', 'rose'), None),
-    Collector=       ('dark',  'white',  'violet', 'gold',   'coat',  'short',    ('brim', 'violet', 'gold'), 'goatee'),
-    Watchmaker=      ('fair',  'white',  'violet', 'gold',   'coat',  'bald',     ('brim', 'blue', 'red'),     'full'),
+    Collector=       ('dark',  'white',  'violet', 'gold',   'coat',  'short',    ('brim', 'violet', 'gold'),  'goatee', 'round'),
+    Watchmaker=      ('fair',  'white',  'violet', 'gold',   'coat',  'bald',     ('top', 'blue', 'red'),      'full',  'round'),
     Beekeeper=       ('tan',   'blond',  'gold',   'white',  'apron', 'short',    ('brim', 'gold', 'orange'),  None),
     Sculptor=        ('fair',  'brown',  'white',  'gold',   'coat',  'short',    ('cap', 'red', 'red'),       'moustache'),
     Librarian=       ('tan',   'grey',   'violet', 'white',  'robe',  'bun',      None,                        None),
