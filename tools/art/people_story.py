@@ -222,12 +222,11 @@ class Figure(Walker):
             s.path('M-9 -49.6C-6 -52.6 -2 -54.4 2 -54.6M2 -50C6 -48.6 9 -45.6 10.6 -42' if s.more != 'bob' else 'M-9 -49.6C-6 -52.6 -2 -54.4 2 -54.6M9 -50C13 -45 14 -38 13 -32', stroke=h[4], stroke_width=1.4, stroke_linecap='round', opacity=.8)
 
     def nape(s):
-        """Short hair from behind: a neck, and the light on the crown."""
+        """Short hair from behind: ears, and the light on the crown."""
         k = s.skin
         if s.more != 'bob' and s.style == 'short':
             for x in (-13.4, 13.8):
                 s.ell(x, -40, 2.4, 3.4, k[1], stroke=k[0], stroke_width=1.3)
-            s.fill('M-11.6 -37C-8 -35 -4 -36.6 0 -36.6C4 -36.6 8 -35 12 -37C10 -31.4 5 -30 0 -30C-5 -30 -10 -31.4 -11.6 -37Z', (k[0], k[1], k[2], k[2]), -11, -37, 24, 7, 1.4)
         if not s.hat or s.hat[0] == 'goggles':
             s.path('M-9 -46C-7 -50 -3 -52 2 -52M-8 -40C-7 -43 -5 -45 -2 -46', stroke=s.hair[4], stroke_width=1.4, stroke_linecap='round', opacity=.7)
 
