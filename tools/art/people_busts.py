@@ -51,7 +51,7 @@ citizen('Collector', 'dark', 'white', None, ('coat', 'violet', 'gold'), dict(iri
 
 
 # ---- masters and townsfolk
-citizen('EmeraldMaster', 'tan', 'black', None, ('coat', 'green', 'gold'), dict(iris='green', mouth='smirk', **MAN), 'swept', 'goatee', tilt=-3, things=lambda s: s.gem(0, -30, 10, 'green'))
+citizen('EmeraldMaster', 'tan', 'black', None, ('coat', 'green', 'gold'), dict(iris='green', mouth='smirk', **MAN), 'swept', 'goatee', tilt=-3, things=lambda s: s.gem(0, -57, 9, 'green'))
 citizen('GoldMaster', 'brown', 'white', None, ('coat', 'gold', 'brown'), dict(iris='gold', mouth=None, **MAN), 'sides', 'full', ('bandana', 'red', 'gold'), 2, things=lambda s: s.gem(0, -14, 10, 'gold'))
 citizen('RubyMaster', 'fair', 'ginger', 'curls', ('dress', 'red', 'gold'), dict(iris='green', mouth='smile'), 'parted', tilt=3, things=lambda s: s.gem(0, -62, 9, 'red'))
 citizen('SapphireMaster', 'dark', 'blue', 'long', ('dress', 'blue', 'white'), dict(iris='blue', mouth='calm'), 'swept', tilt=-3, things=lambda s: s.gem(0, -62, 9, 'blue'))
@@ -95,7 +95,7 @@ def little_dragon(look):
         s.fill(f'M{40 * m} -62C{60 * m} -112 {92 * m} -146 {108 * m} -146C{104 * m} -126 {110 * m} -112 {104 * m} -96C{98 * m} -94 {102 * m} -72 {92 * m} -62C{82 * m} -64 {72 * m} -46 {44 * m} -36Z', SAIL, -108, -146, 216, 110)
         s.path(f'M{46 * m} -52L{102 * m} -138M{48 * m} -48L{98 * m} -94M{50 * m} -44L{84 * m} -62', 'none', stroke=SAIL[1], stroke_width=3, stroke_linecap='round')
     s.layer('body')
-    solid(s, 'M-52 4C-64 -40 -54 -84 -28 -100H28C54 -84 64 -40 52 4Z', DRAGON, -58, -100, 116, 104)
+    solid(s, 'M-52 4C-64 -40 -54 -84 -28 -100H28C54 -84 64 -40 52 4V40H-52Z', DRAGON, -58, -100, 116, 104)
     s.fill('M-29 4C-38 -34 -30 -66 0 -80C30 -66 38 -34 29 4Z', ('#7a4410', '#d08a2c', '#ffcb62', '#ffe9a4'), -30, -78, 60, 82, 2.6)
     s.path('M-31 -12C-12 -5 12 -5 31 -12M-33 -34C-12 -27 12 -27 33 -34M-26 -56C-10 -50 10 -50 26 -56', 'none', stroke='#d08a2c', stroke_width=2.6)
     for m in (-1, 1):     # hands on his belly, as one stands when one is polite
@@ -111,6 +111,7 @@ def little_dragon(look):
         s.g(clip_path=s.clip(horn))
         s.path(f'M{30 * m} -228Q{50 * m} -224 {72 * m} -208M{38 * m} -244Q{56 * m} -242 {74 * m} -230M{48 * m} -258Q{62 * m} -256 {76 * m} -248', 'none', stroke=HORN[1], stroke_width=3)
         s.end()
+        s.path(horn, 'none', stroke=HORN[0], stroke_width=3)
         s.fill(f'M{62 * m} -178C{82 * m} -194 {100 * m} -190 {104 * m} -180C{99 * m} -164 {86 * m} -150 {64 * m} -148Z', DRAGON, -100, -190, 200, 42)
         s.path(f'M{70 * m} -167C{82 * m} -176 {92 * m} -178 {99 * m} -177C{92 * m} -168 {84 * m} -160 {70 * m} -158Z', '#ff9c9c', opacity=.8)
     solid(s, 'M0 -234C46 -234 76 -204 76 -164C76 -120 44 -94 0 -94C-44 -94 -76 -120 -76 -164C-76 -204 -46 -234 0 -234Z', DRAGON, -76, -234, 152, 140)
