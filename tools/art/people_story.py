@@ -269,7 +269,7 @@ class LittleDragon(Figure):
         at = lambda u, v: f'{n(x + u * m)} {n(y + v)}'
         s.fill(f'M{at(4, -6)}C{at(5.4, 0)} {at(4, 1.6)} {at(-1, 1.6)}C{at(-6, 1.8)} {at(-6.4, -3)} {at(-3, -4.4)}Z', DRAGON if not far else (DRAGON[0], DRAGON[1], DRAGON[1], DRAGON[2]), x - 5, y - 6, 10, 8, 1.5)
         if m > 0:
-            s.dots([(x - 4.2, y + .5), (x - 1.2, y + 1.1)], .8, '#fffbd2')
+            s.dots([(x - 4.8, y - .8), (x - 2.9, y + .7), (x - .7, y + 1.2), (x + 1.5, y + 1)], .8, '#fffbd2')
 
     def figure(s, at=None, back=False, talk=0., straight=False, work=None, frame=0):
         D, m = DRAGON, -1 if back else 1

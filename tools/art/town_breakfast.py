@@ -504,7 +504,7 @@ def vururezo():
     s.path('M-10 -17Q0 -13 10 -17M-10.6 -10Q0 -6 10.6 -10', 'none', stroke=O[1], stroke_width=1.5)
     for m in (-1, 1):
         fill(f'M{9 * m} -4C{9 * m} -10 {20 * m} -10 {21 * m} -3C{22 * m} 3 {9 * m} 3 {9 * m} -4Z', G, 9 if m > 0 else -22, -9, 13, 11)
-        s.path(f'M{12 * m} 0v1.4M{15.4 * m} .4v1.4M{18.4 * m} 0v1.2', 'none', stroke=O[3], stroke_width=2, stroke_linecap='round')
+        s.path(f'M{11.2 * m} -.2v1.2M{13.9 * m} .4v1.4M{16.6 * m} .4v1.4M{19.2 * m} -.4v1.2', 'none', stroke=O[3], stroke_width=1.8, stroke_linecap='round')
         fill(f'M{13 * m} -26C{19 * m} -22 {18 * m} -14 {11 * m} -13C{7 * m} -13 {6 * m} -17 {9 * m} -18C{11 * m} -19 {11 * m} -22 {10 * m} -24Z', G, 7 if m > 0 else -18, -26, 11, 13, 1.7)
     s.layer('head')
     s.g(transform='rotate(-5 0 -34)')

@@ -177,14 +177,14 @@ def plate(s, x, y, h, a, awake):
 
 
 def paw(s, x, y, awake, m=1, k=1):
-    """A front paw flat on the ground, three round toes; asleep three mossy boulders."""
+    """A front paw flat on the ground, four round toes; asleep four mossy boulders."""
     hide = HIDE if awake else ROCK
     s.g(transform=f'translate({x} {y}) scale({k * m} {k})')
-    form(s, 'M-30 4C-36 -6 -28 -18 -12 -20C6 -24 30 -18 32 -4C34 8 20 12 8 10C4 15 -8 15 -12 10C-20 13 -28 10 -30 4Z', hide, (-34, -22, 68, 36), 2.1, 2.6,
-         lambda: s.path('M-12 10C-14 4 -13 0 -10 -3M9 10C7 4 8 0 11 -3', stroke=hide[0], stroke_width=2.2, stroke_linecap='round'))
+    form(s, 'M-30 4C-36 -6 -28 -18 -12 -20C6 -24 30 -18 32 -4C35 6 27 11 17 9C13 14 4 15 1 11C-3 15 -12 14 -15 10C-21 13 -28 10 -30 4Z', hide, (-34, -22, 68, 36), 2.1, 2.6,
+         lambda: s.path('M-15 10C-17 5 -16 1 -13 -2M1 11C-1 5 0 0 3 -3M17 9C15 4 16 0 19 -3', stroke=hide[0], stroke_width=2.2, stroke_linecap='round'))
     if awake:
-        for a, b in ((-24, 8), (-2, 13), (19, 10)):
-            s.path(f'M{a - 4} {b - 3}q4 -4 8 0l-4 6z', HORN[3], stroke=HORN[0], stroke_width=1.5)
+        for a, b in ((-23, 8), (-7, 13), (9, 13), (24, 8)):
+            s.path(f'M{a - 3.5} {b - 3}q3.5 -4 7 0l-3.5 6z', HORN[3], stroke=HORN[0], stroke_width=1.5)
     else:
         s.path('M-29 -8C-26 -20 -6 -24 8 -21C20 -19 28 -14 31 -8Q24 -2 18 -9Q10 -2 4 -10Q-4 -3 -11 -10Q-20 -2 -29 -8Z', s.lin(-20, -20, 20, 0, (0, TURF[3]), (1, TURF[1])), stroke=TURF[0], stroke_width=1.5)
     s.end()
