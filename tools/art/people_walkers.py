@@ -107,8 +107,9 @@ class Walker(Svg):
         if back or s.style == 'curls':
             s.fill('M-13 -45C-15 -34 -9 -30 0 -30C9 -30 15 -35 13.6 -45C13 -57 -12 -57 -13 -45Z', h, -13, -55, 26, 25)
         if back and s.style == 'curls':
-            for x, y in ((-10.4, -45), (-3.4, -47.6), (4.4, -47.6), (11, -44), (-.4, -39.4), (-8.4, -37), (7.6, -37)):
-                spot(s, x, y, 5.2, h, 1.3)
+            for y, row in ((-36, (-7.6, 0, 7.6)), (-41, (-10.6, -3.7, 3.7, 10.6)), (-46, (-7.4, 0, 7.4))):
+                for x in row:
+                    spot(s, x, y, 5.4, h, 1.2)
         if not back:
             s.face(straight, talk)
             s.spectacles(straight)
