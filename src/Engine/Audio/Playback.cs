@@ -12,15 +12,17 @@ internal sealed unsafe class Playback
     private readonly Recording.Reading reading;
     private readonly int bytesAhead;
     private SDL_AudioStream* stream;
-    private bool isRead;
+    private bool isRead, closesItself;
 
-    public Playback(SDL_AudioDeviceID device, Recording.Reading reading)
+    /// <summary>Volume and pitch are set before the device asks for the first sample.</summary>
+    public Playback(SDL_AudioDeviceID device, Recording.Reading reading, float volume, float pitch)
     {
         this.reading = reading;
         SDL_AudioSpec format = reading.Format;
         int bytesASample = ((int)format.format & (int)SDL_AUDIO_MASK_BITSIZE) / 8;
         bytesAhead = (int)(SecondsAhead * format.freq) * format.channels * bytesASample;
         stream = SDL_CreateAudioStream(&format, null);
+        Adjust(volume, pitch);
         SDL_BindAudioStream(device, stream);
         Fill();
     }
@@ -48,8 +50,13 @@ internal sealed unsafe class Playback
                 fixed (byte* start = samples)
                     isRead |= !SDL_PutAudioStreamData(stream, (nint)start, samples.Length);
             }
+            if (closesItself && !IsClosed && isRead && SDL_GetAudioStreamAvailable(stream) == 0)
+                Close();
         }
     }
+
+    /// <summary>Nobody needs it any more, but it is heard to its end.</summary>
+    public void PlayOut() => closesItself = true;
 
     public void Close()
     {

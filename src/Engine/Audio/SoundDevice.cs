@@ -56,9 +56,9 @@ internal sealed unsafe class SoundDevice
             SDL_ResumeAudioDevice(id);
     }
 
-    public Playback Play(Recording recording, bool loop)
+    public Playback Play(Recording recording, bool loop, float volume, float pitch)
     {
-        Playback playback = new(id, recording.Read(loop));
+        Playback playback = new(id, recording.Read(loop), volume, pitch);
         lock (playing)
             playing.Add(playback);
         return playback;

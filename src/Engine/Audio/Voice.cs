@@ -80,10 +80,21 @@ public sealed class Voice
         // On a quarter of a wave two crossing sounds stay as loud as one.
         float loudness = MathF.Sin(level * MathF.PI / 2);
 
+        float heard = Math.Clamp(entry.Volume * Volume * volume * loudness, 0, 1);
+
         // What begins before there is a loudspeaker is heard as soon as there is one.
-        playback ??= SoundDevice.Current?.Play(recording!, loops);
-        playback?.Adjust(Math.Clamp(entry.Volume * Volume * volume * loudness, 0, 1), Pitch);
-        if (level == 0 && IsFadingOut || !loops && played >= Length || On is { IsGone: true })
+        playback ??= SoundDevice.Current?.Play(recording!, loops, heard, Pitch);
+        playback?.Adjust(heard, Pitch);
+        if (level == 0 && IsFadingOut || On is { IsGone: true })
+        {
             Stop();
+        }
+        else if (!loops && played >= Length)
+        {
+            // After a long frame the loudspeaker is behind.
+            playback?.PlayOut();
+            playback = null;
+            Stop();
+        }
     }
 }
