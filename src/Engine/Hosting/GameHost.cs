@@ -200,6 +200,9 @@ public sealed unsafe class GameHost : IDisposable
             case SDL_EventType.SDL_EVENT_RENDER_DEVICE_RESET or SDL_EventType.SDL_EVENT_RENDER_TARGETS_RESET:
                 renderer.ForgetTextures();
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happened.adevice.recording:
+                SoundDevice.Open();
+                break;
             default:
                 input.Take(happened);
                 break;
