@@ -151,14 +151,20 @@ def firework():
     )
 
 
-@effect("rain", level="soft")
-def shower():
-    """It patters on leaves and roofs, and is soon over."""
-    return mix(
-        (sand(6, [(0, 0), (0.12, 0.9), (0.3, 1), (0.6, 0.7), (1, 0)], 1500, 7000, "rain"), 0),
-        (leaves(5.4, 420, 1200, 5200, "drops"), -7, 0.2),
-        (scatter(4.6, 26, lambda random, place: pop(random.choice(["C5", "D5", "E5", "G5", "A5"]), 0.07) * random.uniform(0.1, 0.5), seed="puddle"), -13, 0.6),
-    )
+@effect("rain", level="faint", loop=True)
+def rain():
+    """A loop: it patters on leaves and roofs. Two showers take turns, and one is thick while the other is thin."""
+    length = 6.0
+
+    def shower(seed):
+        drops = mix(
+            (sand(length, [(0, 1), (1, 1)], 1500, 7000, f"rain{seed}"), 0),
+            (leaves(length, 460, 1200, 5200, f"drops{seed}"), -7),
+            (scatter(length, 30, lambda random, place: pop(random.choice(["C5", "D5", "E5", "G5", "A5"]), 0.07) * random.uniform(0.1, 0.5), seed=f"puddle{seed}"), -13),
+        )
+        return drops[: seconds(length)] * np.sin(np.pi * times(length) / length)
+
+    return shower("one") + np.roll(shower("other"), seconds(length / 2))
 
 
 @effect("laboratory_building_tesla", level="faint", loop=True)

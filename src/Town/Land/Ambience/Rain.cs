@@ -8,6 +8,9 @@ public sealed class Rain : Drawable
     /// <summary>Seconds in which it begins, and in which it ends.</summary>
     private const float FadeTime = 0.8f;
 
+    /// <summary>An end without a click, where the town is left in the middle of it.</summary>
+    private const float EndTime = 0.15f;
+
     /// <summary>The drops fall so many units a second, and so far aside for each that they fall.</summary>
     private const float Speed = 11, Slant = 0.16f;
     private static readonly EndlessPane Pane = new(new(6, 5));
@@ -22,15 +25,29 @@ public sealed class Rain : Drawable
     [Setting] private Color shade;
 
     private float strength;
+    private Voice? patter;
 
     public override Rect LocalBounds => strength > 0 ? area : default;
 
     protected override void OnUpdate()
     {
-        bool isRaining = CutSceneManager.Instance.IsRaining;
-        if (isRaining && strength == 0)
-            Sound.Play("rain");
-        strength = Math.Clamp(strength + (isRaining ? Time.Delta : -Time.Delta) / FadeTime, 0, 1);
+        strength = Math.Clamp(strength + (CutSceneManager.Instance.IsRaining ? Time.Delta : -Time.Delta) / FadeTime, 0, 1);
+        if (strength > 0)
+        {
+            patter ??= Sound.Play("rain", 0, loop: true, on: Object);
+            patter.Volume = strength;
+        }
+        else
+        {
+            patter?.Stop();
+            patter = null;
+        }
+    }
+
+    protected override void OnDisabled()
+    {
+        patter?.FadeOut(EndTime);
+        patter = null;
     }
 
     protected override void Draw(DrawList list)
