@@ -7,7 +7,7 @@ public static class SoundsAdapter
     private const int MostSounds = 6;
 
     /// <summary>An end without a click.</summary>
-    private const float EndTime = 0.03f;
+    private const float EndTime = 0.15f;
 
     /// <summary>The board's sounds that can be heard now, the oldest first.</summary>
     private sealed class Heard

@@ -50,7 +50,7 @@ public abstract class BonusBase : Component
     {
         if (IsArmed)
         {
-            Deactivate();
+            PutAway();
             return;
         }
         if (Count <= 0)
@@ -61,6 +61,13 @@ public abstract class BonusBase : Component
         }
         GameControllerBase.BonusController.Activate(this);
         SetArmed(true);
+    }
+
+    /// <summary>The player doesn't want to use it after all.</summary>
+    public void PutAway()
+    {
+        SoundsAdapter.PlaySound("ClickAllButton");
+        Deactivate();
     }
 
     public virtual void Deactivate()

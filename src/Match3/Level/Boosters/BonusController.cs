@@ -38,7 +38,7 @@ public sealed class BonusController : Component
     {
         bool wasArmed = Armed != null;
         if (Armed != null && !MatchLogic.Instance.IsActive)
-            Armed.Deactivate();
+            Armed.PutAway();
         return wasArmed;
     }
 

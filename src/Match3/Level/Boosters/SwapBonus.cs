@@ -22,8 +22,10 @@ public sealed class SwapBonus : BonusBase
         if (SwapElementsController.IsLocked)
             return;
         base.Activate();
-        if (IsArmed)
-            GameControllerBase.BonusController.UpdateMessageBox("match3.bonuses.swap_bonus.msg_1");
+        if (!IsArmed)
+            return;
+        SoundsAdapter.PlaySound("ClickAllButton");
+        GameControllerBase.BonusController.UpdateMessageBox("match3.bonuses.swap_bonus.msg_1");
     }
 
     public override void Deactivate()

@@ -12,7 +12,10 @@ public sealed class HelpTitle : Component
     [Setting] private string m_IDLocalization = "cancel";
 
     protected override void OnCreated() => Get<Button>()!.Click.Add(() =>
-        LguiHud.Current!.ShowAlertTranslate(m_IDLocalization, strs: Object.GetInParents<IHelpTitleParams>()?.GetTitleParams()));
+    {
+        Sound.Play("click");
+        LguiHud.Current!.ShowAlertTranslate(m_IDLocalization, strs: Object.GetInParents<IHelpTitleParams>()?.GetTitleParams());
+    });
 
     protected override void OnDisabled() => AlertMessage.DeleteAllAlerts();
 }

@@ -15,7 +15,12 @@ public sealed class SettingsGUI : Component
         m_sfxToggle.IsOn = !SoundController.IsSfxMuted;
         m_VibrationToggle.IsOn = !SoundController.IsVibrationDisabled;
         m_musicToggle.Changed.Add(static isOn => SoundController.IsMusicMuted = !isOn);
-        m_sfxToggle.Changed.Add(static isOn => SoundController.IsSfxMuted = !isOn);
+        m_sfxToggle.Changed.Add(static isOn =>
+        {
+            // After the change, so that it clicks when sounds come back and not when they go.
+            SoundController.IsSfxMuted = !isOn;
+            Sound.Play("click_toggle");
+        });
         m_VibrationToggle.Changed.Add(static isOn => SoundController.IsVibrationDisabled = !isOn);
         m_versionText.Text = $"ver. {Device.GameVersion}";
         m_bundleText.Text = $"bundle version {Game.Main.BundleVersion}";
