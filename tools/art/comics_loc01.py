@@ -82,7 +82,7 @@ def lights():
     s.ell(182, 240, 170, 60, s.rad(182, 240, 170, (0, '#fff6c0', .85), (.6, '#ffe08a', .3), (1, '#ffd76a', 0), sy=.35))
     tufts(s, ((30, 262, 1.3), (334, 260, 1.3), (70, 236, 1)))
     string_of_lights(s, ((-6, 72), (182, 118), (370, 72)), 14)
-    s.picture('town/carousel', 182, 296, 1.05)
+    s.picture('town/carousel', 182, 340, 1.05)
     for x in (58, 306):
         s.picture('town/deco_lantern', x, 244, 1.1)
     s.layer('friends')

@@ -131,8 +131,9 @@ def _(s):
     s.solid(circle(8, 0, -48), BRASS, (-8, -56, 16, 16), rim=2, line=2.2, drop=False)
 
 
-@deco('carousel', 190, 178, 58)
+@deco('carousel', 190, 220, 16)
 def _(s):
+    s.g(transform='translate(0 -42)')      # the anchor is at the front of its cells, not in their middle
     s.ell(6, 16, 84, 40, '#23204a', opacity=.28)
     s.solid('M-78 0V14A78 37 0 0 0 78 14V0Z', ('#5c1a26', '#a53a38', '#d9603f', '#f7955a', '#ffdca0'), (-78, 0, 156, 52), rim=3, line=2.6, drop=False)
     s.ell(0, 0, 78, 37, s.lin(0, -37, 0, 37, (0, '#f3c582'), (1, '#fff0cc')), stroke='#5c1a26', stroke_width=2.6)
@@ -156,6 +157,7 @@ def _(s):
         x, y = -84 * math.cos(a), -100 + 21 * math.sin(a)
         s.path(f'M{n(x - 10)} {n(y - 3)}Q{n(x)} {n(y + 17)} {n(x + 10)} {n(y - 3)}Z', '#ffd23c' if i % 2 else '#4aa8ff', stroke='#4a2414', stroke_width=2)
     s.solid(circle(7, 0, -167), 'gold', (-7, -174, 14, 14), rim=2, line=2.2, drop=False)
+    s.end()
 
 
 @deco('moon_harp', 104, 132, 26)
