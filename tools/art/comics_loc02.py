@@ -17,7 +17,7 @@ def receipt():
         s.picture('town/darkness_a', x, y, k, m)
     s.layer('warlock')
     glow(s, 262, 196, 120, k=.75)
-    s.figure('Warlock', 176, 502, 1.1, arms=((1, (124, -46), (88, -104), 'pinch', -12),), legs=False, tilt=4, eyes=('wide', 'tight'), look=(.9, .5), brow='one', mouth='o')
+    s.figure('Warlock', 176, 502, 1.1, arms=((-1, (-84, 24), (-190, 20)), (1, (124, -46), (88, -104), 'pinch', -12)), legs=False, tilt=4, eyes=('wide', 'tight'), look=(.9, .5), brow='one', mouth='o')
 
     s.layer('frog')
     frog(s, 312, 384, 2.5, False, 1.3)
@@ -83,6 +83,14 @@ def books():
     flybook(s, 84, 116, 1.3, -6, 'teal', 8, 1.5)
     for q in ((158, 244, .62, 24, 'violet', 2), (186, 262, .42, 10, 'gold', 10)):
         flybook(s, *q, 1.6)
+    # and what somebody has looked for everywhere
+    s.g(transform='translate(214 64) rotate(-8) scale(.62) translate(0 165)')
+    for w, c in ((8, '#6b2f0c'), (4, '#ffc53a')):
+        s.path('M-41 -170C-48 -196 -66 -204 -76 -188M41 -170C48 -196 66 -204 76 -188', stroke=c, stroke_width=w, stroke_linecap='round')
+    for x in (-23, 23):
+        s.ell(x, -165, 18, 18, '#e8f8ff', opacity=.7)
+    s.glasses()
+    s.end()
     sparks(s, (146, 176, 6), (160, 110, 5), (250, 152, 5), (182, 236, 5), (106, 100, 4), (346, 220, 5), (6, 176, 5), (236, 60, 5))
     dusk(s, 190, 200, 320, .36, at=.66)
     s.save('comics/loc02_2.svg')
@@ -115,7 +123,7 @@ def above():
         s.path(f'M166 {y}H206', stroke=WOOD[0], stroke_width=12)
         s.path(f'M166 {y}H206', stroke=WOOD[4], stroke_width=6.4)
     s.figure('Warlock', 110, 428, .72, arms=(), legs=False, tilt=7, eyes='wide', look=(.6, .3), brow='up', mouth='O')
-    s.picture('Characters/Vururezo', 258, 346, .68)
+    s.picture('Characters/Vururezo', 253, 346, .64)
     s.layer('rim')
     e = 'M32 258C32 282 98 302 182 302C266 302 332 282 332 258'
     quilt(s, 'M-20 258H32C32 282 98 302 182 302C266 302 332 282 332 258H384V400H-20Z', (-60, 258, 480, 124), 7, 3, 0, hem=False, lw=.1)

@@ -94,16 +94,16 @@ def eye_():
     s.path(''.join(f'M{n(x)} {n(y)}q-2 -8 -6 -12M{n(x + 2)} {n(y)}q1 -9 3 -14M{n(x + 4)} {n(y)}q4 -7 9 -10' for x, y in ((r.uniform(0, 364), r.choice((r.uniform(10, 46), r.uniform(250, 320)))) for _ in range(34))), stroke=TURF[1], stroke_width=2.2, stroke_linecap='round', opacity=.75)
     s.layer('eye')
     lines = len(s.body)
-    open_eye(s, EX, EY, 1, ROCK, K, -3, .3)
+    open_eye(s, EX, EY, 1, ROCK, K, -3, .66)
     del s.body[-2]      # lashes for so large an eye are drawn anew
-    s.path('M92 168C72 162 58 150 52 132M106 138C90 126 82 112 80 94M130 112C120 98 118 84 122 66', stroke=ROCK[0], stroke_width=19, stroke_linecap='round')
+    s.path('M92 168C74 166 58 156 50 140M104 153C86 146 74 132 68 114M124 142C110 132 102 116 100 96', stroke=ROCK[0], stroke_width=19, stroke_linecap='round')
     s.body[lines:] = [re.sub(r'stroke-width="([^"]+)"', lambda m: f'stroke-width="{n(float(m.group(1)) * .46)}"', line) for line in s.body[lines:]]
     s.layer('small')
     flowers(s, [(24, 60), (36, 48), (44, 62), (332, 290), (346, 276), (350, 294)], '#ff9ab8', 6)
     flowers(s, [(330, 34), (120, 22), (20, 250)], '#ffffff', 5)
     # he is in there already
     s.g(opacity='.8')
-    dragon(s, EX - 2, EY + 44, .46, 'wonder')
+    dragon(s, EX - 2, EY + 50, .43, 'wonder')
     s.end()
     glow(s, EX, EY + 10, 190, k=.34)
     s.path('M-10 330C60 300 150 306 214 318C280 328 320 322 374 312V380H-10Z', s.lin(0, 306, 0, 370, (0, '#c4f070'), (.4, '#7ccc4c'), (1, '#2f7a48')), stroke='#1d5a38', stroke_width=3)

@@ -38,9 +38,9 @@ def alarm():
         s.path(f'M{x - q * .5} {y - q * .5}H{x + q * .5}L{x - q * .5} {y + q * .5}H{x + q * .5}', stroke='#ffffff', stroke_width=q * .24, stroke_linecap='round')
     s.layer('town')
     grass(s, 'M-8 214C80 196 280 196 372 214V378H-8Z', ((0, '#9cd860'), (1, '#5aa848')), '#3f8a3c', top=200)
-    s.picture('town/clock_house_2', 206, 250, .84)
-    ten_past_ten(s, 206, 250, .84, 2)
-    for cx, cy, m in ((172, 42, -1), (226, 62, 1)):
+    s.picture('town/clock_house_1', 206, 250, .84)
+    ten_past_ten(s, 206, 250, .84, 1)
+    for cx, cy, m in ((172, 54, -1), (226, 74, 1)):
         for q in (40, 54, 68):
             a = math.radians(24)
             s.path(f'M{n(cx + m * q * math.cos(a))} {n(cy - q * math.sin(a))}A{q} {q} 0 0 {1 if m > 0 else 0} {n(cx + m * q * math.cos(a))} {n(cy + q * math.sin(a))}', stroke='#fffbe0', stroke_width=4, stroke_linecap='round', opacity=.9)

@@ -184,7 +184,7 @@ def guests():
     guest('Elm', 206, 312, .48, ELM, .92, 'smile', 'open', 9)
     guest('Oak', 130, 334, .6, OAK, 1.04, None, 'open', 9)
     s.layer('poppy')
-    s.figure('Poppy', 302, 404.4, .62, arms=(), over=((-1, (-92, -12), (-66, -38)), (1, (92, 0), (70, -38))), legs=False, tilt=-5, eyes='open', look=(-1, -.4), brow='up', mouth='grin')
+    s.figure('Poppy', 302, 404.4, .62, arms=(), over=((-1, (-92, -12), (-66, -38)), (1, (106, -6), (34, -34))), legs=False, tilt=-5, eyes='open', look=(-1, -.4), brow='up', mouth='grin')
     s.layer('table')
     cloth(s, 318, 370)
     plate_ = lambda x, y, r: (s.ell(x + 3, y + 3, r, r * .34, '#5a1a38', opacity=.22), s.ell(x, y, r, r * .34, s.lin(x - r, y - 8, x + r, y + 8, (0, '#ffffff'), (1, '#c8d4f4')), stroke='#3c447e', stroke_width=2.4), s.ell(x, y, r * .62, r * .2, '#fff', stroke='#7cb4ff', stroke_width=2))

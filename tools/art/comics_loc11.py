@@ -44,7 +44,7 @@ def heave():
     d = 'M384 -10V120C330 150 300 106 250 128C200 150 172 112 124 128C80 142 50 104 -14 112V-10Z'
     starry(s, d, 0, -10, 300, 130, 4, 80, '#191450', '#6a4cc0')
     s.path('M372 112C326 140 298 98 250 118C200 140 172 102 124 118C80 132 50 94 -14 102', stroke='#b8acff', stroke_width=2.4, stroke_dasharray='7 6', opacity=.8)
-    for x, y, q in ((48, 52, 12), (118, 34, 10), (186, 66, 13), (246, 30, 9)):
+    for x, y, q in ((48, 52, 12), (112, 46, 10), (180, 28, 13), (246, 30, 9)):
         glow(s, x, y, q * 3.2, .8, c=('#fffdf0', '#ffe08a', '#ffe08a'))
         goldstar(s, x, y, q, -84, 3)
     s.layer('hill')
@@ -61,19 +61,19 @@ def heave():
     at = lambda x: py + (px - x) * .78
     people = (('Otto', 256, .25), ('Rosa', 224, .28), ('Warlock', 190, .32), ('Bram', 152, .36), ('Poppy', 112, .41))
     a = math.radians(-15)
-    hands = []
+    pulling = []
     for i, (who, rx, k) in enumerate(people):
         u, v = 84 * k, -176 * k          # where the hands are, before leaning
         x, y = rx - (u * math.cos(a) - v * math.sin(a)), at(rx) - (u * math.sin(a) + v * math.cos(a))
-        s.figure(who, x, y + 4 * k, k, arms=(), over=((-1, (-20, -6), (40, -38)), (1, (84, -16), (92, -70))), lean=-15, tilt=(4, -3, 5, -4, 3)[i], step=.7, eyes=('tight', 'happy', 'tight', 'open', 'tight')[i], look=(.6, -.7), brow='angry' if i % 2 == 0 else 'up', mouth=('grin', 'yell', 'yell', 'grin', 'yell')[i])
-        hands += [(rx + d * k, k, SKIN[WHO[who]['skin']]) for d in (-30, 18)]
+        hands = s.figure(who, x, y + 4 * k, k, arms=(), over=((-1, (-16, -2), (30, -22)), (1, (66, -26), (90, -42))), lean=-15, tilt=(4, -3, 5, -4, 3)[i], step=.7, eyes=('tight', 'happy', 'tight', 'open', 'tight')[i], look=(.6, -.7), brow='angry' if i % 2 == 0 else 'up', mouth=('grin', 'yell', 'yell', 'grin', 'yell')[i])
+        pulling.append((who, hands))
     s.layer('rope')
     rope = f'M{px} {py}L96 {n(at(96))}C84 {n(at(96) + 12)} 66 250 62 290'
     for w, c, q in ((7.4, '#4a2a3c', {}), (4.4, '#f0cc90', {}), (1.5, '#fff6d8', dict(stroke_dasharray='3 5'))):
         s.path(f'M{px} {py}C{px + 9} {py + 2} {px + 10} {py - 30} {px + 4} -10', stroke=c, stroke_width=w, **q)
         s.path(rope, stroke=c, stroke_width=w, stroke_linecap='round', **q)
-    for x, k, K in hands:
-        s.ell(x, at(x), 17 * k, 16 * k, s.rad(x - 5 * k, at(x) - 5 * k, 24 * k, (0, K[3]), (.6, K[2]), (1, K[1])), stroke=K[0], stroke_width=n(4 * k + .6))
+    for who, hands in pulling:
+        fists(s, who, *hands)
     s.path(f'M{px} {py}L{px + 24} {py - 10}', stroke='#4a2414', stroke_width=9, stroke_linecap='round')
     s.path(f'M{px} {py}L{px + 24} {py - 10}', stroke=WOOD[3], stroke_width=4.6, stroke_linecap='round')
     s.ell(px, py, 12, 12, s.lin(px - 12, py - 12, px + 12, py + 12, *GOLD), stroke='#6b2f0c', stroke_width=3.4)
