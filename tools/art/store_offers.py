@@ -31,6 +31,12 @@ def put(s, picture, x, y, k=1., a=0, tint=None):
     s.body[-1] = f'{"  " * s.ind}<use href="#{s.keys["part", own]}" transform="translate({n(x)} {n(y)}) rotate({n(a)}) scale({round(k, 2)})"/>'
 
 
+def hammer(s, x, y, k, a):
+    """Turns round the upper end of its handle, which is at (x, y)."""
+    c, q = math.cos(math.radians(a)), math.sin(math.radians(a))
+    put(s, HAMMER, x + k * (5.6 * c + 4.6 * q), y + k * (5.6 * q - 4.6 * c), k, a)
+
+
 def scene(name):
     """Draw the decorated function as a picture of the shop, on a soft shadow."""
     def draw(f):
@@ -148,7 +154,7 @@ def _(s):
 def _(s):
     def goods():
         put(s, STAR, -32, -28, 1.1, -10)
-        put(s, HAMMER, 38, -34, 1.25, 14)
+        hammer(s, 38, -34, 1.25, 14)
         put(s, DUST, 2, -24, 1.15, 4)
         put(s, BOLTS, -52, -2, .85, -18)
         heap(s, ((50, -2, 10), (26, 0, -8)))
@@ -198,14 +204,14 @@ def _(s):
     basket(s, goods, bow=None)
     s.end()
     heap(s, ((66, 58, 8), (88, 64, -12)))
-    put(s, HAMMER, -92, 56, .9, -20)
+    hammer(s, -92, 56, .9, -20)
 
 
 @scene('craft')
 def _(s):
-    put(s, HAMMER, -42, -34, 1.5, -22)
-    put(s, HAMMER, 2, -48, 1.5, 4)
-    put(s, HAMMER, 46, -34, 1.5, 30)
+    hammer(s, -42, -34, 1.5, -22)
+    hammer(s, 2, -48, 1.5, 4)
+    hammer(s, 46, -34, 1.5, 30)
     put(s, BOLTS, 66, 2, 1., 16)
     leather = ('#4a1f14', '#8a4426', '#c4703c', '#eba46c', '#ffdcb0')
     s.solid('M-72 -4H72C84 26 86 60 74 78C70 85 -70 85 -74 78C-86 60 -84 26 -72 -4Z', leather, (-84, -4, 168, 88), line=3.4, rim=7)
@@ -220,7 +226,7 @@ def _(s):
         put(s, BOLTS, -54, -14, 1.2, -12)
         put(s, BLAST, 54, -16, 1.2, 10)
         put(s, STAR, 0, -30, 1.4)
-        put(s, HAMMER, -24, 0, 1., -30)
+        hammer(s, -24, 0, 1., -30)
         put(s, DUST, 28, 2, 1., 8)
     chest(s, ('#331c56', '#5b3a94', '#8a62cc', '#bc94f0', '#f0d8ff'), goods)
     heap(s, ((-94, 72, -10), (92, 74, 8)))
@@ -248,7 +254,7 @@ def _(s):
         s.path(f'M{x - 15} 70C{x - 20} {70 - h * .5} {x - 4} {70 - h * .6} {x} {70 - h}C{x + 6} {70 - h * .6} {x + 20} {70 - h * .5} {x + 15} 70Z', s.lin(0, 70 - h, 0, 70, (0, '#ffcf3d'), (1, '#ff7d1a')), opacity=.9)
     bread(s, 0, 56, 1.15)
     put(s, LIVES, -76, 60, 1.05, -8)
-    put(s, HAMMER, 80, 54, 1.05, 14)
+    hammer(s, 80, 54, 1.05, 14)
 
 
 @scene('market')
@@ -269,7 +275,7 @@ def _(s):
     s.solid('M-108 34H108L100 84H-100Z', CREAM, (-108, 34, 216, 50), line=3, rim=5, extra=lambda: s.path(''.join(f'M{x} 30V90' for x in range(-100, 110, 25)), 'none', stroke='#f0304a', stroke_width=8, opacity=.75))
     cake(s, -4, 4, 1.05)
     put(s, 'board/chip_red_0', -78, 14, .7)
-    put(s, HAMMER, 76, 4, 1.1, 12)
+    hammer(s, 76, 4, 1.1, 12)
     put(s, BLAST, 56, -36, .85, 10)
     put(s, LIVES, -62, -30, .95, -8)
     heap(s, ((-50, 30, -6), (94, 32, 8)))
@@ -292,7 +298,7 @@ def _(s):
 def _(s):
     glow(s, -18, -38, 61, '#ffd76a')
     put(s, 'town/deco_lantern', -18, 80, 1.6)
-    put(s, HAMMER, -76, 44, 1.4, -16)
+    hammer(s, -76, 44, 1.4, -16)
     put(s, BOLTS, 42, 6, 1.45, 8)
     put(s, BOLTS, 78, 36, 1.1, -4)
     heap(s, ((24, 70, -6), (58, 74, 10)))
@@ -319,8 +325,8 @@ def _(s):
     for d in ('M-108 30C-60 6 -10 44 40 20C76 2 84 -34 56 -40C38 -42 34 -20 50 -18', 'M-100 -14C-56 -36 -22 -8 4 -24C28 -40 20 -70 -2 -68C-18 -64 -14 -48 -2 -50', 'M-84 62C-34 42 24 78 92 50'):
         s.path(d, 'none', stroke='#2583f0', stroke_width=13, stroke_linecap='round')
         s.path(d, 'none', stroke='#c8f2ff', stroke_width=7, stroke_linecap='round')
-    put(s, HAMMER, -42, 14, 1.6, -14)
-    put(s, HAMMER, 40, 26, 1.6, 18)
+    hammer(s, -42, 14, 1.6, -14)
+    hammer(s, 40, 26, 1.6, 18)
     for x, y, a in ((-88, -44, 20), (88, -6, -30), (-8, 76, 60)):
         s.solid(turn('M-16 0C-6 -14 10 -14 18 0C10 12 -6 12 -16 0Z', a, x, y), 'green', (x - 16, y - 12, 34, 24), line=2, rim=2.4, drop=False)
     heap(s, ((78, 66, 10), (50, 74, -8)))
@@ -329,7 +335,7 @@ def _(s):
 @scene('toolbox')
 def _(s):
     for x, y, a in ((-50, -36, -24), (-16, -46, -6), (20, -46, 12), (54, -34, 34)):
-        put(s, HAMMER, x, y, 1.35, a)
+        hammer(s, x, y, 1.35, a)
     put(s, BOLTS, 0, -18, 1.1)
     s.path('M-30 8V-14C-30 -22 30 -22 30 -14V8', 'none', stroke='#28305a', stroke_width=13)
     s.path('M-30 8V-14C-30 -22 30 -22 30 -14V8', 'none', stroke='#c9d4f6', stroke_width=7)
@@ -348,7 +354,7 @@ def _(s):
     rocket(s, 44, -4, 16, R['green'])
     s.solid(rr(-80, 26, 160, 56, 8), WOOD, (-80, 26, 160, 56), line=3.4, rim=6, extra=lambda: s.path('M-84 45H84M-84 64H84', 'none', stroke='#6a3618', stroke_width=3))
     put(s, BLAST, 0, 54, .95)
-    put(s, HAMMER, -92, 58, 1.05, -16)
+    hammer(s, -92, 58, 1.05, -16)
     heap(s, ((94, 64, 10),))
 
 
@@ -378,6 +384,6 @@ def _(s):
     basket(s, lambda: (bread(s, -24, -14, .9, -30), put(s, DUST, 26, -20, 1.3, 8)), bow='blue')
     s.end()
     put(s, LIVES, 58, 36, 1.5, 6)
-    put(s, HAMMER, -70, 62, .95, -14)
-    put(s, HAMMER, -50, 74, .95, 12)
+    hammer(s, -70, 62, .95, -14)
+    hammer(s, -50, 74, .95, 12)
     heap(s, ((92, 70, 8),))
