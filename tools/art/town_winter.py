@@ -9,7 +9,7 @@ from artkit import *
 
 DARK = '#23204a'
 SNOW = dict(line='#7c8bc8', lit=('#ffffff', '#dfe9ff'), shade=('#dde5fb', '#aebbe8'), dark='#5f6db4')
-BARE = ('arrow_', 'bee_', 'bookbird_', 'cell_mark', 'clock_hand_', 'cloud_', 'darkness_', 'disguise_', 'eagle_', 'fall_', 'fish.svg', 'foam_', 'fur_tuft', 'guest_', 'lakestar', 'lighthouse_beam', 'millwheel_', 'night_', 'night_corner', 'note_', 'portrait_', 'raindrop.svg', 'ship_', 'statue_puff_', 'tree_apple', 'tree_blossom', 'tree_leaf', 'tree_pine', 'vururezo_', 'wet_star_')  # no snow on these
+BARE = ('arrow_', 'bee_', 'bookbird_', 'cell_mark', 'clock_hand_', 'cloud_', 'darkness_', 'disguise_', 'eagle_0', 'eagle_1', 'eagle_2', 'fall_', 'fish.svg', 'foam_', 'fur_tuft', 'guest_', 'lakestar', 'lighthouse_beam', 'millwheel_', 'night_', 'night_corner', 'note_', 'portrait_', 'raindrop.svg', 'ship_', 'statue_puff_', 'tree_apple', 'tree_blossom', 'tree_leaf', 'tree_pine', 'vururezo_', 'wet_star_')  # no snow on these
 
 # ---------------------------------------------------------------- outlines as points
 
@@ -351,6 +351,7 @@ LEAVES = {'#b5ea62': '#a8dcb4', '#5cbb45': '#58a884', '#1f7a46': '#2a6f6c', '#17
           '#b8457f': '#8f86c8', '#f283b0': '#d2c8f0', '#ffc4d8': '#f6f0ff', '#fff2f6': '#ffffff', '#6b1f4f': '#4a3f7e',
           '#7fd48a': '#8fd4b4', '#2f9a6c': '#2c8a7c', '#165a58': '#164f62',
           '#2a5434': '#2a5068', '#346b3c': '#3a6a7e', '#3f8244': '#4a8494', '#7cb848': '#84bcc0', '#c8ea74': '#c8ecec', '#fbffcc': '#ffffff',
+          '#e2fb8c': '#ffffff', '#a8e25c': '#ffffff', '#62b84a': '#ccd9f6', '#2a8450': '#8ea2d8', '#1f6a4a': '#5f6db4', '#2f8a44': '#a4b4e4',
           '#2c8446': '#8ea2d8', '#58b045': '#ccd9f6', '#9fdc5c': '#ffffff', '#ecffb4': '#ffffff', '#d6f580': '#ffffff'}
 for D, L_ in (('#1d7a45', '#17502f'), ('#22704f', '#17502f'), ('#b8457f', '#6b1f4f')):  # the lines between the leaves
     for k in (.35, .5):
