@@ -722,13 +722,14 @@ def scarecrow(s):
     s.path(''.join(turn('M0 -12L0 -26', a, 0, -94) for a in range(-64, 65, 16)), stroke=STRAW[3], stroke_width=3, stroke_linecap='round')
     thing(s, 'M0 -112C13 -112 20 -104 19 -93C18 -82 10 -76 0 -76C-10 -76 -18 -82 -19 -93C-20 -104 -13 -112 0 -112Z', ('#5a3320', '#c89058', '#f0cc94', '#fff0cc', '#ffffff'), (-19, -112, 38, 36), 1.3, 3)
     for m in (-1, 1):
-        s.ell(-2 + 7.6 * m, -96, 3, 3.6, '#3a1c14')
-        s.dots([(-2.9 + 7.6 * m, -97.2)], 1, '#ffffff')
+        s.ell(-2 + 8.6 * m, -98, 3, 3.6, '#3a1c14')
+        s.dots([(-2.9 + 8.6 * m, -99.2)], 1, '#ffffff')
         s.ell(-2 + 12 * m, -89.6, 4.2, 3, '#ff7a68', opacity=.75)
-        s.path(f'M{n(-5.4 + 7.6 * m)} -102.4q3.4 -2.6 6.8 -.4', stroke='#a8642c', stroke_width=1.8, stroke_linecap='round')
-    s.path('M-5 -93.4C-4 -96 1 -96 1.4 -93C1.4 -90 -4.4 -89.6 -5 -93.4Z', '#ff9a2c', stroke='#7a2c0a', stroke_width=1.3)
+        s.path(f'M{n(-5.4 + 8.6 * m)} -104.4q3.4 -2.6 6.8 -.4', stroke='#a8642c', stroke_width=1.8, stroke_linecap='round')
     s.path('M-10.6 -87.6C-7 -78.4 4 -78.4 7 -87.6C2 -85.4 -6 -85.4 -10.6 -87.6Z', '#8c2438', stroke='#5c1a20', stroke_width=1.6)
     s.path('M-5 -81.8C-3 -83.8 1.6 -83.8 3 -82', stroke='#ff8f86', stroke_width=2, stroke_linecap='round')
+    s.path('M-2 -103C1 -103 1.4 -99 4 -97C9 -93.6 6 -87 -2 -87C-10 -87 -13 -93.6 -8 -97C-5.4 -99 -5 -103 -2 -103Z', s.rad(-4, -96, 12, (0, '#ffc46a'), (.5, '#ff9a2c'), (1, '#d8601c')), stroke='#7a2c0a', stroke_width=1.5)
+    s.ell(-5, -94.4, 2.2, 1.5, '#ffffff', opacity=.8)
     thing(s, 'M-14 -80C-6 -74 6 -74 14 -80L16 -72C6 -65 -6 -65 -16 -72Z', CLOTH['red'], (-16, -80, 32, 14), 1.1, 2)
     # the hat in his hand
     s.g(transform='translate(42 -112) rotate(24)')

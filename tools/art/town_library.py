@@ -120,8 +120,8 @@ def bricks(s, side, W, h, z=10, seed=1):
     s.path(d['dk'], 'none', stroke='#b04a40' if side == 'L' else '#74303e', stroke_width=3.6, opacity=.5)
 
 
-def shelves(s, x, y, w, h, side, rows=2, seed=1):
-    """A tall arched window with full shelves behind the glass; x, y = centre of the sill."""
+def shelves(s, x, y, w, h, side, rows=2, seed=1, full=True):
+    """A tall arched window with shelves behind the glass, full or empty; x, y = centre of the sill."""
     d = f'M{n(x - w / 2)} {y}V{n(y - h + w / 2)}A{n(w / 2)} {n(w / 2)} 0 0 1 {n(x + w / 2)} {n(y - h + w / 2)}V{y}Z'
     frame = '#fff0c8' if side == 'L' else '#e8c09a'
     s.path(d, 'none', stroke='#3b3a68', stroke_width=8.4)
@@ -131,7 +131,7 @@ def shelves(s, x, y, w, h, side, rows=2, seed=1):
     r = random.Random(seed)
     step = (h - w * .3) / rows
     row = {}
-    for i in range(rows):
+    for i in range(rows if full else 0):
         z = y - 1 - i * step
         q = x - w / 2 + .6
         while q < x + w / 2 - 1:
@@ -143,7 +143,9 @@ def shelves(s, x, y, w, h, side, rows=2, seed=1):
             q += b + .3
     for c, d in row.items():
         s.path(d, TOMES[c][2], stroke=TOMES[c][0], stroke_width=.7)
-    s.path(''.join(f'M{n(x - w / 2)} {n(y - .6 - i * step)}H{n(x + w / 2)}' for i in range(rows)), 'none', stroke=WOOD[0], stroke_width=2.2)
+    s.path(''.join(f'M{n(x - w / 2)} {n(y - .6 - i * step)}H{n(x + w / 2)}' for i in range(rows)), 'none', stroke=WOOD[0], stroke_width=2.2 if full else 4.4)
+    if not full:
+        s.path(''.join(f'M{n(x - w / 2)} {n(y - 1 - i * step)}H{n(x + w / 2)}' for i in range(1, rows)), 'none', stroke=WOOD[3], stroke_width=1.8)
     s.end()
     s.path(f'M{n(x)} {n(y)}V{n(y - h)}', 'none', stroke=frame, stroke_width=1.6)
     s.path(f'M{n(x - w / 2 - 4)} {y + 1}H{n(x + w / 2 + 4)}', 'none', stroke=WOOD[0], stroke_width=5, stroke_linecap='round')
@@ -239,7 +241,7 @@ def library(level, reader=True, name=None):
         for x in (3.4, W - 3.4):
             s.path(''.join(f'M{n(x)} {-14 - i * 12}v-6' for i in range(4)), 'none', stroke='#54415f', stroke_width=9)
             s.path(''.join(f'M{n(x)} {-14 - i * 12}v-6' for i in range(4)), 'none', stroke='#b4b2d4', stroke_width=6.6)
-        shelves(s, W / 2 if level == 1 else W / 2 - 11, -16, 32 if level == 1 else 26, 74 if level == 1 else 66, 'R', 3, 4)
+        shelves(s, W / 2 if level == 1 else W / 2 - 11, -16, 32 if level == 1 else 26, 74 if level == 1 else 66, 'R', 3, 4, full=level > 1)
         s.end()
     if level == 1:
         s.box(1.86, 1.86, 2.2, 2.2, 90, 154, BRICK)

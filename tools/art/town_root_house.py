@@ -21,6 +21,14 @@ s.solid('M-34 -20V-54A20 20 0 0 1 6 -54V-18C-6 -12 -24 -12 -34 -20Z', ('#331c56'
 s.ell(-1, -40, 2.6, 2.6, '#ffd84a', stroke='#5a2a0c', stroke_width=1.2)
 s.solid('M-42 -12C-36 -20 8 -20 14 -12C10 0 -36 0 -42 -12Z', ('#3b3a68', '#8c8fb6', '#c9cbe0', '#eef0fc', '#ffffff'), (-42, -18, 56, 16), rim=2.4, line=2)
 
+s.layer('sign')
+s.path('M-22 -55L-14 -66L-6 -55', 'none', stroke='#fff2cc', stroke_width=1.5)
+s.ell(-14, -66, 1.8, 1.8, '#ffd84a', stroke='#5a2a0c', stroke_width=1.2)
+s.g(transform='translate(-14 -51) rotate(-5) scale(.88)')
+s.solid('M-13 -6H13V6H-13Z', ('#4a2414', '#b06a32', '#f0cc94', '#fff2cc', '#ffffff'), (-13, -6, 26, 12), rim=1.6, line=2, drop=False)
+s.path('M-9 -2H-3M0 -2H8M-8 2H2M5 2H9', 'none', stroke='#4a2414', stroke_width=1.8, stroke_linecap='round')
+s.end()
+
 s.layer('window')
 s.ell(34, -80, 26, 26, s.rad(34, -80, 26, (.4, '#ffe86b', .7), (1, '#ffe86b', 0)))
 s.ell(34, -80, 13, 14, s.rad(30, -84, 18, (0, '#fffbd2'), (.6, '#ffd766'), (1, '#f0a02a')), stroke=BARK[0], stroke_width=5)
