@@ -110,6 +110,27 @@ internal sealed class BoardStage : IDisposable
         Assert.True(Vector3.Distance(view.Node.WorldPosition, cell.Node.WorldPosition) < 0.001f, $"{view} is seen beside {cell}");
     }
 
+    /// <summary>Lets fall what can. Answers how high above a cell its element was seen, in cells, but for what a mask or a portal hides.</summary>
+    public float HighestSeenAbove(CellView cell)
+    {
+        MatchLogic.Instance.StartFallElements();
+        float highest = 0;
+        for (int frame = 0; frame < 60; frame++)
+        {
+            Step(1 / 60.0);
+            if (!cell.IsCellEmpty && cell.ElementView.Node.Parent!.Object.Get<ClipArea>() == null)
+                highest = Math.Max(highest, PictureIn(cell, cell.ElementView).Y);
+        }
+        return highest;
+    }
+
+    /// <summary>Where an element's picture is seen from the middle of a cell, in cells.</summary>
+    public static Vector2 PictureIn(CellView cell, GameElementBaseView element)
+    {
+        Vector3 place = cell.Node.ToLocal(element.m_ElementMove!.m_object.Node.WorldPosition);
+        return new(place.X / GameConfig.m_CellSpaceX, place.Y / GameConfig.m_CellSpaceY);
+    }
+
     /// <summary>A turn is made, and the board comes to rest.</summary>
     public void EndTurn()
     {

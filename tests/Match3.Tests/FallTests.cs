@@ -35,6 +35,36 @@ public class FallTests
         m_Portals = [new() { m_ExitRow = 2 }],
     }));
 
+    [Fact]
+    public void WhatComesOutOfAPortalIsNeverSeenAboveIt()
+    {
+        using BoardStage stage = new(BoardStage.Describe("##. / ### / k##") with { m_Portals = [new() { m_ExitRow = 2, m_ExitColumn = 2 }] });
+        Assert.InRange(stage.HighestSeenAbove(BoardStage.Cell(2, 2)), 0, 0.1f);
+        Assert.Equal("##k / ### / .##", BoardStage.Draw());
+    }
+
+    /// <summary>Its picture still trails behind when it is matched, and goes on from there.</summary>
+    [Theory]
+    [InlineData("bursts", TargetBase.Type.Stone, false)]
+    [InlineData("flies to its goal", TargetBase.Type.Color6, false)]
+    [InlineData("is freed from its ice", TargetBase.Type.Stone, true)]
+    public void WhatHasJustFallenDoesntLeapWhenIt(string what, TargetBase.Type goal, bool isFrozen)
+    {
+        TargetDescription target = new() { m_type = goal, m_color = GameElementColor.Color.Red, m_quantity = 9 };
+        using BoardStage stage = new(BoardStage.Describe("ykw / bgr / rrg", refills: false, target) with
+        {
+            m_Ice = isFrozen ? [new() { m_Level = IceModel.IceLevels.Level1 }] : [],
+        });
+        CellView cell = BoardStage.Cell(0, 0);
+        GameElementBaseView charm = cell.ElementView!.Object.GetAllInChildren<GameElementColorView>().Single();
+        cell.ElementView.m_ElementMove!.ChangePosition(cell.Node.ToWorld(new(0, GameConfig.m_CellSpaceY / 2, 0)));
+        cell.EmptyCell(KillBy.Match, false);
+        GameControllerBase.TaskManager.ProcessTask(null);
+        stage.Step(1 / 60.0);
+        Assert.True(BoardStage.PictureIn(cell, charm).Y is > 0.3f and < 0.55f, $"leaps when it {what}: {BoardStage.PictureIn(cell, charm)}");
+        Assert.Empty(stage.Faults);
+    }
+
     /// <summary>Round a corner there are two ways; an element slides as long as one is open.</summary>
     [Fact]
     public void FencesCloseTheWayRoundACorner()

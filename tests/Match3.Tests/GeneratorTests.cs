@@ -86,6 +86,7 @@ public class GeneratorTests
                 m_StepElements = [new() { m_DropElements = [Chip(GameElementColor.Color.Red) with { ContainerDescription = new() { ContainerType = GameElementBase.ElementType.Ice } }] }],
             })],
         });
+        Assert.InRange(stage.HighestSeenAbove(BoardStage.Cell(1, 0)), 0, 0.1f);
         stage.Fall();
         Assert.Equal("Ice Ice", $"{BoardStage.Cell(0, 0).HeldKind()} {BoardStage.Cell(1, 0).HeldKind()}");
         BoardStage.AssertSeen(BoardStage.Cell(0, 0));

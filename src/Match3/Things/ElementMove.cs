@@ -69,6 +69,13 @@ public sealed class ElementMove : Component
         Rest();
     }
 
+    /// <summary>The picture springs to its element from where it was seen before.</summary>
+    public void StartMoveFrom(Vector3 seen)
+    {
+        StartMove();
+        ChangePosition(seen);
+    }
+
     /// <summary>The picture stays where it is.</summary>
     public void Stop()
     {
@@ -81,6 +88,14 @@ public sealed class ElementMove : Component
     {
         Stop();
         ChangePosition(Node.WorldPosition);
+    }
+
+    /// <summary>The element jumps to where its picture is seen, and both stay there.</summary>
+    public void StopAtPicture()
+    {
+        if (m_object != null)
+            Node.WorldPosition = m_object.Node.WorldPosition;
+        ForceStop();
     }
 
     /// <summary>A picture that was stopped behind its element comes so much of the rest of the way to it.</summary>

@@ -66,7 +66,7 @@ public sealed class GeneratorView : Component
             m_column = Cell.CellModel.m_column,
             m_Level = IceModel.IceLevels.Level1,
         });
-        element.Node.WorldPosition = ice.Node.WorldPosition;
+        ice.Node.WorldPosition = element.Node.WorldPosition;
         ice.ControlObject(Cell);
     }
 

@@ -50,9 +50,12 @@ public sealed class GameElementIceView : LayeredElementView
         if (m_controlledObject == null)
             return;
 
+        Vector3 seen = m_controlledObject.Node.WorldPosition;
+
         // The ice may still be trembling from an earlier hit, which the element must not take along.
         m_controlledObject.Node.SetParent(m_controlledObjectRoot, keepWorldPlace: false);
         m_controlledObject.Node.WorldPosition = Node.WorldPosition;
-        m_controlledObject.StartElasticMove();
+        if (m_controlledObject.m_ElementMove != null)
+            m_controlledObject.m_ElementMove.StartMoveFrom(seen);
     }
 }

@@ -24,17 +24,22 @@ public sealed class TeleportObjectTask(PortalsController.TeleportDirection direc
 
     private void ComeOut()
     {
-        m_from.StopElasticMove(isForce: true);
         m_from.Node.SetParent(outOf.m_root.Node);
-        MoveTo(-way);
-        m_from.StartElasticMove();
-        m_from.SwitchMovePreset("teleportOut");
-        m_currentLeg = Tween.Leg(m_from, Half).OnUpdate(progress => MoveTo(way * (progress - 1))).OnComplete(() =>
+        MoveOut(0);
+        m_currentLeg = Tween.Leg(m_from, Half).OnUpdate(MoveOut).OnComplete(() =>
         {
             m_from.Node.SetParent(layer);
             m_from.SwitchMovePreset("default");
+            m_from.StartElasticMove();
             Report();
         }).Start();
+    }
+
+    /// <summary>The picture keeps up with its element: one that trails behind would be seen above the portal.</summary>
+    private void MoveOut(float progress)
+    {
+        MoveTo(way * (progress - 1));
+        m_from.StopElasticMove(isForce: true);
     }
 
     private void MoveTo(Vector2 point) => m_from.Node.LocalPosition = new(point, 0);

@@ -95,7 +95,6 @@ public class KillGameElementTask : TaskBase
 
     private void Destroy(string effectName, float reportAt, Action onEnded)
     {
-        m_element.StopElasticMove(isForce: true);
         m_element.AddPlayEffect();
         DestroyObjectEffect effect = GameControllerBase.EffectManager.GetEffect<DestroyObjectEffect>(effectName);
         effect.ProgressDelay = reportAt;
@@ -110,7 +109,10 @@ public class KillGameElementTask : TaskBase
     private void FlyToTarget(string effectName, string soundKey)
     {
         HideWaitingLightStar();
-        m_element.StopElasticMove(isForce: true);
+
+        // A charm that has just fallen flies from where it is seen.
+        if (m_element.m_ElementMove != null)
+            m_element.m_ElementMove.StopAtPicture();
         m_element.AddPlayEffect();
         GameControllerBase.TargetController.UpdateLogicStateTargets(m_key);
 
