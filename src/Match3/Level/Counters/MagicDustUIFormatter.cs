@@ -3,7 +3,7 @@ namespace MatchGame;
 /// <summary>The magic dust that the level has paid so far. Every gain flies in; in magic time they come too fast for that, and the number itself runs and grows.</summary>
 public sealed class MagicDustUIFormatter : Component
 {
-    private const float GrowthOfGain = 0.03f, LargestSize = 1.45f, RunTime = 0.4f, Beat = 0.12f;
+    private const float GrowthOfGain = 0.03f, LargestSize = 1.45f, RunTime = 0.4f, Beat = 0.12f, ResizeTime = 0.2f;
 
     [Setting] private Label m_points = null!;
     [Setting] private FlyInNumbers m_rootEffect = null!;
@@ -25,18 +25,22 @@ public sealed class MagicDustUIFormatter : Component
     private void Begin(int points)
     {
         running?.Stop();
-        size = 1;
-        Node.LocalScale = Vector3.One;
+        Resize(1);
         Show(points);
     }
 
     private void Grow(int points)
     {
-        size = MathF.Min(size + GrowthOfGain, LargestSize);
-        Node.LocalScale = new Vector3(size, size, 1);
+        Resize(MathF.Min(size + GrowthOfGain, LargestSize));
         running?.Stop();
         running = Tween.Value(RunTime).From(shown).To(points).OnUpdate(value => Show((int)MathF.Round(value))).Start();
         Tween.PunchScale(m_points, new(Beat, Beat, 0), RunTime).Start();
+    }
+
+    private void Resize(float to)
+    {
+        size = to;
+        Tween.Scale(this, ResizeTime).To(size, size).Start();
     }
 
     private void Show(int points)

@@ -18,7 +18,7 @@ public sealed class StarBonusSliderController : Component
     [Setting] private Node _sliderImg = null!;
 
     /// <summary>Shines while the ring is full.</summary>
-    [Setting] private SceneObject _waiteParticleEffect = null!;
+    [Setting] private OpacityGroup _waiteParticleEffect = null!;
 
     /// <summary>Seconds from empty to full.</summary>
     [Setting] private float _speed = 1.5f;
@@ -39,7 +39,7 @@ public sealed class StarBonusSliderController : Component
             if (_logicSliderValue < Close)
             {
                 Show(0);
-                _waiteParticleEffect.SetActive(false);
+                _waiteParticleEffect.ShowSoftly(false);
             }
         }
     }
@@ -55,7 +55,7 @@ public sealed class StarBonusSliderController : Component
         if (IsFilling)
             return;
         bool isFull = _viewSliderValue >= 1 - Close;
-        _waiteParticleEffect.SetActive(isFull);
+        _waiteParticleEffect.ShowSoftly(isFull);
         if (isFull)
             OnFullFillAction?.Invoke();
     }

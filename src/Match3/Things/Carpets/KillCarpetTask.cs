@@ -3,6 +3,8 @@ namespace MatchGame;
 /// <summary>Shows a carpet losing a level, or going.</summary>
 public sealed class KillCarpetTask(CarpetView carpetView) : TaskBase
 {
+    private const float FadeTime = 0.2f;
+
     private readonly CarpetModel.CarpetLevels m_carpetLevel = carpetView.m_CarpetModel.Level;
     private readonly CarpetModel.CarpetStates m_carpetState = carpetView.m_CarpetModel.State;
 
@@ -24,7 +26,7 @@ public sealed class KillCarpetTask(CarpetView carpetView) : TaskBase
             string key = GameFieldControllerStatsKeyGenerator.GenerateKey(m_carpetLevel);
             GameControllerBase.TargetController.UpdateLogicStateTargets(key);
             GameControllerBase.TargetController.UpdateViewStateTargets(key);
-            carpetView.Object.Destroy();
+            carpetView.Object.Add<OpacityGroup>().Leave(FadeTime, carpetView.Object.Destroy);
         }
         else
         {

@@ -24,7 +24,12 @@ public sealed class GameElementGunView : SuperElementBaseView
         public int Up, Right;
     }
 
+    /// <summary>Seconds in which it turns by a quarter.</summary>
+    private const float TurnTime = 0.25f;
+
     [Setting] public List<Side> Sides = [];
+
+    private TweenLeg? turning;
 
     /// <summary>No other blast hits a gun that shoots.</summary>
     private bool isShooting;
@@ -40,24 +45,36 @@ public sealed class GameElementGunView : SuperElementBaseView
     {
         foreach (Side side in Sides)
             side.Body.Sprite = ColorPictures.Of(side.Picture, GunModel.Description.TouchColor);
-        Turn();
+        Show(Current, 0);
+        ShowCharge(GunModel.CurrentCharge);
         if (GunModel.Description.Type is GunType.RotateClockwise or GunType.RotateAntiClockwise)
             GameControllerBase.GunController.AddRotateGun(this);
     }
 
-    /// <summary>Turns the gun by a quarter, once a turn.</summary>
+    /// <summary>Turns the gun by a quarter, once a turn: half of the way in its old picture, and the rest in the new one.</summary>
     public void Rotate()
     {
+        Side old = Current;
         GunModel.Rotate();
-        Turn();
+        ShowCharge(GunModel.CurrentCharge);
+        Side current = Current;
+        float quarter = GunModel.Description.Type == GunType.RotateClockwise ? -90 : 90;
+        turning = Tween.Leg(this, TurnTime).OnUpdate(progress =>
+        {
+            float turned = Easing.EaseInOutQuad(progress);
+            if (turned < 0.5f)
+                Show(old, quarter * turned);
+            else
+                Show(current, quarter * (turned - 1));
+        }).Start();
     }
 
-    private void Turn()
+    /// <param name="degrees">How far its picture is turned from where it points.</param>
+    private void Show(Side shown, float degrees)
     {
-        Side current = Current;
         foreach (Side side in Sides)
-            side.Root.SetActive(side == current);
-        ShowCharge(GunModel.CurrentCharge);
+            side.Root.SetActive(side == shown);
+        shown.Root.Node.LocalRotation = new(0, 0, degrees);
     }
 
     private void ShowCharge(int charge)
@@ -101,6 +118,7 @@ public sealed class GameElementGunView : SuperElementBaseView
         GunModel.CurrentCharge = GunModel.Description.ChargeCount;
         shot.OnTaskStart = () =>
         {
+            turning?.Finish();
             side.Barrel.SetTrigger("StartShot");
             SoundsAdapter.PlaySound("frog");
         };
