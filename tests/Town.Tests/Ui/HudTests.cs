@@ -90,7 +90,7 @@ public sealed class HudTests : PlayedTown
         Assert.True(Hud.m_QuestsButton.AttachedButton.Enabled && Hud.m_LifeAreaButton.Object.IsActiveInScene && Hud.m_QuestStars.IsActiveInScene);
     }
 
-    /// <summary>The player lacks dust for what he has chosen, and then coins for the dust.</summary>
+    /// <summary>The player lacks dust for what he has chosen, and then coins for the dust. At last he taps a counter that is still on its way, and not the town below it.</summary>
     [Fact]
     public void TheButtonsOfASelectedThingComeBackWithTheScreen()
     {
@@ -108,6 +108,11 @@ public sealed class HudTests : PlayedTown
             Assert.False(information.IsActive);
         }
         DialogsManager.GetActiveWindow()!.Hide();
+        while (!Hud.IsHudMoving)
+            Host.Step();
+        Host.Run(0.2);
+        Tap(Engine.Ui.OnScreen.PlaceOf(Hud.m_CoinsAreaButton.Node).Center);
+        Assert.True(Hud.IsHudMoving);
         Host.Run(1);
         Assert.True(information.IsActive);
     }

@@ -24,12 +24,9 @@ public sealed class HudElementSmoothSwitcher(LguiHud hud)
     private static IEnumerator<Wait> SwitchToPosition(SceneObject element, HudSide side, float to, Action? onStart, Action? onFinish)
     {
         UiRect rect = element.Node.Rect!;
-        OpacityGroup? group = side is HudSide.RigthRoot or HudSide.TopRoot ? element.Get<OpacityGroup>() : null;
 
         // A slide the other way may still be running.
         Tween.Stop(element, Tag);
-        if (group != null)
-            group.TakesTouches = false;
         bool isVertical = HudPosition.IsVertical(side);
         Tween.Number(
                 () => isVertical ? rect.AnchoredPosition.Y : rect.AnchoredPosition.X,
@@ -37,12 +34,7 @@ public sealed class HudElementSmoothSwitcher(LguiHud hud)
                 SlideTime)
             .To(to).Ease(Easing.EaseOutCubic).RealTime().Target(element).Tags(Tag)
             .OnStart(() => onStart?.Invoke())
-            .OnFinal(() =>
-            {
-                if (group != null)
-                    group.TakesTouches = true;
-                onFinish?.Invoke();
-            })
+            .OnFinal(() => onFinish?.Invoke())
             .Start();
         yield return Wait.Seconds(SlideTime);
     }

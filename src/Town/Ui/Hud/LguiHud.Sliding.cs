@@ -93,13 +93,10 @@ public sealed partial class LguiHud
     private void MakeWay()
     {
         bool isPlacing = Map.Instance != null && Map.Instance.IsPlacing;
-
-        // Again and again: the counters may be on their way, and take touches when they have come.
-        if (makesWay || isPlacing)
-            m_TopPanelController.Object.Get<OpacityGroup>()!.TakesTouches = !isPlacing;
         if (makesWay == isPlacing)
             return;
         makesWay = isPlacing;
+        m_TopPanelController.Object.Get<OpacityGroup>()!.TakesTouches = !isPlacing;
 
         // A hidden screen is without its buttons anyway, and brings them when it comes.
         if (!IsHudShown)
