@@ -77,6 +77,7 @@ public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
     internal void UpdateBubbles()
     {
         bubbles.SetActive(map.AreBubblesOfPeopleShown && !map.IsPlacing);
+        bubbles.Node.LocalScale = new(map.BubblesSize);
         ownBubbles.SetActive(!MoveModel.IsInside);
         if (MoveModel.IsInside)
             Emotion.Hide();

@@ -74,6 +74,19 @@ public sealed partial class Map : Component, ITown, IPointerClick
     /// <summary>What people say and want may be seen now.</summary>
     internal bool AreBubblesOfPeopleShown { get; private set; }
 
+    /// <summary>The part of its size that all of that has, from 0 to 1, while it leaves with the screen's buttons.</summary>
+    internal float BubblesSize
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateInformers();
+            foreach (ScenarioCitizen citizen in Get<SpecialCitizensController>()!.Citizens.Citizens)
+                citizen.UpdateBubbles();
+        }
+    } = 1;
+
     bool ITown.IsThere => Loaded;
 
     void ITown.CheckRank() => ranks.CheckRank();
@@ -160,11 +173,8 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
     void ITown.SwitchUI(bool buildingInformers, bool drop, bool citizenInformers)
     {
-        AreInformersShown = buildingInformers;
-        UpdateInformers();
-        AreBubblesOfPeopleShown = citizenInformers;
-        foreach (ScenarioCitizen citizen in Get<SpecialCitizensController>()!.Citizens.Citizens)
-            citizen.UpdateBubbles();
+        (AreInformersShown, AreBubblesOfPeopleShown) = (buildingInformers, citizenInformers);
+        BubblesSize = 1;
         Prizes.SwitchPrizes(drop);
     }
 

@@ -12,6 +12,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Land.View;
 using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
@@ -132,6 +133,36 @@ public sealed class PeopleTests : PlayedTown
         }
     }
 
+    /// <summary>While the player drags the town up and down.</summary>
+    [Fact]
+    public void WordsGrowAnewOnTheirOtherSideAndDontJumpToAndFro()
+    {
+        while (!Poppy.CanTalk)
+            Host.Run(0.5);
+        Poppy.Talk.TalkOnClick("Where are you looking?");
+        Node bubble = Poppy.Object.GetInChildren<PopupTalkTouch>()!.Object.FindDeep("bubble")!.Node;
+        float height = 0;
+        while (!IsUnderAfterMove(0.05f))
+            Assert.True(height < View.Pinch);
+        Assert.True(IsUnderAfterMove(-0.1f));
+        Assert.False(IsUnderAfterMove(-0.3f));
+
+        bool IsUnderAfterMove(float by)
+        {
+            height += by;
+            View.ZoomTo(View.Pinch, new(Poppy.Node.WorldPosition.X, Poppy.Foot - height), 0.1f);
+            Poppy.Talk.TalkOnClick("Where are you looking?");
+            float side = bubble.Rect!.Pivot.Y;
+            for (int frame = 0; frame < 40; frame++)
+            {
+                Host.Step();
+                Assert.True(bubble.Rect.Pivot.Y == side || bubble.LocalScale.X == 0);
+                side = bubble.Rect.Pivot.Y;
+            }
+            return side == 1;
+        }
+    }
+
     /// <summary>Whoever speaks stands beside it, or between it and the screen's edge, and his words would reach over it.</summary>
     [Theory]
     [InlineData(HudPart.Boards, -1)]
@@ -246,7 +277,7 @@ public sealed class PeopleTests : PlayedTown
         Assert.Equal((true, false), (Poppy.MoveModel.IsInside, Poppy.Get<Collider>()!.Enabled));
     }
 
-    /// <summary>Also for the town's picture, which is taken between two frames.</summary>
+    /// <summary>For the town's picture nobody sees them go.</summary>
     [Fact]
     public void BubblesOfPeopleComeAndGoWithTheOthers()
     {
@@ -257,6 +288,13 @@ public sealed class PeopleTests : PlayedTown
         Assert.False(bubble.IsShown);
         Game.Services.Town.SwitchUI(buildingInformers: true, drop: true, citizenInformers: true);
         Assert.True(bubble.IsShown);
+
+        int came = 0;
+        bubble.OnPopupShown += () => came++;
+        float size = bubble.Node.WorldScale.X;
+        using Texture picture = new(8, 8);
+        Place.Run(ScreenshotTaker.Instance!.Take(Poppy.Place, picture));
+        Assert.Equal((0, size), (came, bubble.Node.WorldScale.X));
     }
 
     [Fact]

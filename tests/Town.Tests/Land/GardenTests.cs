@@ -1,7 +1,9 @@
 using Game;
+using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prizes;
 using Tutorial = Tutorials.Tutorial;
 
@@ -34,6 +36,16 @@ public sealed class GardenTests : PlayedGame
         Assert.False(bubble.IsShown);
         town.UnselectCurrent();
         Host.Run(1);
+        Assert.True(bubble.IsShown);
+
+        // Nor does it come beside the quest's star while a window hides both.
+        Mill.Popups.GetOrCreatePopup<PopupQuestTouch>().Show();
+        DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
+        Host.Run(2);
+        Assert.False(bubble.Object.IsActive);
+        DialogsManager.GetActiveWindow()!.Hide();
+        Mill.Popups.HidePopup<PopupQuestTouch>();
+        Host.Run(2);
         Assert.True(bubble.IsShown);
 
         // A tap on the building means its bubble, too.

@@ -13,6 +13,7 @@ using Quarrowfall.Kit.Texts;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Lives;
@@ -88,6 +89,28 @@ public sealed class HudTests : PlayedTown
         Host.Run(1);
         Assert.Equal((shown, 0), (MathF.Round(settings.AnchoredPosition.X), MathF.Round(top.AnchoredPosition.Y)));
         Assert.True(Hud.m_QuestsButton.AttachedButton.Enabled && Hud.m_LifeAreaButton.Object.IsActiveInScene && Hud.m_QuestStars.IsActiveInScene);
+    }
+
+    /// <summary>They shrink away before the buttons are gone, and have their size again when these turn round on their way.</summary>
+    [Fact]
+    public void WhatFloatsOverTheTownLeavesWithTheButtons()
+    {
+        PopupQuestTouch star = GameQuestsSingleton.Instance.QuestsManager.QuestObjectsManager.GetCurrentQuestObject()!.PopupQuestTouchInstance;
+        float whole = star.Node.WorldScale.X;
+        using (Stage.Current.Ask(Act.Wanted))
+        {
+            Host.Run(0.15);
+            Assert.InRange(star.Node.WorldScale.X, 0.1f * whole, 0.9f * whole);
+        }
+        Host.Run(1);
+        Assert.Equal((true, whole), (star.IsShown, star.Node.WorldScale.X));
+        using (Stage.Current.Ask(Act.Wanted))
+        {
+            Host.Run(0.35);
+            Assert.Equal((true, false), (Hud.IsHudMoving, star.IsShown));
+        }
+        Host.Run(1);
+        Assert.Equal((true, whole), (star.IsShown, star.Node.WorldScale.X));
     }
 
     /// <summary>The player lacks dust for what he has chosen, and then coins for the dust. At last he taps a counter that is still on its way, and not the town below it.</summary>

@@ -11,6 +11,12 @@ public sealed class PopupTalkTouch : TouchPopup
     /// <summary>Room for the tail between his feet and a bubble under them.</summary>
     private const float Gap = 14;
 
+    /// <summary>The bubble goes back over his head only where it has so much more room than it needs, and not to and fro while the town is dragged.</summary>
+    private const float SpareRoom = 20;
+
+    /// <summary>Seconds in which it grows on its new side.</summary>
+    private const float TurnTime = 0.25f;
+
     [Setting] private Label m_Phrase = null!;
     [Setting] private Node bubble = null!;
 
@@ -19,6 +25,9 @@ public sealed class PopupTalkTouch : TouchPopup
     [Setting] private Node upperTail = null!;
 
     private ITalkingObject speaker = null!;
+
+    /// <summary>Null until the bubble has found its first place.</summary>
+    private bool? wasUnder;
 
     protected override int Order => PopupOrder.Talk;
 
@@ -30,6 +39,12 @@ public sealed class PopupTalkTouch : TouchPopup
         speaker = Object.GetInParents<ITalkingObject>()!;
     }
 
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        wasUnder = null;
+    }
+
     /// <summary>After the camera has moved. The bubble keeps clear of the screen's edges, counters and buttons, but goes with a speaker who leaves the screen.</summary>
     protected override void OnLateUpdate()
     {
@@ -37,7 +52,7 @@ public sealed class PopupTalkTouch : TouchPopup
         Rect seen = view.SeenBelowCounters;
         Vector2 head = Node.WorldPosition.AsVector2(), scale = Node.WorldScale, size = bubble.Rect!.Size;
 
-        bool isUnder = head.Y + size.Y * scale.Y > seen.Top;
+        bool isUnder = ChooseSide((seen.Top - head.Y) / scale.Y * Map.Instance.BubblesSize);
         float covered = Math.Clamp(speaker.Foot - seen.Top, 0, view.mapCamera.WorldArea.Top - seen.Top);
         float height = isUnder ? (speaker.Foot - covered - head.Y) / scale.Y - Gap : 0;
 
@@ -55,5 +70,18 @@ public sealed class PopupTalkTouch : TouchPopup
         upperTail.Object.SetActive(isUnder);
         foreach (UiRect tail in (ReadOnlySpan<UiRect>)[lowerTail.Rect!, upperTail.Rect!])
             tail.AnchoredPosition = new(Math.Clamp(-side, Corner - half, half - Corner), tail.AnchoredPosition.Y);
+    }
+
+    /// <summary>Answers whether the bubble has to lie under the speaker. On another side than before it grows anew; on its way out it stays where it is.</summary>
+    /// <param name="room">Over his head.</param>
+    private bool ChooseSide(float room)
+    {
+        if (wasUnder is { } before && IsLeaving)
+            return before;
+        bool isUnder = room < bubble.Rect!.Height + (wasUnder == true ? SpareRoom : 0);
+        if (wasUnder == !isUnder)
+            Grow(TurnTime);
+        wasUnder = isUnder;
+        return isUnder;
     }
 }

@@ -11,7 +11,7 @@ public sealed class MainHouse : BuildingBubble<InformerDaily>
 
     private float enabledAt;
 
-    private bool IsDue => Building.CurrentLevel.level > 0 && !Building.IsBusy && !State.Current.IsAlien && !Building.Popups.IsPopupVisible<PopupQuestTouch>()
+    private bool IsDue => Building.CurrentLevel.level > 0 && !Building.IsBusy && !State.Current.IsAlien && !Building.Popups.Wears<PopupQuestTouch>()
         && Tutorial.IsTutorialPlayed(Tutorial.Type.DailyBonus) && new DailyController(State.Player).IsDue;
 
     protected override void OnEnabled() => enabledAt = Time.Now;

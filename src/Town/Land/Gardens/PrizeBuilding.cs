@@ -84,7 +84,7 @@ public sealed class PrizeBuilding : Component
             Craft(m_InitialCraftDelay);
 
         // The story comes first.
-        if (Building.Popups.IsPopupVisible<PopupQuestTouch>() || Building.Popups.IsPopupVisible<PopupPuzzleTouch>())
+        if (Building.Popups.Wears<PopupQuestTouch>() || Building.Popups.Wears<PopupPuzzleTouch>())
             Building.Popups.HidePopup<InformerGarden>();
         else if (!Building.Selectable.Selected && IsReadyToDrop && Tutorial.IsTutorialPlayed(Tutorial.Type.Decoration))
         {

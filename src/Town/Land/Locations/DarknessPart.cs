@@ -44,7 +44,7 @@ public sealed class DarknessPart : Component
     internal void UpdateHuds()
     {
         huds.SetActive(map.AreInformersShown && !map.IsPlacing);
-        huds.Node.LocalScale = map.mapPanZoom.ObjectsScale;
+        huds.Node.LocalScale = map.mapPanZoom.ObjectsScale * map.BubblesSize;
 
         // The quest is the player's own, and its bubble makes room for the district's name.
         bubble.SetActive(!title.IsActive && !State.Current.IsAlien);

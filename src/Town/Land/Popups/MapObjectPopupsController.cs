@@ -72,13 +72,16 @@ public sealed class MapObjectPopupsController(MapObject owner)
             popup.Object.Destroy();
     }
 
+    /// <summary>The owner has it, whether it can be seen at the moment or not.</summary>
+    public bool Wears<T>() where T : Popup => popups.TryGetValue(typeof(T), out Popup? popup) && popup != null && popup.Object.IsActive;
+
     public bool IsPopupVisible<T>() where T : Popup => popups.TryGetValue(typeof(T), out Popup? popup) && popup != null && popup.IsShown;
 
     /// <summary>Hides a popup, also one that only can't be seen at the moment.</summary>
     public void HidePopup<T>() where T : Popup
     {
-        if (popups.TryGetValue(typeof(T), out Popup? popup) && popup != null && popup.Object.IsActive)
-            popup.Hide();
+        if (Wears<T>())
+            popups[typeof(T)].Hide();
     }
 
     private Node PlaceOf(Popup popup)
@@ -99,8 +102,10 @@ public sealed class MapObjectPopupsController(MapObject owner)
             return;
         container.SetActive(owner.newCreated || owner.Map.AreInformersShown && !owner.Map.IsPlacing);
         bubbles.SetActive(!owner.Selectable.Selected);
-        container.Node.LocalScale = owner.Map.mapPanZoom.ObjectsScale;
-        feelings.Node.LocalScale = container.Node.LocalScale;
+        feelings.Node.LocalScale = owner.Map.mapPanZoom.ObjectsScale;
+
+        // What still waits for its place is asked about also while the screen's buttons leave.
+        container.Node.LocalScale = feelings.Node.LocalScale * (owner.newCreated ? 1 : owner.Map.BubblesSize);
         foreach (Popup popup in popups.Values)
             popup.SetShiftDelta(ShiftOfBubbles);
         PlaceSigns();

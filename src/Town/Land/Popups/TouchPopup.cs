@@ -20,6 +20,9 @@ public abstract class TouchPopup : Popup, IPointerClick
 
     private Action? clickCallback;
 
+    /// <summary>It shrinks, and comes no more.</summary>
+    protected bool IsLeaving { get; private set; }
+
     public event Action? OnPopupShown;
     public event Action? OnPopupHidden;
 
@@ -35,7 +38,18 @@ public abstract class TouchPopup : Popup, IPointerClick
     }
 
     /// <summary>Shrinks away; hiding it is up to the caller.</summary>
-    public void AnimateDisappear() => Tween.Scale(m_scaleAnimation, DisappearTime).To(0, 0).Ease(Easing.EaseInBack).Start();
+    public void AnimateDisappear()
+    {
+        IsLeaving = true;
+        Tween.Scale(m_scaleAnimation, DisappearTime).To(0, 0).Ease(Easing.EaseInBack).Start();
+    }
+
+    protected void Grow(float time)
+    {
+        IsLeaving = false;
+        m_scaleAnimation.LocalScale = new(0, 0, 1);
+        Tween.Scale(m_scaleAnimation, time).To(1, 1).Ease(Easing.EaseOutBack).Start();
+    }
 
     public override void Hide()
     {
@@ -49,8 +63,7 @@ public abstract class TouchPopup : Popup, IPointerClick
     {
         if (FollowSign is not null && FollowButtonLogic.Current != null)
             FollowButtonLogic.Current.StartFollowing(this);
-        m_scaleAnimation.LocalScale = new(0, 0, 1);
-        Tween.Scale(m_scaleAnimation, AppearTime).To(1, 1).Ease(Easing.EaseOutBack).Start();
+        Grow(AppearTime);
         OnPopupShown?.Invoke();
     }
 

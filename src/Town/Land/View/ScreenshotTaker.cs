@@ -30,11 +30,14 @@ public sealed class ScreenshotTaker : Component
         pictureCamera.Target = drawn;
         float fromMiddle = (x + (width - picture.Width) / 2f) / pictureCamera.PixelsAUnit;
         pictureCamera.Node.LocalPosition = new(place.X + fromMiddle, place.Y, pictureCamera.Node.LocalPosition.Z);
-        bool wereInformersShown = map.AreInformersShown;
-        ITown town = map;
-        town.SwitchUI(buildingInformers: false, drop: false, citizenInformers: false);
+
+        // Bubbles that are switched off and on again would pop up anew.
+        float size = map.BubblesSize;
+        map.BubblesSize = 0;
+        map.Prizes.SwitchPrizes(false);
         pictureCamera.DrawNow();
-        town.SwitchUI(wereInformersShown, drop: true, citizenInformers: wereInformersShown);
+        map.Prizes.SwitchPrizes(true);
+        map.BubblesSize = size;
         pictureCamera.Target = null;
         picture.Draw(drawn, new(x, 0, width, picture.Height));
     }

@@ -10,6 +10,8 @@ namespace Quarrowfall.Town.Ui.Hud;
 /// </summary>
 public sealed partial class LguiHud : Component
 {
+    private const string Bubbles = "bubbles";
+
     [Setting] private TopPanelController m_TopPanelController = null!;
     [Setting] private BottomPanelController m_BottomPanelController = null!;
 
@@ -54,6 +56,7 @@ public sealed partial class LguiHud : Component
         m_TopPanelController.SwitchStatePanel();
         IsHudShown = enabled;
         IsHudMoving = true;
+        ResizeBubbles();
         SwitchHUDButtons(false);
         OfferDeeds();
         yield return Wait.Seconds(HudElementSmoothSwitcher.SlideTime);
@@ -63,8 +66,20 @@ public sealed partial class LguiHud : Component
         SwitchInformers();
     }
 
-    /// <summary>What floats over the town comes and goes with the screen.</summary>
-    private void SwitchInformers() => Services.Town.SwitchUI(buildingInformers: IsHudShown, drop: true, citizenInformers: IsHudShown);
+    /// <summary>What floats over the town has shrunk away before the buttons are gone, and grows again if they turn round.</summary>
+    private void ResizeBubbles()
+    {
+        Map town = Map.Instance!;
+        Tween.Stop(this, Bubbles);
+        Tween.Number(() => town.BubblesSize, size => town.BubblesSize = size, HudElementSmoothSwitcher.SlideTime / 2)
+            .To(IsHudShown ? 1 : 0).RealTime().Target(this).Tags(Bubbles).OnComplete(IsHudShown ? null : SwitchInformers).Start();
+    }
+
+    private void SwitchInformers()
+    {
+        Tween.Stop(this, Bubbles);
+        Services.Town.SwitchUI(buildingInformers: IsHudShown, drop: true, citizenInformers: IsHudShown);
+    }
 
     /// <summary>Remembers where an element belongs. The first call for a name decides: the element has to stand in its place then.</summary>
     public void CreateHUDPosition(SceneObject element, HudSide side) => _hudPos.TryAdd(element.Name, HudPosition.Of(element, side));
@@ -141,6 +156,7 @@ public sealed partial class LguiHud : Component
     protected override void OnDisabled()
     {
         IsActivated = false;
+        Tween.Stop(this, Bubbles);
         Stage.Current.Close();
         EscapeKey.BelowWindows.Remove(TakeEscape);
         AlertMessage.DeleteAllAlerts();
