@@ -274,5 +274,26 @@ public sealed class TownTests : PlayedTown
         Assert.True(words.Y >= bar.Top, $"The name begins at {words.Y}, the bar ends at {bar.Top}.");
     }
 
+    /// <summary>The higher the house stands on the screen, the less room there is over its bar; then the name stands below that.</summary>
+    [Fact]
+    public void TheNameOfASelectedHouseNeverLiesBehindItsBar()
+    {
+        MapObject house = Place.MapObjectsController.FindExistingObject("b_cottage")!;
+        house.Popups.GetOrCreatePopup<ProgressBar>().Show();
+        Place.MapObjectsController.Select(house);
+        Vector2 top = house.Popups.HudsTransform.WorldPosition.AsVector2();
+        HashSet<bool> sides = [];
+        for (float height = 1; height < 2.3f; height += 0.2f)
+        {
+            View.ZoomTo(3, top - new Vector2(0, height), 0.1f);
+            Host.Run(0.5);
+            Rect words = Bounds(house.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetAllInChildren<Label>());
+            Rect bar = Bounds(house.Popups.GetOrCreatePopup<ProgressBar>().Object.GetAllInChildren<Image>());
+            Assert.False(words.Overlaps(bar), $"The name at {words} overlaps the bar at {bar}.");
+            sides.Add(words.Y > bar.Y);
+        }
+        Assert.Equal(2, sides.Count);
+    }
+
     private static Rect Bounds(IEnumerable<Graphic> parts) => parts.Select(static part => (part is Label words ? words.TextBounds : part.LocalBounds).Transform(part.Node.WorldMatrix)).Aggregate(static (all, part) => Rect.FromCorners(Vector2.Min(all.Min, part.Min), Vector2.Max(all.Max, part.Max)));
 }

@@ -5,7 +5,6 @@ public sealed class BuildingTitlePopup : Popup
 {
     [Setting] private Label m_title = null!;
     [Setting] private Label m_level = null!;
-    [Setting] private Node plate = null!;
     [Setting] private float heightOverWork;
 
     private MapObject titled = null!;
@@ -24,15 +23,22 @@ public sealed class BuildingTitlePopup : Popup
 
     /// <summary>
     /// Keeps clear of a bar over the same thing, and of the arrows round a road. After the camera has moved: over something tall the name
-    /// would lie under the screen's counters, so it comes down to them; but it goes with a thing that leaves the screen.
+    /// would lie under the screen's counters, so it comes down to them, or below the bar; but it goes with a thing that leaves the screen.
     /// </summary>
     protected override void OnLateUpdate()
     {
-        plate.Rect!.AnchoredPosition = new(0, titled.Popups.HasBar || titled.IsFlat ? heightOverWork : 0);
         Node over = Node.Parent!;
-        float below = titled.Map.mapPanZoom.SeenBelowCounters.Top;
-        float height = (plate.Rect!.AnchoredPosition.Y + Node.Rect!.Height) * Node.LocalScale.Y * over.LocalScale.Y;
-        SetShiftDelta(new(0, Math.Clamp(below - height - over.WorldPosition.Y, -titled.CurrentLevel.Picture.LocalBounds.Height, 0) / over.LocalScale.Y));
+        float unit = Node.LocalScale.Y * over.LocalScale.Y, height = Node.Rect!.Height * unit;
+        float highest = titled.Map.mapPanZoom.SeenBelowCounters.Top - over.WorldPosition.Y - height;
+        ProgressBar? bar = titled.Popups.Bar;
+        if (bar != null)
+        {
+            float foot = bar.Node.LocalPosition.Y * over.LocalScale.Y;
+            if (highest < foot + bar.Node.Rect!.Height * unit)
+                highest = Math.Min(highest, foot - height);
+        }
+        float usual = bar != null || titled.IsFlat ? heightOverWork * unit : 0;
+        SetShiftDelta(new(0, Math.Clamp(highest, usual - titled.CurrentLevel.Picture.LocalBounds.Height, usual) / over.LocalScale.Y));
     }
 
     /// <summary>A thing with one finished state has no level to speak of.</summary>

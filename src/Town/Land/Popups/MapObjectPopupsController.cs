@@ -24,8 +24,8 @@ public sealed class MapObjectPopupsController(MapObject owner)
     /// <summary>How far the owner's bubbles hang from its top, as its popups are scaled now.</summary>
     private Vector2 ShiftOfBubbles => shift / owner.Map.mapPanZoom.ObjectsScale.AsVector2();
 
-    /// <summary>A bar over the owner shows how far some work is.</summary>
-    public bool HasBar => popups.Values.OfType<ProgressBar>().Any(static bar => bar.IsShown);
+    /// <summary>Over the owner: shows how far some work is.</summary>
+    public ProgressBar? Bar => popups.Values.OfType<ProgressBar>().FirstOrDefault(static bar => bar.IsShown);
 
     /// <summary>The top of the owner, where its popups hang.</summary>
     public Node HudsTransform
