@@ -54,6 +54,9 @@ public static class OnScreen
         return CameraOf(node.Object) is { } camera ? Through(camera, world) : default;
     }
 
+    /// <summary>What the groups above a node of the interface leave of its opacity; nothing where it is switched off.</summary>
+    public static float OpacityOf(Node node) => node.Object.IsActiveInScene ? Surroundings.Of(node).Opacity : 0;
+
     /// <summary>Where something is seen on another node's plane: a thing of the town from the interface over it.</summary>
     public static Rect PlaceOf(Node node, Node plane) => ToPlane(PlaceOf(node), plane);
 

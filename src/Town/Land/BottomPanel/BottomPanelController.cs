@@ -10,6 +10,8 @@ public sealed partial class BottomPanelController : Component
 {
     private const string Storehouse = "b_storage", WonderTower = "b_wonderTower", HeartPond = "d_heartPond";
 
+    private const float LeaveTime = 0.12f;
+
     private static readonly Currency Free = new();
 
     [Setting] private LumoUIButtonWithPrice m_InfoButton = null!;
@@ -39,13 +41,13 @@ public sealed partial class BottomPanelController : Component
     internal void Init()
     {
         InitButtons();
-        Hide();
+        Clear();
     }
 
     /// <summary>Offers what makes sense for an object as it is now.</summary>
     internal void CheckButtonsOnBuildingSelected(MapObject mapObject)
     {
-        Hide();
+        Clear();
         if (!mapObject.isAppearing)
             Offer(m_InfoButton, Free);
         if (mapObject.Upgrade.Upgrading)
@@ -93,7 +95,7 @@ public sealed partial class BottomPanelController : Component
     /// <summary>The player looks into a district in the dark, about which there is something to tell.</summary>
     internal void CheckButtonsOnLocationSelected(DarknessPart location)
     {
-        Hide();
+        Clear();
         if (Resources.Has<Sprite>(location.IconName))
             Offer(m_InfoButton, Free);
     }
@@ -110,10 +112,17 @@ public sealed partial class BottomPanelController : Component
         m_GardenButton.ShowCurrency(working.CraftResourceType);
     }
 
+    /// <summary>Lets the buttons go softly; others may come before they have left.</summary>
     internal void Hide()
     {
-        working = null;
-        site = null;
+        (working, site) = (null, null);
+        Get<OpacityGroup>()!.Leave(LeaveTime, Clear);
+    }
+
+    private void Clear()
+    {
+        (working, site) = (null, null);
+        Get<OpacityGroup>()!.Return();
         foreach (LumoUIButtonWithPrice button in Buttons)
             button.Animator.Hide(destroy: false);
         RemoveForms();

@@ -22,12 +22,15 @@ public sealed class TutorialArrow : Component
     private bool isTargetMoving;
     private float time;
 
+    /// <summary>How far it has come itself, and how much of its target can be seen: it comes and goes with that one's window.</summary>
+    private float presence, opacityOfTarget;
+
     public void Highlight(Node widget)
     {
         (_followObject, time) = (widget, 0);
         isTargetMoving = false;
         Object.SetActive(true);
-        _arrowImage.Alpha = 0;
+        presence = 0;
         Fade(1);
         ChooseSide();
         OnLateUpdate();
@@ -46,16 +49,24 @@ public sealed class TutorialArrow : Component
     /// <summary>After everything else has moved.</summary>
     protected override void OnLateUpdate()
     {
-        if (_followObject == null)
-            return;
-        Rect now = OnScreen.PlaceOf(_followObject, Node.Parent!);
+        if (_followObject != null)
+            Follow(_followObject);
+        _arrowImage.Alpha = presence * opacityOfTarget;
+    }
+
+    protected override void OnDisabled() => Tween.Stop(this);
+
+    private void Follow(Node followed)
+    {
+        opacityOfTarget = OnScreen.OpacityOf(followed);
+        Rect now = OnScreen.PlaceOf(followed, Node.Parent!);
         bool isMoving = Vector2.Distance(now.Center, target.Center) > Still, hasArrived = isTargetMoving && !isMoving;
         (target, isTargetMoving) = (now, isMoving);
         if (hasArrived)
             ChooseSide();
 
         // It doesn't point at what a list hides, until the player has scrolled there.
-        ClipArea? list = _followObject.Object.GetInParents<ClipArea>();
+        ClipArea? list = followed.Object.GetInParents<ClipArea>();
         _arrowImage.Enabled = list == null || OnScreen.PlaceOf(list.Node, Node.Parent!).Contains(now.Center);
         time += Time.RealDelta;
         float way = 0.5f - 0.5f * MathF.Cos(time / SwingTime * MathF.PI);
@@ -63,8 +74,6 @@ public sealed class TutorialArrow : Component
         Node.LocalRotation = new(0, 0, side.Turn);
         Node.LocalScale = new(1 - Squeeze * way, 1 + Squeeze * way, 1);
     }
-
-    protected override void OnDisabled() => Tween.Stop(this);
 
     private void ChooseSide()
     {
@@ -85,6 +94,6 @@ public sealed class TutorialArrow : Component
     private TweenValue Fade(float to)
     {
         Tween.Stop(this);
-        return Tween.Opacity(_arrowImage, FadeTime).To(to).RealTime().Target(this).Start();
+        return Tween.Number(() => presence, value => presence = value, FadeTime).To(to).RealTime().Target(this).Start();
     }
 }

@@ -8,7 +8,7 @@ namespace Quarrowfall.Town.Ui.Hud;
 /// </summary>
 public sealed class FollowButtonLogic : Component
 {
-    private const float FlightTime = 0.5f;
+    private const float FlightTime = 0.5f, GrowTime = 0.25f, ShrinkTime = 0.12f;
 
     /// <summary>Seconds after which the screen's buttons may have changed.</summary>
     private const float LookTime = 0.25f;
@@ -32,6 +32,8 @@ public sealed class FollowButtonLogic : Component
     [Setting] private Label _starProgressText = null!;
 
     private readonly List<TouchPopup> followed = [];
+
+    private bool isShown;
 
     /// <summary>The one to which the button leads now.</summary>
     private TouchPopup? lost;
@@ -67,12 +69,22 @@ public sealed class FollowButtonLogic : Component
     {
         followed.RemoveAll(static bubble => bubble == null);
         lost = GameScreen.Current is { IsShown: true, IsMoving: false } ? followed.Where(IsLost).OrderByDescending(static bubble => bubble is PopupQuestTouch).FirstOrDefault() : null;
-        _followButton.SetActive(lost != null);
+        if (isShown != (lost != null))
+            Show(lost != null);
         if (lost == null)
             return;
         sign.Sprite = Resources.Load<Sprite>(lost.FollowSign!);
         _starProgressText.Text = lost.FollowText;
         PointTo(OnScreen.PlaceOf(lost.Node, Node).Center);
+    }
+
+    private void Show(bool isWanted)
+    {
+        isShown = isWanted;
+        if (!_followButton.IsActive)
+            _followButton.Node.LocalScale = new(0, 0, 1);
+        _followButton.SetActive(true);
+        Tween.Scale(_followButton, isShown ? GrowTime : ShrinkTime).To(isShown ? Vector2.One : Vector2.Zero).RealTime().OnComplete(() => _followButton.SetActive(isShown)).Start();
     }
 
     /// <summary>Everything on the screen that lies over the town.</summary>

@@ -3,6 +3,9 @@ namespace Quarrowfall.Town.Ui.Hud;
 /// <summary>When the screen comes and goes, and what of it comes alone.</summary>
 public sealed partial class LguiHud
 {
+    /// <summary>Seconds in which an amount grows beside others.</summary>
+    private const float GrowTime = 0.25f;
+
     /// <summary>What is there while the rest is away.</summary>
     private readonly HashSet<string> alone = [];
 
@@ -83,10 +86,24 @@ public sealed partial class LguiHud
         if (State.Current.IsAlien)
             return;
         bool areAllShown = !alone.Overlaps(Amounts) || alone.Contains(HudPart.AllCounters);
-        m_CoinsAreaButton.Object.SetActive(areAllShown || alone.Contains(HudPart.Counters));
-        m_LifeAreaButton.Object.SetActive(areAllShown);
-        m_QuestStars.SetActive(areAllShown);
-        m_DustAreaButton.Object.SetActive(areAllShown && ShowDustArea(isAlien: false));
+        ShowAmount(m_CoinsAreaButton.Object, areAllShown || alone.Contains(HudPart.Counters));
+        ShowAmount(m_LifeAreaButton.Object, areAllShown);
+        ShowAmount(m_QuestStars, areAllShown);
+        ShowAmount(m_DustAreaButton.Object, areAllShown && ShowDustArea(isAlien: false));
+    }
+
+    /// <summary>What joins others that are on the screen already grows there.</summary>
+    private void ShowAmount(SceneObject amount, bool isShown)
+    {
+        if (amount.IsActive == isShown)
+            return;
+        amount.SetActive(isShown);
+        Tween.Stop(amount);
+        amount.Node.LocalScale = Vector3.One;
+        if (!isShown || m_TopPanelController.Node.Rect!.AnchoredPosition.Y >= GetHUDPosition(m_TopPanelController.Object, hidePos: true))
+            return;
+        amount.Node.LocalScale = new(0, 0, 1);
+        Tween.Scale(amount, GrowTime).To(1, 1).Ease(Easing.EaseOutBack).RealTime().Start();
     }
 
     /// <summary>While something new waits for its place, the buttons make way for it. The counters stay, but only to be looked at: a tap beside the thing must not lose it.</summary>

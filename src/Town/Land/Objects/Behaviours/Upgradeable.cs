@@ -7,6 +7,7 @@ namespace Quarrowfall.Town.Land.Objects.Behaviours;
 public sealed class Upgradeable(MapObject mapObject)
 {
     private const int SmallestScaffold = 3, LargestScaffold = 5;
+    private const float RiseTime = 0.4f;
 
     private static readonly string[] DoneSounds = ["building_complete", "mine_bonus_level_up_2"];
 
@@ -132,11 +133,17 @@ public sealed class Upgradeable(MapObject mapObject)
         Scaffold = scaffold.Add<SpriteRenderer>();
         Scaffold.Sprite = Resources.Load<Sprite>($"town/scaffold_{size}");
         mapObject.Map.SetDirty();
+        if (!mapObject.Map.IsSeen)
+            return;
+        scaffold.Node.LocalScale = new(1, 0, 1);
+        Tween.Scale(scaffold, RiseTime).ToY(1).Ease(Easing.EaseOutQuad).Start();
     }
 
     private void RemoveScaffold()
     {
-        if (Scaffold != null)
-            Scaffold.Object.Destroy();
+        if (Scaffold == null)
+            return;
+        Tween.Stop(Scaffold.Object);
+        Scaffold.Object.Destroy();
     }
 }
