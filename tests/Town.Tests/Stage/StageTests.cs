@@ -1,9 +1,12 @@
 using System.Numerics;
+using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Routines;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Windows;
+using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
+using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Ui.Hud;
 
 namespace Quarrowfall.Town.Tests.Stages;
@@ -58,6 +61,25 @@ public sealed class StageTests : PlayedTown
         // He sees first what it is worth.
         Host.Run(3);
         Assert.Single(came);
+    }
+
+    /// <summary>Somebody waits until it has landed; he is disturbed only when it is his turn no longer.</summary>
+    [Fact]
+    public void AFinishedPictureOpensWhileAGiftStillFlies()
+    {
+        int opened = 0;
+        MapObjectPuzzle tavern = Things.FindExistingObject("b_tavern")!.Object.Get<MapObjectPuzzle>()!;
+        tavern.PreparePuzzleTouchActivation(() => opened++);
+        Host.Run(1);
+        new Reward(RewardName.coin, 20).Fly();
+        Place.Run(Come(Act.Offer));
+        Host.Run(0.5);
+        ((IPointerClick)tavern.PopupPuzzleTouchInstance).OnPointerClick(null!);
+        Assert.Equal((0, 1), (came.Count, opened));
+        while (came.Count == 0)
+            Host.Step();
+        ((IPointerClick)tavern.PopupPuzzleTouchInstance).OnPointerClick(null!);
+        Assert.Equal(1, opened);
     }
 
     /// <summary>The bench can be moved, the house can't.</summary>

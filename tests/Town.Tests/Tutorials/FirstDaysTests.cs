@@ -93,6 +93,9 @@ public sealed class FirstDaysTests(ITestOutputHelper output) : PlayedGame
     private void LookAround()
     {
         inTown += Look;
+
+        // Who can buy things for dust sees how much he has.
+        Assert.True(LguiHud.ShowDustArea(isAlien: false) || !LguiHud.Current!.m_BuildingsStoreButton.Object.IsActive);
         MapObject[] done = [.. Host.World.FindAll<PrizeBuilding>().Where(static building => building.IsWorking && building.IsReadyToDrop).Select(static building => building.Get<MapObject>()!)];
         ready[day] += done.Length > 0 ? Look : 0;
         bubbles[day] += done.Any(static house => house.Popups.IsPopupVisible<InformerGarden>()) ? Look : 0;

@@ -13,6 +13,7 @@ using Quarrowfall.Kit.Texts;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prestige;
 using Quarrowfall.Town.Ui.Hud;
@@ -118,7 +119,9 @@ public sealed class HudTests : PlayedTown
     public void TheButtonsOfASelectedThingComeBackWithTheScreen()
     {
         SceneObject information = Hud.Object.FindDeep("info")!;
-        Map.Instance!.MapObjectsController.Select(Map.Instance.MapObjectsController.FindExistingObject("b_cottage")!);
+        MapObjectsController things = Map.Instance!.MapObjectsController;
+        MapObject cottage = things.FindExistingObject("b_cottage")!;
+        things.Select(cottage);
         Host.Run(1);
         Assert.True(information.IsActive);
         DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
@@ -137,7 +140,23 @@ public sealed class HudTests : PlayedTown
         Tap(Engine.Ui.OnScreen.PlaceOf(Hud.m_CoinsAreaButton.Node).Center);
         Assert.True(Hud.IsHudMoving);
         Host.Run(1);
-        Assert.True(information.IsActive);
+        Assert.Equal((cottage, true), (things.SelectedObject, information.IsActive));
+    }
+
+    /// <summary>However fast the game runs: it comes where the player has just tapped the town.</summary>
+    [Fact]
+    public void ADoubleClickOnTheTownDoesntReachAButtonThatHasJustCome()
+    {
+        Host.World.Clock.Scale = 2;
+        Map.Instance!.MapObjectsController.Select(Map.Instance.MapObjectsController.FindExistingObject("b_cottage")!);
+        Host.Run(0.46);
+        Vector2 information = Engine.Ui.OnScreen.PlaceOf(Hud.Object.FindDeep("info")!.Node).Center;
+        Tap(information);
+        Host.Run(0.1);
+        Assert.False(Stage.Current.IsWindowOpen);
+        Tap(information);
+        Host.Run(0.1);
+        Assert.True(Stage.Current.IsWindowOpen);
     }
 
     /// <summary>Wherever the camera goes, an arrow at the edge leads back to a quest that can't be seen, and stands on no button.</summary>
