@@ -61,6 +61,22 @@ public class LabelTests
     }
 
     [Fact]
+    public void TheEmptyHalfOfAChineseSignMovesNoLineFromItsMiddle()
+    {
+        float character = Make("过").TextBounds.Width;
+        Label label = Make("过关啦！\n太好了。 \n（真棒）", 400, 200);
+        label.Align = TextAlign.Center;
+        Assert.Equal([-1.75f, -1.75f, -1.75f], label.Characters.GroupBy(static sign => sign.Line).Select(line => MathF.Round(line.First().Left.X / character, 2)));
+
+        // In the middle of a line it is as wide as any other, also of one that ended with it before it was cut.
+        label.Text = "好，好。好";
+        Assert.Equal(5 * character, label.TextBounds.Width, 0.01f);
+        (label.MaxLines, label.Fit, label.Node.Rect!.Width) = (1, false, 4.5f * character);
+        Assert.Equal(["好，好"], Lines(label));
+        Assert.Equal(0, label.TextBounds.Center.X, 0.01f);
+    }
+
+    [Fact]
     public void TextIsMadeSmallerUntilItFits()
     {
         Label label = Make("Restore the enchanted bakery", 150, 20);

@@ -20,6 +20,9 @@ internal sealed class TextLayout
     /// <summary>Longer texts are read as paragraphs, which fill their lines.</summary>
     private const int MostBalanced = 4;
 
+    /// <summary>Chinese signs whose right half is empty.</summary>
+    private const string HalfEmpty = "！。？，、；：）】》」』";
+
     private readonly List<Glyph> glyphs = [];
     private readonly List<Line> lines = [];
 
@@ -137,7 +140,7 @@ internal sealed class TextLayout
         AddLine(start, all.Length);
     }
 
-    /// <summary>Blanks at a line's end take no space.</summary>
+    /// <summary>Blanks at a line's end take no space, nor does the empty half of a Chinese sign: the line would stand beside its middle.</summary>
     private void AddLine(int start, int end)
     {
         ReadOnlySpan<Glyph> all = Glyphs;
@@ -146,8 +149,9 @@ internal sealed class TextLayout
         {
             width += all[i].Advance;
             size = Math.Max(size, all[i].Size);
-            if (!char.IsWhiteSpace(Text.Characters[all[i].Character]))
-                inked = width;
+            char character = Text.Characters[all[i].Character];
+            if (!char.IsWhiteSpace(character))
+                inked = HalfEmpty.Contains(character) ? width - all[i].Advance / 2 : width;
         }
         if (size == 0 && all.Length > 0)
             size = all[Math.Min(start, all.Length - 1)].Size;
@@ -165,7 +169,9 @@ internal sealed class TextLayout
             return;
         float advance = face.Shaper.GetHorizontalGlyphAdvance(id) * at.Size / face.UnitsPerEm;
         int end = last.End;
-        float lineWidth = last.Width;
+        float lineWidth = 0;
+        foreach (ref readonly Glyph glyph in Glyphs[last.Start..end])
+            lineWidth += glyph.Advance;
         while (end > last.Start + 1 && (lineWidth + advance > width || char.IsWhiteSpace(Text.Characters[glyphs[end - 1].Character])))
             lineWidth -= glyphs[--end].Advance;
         CharacterCount = end < glyphs.Count ? glyphs[end].Character : Text.Characters.Length;
