@@ -3,6 +3,7 @@ namespace Quarrowfall.Engine.Ui;
 /// <summary>Children in cells of one size, from left to right and from top to bottom.</summary>
 public sealed class GridGroup : LayoutGroup
 {
+    /// <summary>Without a width children keep their own, and each of the <see cref="Columns"/> is as wide as its widest child.</summary>
     [Setting] public Vector2 CellSize { get; set; } = new(100);
     [Setting] public Vector2 Spacing { get; set; }
 
@@ -18,21 +19,22 @@ public sealed class GridGroup : LayoutGroup
     protected override Vector2 Measure(List<Node> items, Vector2 size)
     {
         int columns = ColumnsIn(size.X, items.Count);
-        return new(Columns + Rows > 0 ? Length(columns, CellSize.X, Spacing.X) : size.X, Length(RowsOf(items.Count, columns), CellSize.Y, Spacing.Y));
+        return new(Columns + Rows > 0 ? WidthOf(items, 0, columns) : size.X, HeightOf(items.Count, columns));
     }
 
     protected override void Place(List<Node> items, Rect inner)
     {
-        int columns = ColumnsIn(inner.Width, items.Count);
-        Vector2 free = inner.Size - new Vector2(Length(columns, CellSize.X, Spacing.X), Length(RowsOf(items.Count, columns), CellSize.Y, Spacing.Y));
-        Vector2 corner = new(inner.X + free.X * Align.X, inner.Top - free.Y * (1 - Align.Y));
-        Vector2 step = CellSize + Spacing;
-        int lastRow = items.Count - items.Count % columns;
-        float indent = CentersLastRow ? (columns - items.Count % columns) * step.X / 2 : 0;
+        int columns = ColumnsIn(inner.Width, items.Count), inLastRow = items.Count % columns, lastRow = items.Count - inLastRow;
+        float width = WidthOf(items, 0, columns), left = inner.X + (inner.Width - width) * Align.X, x = left;
+        float top = inner.Top - (inner.Height - HeightOf(items.Count, columns)) * (1 - Align.Y);
         for (int i = 0; i < items.Count; i++)
         {
-            items[i].UseRect().Size = CellSize;
-            Place(items[i], new(corner.X + i % columns * step.X + (i >= lastRow ? indent : 0), corner.Y - i / columns * step.Y - CellSize.Y));
+            bool isCentered = CentersLastRow && i >= lastRow;
+            if (i % columns == 0)
+                x = isCentered ? left + (width - WidthOf(items, lastRow, inLastRow)) / 2 : left;
+            items[i].UseRect().Size = new(WidthOf(items[i]), CellSize.Y);
+            Place(items[i], new(x, top - i / columns * (CellSize.Y + Spacing.Y) - CellSize.Y));
+            x += Spacing.X + (isCentered ? WidthOf(items[i]) : ColumnWidth(items, i % columns, columns));
         }
     }
 
@@ -53,7 +55,24 @@ public sealed class GridGroup : LayoutGroup
         return Math.Clamp(columns, 1, Math.Max(count, 1));
     }
 
-    private static int RowsOf(int count, int columns) => (count + columns - 1) / columns;
+    private float HeightOf(int count, int columns) => MathF.Max(0, (count + columns - 1) / columns * (CellSize.Y + Spacing.Y) - Spacing.Y);
 
-    private static float Length(int cells, float size, float spacing) => MathF.Max(0, cells * (size + spacing) - spacing);
+    private float WidthOf(Node item) => CellSize.X > 0 ? CellSize.X : item.UseRect().Width;
+
+    /// <summary>What the items from one on take up side by side.</summary>
+    private float WidthOf(List<Node> items, int first, int columns)
+    {
+        float width = Spacing.X * (columns - 1);
+        for (int column = 0; column < columns; column++)
+            width += ColumnWidth(items, first + column, columns);
+        return width;
+    }
+
+    private float ColumnWidth(List<Node> items, int first, int columns)
+    {
+        float width = CellSize.X;
+        for (int i = first; CellSize.X == 0 && i < items.Count; i += columns)
+            width = MathF.Max(width, WidthOf(items[i]));
+        return width;
+    }
 }

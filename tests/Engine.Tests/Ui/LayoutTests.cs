@@ -115,6 +115,23 @@ public sealed class LayoutTests
     }
 
     [Fact]
+    public void AGridWithoutACellWidthStandsInTheMiddleByWhatItHolds()
+    {
+        SceneObject pack = stage.Box("pack", 0, 0, 200, 100);
+        GridGroup grid = pack.Add<GridGroup>();
+        (grid.CellSize, grid.Spacing, grid.Columns, grid.CentersLastRow, grid.Align) = (new(0, 20), new(10, 0), 2, true, new(0.5f));
+        Node[] things = [.. new[] { 30, 50, 40, 20, 24 }.Select(width => stage.Box("thing", 0, 0, width, 1, pack.Node).Node)];
+        stage.Step();
+        Assert.Equal([(-50, 30), (0, 50), (-50, 40), (0, 20), (-12, 24)], things.Select(thing => ((int)(thing.LocalPosition.X - thing.Rect!.Width / 2), (int)thing.Rect.Width)));
+        Assert.Equal([20, 20, 0, 0, -20], things.Select(thing => (int)thing.LocalPosition.Y));
+
+        // A longer word moves them, and the pack can be as wide as they are.
+        (things[1].Rect!.Width, grid.FitsContent) = (70, true);
+        stage.Step();
+        Assert.Equal((-60, 40 + 10 + 70), (things[0].LocalPosition.X - 15, pack.Node.Rect!.Width));
+    }
+
+    [Fact]
     public void ADragScrollsTheViewThatMovesInItsDirection()
     {
         ScrollView outer = AddList("outer", null, new(300, 300), new(300, 900), isVertical: true);
