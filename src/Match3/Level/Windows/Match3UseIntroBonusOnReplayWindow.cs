@@ -10,6 +10,10 @@ public sealed class Match3UseIntroBonusOnReplayWindow : Component
     [Setting] private Image m_BonusIcon = null!;
     [Setting] private Label m_BonusMotivation = null!;
 
+    /// <summary>What the player has, where something is sold.</summary>
+    [Setting] private SceneObject coins = null!;
+    [Setting] private Label coinsText = null!;
+
     /// <summary>One for each starting booster, in their order.</summary>
     [Setting] private List<Match3PurchaseableBonusItem> m_offers = [];
 
@@ -28,6 +32,7 @@ public sealed class Match3UseIntroBonusOnReplayWindow : Component
         bool isOwned = IntroductoryBonusesController.IsBonusLeft(boosters.MostEffectiveBonus);
         m_UseBonusButton.Object.SetActive(isOwned);
         m_BuyBonusButton.Object.SetActive(!isOwned);
+        coins.SetActive(!isOwned);
         m_closeBtn.NotFsmAction = onWindowClose;
         m_UseBonusButton.NotFsmAction = Use;
         m_BuyBonusButton.NotFsmAction = Buy;
@@ -44,4 +49,6 @@ public sealed class Match3UseIntroBonusOnReplayWindow : Component
             onWindowClose();
         }
     }
+
+    protected override void OnEnabled() => coinsText.Text = CountText.Grouped(SaveDataAtapter.Player.Coins);
 }
