@@ -31,6 +31,9 @@ public sealed class Match3GameTaskWindow : Match3GameFormattersWindow
     [Setting] private SceneObject m_backGround = null!;
     [Setting] private Node m_rootHints = null!;
 
+    /// <summary>The hint that was shown last, also on the board's last visit: none comes twice in a row.</summary>
+    private static int lastHint = -1;
+
     private int openings;
     private bool m_isReapeteWindow;
 
@@ -88,9 +91,12 @@ public sealed class Match3GameTaskWindow : Match3GameFormattersWindow
     private void ShowHint(bool isShown)
     {
         m_backGround.SetActive(isShown);
-        int chosen = Rand.Range(0, m_rootHints.ChildCount);
-        for (int i = 0; i < m_rootHints.ChildCount; i++)
-            m_rootHints.Child(i).Object.SetActive(i == chosen);
+        if (!isShown)
+            return;
+        int count = m_rootHints.ChildCount;
+        lastHint = lastHint < 0 ? Rand.Range(0, count) : (lastHint + Rand.Range(1, count)) % count;
+        for (int i = 0; i < count; i++)
+            m_rootHints.Child(i).Object.SetActive(i == lastHint);
     }
 
     private void SetChosenIntroductoryBonuses()
