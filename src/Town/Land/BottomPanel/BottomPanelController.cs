@@ -104,7 +104,7 @@ public sealed partial class BottomPanelController : Component
     protected override void OnUpdate()
     {
         if (site != null)
-            m_SpeedUpButton.m_PriceLabel.Text = CountText.CountToString(SpeedUpPrice(site).Cost);
+            m_SpeedUpButton.m_PriceLabel.Text = CountText.Grouped(SpeedUpPrice(site).Cost);
         if (working == null)
             return;
         m_GardenButton.m_PriceBackground.Object.SetActive(!working.IsReadyToDrop);
@@ -131,7 +131,7 @@ public sealed partial class BottomPanelController : Component
     private static void Offer(LumoUIButtonWithPrice button, Currency price)
     {
         button.m_PriceBackground.Object.SetActive(price.Cost > 0);
-        button.m_PriceLabel.Text = CountText.CountToString(price.Cost);
+        button.m_PriceLabel.Text = CountText.Grouped(price.Cost);
         button.ShowCurrency(price.Type);
         button.Animator.Show();
     }

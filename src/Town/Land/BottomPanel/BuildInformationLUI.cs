@@ -69,6 +69,6 @@ public sealed class BuildInformationLUI : Component
         Upgradeable work = building!.Upgrade;
         TimeLeftValue.Text = TimeText.LeftTimeWithHourToString((float)left);
         TimeLeftSlide.Value = (float)((now - work.StartTime) / Math.Max(work.EndTime - work.StartTime, 1));
-        SpeedUpCoins.Text = CountText.CountToString(BottomPanelController.SpeedUpPrice(building).Cost);
+        SpeedUpCoins.Text = CountText.Grouped(BottomPanelController.SpeedUpPrice(building).Cost);
     }
 }

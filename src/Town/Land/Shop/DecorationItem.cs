@@ -56,7 +56,7 @@ public sealed class DecorationItem : Component
         m_PrestigeBadge.SetActive(prestige > 0);
         m_PrestigeCount.Text = $"+{prestige}";
         m_amount.Object.SetActive(shown.Count > 0);
-        m_amount.Text = $"×{shown.Count}";
+        m_amount.Text = $"x{shown.Count}";
         m_BuyButtonGreen.Object.SetActive(locked is null && !isSoldOut && canPay);
         m_BuyButtonGrey.Object.SetActive(locked is null && !isSoldOut && !canPay);
         m_AllBuildedGO.SetActive(locked is null && isSoldOut);
@@ -66,7 +66,7 @@ public sealed class DecorationItem : Component
         foreach (SceneObject cost in m_CostGO)
             cost.SetActive(price.Cost > 0);
         foreach (Label text in m_costText)
-            text.Text = CountText.CountToString(price.Cost);
+            text.Text = CountText.Grouped(price.Cost);
         foreach (Image currency in m_currency)
             currency.Sprite = Resources.Load<Sprite>(isPremium ? "ui/icon_coin" : "ui/icon_dust");
         m_InfoButton.NotFsmAction = () => MessageBox.Show(new(m_title.Term, $"obj_{shown.Id}_description") { HasCross = true });
