@@ -29,7 +29,8 @@ public sealed class FinisherWindowLGUI : LevelChainWindow
 
     protected override void OnEnabled()
     {
-        _finisherDescription.OnTranslating = static text => $"{text} {Localization.Translate("finisher_rule")}";
+        // A Chinese full stop brings its own blank.
+        _finisherDescription.OnTranslating = static text => $"{text}{(text.EndsWith('。') ? "" : " ")}{Localization.Translate("finisher_rule")}";
         _finisherDescription.Term = Finisher.Current.InfoId;
         base.OnEnabled();
         bool isWon = Chain.Levels.All(IsWon);
