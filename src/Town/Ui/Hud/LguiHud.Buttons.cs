@@ -217,6 +217,7 @@ public sealed partial class LguiHud
         m_PrestigeProgress.SetActive(!isAlien);
         m_RankBadge.SetActive(!isAlien);
         m_NamePlate.SetActive(isAlien);
+        m_TownName.Get<Label>()!.Align = isAlien ? TextAlign.Center : TextAlign.Left;
 
         // Only the own town can be named.
         m_TownName.GetInParents<Button>()!.Enabled = !isAlien;
