@@ -81,6 +81,7 @@ public sealed partial class GameController
         yield return Wait.Call(done => DialogAdapter.ShowWinGameDialog(counted, done));
 
         DialogAdapter.ShowSkipMagicTime(MatchLogic.Instance.ForceFinishMagicTime);
+        SoundsAdapter.PlaySound("VictoryCreateSuperCell");
         yield return Wait.Call(MatchLogic.Instance.FinishGame);
         DialogAdapter.HideSkipMagicTime();
         StarBonusController.StopEffectOnStarts();

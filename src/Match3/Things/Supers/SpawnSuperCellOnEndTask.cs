@@ -7,11 +7,7 @@ namespace MatchGame;
 /// <param name="delay">In seconds.</param>
 public sealed class SpawnSuperCellOnEndTask(GameElementBaseView element, GameElementBaseView superElement, int number, float delay) : TaskBase
 {
-    public override void Run()
-    {
-        m_currentLeg = Tween.Leg(superElement, delay).OnComplete(SendSpark).Start();
-        SoundsAdapter.PlaySound("VictoryCreateSuperCell");
-    }
+    public override void Run() => m_currentLeg = Tween.Leg(superElement, delay).OnComplete(SendSpark).Start();
 
     private void SendSpark()
     {
