@@ -12,7 +12,7 @@ public sealed class M3RewardGameWindow : Component
     private const float WindowTime = 0.35f;
     private const float FlightTime = 0.6f, FlightPause = 0.15f, FlightArch = 1.2f;
 
-    /// <summary>Seconds in which the emptied box goes, and its size at the end of them.</summary>
+    /// <summary>Seconds in which the emptied box goes with all that leads on, and its size at the end of them.</summary>
     private const float EmptyTime = 0.25f, EmptySize = 0.85f;
 
     [Setting] private RewardParam _magicDust = null!;
@@ -23,8 +23,8 @@ public sealed class M3RewardGameWindow : Component
     [Setting] private CustomCounter _lives = null!;
 
     /// <summary>A citizen asks whether to go on with the next level.</summary>
-    [Setting] private SceneObject _nextLevelBubble = null!;
-    [Setting] private SceneObject _tapToContinue = null!;
+    [Setting] private OpacityGroup _nextLevelBubble = null!;
+    [Setting] private OpacityGroup _tapToContinue = null!;
 
     /// <summary>Doubles the dust for a film; this edition doesn't offer it.</summary>
     [Setting] private LumoUISimpleButton _sarvikAdsButton = null!;
@@ -56,8 +56,8 @@ public sealed class M3RewardGameWindow : Component
 
         LoadMatch3Game level = GameController.MatchParams!;
         nextLevel = level.ShowPlayNextLevelButton || !level.ShowExitToTownButton ? BoardScene.Current.GetNextLevel(level) : null;
-        _nextLevelBubble.SetActive(nextLevel is not null);
-        _tapToContinue.SetActive(level.ShowExitToTownButton || nextLevel is null);
+        _nextLevelBubble.Object.SetActive(nextLevel is not null);
+        _tapToContinue.Object.SetActive(level.ShowExitToTownButton || nextLevel is null);
         isFly = false;
         ShowBox(1);
         _sarvikAdsButton.Object.SetActive(magicDust > 0 && AdsHelper.IsOffered(AdsHelper.DoubleDust));
@@ -113,8 +113,8 @@ public sealed class M3RewardGameWindow : Component
             return;
         isFly = true;
         presentation?.Stop();
-        _nextLevelBubble.SetActive(false);
-        _tapToContinue.SetActive(false);
+        _nextLevelBubble.ShowSoftly(false, EmptyTime);
+        _tapToContinue.ShowSoftly(false, EmptyTime);
         _sarvikAdsButton.Object.SetActive(false);
         float delay = 0;
         int left = Paid.Count();

@@ -3,7 +3,7 @@ namespace MatchGame;
 /// <summary>One kind of reward in the reward window: its pictures, what it brings now, and the counter that it flies to.</summary>
 public sealed class RewardParam
 {
-    private const float LandingTime = 0.28f, CountingTime = 0.8f;
+    private const float LandingTime = 0.28f, CountingTime = 0.8f, PoppingTime = 0.25f;
 
     public SceneObject Panel { get; set; } = null!;
     public Label AmountText { get; set; } = null!;
@@ -63,5 +63,10 @@ public sealed class RewardParam
         Tween.PunchScale(AmountText, new(0.25f, 0.25f, 0), 0.4f).Start();
     }
 
-    public void ShowAmount(int amount) => AmountText.Text = $"+{CountText.Grouped(amount)}";
+    public void ShowAmount(int amount)
+    {
+        if (AmountText.Text == "")
+            Tween.Scale(AmountText, PoppingTime).From(Vector3.Zero).To(Vector3.One).Ease(Easing.EaseOutBack).Start();
+        AmountText.Text = $"+{CountText.Grouped(amount)}";
+    }
 }
