@@ -18,6 +18,7 @@ public sealed class CommonRewardWindow : Component
 
     private readonly Queue<Showing> waiting = new();
     private Showing? shown;
+    private bool isTaken;
 
     private static WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
 
@@ -34,9 +35,9 @@ public sealed class CommonRewardWindow : Component
 
     private void StartFly()
     {
-        if (shown is null)
+        if (shown is null || isTaken)
             return;
-        GetRewardButton.Object.SetActive(false);
+        isTaken = true;
         shown.Rewards.FlyFrom(rewards);
         Window.Hide();
     }
@@ -61,7 +62,7 @@ public sealed class CommonRewardWindow : Component
 
     protected override void OnEnabled()
     {
-        rewards.DestroyChildren();
+        isTaken = false;
         GetRewardButton.Object.SetActive(false);
         Run(Present());
     }
@@ -76,10 +77,11 @@ public sealed class CommonRewardWindow : Component
 
     private IEnumerator<Wait> Present()
     {
+        RewardParams[] cards = rewardTemplate.LayOut(rewards, shown!.Rewards);
         yield return Wait.For(Run(_chestController.Open(Pause)));
-        foreach (Reward reward in shown!.Rewards)
+        foreach (RewardParams card in cards)
         {
-            rewardTemplate.Add(rewards, reward);
+            card.Land();
             yield return Wait.Seconds(RewardGap);
         }
         GetRewardButton.Object.SetActive(true);

@@ -6,6 +6,9 @@ public sealed class RewardParams : Component
     [Setting] private Image icon = null!;
     [Setting] private Label amount = null!;
 
+    /// <summary>All that drops into the card's place; not in every template.</summary>
+    [Setting] private SceneObject? landing;
+
     public Node Icon => icon.Node;
 
     /// <summary>Lays a copy of this template into a place for each reward, instead of what was there.</summary>
@@ -14,6 +17,25 @@ public sealed class RewardParams : Component
         place.DestroyChildren();
         foreach (Reward reward in rewards)
             Add(place, reward);
+    }
+
+    /// <summary>Lays out a card for each reward, all of them unseen. So none moves aside when the next one lands.</summary>
+    public RewardParams[] LayOut(Node place, IEnumerable<Reward> rewards)
+    {
+        Fill(place, rewards);
+        RewardParams[] cards = [.. place.Children.Select(static card => card.Object.Get<RewardParams>()!)];
+        Array.ForEach(cards, static card => card.landing!.SetActive(false));
+        return cards;
+    }
+
+    public void Land() => landing!.SetActive(true);
+
+    /// <summary>Makes the picture larger; it still stands where those of the other cards stand.</summary>
+    public void Enlarge(float scale)
+    {
+        UiRect rect = icon.Node.Rect!;
+        rect.AnchoredPosition += new Vector2(0, rect.Height * (scale - 1) / 2);
+        rect.Size *= scale;
     }
 
     public RewardParams Add(Node place, Reward reward, bool hideAmount = false)

@@ -59,8 +59,8 @@ public sealed class GiftTests : PlayedGame
     [InlineData("purchase", 2)]
     [InlineData("box", 1)]
     [InlineData("rank", 1)]
-    [InlineData("chest", 3)]
-    [InlineData("scroll", 4)]
+    [InlineData("chest", 4)]
+    [InlineData("scroll", 12)]
     public void ItLandsOnTheScreenBeforeTheNextWindowComes(string giver, int pieces)
     {
         (string, string) before = Amounts;
@@ -85,7 +85,12 @@ public sealed class GiftTests : PlayedGame
         Town.Run(Stage.Current.Show(Act.Offer, static () => DialogsManager.GetWindowFSMLumoUI(Next).Show()));
         Host.Run(8);
         SceneObject window = DialogsManager.GetActiveWindow()!.Object;
-        (window.FindDeep("take") ?? window.FindDeep("tap"))!.Get<Button>()!.Press();
+        Button take = (window.FindDeep("take") ?? window.FindDeep("tap"))!.Get<Button>()!;
+        take.Press();
+        Host.Step();
+
+        // Two fingers lay on it.
+        take.Press();
         int landed = 0;
         for (double time = 0; time < 30 && !DialogsManager.IsWindowActive(Next); time += Quarrowfall.Engine.Timing.Clock.FixedStep)
         {
@@ -107,7 +112,35 @@ public sealed class GiftTests : PlayedGame
                 CutSceneManager.Instance.ShowNextDialogBox();
         }
         Assert.True(DialogsManager.IsWindowActive(Next));
-        Assert.InRange(landed, pieces, int.MaxValue);
+        Assert.Equal(pieces, landed);
+    }
+
+    /// <summary>Each card has its place from the start. The last picture is larger than the others, but all stand on one line, and so do their numbers.</summary>
+    [Theory]
+    [InlineData("chest", 1.3f)]
+    [InlineData("purchase", 1)]
+    public void WhatComesOutOfAChestMakesNothingElseMove(string giver, float lastSize)
+    {
+        if (giver == "chest")
+            Town.Run(DigChest());
+        else
+            CommonRewardWindow.SetReward([Booster, Dust], "");
+        while (!Stage.Current.IsWindowOpen)
+            Host.Step();
+        SceneObject window = DialogsManager.GetActiveWindow()!.Object;
+        Dictionary<RewardParams, float> places = [];
+        for (int frame = 0; frame < 600 && !window.FindDeep("take")!.IsActive; frame++)
+        {
+            Host.Step();
+            foreach (RewardParams card in window.GetAllInChildren<RewardParams>().Where(static card => card.Icon.Object.IsActiveInScene))
+                Assert.Equal(places[card] = places.GetValueOrDefault(card, card.Node.LocalPosition.X), card.Node.LocalPosition.X);
+        }
+        Host.Run(1);
+        Assert.InRange(places.Count, 2, 9);
+        Rect[] pictures = [.. places.Keys.Select(static card => OnScreen.PlaceOf(card.Icon))], numbers = [.. places.Keys.Select(static card => OnScreen.PlaceOf(card.Object.FindDeep("amount")!.Node))];
+        Assert.All(pictures, picture => Assert.Equal(pictures[0].Y, picture.Y, 0.1));
+        Assert.All(numbers, number => Assert.Equal((numbers[0].Y, numbers[0].Height), (number.Y, number.Height)));
+        Assert.Equal(lastSize, pictures[^1].Height / pictures[0].Height, 0.01);
     }
 
     /// <summary>He is called away in the middle of the flight.</summary>

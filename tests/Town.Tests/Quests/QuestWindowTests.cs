@@ -49,6 +49,8 @@ public sealed class QuestWindowTests : PlayedTown
             Drag(Main.Instance.cameraLGUI.ToScreen(reward.FindDeep("picture")!.Node.WorldPosition), new(90, -40));
         else
             take.Get<Button>()!.Press();
+        Host.Run(0.07);
+        Assert.All((SceneObject[])[take, reward.FindDeep("ribbon")!], static leaving => Assert.InRange(leaving.Get<OpacityGroup>()!.Alpha, 0.1f, 0.9f));
         Host.Run(3);
         Assert.Equal((1, true), (ruin.CurrentLevel.level, State.Player.WasCurrentQuestRewarded));
     }

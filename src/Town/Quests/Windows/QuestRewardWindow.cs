@@ -9,17 +9,21 @@ public sealed class QuestRewardWindow : Component
     private const float Shade = 0.24f;
     private const float DropTime = 0.5f;
 
-    [Setting] private SceneObject m_Title = null!;
+    /// <summary>Seconds in which ribbon and button leave while the prize drops.</summary>
+    private const float LeavingTime = 0.15f;
+
+    [Setting] private OpacityGroup m_Title = null!;
     [Setting] private QuestPrize prize = null!;
 
     /// <summary>All that drops: the prize with its light.</summary>
     [Setting] private Node m_iconTransform = null!;
 
     /// <summary>Comes when the camera has arrived.</summary>
-    [Setting] private LumoUISimpleButton m_RewardButton = null!;
+    [Setting] private OpacityGroup m_RewardButton = null!;
 
     private Vector2 place, home;
     private Action? take;
+    private bool isDropping;
 
     /// <param name="place">Where in the town it will stand.</param>
     /// <param name="take">Runs when it has dropped there.</param>
@@ -36,16 +40,17 @@ public sealed class QuestRewardWindow : Component
     {
         if (m_RewardButton.Object.IsActive)
             OnGetRewardClick();
-        else if (take != null)
+        else if (take != null && !isDropping)
             Tween.Value(DropTime).RealTime().Target(this).OnUpdate(progress => m_iconTransform.Rect!.AnchoredPosition = Vector2.Lerp(m_iconTransform.Rect.AnchoredPosition, home, progress)).Start();
     }
 
     public void OnGetRewardClick()
     {
-        if (!m_RewardButton.Object.IsActive)
+        if (!m_RewardButton.Object.IsActive || isDropping)
             return;
-        m_RewardButton.Object.SetActive(false);
-        m_Title.SetActive(false);
+        isDropping = true;
+        m_RewardButton.ShowSoftly(false, LeavingTime);
+        m_Title.ShowSoftly(false, LeavingTime);
         Vector2 start = m_iconTransform.Rect!.AnchoredPosition;
         Tween.Value(DropTime).RealTime().Target(this).OnUpdate(progress =>
         {
@@ -57,7 +62,6 @@ public sealed class QuestRewardWindow : Component
         }).OnComplete(() =>
         {
             DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
-            m_iconTransform.Rect.AnchoredPosition = home;
             m_iconTransform.Object.SetActive(false);
             Take();
         }).Start();
@@ -72,14 +76,16 @@ public sealed class QuestRewardWindow : Component
 
     protected override void OnCreated()
     {
-        m_RewardButton.NotFsmAction = OnGetRewardClick;
+        m_RewardButton.Get<LumoUISimpleButton>()!.NotFsmAction = OnGetRewardClick;
         home = m_iconTransform.Rect!.AnchoredPosition;
     }
 
     protected override void OnEnabled()
     {
-        m_Title.SetActive(true);
+        isDropping = false;
+        m_Title.Object.SetActive(true);
         m_iconTransform.Object.SetActive(true);
+        m_iconTransform.Rect!.AnchoredPosition = home;
         m_iconTransform.LocalScale = Vector3.One;
         m_RewardButton.Object.SetActive(false);
         Tween.Delay(PuzzleQuest.RewardFlightTime, () => m_RewardButton.Object.SetActive(true)).RealTime().Target(this).Start();

@@ -8,6 +8,7 @@ public sealed class ChestRewardWindow : Component
     /// <summary>Seconds until the chest opens, and between two rewards.</summary>
     private const float Pause = 0.7f, RewardGap = 0.3f;
 
+    /// <summary>Of the last reward's picture.</summary>
     private const float LargeScale = 1.3f;
 
     /// <summary>Seconds until a chest has come out of the ground.</summary>
@@ -57,32 +58,30 @@ public sealed class ChestRewardWindow : Component
     /// <summary>Of the button, which comes when everything is out of the chest.</summary>
     public void StartFly()
     {
-        if (!GetRewardButton.IsActive)
-            return;
-        GetRewardButton.SetActive(false);
-        isTaken = true;
+        if (GetRewardButton.IsActive)
+            isTaken = true;
     }
 
     protected override void OnEnabled()
     {
-        m_rewards.DestroyChildren();
         GetRewardButton.SetActive(false);
         Run(Present());
     }
 
     private IEnumerator<Wait> Present()
     {
+        RewardParams[] cards = m_rewardTemplate.LayOut(m_rewards, saveRewards);
+        if (cards.Length > 1)
+            cards[^1].Enlarge(LargeScale);
         if (_findChest && pit != null)
         {
             pit.SetTrigger("findChest");
             yield return Wait.Seconds(DigTime);
         }
         yield return Wait.For(Run(_chestController.Open(Pause)));
-        foreach (Reward reward in saveRewards)
+        foreach (RewardParams card in cards)
         {
-            RewardParams shown = m_rewardTemplate.Add(m_rewards, reward);
-            if (saveRewards.Length > 1 && reward == saveRewards[^1])
-                shown.Node.LocalScale = new(LargeScale, LargeScale, 1);
+            card.Land();
             yield return Wait.Seconds(RewardGap);
         }
         GetRewardButton.SetActive(true);

@@ -19,18 +19,21 @@ public abstract class ScrollRewardWindow : Component
 
     private const float Shade = 0.25f;
 
+    /// <summary>Seconds in which scroll, prize and button turn into each other.</summary>
+    private const float TurnTime = 0.15f;
+
     [Setting] private Label m_Title = null!;
-    [Setting] private Node _scroll = null!;
-    [Setting] private SceneObject _prize = null!;
+    [Setting] private OpacityGroup _scroll = null!;
+    [Setting] private OpacityGroup _prize = null!;
     [Setting] private Image _decoration = null!;
     [Setting] private Label decorationName = null!;
     [Setting] private Node _prizes = null!;
     [Setting] private RewardParams _prizeTemplate = null!;
-    [Setting] private SceneObject _getRewardButton = null!;
+    [Setting] private OpacityGroup _getRewardButton = null!;
 
     private ScrollPrize shown = null!;
     private Vector3? start;
-    private bool isDropped;
+    private bool isTaken, isDropped;
 
     protected abstract string WindowName { get; }
 
@@ -43,16 +46,17 @@ public abstract class ScrollRewardWindow : Component
     /// <returns>Ends when the scroll has come down on the place.</returns>
     protected IEnumerator<Wait> Show(ScrollPrize prize, Vector3? from)
     {
-        (shown, start, isDropped) = (prize, from, false);
+        (shown, start, isTaken, isDropped) = (prize, from, false, false);
         Window.Show(Shade);
         yield return Wait.Until(() => isDropped);
     }
 
     public void OnGetRewardClick()
     {
-        if (!_getRewardButton.IsActive)
+        if (!_getRewardButton.Object.IsActive || isTaken)
             return;
-        _getRewardButton.SetActive(false);
+        isTaken = true;
+        _getRewardButton.ShowSoftly(false, TurnTime);
         shown.Content.Rewards.Give(shown.Taken);
         Run(Drop());
     }
@@ -63,11 +67,11 @@ public abstract class ScrollRewardWindow : Component
         _decoration.Sprite = shown.Thing.Picture;
         decorationName.Term = $"obj_{shown.Thing.Id}_name";
         _prizeTemplate.Fill(_prizes, Extras);
-        _getRewardButton.SetActive(false);
-        _prize.SetActive(false);
-        _scroll.Object.SetActive(true);
-        _scroll.LocalPosition = Vector3.Zero;
-        _scroll.LocalScale = Vector3.One;
+        _getRewardButton.Object.SetActive(false);
+        _prize.Object.SetActive(start is null);
+        _scroll.Object.SetActive(start is not null);
+        _scroll.Node.LocalPosition = Vector3.Zero;
+        _scroll.Node.LocalScale = Vector3.One;
         Run(Present());
     }
 
@@ -77,31 +81,35 @@ public abstract class ScrollRewardWindow : Component
         if (start is { } from)
             for (float passed = 0; passed < ArrivalTime; passed += Time.Delta)
             {
-                Vector3 way = _scroll.Parent!.WorldPosition - from, aside = new(way.Y, -way.X, 0);
+                Vector3 way = _scroll.Node.Parent!.WorldPosition - from, aside = new(way.Y, -way.X, 0);
                 float part = passed / ArrivalTime;
-                _scroll.WorldPosition = from + way * Easing.EaseInOutSine(part) + aside * Bend * MathF.Sin(part * MathF.PI);
+                _scroll.Node.WorldPosition = from + way * Easing.EaseInOutSine(part) + aside * Bend * MathF.Sin(part * MathF.PI);
                 yield return Wait.Frame;
             }
-        _scroll.Object.SetActive(false);
-        _prize.SetActive(true);
+        Turn(_scroll, _prize);
         yield return Wait.Seconds(Math.Max(shown.Camera.Duration - (start is null ? 0 : ArrivalTime), 0));
-        _getRewardButton.SetActive(true);
+        _getRewardButton.ShowSoftly(true, TurnTime);
     }
 
     private IEnumerator<Wait> Drop()
     {
         Extras.FlyFrom(_prizes);
-        _prize.SetActive(false);
-        _scroll.Object.SetActive(true);
-        Vector3 place = _scroll.Parent!.ToLocal(FlyingPrize.OverTown(new(shown.Place.Center, 0)));
+        Turn(_prize, _scroll);
+        Vector3 place = _scroll.Node.Parent!.ToLocal(FlyingPrize.OverTown(new(shown.Place.Center, 0)));
         for (float passed = 0; passed < DropTime; passed += Time.Delta)
         {
             float part = passed / DropTime;
-            _scroll.LocalPosition = place * part + new Vector3(0, Leap * MathF.Sin(part * MathF.PI), 0);
-            _scroll.LocalScale = Vector3.Lerp(Vector3.One, new(DroppedScale, DroppedScale, 1), Easing.EaseInQuad(part));
+            _scroll.Node.LocalPosition = place * part + new Vector3(0, Leap * MathF.Sin(part * MathF.PI), 0);
+            _scroll.Node.LocalScale = Vector3.Lerp(Vector3.One, new(DroppedScale, DroppedScale, 1), Easing.EaseInQuad(part));
             yield return Wait.Frame;
         }
         Window.Hide();
         isDropped = true;
+    }
+
+    private static void Turn(OpacityGroup leaving, OpacityGroup coming)
+    {
+        leaving.ShowSoftly(false, TurnTime);
+        coming.ShowSoftly(true, TurnTime);
     }
 }
