@@ -111,8 +111,10 @@ public sealed class MotionTests : IDisposable
         Step(0.4);
         Assert.False(part.Object.IsActive);
         Assert.Equal((1, true), (part.Alpha, part.TakesTouches));
+
+        // It can't be seen yet, but has its place already.
         part.ShowSoftly(true);
-        Assert.Equal(0, part.Alpha);
+        Assert.InRange(part.Alpha, 0.001f, 0.02f);
         Step(0.4);
         Assert.Equal(1, part.Alpha);
     }

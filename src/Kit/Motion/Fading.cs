@@ -5,6 +5,9 @@ public static class Fading
 {
     private const string Coming = "coming", Leaving = "leaving";
 
+    /// <summary>Nobody sees that much of what begins to come, but whatever looks for free room on the screen keeps clear of it.</summary>
+    private const float Faintest = 0.01f;
+
     /// <summary>Switches the group's object on and fades it in, or fades it out and then switches it off. Called in the middle, it goes on from there.</summary>
     public static void ShowSoftly(this OpacityGroup part, bool isShown, float time = 0.2f)
     {
@@ -19,7 +22,7 @@ public static class Fading
             return;
         }
         if (!shown.IsActive)
-            part.Alpha = 0;
+            part.Alpha = Faintest;
         Fade(part, 1, time, Coming);
         shown.SetActive(true);
     }
