@@ -197,6 +197,7 @@ public sealed partial class GameController : GameControllerBase
         PortalsController.Clear();
         TutorialController.Clear();
         BordersController.ClearBorders(BordersController.CellType.GameCell);
+        BordersController.ClearBorders(BordersController.CellType.TutorialCell);
         StarBonusController.Clear();
         ScoreController.Clear();
         FenceController.ForceClear();

@@ -9,7 +9,7 @@ public abstract class BonusBase : Component
     [Setting] private SceneObject count = null!, add = null!;
 
     /// <summary>Shines while the booster is armed.</summary>
-    [Setting] public SceneObject m_IconEffect = null!;
+    [Setting] public OpacityGroup m_IconEffect = null!;
 
     public abstract BonusController.BonusType Type { get; }
 
@@ -92,6 +92,6 @@ public abstract class BonusBase : Component
     private void SetArmed(bool armed)
     {
         IsArmed = armed;
-        m_IconEffect.SetActive(armed);
+        m_IconEffect.ShowSoftly(armed);
     }
 }

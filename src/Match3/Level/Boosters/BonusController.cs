@@ -14,6 +14,9 @@ public sealed class BonusController : Component
     /// <summary>Says what the armed booster waits for.</summary>
     [Setting] public Label m_messageBox = null!;
 
+    /// <summary>The strip on which it stands.</summary>
+    [Setting] private OpacityGroup message = null!;
+
     /// <summary>The booster in the player's hand; none most of the time.</summary>
     public BonusBase? Armed => Array.Find(m_bonuses, static bonus => bonus.IsArmed);
 
@@ -49,11 +52,12 @@ public sealed class BonusController : Component
             Armed.Do(cell);
     }
 
-    /// <summary>Shows a term's text; none hides the line.</summary>
+    /// <summary>Shows a term's text; none hides the line, which keeps its words until it has gone.</summary>
     public void UpdateMessageBox(string term)
     {
-        m_messageBox.Term = term;
-        m_messageBox.Object.Node.Parent!.Object.SetActive(term != "");
+        if (term != "")
+            m_messageBox.Term = term;
+        message.ShowSoftly(term != "");
     }
 
     /// <summary>Whatever window it was: it may have sold or given some.</summary>

@@ -212,7 +212,8 @@ public sealed partial class TutorialController : Component, IPointerClick
     private void ShowNote(TutorialStepDescription step, CellView[] cells)
     {
         ClearHighlights();
-        TutorialSpotlight.Frame(cells);
+        if (cells.Length > 0)
+            spotlight.Frame(cells);
         Node[] parts = [.. (step.m_HighlightedObjects ?? []).Select(panel.Find).OfType<Node>()];
         Array.ForEach(parts, PointAt);
         note.Show(TextOf(step.m_Dialog ?? new()), [.. cells.Select(static cell => cell.Node), .. parts], panel.KeptInSight(null));

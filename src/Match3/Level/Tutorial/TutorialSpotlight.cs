@@ -6,9 +6,12 @@ namespace MatchGame;
 /// </summary>
 public sealed class TutorialSpotlight : Component, ITouchFilter
 {
-    private const float FadeTime = 0.25f;
+    private const float FadeTime = 0.25f, FrameTime = FadeTime / 2;
 
     [Setting] private CutoutFade fade = null!;
+
+    /// <summary>Bright, and drawn over the board's own frame.</summary>
+    [Setting] private OpacityGroup frame = null!;
 
     private readonly HashSet<CellView> openCells = [];
     private readonly List<Node> openParts = [];
@@ -16,7 +19,7 @@ public sealed class TutorialSpotlight : Component, ITouchFilter
     /// <summary>How dark the layer is, how dark it gets, and how dark it can be.</summary>
     private float shown, wanted, strength;
 
-    private bool isUsed;
+    private bool isUsed, isFramed;
 
     /// <summary>A tap anywhere is all that is waited for.</summary>
     public bool TakesAllTouches { get; set; }
@@ -46,12 +49,15 @@ public sealed class TutorialSpotlight : Component, ITouchFilter
         Frame(cells.Select(static cell => cell.Cell));
     }
 
-    /// <summary>Draws a frame around cells.</summary>
-    public static void Frame(IEnumerable<CellView> cells)
+    /// <summary>Draws a frame around cells, in place of the one before.</summary>
+    public void Frame(IEnumerable<CellView> cells)
     {
+        Borders.ClearBorders(BordersController.CellType.TutorialCell);
         foreach (CellView cell in cells)
             Borders.AddTutorialCell(cell);
         Borders.CreateBorders(BordersController.CellType.TutorialCell);
+        frame.ShowSoftly(true, FrameTime);
+        isFramed = true;
     }
 
     /// <summary>Shows a part of the board's panel; of a round one its ring and the badge on it.</summary>
@@ -71,11 +77,10 @@ public sealed class TutorialSpotlight : Component, ITouchFilter
     /// <summary>Gives the board back to the player, while the layer fades.</summary>
     public void End()
     {
-        TakesAllTouches = isUsed = false;
+        TakesAllTouches = isUsed = isFramed = false;
         wanted = 0;
         openCells.Clear();
         openParts.Clear();
-        Borders.ClearBorders(BordersController.CellType.TutorialCell);
     }
 
     /// <summary>The dark layer takes a touch unless it falls on what the player may use.</summary>
@@ -91,11 +96,16 @@ public sealed class TutorialSpotlight : Component, ITouchFilter
 
     protected override void OnUpdate()
     {
-        if (!fade.Enabled)
-            return;
-        float step = strength * Time.Delta / FadeTime;
-        fade.Alpha = shown = Math.Clamp(wanted, shown - step, shown + step);
-        fade.Enabled = isUsed || shown > 0;
+        if (fade.Enabled)
+        {
+            float step = strength * Time.Delta / FadeTime;
+            fade.Alpha = shown = Math.Clamp(wanted, shown - step, shown + step);
+            fade.Enabled = isUsed || shown > 0;
+        }
+
+        // Unless something else is shown by now, it waits: while the screen is dark, so is the board's own frame.
+        if (!isFramed && frame.Object.IsActive && (isUsed || shown <= strength / 2))
+            frame.ShowSoftly(false, FrameTime);
     }
 
     private static bool Covers(Node node, Vector3 worldPoint)
