@@ -3,6 +3,7 @@ using MatchGame;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Timing;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Numbers;
 
@@ -101,6 +102,62 @@ public sealed class LessonTests
         stage.Run(6);
         Assert.False(note.IsActive);
         Assert.Empty(stage.Faults);
+    }
+
+    /// <summary>Neither when a tap or a move ends a step, nor when one note follows another.</summary>
+    [Fact]
+    public void NothingOfALessonIsGoneFromOneFrameToTheNext()
+    {
+        using LevelStage stage = new("bgkykwb / gbgrykw / rrbygbk / ykrkrgy / wygbkrb / kwkgbyg", teach: static lessons => lessons with
+        {
+            m_Steps =
+            [
+                new() { m_GameStepId = "0", m_CreateFade = true, m_PressToContinue = true, m_Dialog = Words },
+                new()
+                {
+                    m_GameStepId = "0", m_CreateFade = true,
+                    m_HighlightedCells = [new() { m_CellRow = 3, m_CellColumn = 2 }, new() { m_CellRow = 2, m_CellColumn = 2 }],
+                    m_DoubleArrows = [new() { m_FirstElementX = 2, m_FirstElementY = 3, m_SecondElementX = 2, m_SecondElementY = 2 }],
+                },
+                new() { m_GameStepId = "1", m_HighlightedObjects = [TutorialGameStepElementHighlightedObjectType.Goal], m_Dialog = Words with { m_PreviewText = "Nobody has read that much before the next note comes." } },
+                new() { m_GameStepId = "2", m_HighlightedObjects = [TutorialGameStepElementHighlightedObjectType.Steps], m_Dialog = Words with { m_PreviewText = "And look here!" } },
+            ],
+        });
+        stage.Begin();
+        HashSet<string> shown = [];
+        (CellView from, CellView to) = (BoardStage.Cell(3, 2), BoardStage.Cell(2, 2));
+        Watch(() => stage.Swipe(from, from, isQuick: true), 1);
+        Watch(() => stage.Swipe(from, to, isQuick: true), 3);
+        PossibleMatch next = MatchHelperController.FindMove()!;
+        Watch(() => MatchLogic.Instance.Turn(next.PossibleCell, next.MissingCell), 3);
+        Assert.Superset(new HashSet<string> { "Look!", "And look here!", "Tap to continue", "hand", "arrow" }, shown);
+        Assert.Empty(stage.Faults);
+
+        void Watch(Action deed, double seconds)
+        {
+            Dictionary<(Graphic, string), float> before = Look();
+            deed();
+            for (int frames = (int)(seconds / Clock.FixedStep); frames > 0; frames--)
+            {
+                stage.Run(Clock.FixedStep);
+                Dictionary<(Graphic, string), float> now = Look();
+                Assert.DoesNotContain(before, part => part.Value - now.GetValueOrDefault(part.Key) > 0.4f);
+                before = now;
+            }
+        }
+
+        // How much can be seen of each picture and of each text; the dark layer is the lessons' own.
+        Dictionary<(Graphic, string), float> Look()
+        {
+            Dictionary<(Graphic, string), float> seen = [];
+            foreach (Graphic graphic in World.Current.FindAll<Graphic>().Where(static graphic => graphic.Node != Lessons.Node && graphic.Node.IsChildOf(Lessons.Node)))
+            {
+                string name = graphic is Label label ? label.Text : graphic.Object.Name;
+                seen[(graphic, name)] = graphic.Object.GetInParents<OpacityGroup>() is { } group ? group.Alpha : 1;
+                shown.Add(name);
+            }
+            return seen;
+        }
     }
 
     /// <summary>The player may not even know yet what it is.</summary>

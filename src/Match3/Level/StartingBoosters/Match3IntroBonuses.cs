@@ -8,12 +8,12 @@ public sealed class Match3IntroBonuses : Component
     private const int Gift = 3;
 
     /// <summary>A citizen who speaks of the booster.</summary>
-    [Setting] private SceneObject m_dialogWindow = null!;
+    [Setting] private OpacityGroup m_dialogWindow = null!;
     [Setting] private Label m_dialogText = null!;
     [Setting] private TutorialPointers pointers = null!;
 
     /// <summary>What the boosters are for. The citizen says it better, and the arrow may need the room.</summary>
-    [Setting] private SceneObject heading = null!;
+    [Setting] private OpacityGroup heading = null!;
 
     private Match3StartingBonusItemView? taught;
 
@@ -34,8 +34,8 @@ public sealed class Match3IntroBonuses : Component
         if (taught == null)
             return;
         m_dialogText.Term = GameControllerBase.TutorialController.GetStartingBonusTutorialTerm(taught.ActivityType);
-        m_dialogWindow.SetActive(true);
-        heading.SetActive(false);
+        m_dialogWindow.ShowSoftly(true);
+        heading.Object.SetActive(false);
         pointers.PointAt(taught.Node);
     }
 
@@ -43,8 +43,8 @@ public sealed class Match3IntroBonuses : Component
     public void End()
     {
         taught = null;
-        m_dialogWindow.SetActive(false);
-        heading.SetActive(true);
+        m_dialogWindow.ShowSoftly(false);
+        heading.ShowSoftly(true);
         pointers.Clear();
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class TutorialController : Component, IPointerClick
     [Setting] private TutorialPanel panel = null!;
 
     /// <summary>"Tap to go on".</summary>
-    [Setting] private SceneObject m_continueText = null!;
+    [Setting] private OpacityGroup m_continueText = null!;
 
     private readonly List<StarMonitorSettingsDescription> m_monitors = [];
     private readonly Queue<TutorialStepDescription> stepsOfTurn = [];
@@ -122,7 +122,7 @@ public sealed partial class TutorialController : Component, IPointerClick
         IsActivate = false;
         moveCells = [];
         StepType = TutorialGameStepElementHighlightedObjectType.None;
-        m_continueText.SetActive(false);
+        m_continueText.ShowSoftly(false);
         ClearHighlights();
         ShowNext();
     }
@@ -193,7 +193,7 @@ public sealed partial class TutorialController : Component, IPointerClick
         note.Hide();
         IsActivate = true;
         moveCells = open;
-        m_continueText.SetActive(step.m_PressToContinue);
+        m_continueText.ShowSoftly(step.m_PressToContinue);
         spotlight.Begin(step.m_CreateFade);
         spotlight.TakesAllTouches = step.m_PressToContinue;
         if (shown.Count > 0)
@@ -290,7 +290,7 @@ public sealed partial class TutorialController : Component, IPointerClick
         FinishTutorialStep();
         ClearBombEffect();
         dialog.Hide();
-        note.Hide();
+        note.Object.SetActive(false);
     }
 
     private void ClearHighlights()

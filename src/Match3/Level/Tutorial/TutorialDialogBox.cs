@@ -13,6 +13,8 @@ public sealed class TutorialDialogBox : Component
 
     [Setting] private Node speaker = null!;
 
+    [Setting] private OpacityGroup group = null!;
+
     /// <summary>The words have just appeared, so that a tap can't be meant for them.</summary>
     public bool IsOpening { get; private set; }
 
@@ -20,6 +22,7 @@ public sealed class TutorialDialogBox : Component
     /// <param name="subjects">What has to be seen.</param>
     public void Show(string message, Vector2 place, bool flip, IEnumerable<Node> subjects)
     {
+        group.Return();
         Object.SetActive(true);
         m_messageText.Text = message;
         m_window.LocalScale = m_messageText.Node.LocalScale = m_citizenName.Node.LocalScale = new(flip ? -1 : 1, 1, 1);
@@ -39,7 +42,7 @@ public sealed class TutorialDialogBox : Component
     public void Hide()
     {
         IsOpening = false;
-        Object.SetActive(false);
+        group.ShowSoftly(false);
     }
 
     private IEnumerator<Wait> Open()

@@ -26,6 +26,9 @@ public sealed class TutorialNote : Component
     [Setting] private Label words = null!;
     [Setting] private OpacityGroup group = null!;
 
+    /// <summary>Comes when the present words have gone.</summary>
+    private Action? next;
+
     private float age;
     private bool mayLeave;
 
@@ -36,19 +39,33 @@ public sealed class TutorialNote : Component
     /// <param name="kept">What they may not cover.</param>
     public void Show(string message, IEnumerable<Node> subjects, IEnumerable<Node> kept)
     {
-        Object.SetActive(true);
-        words.Text = message;
-        readingTime = ReadingTime.Of(message);
-        Place([.. subjects], kept);
-        group.Alpha = age = 0;
+        next = Begin;
         mayLeave = false;
-        Sound.Play("text");
+        if (!Object.IsActive)
+            Begin();
+
+        void Begin()
+        {
+            next = null;
+            Object.SetActive(true);
+            words.Text = message;
+            readingTime = ReadingTime.Of(message);
+            Place([.. subjects], kept);
+            group.Alpha = age = 0;
+            Sound.Play("text");
+        }
     }
 
     /// <summary>The player goes on.</summary>
     public void LetGo() => mayLeave = true;
 
-    public void Hide() => Object.SetActive(false);
+    /// <summary>Something else is shown, whether the words have been read or not.</summary>
+    public void Hide()
+    {
+        next = null;
+        mayLeave = true;
+        readingTime = 0;
+    }
 
     private void Place(Node[] subjects, IEnumerable<Node> kept)
     {
@@ -78,9 +95,13 @@ public sealed class TutorialNote : Component
     protected override void OnUpdate()
     {
         age += Time.Delta;
-        bool leaves = mayLeave && age > readingTime || GameControllerBase.TargetController.IsLogicStatesTargetsCompleted();
+        bool isWon = GameControllerBase.TargetController.IsLogicStatesTargetsCompleted(), leaves = isWon || next is not null || mayLeave && age > readingTime;
         group.Alpha = Math.Clamp(group.Alpha + (leaves ? -1 : 1) * Time.Delta / FadeTime, 0, 1);
-        if (leaves && group.Alpha == 0)
-            Hide();
+        if (!leaves || group.Alpha > 0)
+            return;
+        if (next is null || isWon)
+            Object.SetActive(false);
+        else
+            next();
     }
 }

@@ -3,7 +3,7 @@ namespace MatchGame;
 /// <summary>Arrows and the hand that point at cells and at parts of the panel while a lesson speaks of them.</summary>
 public sealed class TutorialPointers : Component
 {
-    private const float Distance = 6, Swing = 7, SwingsASecond = 1.4f, MoveTime = 1, RestTime = 0.5f;
+    private const float Distance = 6, Swing = 7, SwingsASecond = 1.4f, MoveTime = 1, RestTime = 0.5f, FadeTime = 0.2f;
 
     /// <summary>Seconds after which other things may stand beside an element: a window opens piece by piece.</summary>
     private const float LookTime = 0.5f;
@@ -17,7 +17,7 @@ public sealed class TutorialPointers : Component
     /// <summary>Its fingertip is its place.</summary>
     [Setting] private SceneObject hand = null!;
 
-    private readonly List<SceneObject> shown = [];
+    private readonly List<OpacityGroup> shown = [];
 
     /// <summary>An arrow beside a part of the interface, where it covers the least.</summary>
     /// <param name="neighbours">Have to be seen, too, although they are neither words nor buttons.</param>
@@ -48,8 +48,7 @@ public sealed class TutorialPointers : Component
 
     public void Clear()
     {
-        StopRoutines();
-        shown.ForEach(static pointer => pointer.Destroy());
+        shown.ForEach(static pointer => pointer.Leave(FadeTime, pointer.Object.Destroy));
         shown.Clear();
     }
 
@@ -72,20 +71,21 @@ public sealed class TutorialPointers : Component
 
     private SceneObject Add(SceneObject template)
     {
-        SceneObject pointer = template.Clone(Node);
-        pointer.SetActive(true);
+        OpacityGroup pointer = template.Clone(Node).Get<OpacityGroup>()!;
+        pointer.ShowSoftly(true, FadeTime);
         shown.Add(pointer);
-        return pointer;
+        return pointer.Object;
     }
 
     /// <summary>Asked in every frame, because a window of another size has other places.</summary>
     private Vector3 MiddleOf(Node node) => Node.ToLocal(node.ToWorld(new(node.Rect!.Local.Center, 0)));
 
+    /// <summary>Goes on until the arrow is gone, also while it fades.</summary>
     private IEnumerator<Wait> Nod(SceneObject pointer, SceneObject? finger, Node element, Func<TutorialSingleArrowType> findSide)
     {
         Vector2 outwards = default;
         float nextLook = 0;
-        for (float time = 0; element != null; time += Time.Delta)
+        for (float time = 0; element != null && pointer != null; time += Time.Delta)
         {
             if (time >= nextLook)
             {
@@ -106,7 +106,7 @@ public sealed class TutorialPointers : Component
     private IEnumerator<Wait> Drag(SceneObject pointer, Node from, Node to)
     {
         Image picture = pointer.Get<Image>()!;
-        for (float time = 0; from != null && to != null; time = time > MoveTime + RestTime ? 0 : time + Time.Delta)
+        for (float time = 0; from != null && to != null && pointer != null; time = time > MoveTime + RestTime ? 0 : time + Time.Delta)
         {
             pointer.Node.LocalPosition = Vector3.Lerp(MiddleOf(from), MiddleOf(to), Easing.EaseInOutQuad(Math.Min(time / MoveTime, 1)));
             picture.Alpha = Math.Clamp(Math.Min(time * 5, (MoveTime + RestTime - time) * 3), 0, 1);
