@@ -229,12 +229,13 @@ public sealed class LessonTests
         Assert.DoesNotContain(others, other => OnScreen.PlaceOf(other) is var place && (place.Overlaps(arrow) || place.Overlaps(words)));
     }
 
-    /// <summary>Beside these boards there is hardly room for words.</summary>
+    /// <summary>Beside these boards there is hardly room for words. What falls out of the first one needs its exits.</summary>
     [Theory]
+    [InlineData("loc00q04_1", "en")]
     [InlineData("loc00q06_3", "zh")]
     [InlineData("loc00q08_2", "ru")]
     [InlineData("loc00q10_1", "en")]
-    public void ANoteLeavesThePanelsWordsAndButtonsInSight(string level, string language)
+    public void ANoteLeavesThePanelAndTheExitsInSight(string level, string language)
     {
         using LevelStage stage = new();
         Localization.Language = language;
@@ -242,7 +243,8 @@ public sealed class LessonTests
         Rect words = OnScreen.PlaceOf(Lessons.Object.FindDeep("note")!.FindDeep("words")!.Node);
         Localization.Language = "en";
         Assert.True(words.Width > 0);
-        Assert.DoesNotContain(["level", "moves", "goals", "dust", "hammer", "star", "pause"], name => OnScreen.PlaceOf(World.Current.Find("panel")!.FindDeep(name)!.Node).Overlaps(words));
+        IEnumerable<Node> panel = ((string[])["level", "moves", "goals", "dust", "hammer", "star", "pause"]).Select(static name => World.Current.Find("panel")!.FindDeep(name)!.Node);
+        Assert.DoesNotContain(panel.Concat(GameControllerBase.CatchersController.Pictures), other => OnScreen.PlaceOf(other).Overlaps(words));
     }
 
     /// <summary>Alone, as its lesson points it out, and with the cells that it can strike. Its number hangs over the button's edge.</summary>

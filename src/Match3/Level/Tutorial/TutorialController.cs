@@ -216,7 +216,10 @@ public sealed partial class TutorialController : Component, IPointerClick
             spotlight.Frame(cells);
         Node[] parts = [.. (step.m_HighlightedObjects ?? []).Select(panel.Find).OfType<Node>()];
         Array.ForEach(parts, PointAt);
-        note.Show(TextOf(step.m_Dialog ?? new()), [.. cells.Select(static cell => cell.Node), .. parts], panel.KeptInSight(null));
+
+        // A line about the panel has little room near it, and the exits matter less then.
+        Node[] kept = parts.Length > 0 ? panel.KeptInSight(null) : [.. panel.KeptInSight(null), .. GameControllerBase.CatchersController.Pictures];
+        note.Show(TextOf(step.m_Dialog ?? new()), [.. cells.Select(static cell => cell.Node), .. parts], kept);
     }
 
     private static string TextOf(TutorialStepDialogDescription words) => LocalizationAdapter.GetTutorialString(words.m_LocalizationId, words.m_PreviewText);

@@ -5,6 +5,9 @@ public sealed class CatchersController : Component
 {
     private readonly List<CatcherView> m_catchers = [];
 
+    /// <summary>All that the player sees of the exits.</summary>
+    public IEnumerable<Node> Pictures => m_catchers.Select(static catcher => catcher.m_Background.Node);
+
     public void AddCatcher(CatcherView catcher) => m_catchers.Add(catcher);
 
     /// <summary>Answers whether anything was caught.</summary>
