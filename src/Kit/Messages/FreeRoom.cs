@@ -32,11 +32,11 @@ public sealed class FreeRoom
     }
 
     /// <summary>The screen as it is now.</summary>
-    /// <param name="own">What looks for a place; it isn't in its own way.</param>
+    /// <param name="own">What looks for a place; it isn't in its own way. Neither is what leaves.</param>
     /// <param name="among">Only what belongs to it counts; everything without it.</param>
     public FreeRoom(Node plane, ReadOnlySpan<Node> own, Node? among = null) : this(plane)
     {
-        Node[] placed = [.. own];
+        Node[] ignored = [.. own, .. Fading.PartsLeaving];
         foreach ((Graphic graphic, Rect pixels) in OnScreen.Find(IsNeeded))
         {
             Rect place = OnScreen.ToPlane(pixels, plane);
@@ -46,7 +46,7 @@ public sealed class FreeRoom
                 taken.Add((place, OfButton));
         }
 
-        bool IsNeeded(Graphic graphic) => (among == null || graphic.Node.IsChildOf(among)) && !Array.Exists(placed, graphic.Node.IsChildOf)
+        bool IsNeeded(Graphic graphic) => (among == null || graphic.Node.IsChildOf(among)) && !Array.Exists(ignored, graphic.Node.IsChildOf)
             && (graphic is Label || graphic.Object.GetInParents<IPointerClick>() is not null);
     }
 

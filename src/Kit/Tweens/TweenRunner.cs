@@ -41,6 +41,8 @@ internal sealed class TweenRunner
 
     public Tween? Find(Predicate<Tween> which) => tweens.Find(which);
 
+    public List<Tween> FindAll(Predicate<Tween> which) => tweens.FindAll(which);
+
     private void Step()
     {
         step++;
