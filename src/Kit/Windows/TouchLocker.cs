@@ -57,8 +57,9 @@ public sealed class TouchLocker : Locker<TouchLocker>, IScroll
         }
         else if (isFirst)
         {
+            // What the last one has left of its shade goes softly, and not in a flash of light.
             Background.Enabled = true;
-            Background.Alpha = 0;
+            FadeTo(0);
         }
     }
 
