@@ -5,13 +5,13 @@ public sealed class CloudsTransition : Component
 {
     [Setting] private Animator m_transitionAnimator = null!;
 
-    /// <summary>What is left of the opening clouds in their last moments hides nothing any more.</summary>
+    /// <summary>What is left of the opening clouds in their last moments hides nothing any more, and fades.</summary>
     private const float LastWisps = 0.4f;
 
     /// <summary>The clips that cover and that open. Only their lengths say when the way is over, wherever the camera is led meanwhile.</summary>
     [Setting] private Clip m_transitionHideAnimation = null!;
     [Setting] private Clip m_transitionShowAnimation = null!;
-    [Setting] private SceneObject m_clouds = null!;
+    [Setting] private OpacityGroup m_clouds = null!;
 
     private bool visible = true;
 
@@ -51,7 +51,7 @@ public sealed class CloudsTransition : Component
         Move("TransitionShow", Math.Max(time - LastWisps, 0), applyTouchLocker, applyWindowsLocker, () =>
         {
             AreMovingOut = false;
-            m_clouds.SetActive(false);
+            m_clouds.Leave(LastWisps, () => m_clouds.Object.SetActive(false));
             onComplete?.Invoke();
         });
     }
@@ -60,7 +60,8 @@ public sealed class CloudsTransition : Component
     private void Move(string trigger, float time, bool locksTouch, bool locksWindows, Action arrived)
     {
         IDisposable? touches = locksTouch ? TouchLocker.Hold() : null, windows = locksWindows ? WindowsLocker.Hold() : null;
-        m_clouds.SetActive(true);
+        m_clouds.Return();
+        m_clouds.Object.SetActive(true);
         m_transitionAnimator.SetTrigger(trigger);
         Tween.Delay(time, () =>
         {
