@@ -5,8 +5,8 @@ namespace Citizens;
 /// <summary>People who come together to look at something great, and go their way again when everything about it is said.</summary>
 public static class Crowd
 {
-    /// <summary>Steps between two of them.</summary>
-    private const int Gap = 5;
+    /// <summary>Steps between two of them, and to a seat that stays free.</summary>
+    private const int Gap = 5, Elbows = 3;
 
     /// <summary>So far around they look for a place, in steps.</summary>
     private const int Farthest = 16;
@@ -26,14 +26,17 @@ public static class Crowd
     /// <param name="looking">Where to: at first at the player.</param>
     /// <param name="star">Whom it is all about: he comes besides, and stands nearest to the place.</param>
     /// <param name="witness">Who has something to say about it: he stands beside the star.</param>
+    /// <param name="free">Seats for others, who are still to come.</param>
     /// <returns>Where the star stands, or else the first of the others; null without room.</returns>
-    public static NavCell? Gather(Map map, Vector2 place, int most, MinionDirection looking = MinionDirection.South, ScenarioCitizen? star = null, ScenarioCitizen? witness = null)
+    public static NavCell? Gather(
+        Map map, Vector2 place, int most, MinionDirection looking = MinionDirection.South, ScenarioCitizen? star = null, ScenarioCitizen? witness = null, NavCell[]? free = null)
     {
         CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
         ScenarioCitizen[] asked = [.. new[] { star, witness }.OfType<ScenarioCitizen>()], coming = [.. asked, .. people.Citizens.Except(asked).Take(most)];
         List<NavCell> taken = [];
         foreach (NavCell cell in NavCell.Of(Cell.At(place)).Around(Farthest).OrderBy(cell => Vector2.DistanceSquared(cell.Position, place)))
-            if (taken.Count < coming.Length && taken.TrueForAll(other => cell.SquaredDistance(other) >= Gap * Gap) && people.Ground.IsInSight(cell))
+            if (taken.Count < coming.Length && taken.TrueForAll(other => cell.SquaredDistance(other) >= Gap * Gap)
+                && !Array.Exists(free ?? [], seat => cell.SquaredDistance(seat) < Elbows * Elbows) && people.Ground.IsInSight(cell))
                 taken.Add(cell);
         foreach ((ScenarioCitizen citizen, NavCell cell) in coming.Zip(taken))
             citizen.MoveLogic.GoToMeeting([cell], looking);

@@ -60,18 +60,18 @@ internal sealed class BreakfastScene : StoryScene
             State.Player.SaveTogether(() => table = map.BuildReward(Table, TablePlace, level: 1));
         Vector2 middle = table!.Cell.Position + table.Middle;
         map.mapPanZoom.ZoomTo(map.mapPanZoom.pinchMin, middle, FlightTime);
-        Crowd.Gather(map, table.Cell.Position + BeforeTable, Hosts, MinionDirection.NorthWest);
+
+        // Behind the table, so that it hides their feet: then they sit.
+        NavCell[] seats = [.. Guests.Select((_, index) => NavCell.Of(table.Cell.Plus(index, 1)).Plus(0, 2))];
+        Crowd.Gather(map, table.Cell.Position + BeforeTable, Hosts, MinionDirection.NorthWest, free: seats);
         yield return Wait.Seconds(FlightTime);
 
         List<(ScenarioCitizen Guest, NavCell Seat)> guests = [];
-        foreach ((CitizenName name, string disguise) in Guests)
+        foreach (((CitizenName name, string disguise), NavCell seat) in Guests.Zip(seats))
         {
             ScenarioCitizen? guest = people.GetOrCreateCitizenByName(name);
             if (guest == null)
                 continue;
-
-            // Behind the table, so that it hides their feet: then they sit.
-            NavCell seat = NavCell.Of(table.Cell.Plus(guests.Count, 1)).Plus(0, 1);
             guest.DisguiseAs(Resources.Load<Sprite>(disguise));
             guest.MoveLogic.GoToMeeting([.. Enumerable.Range(0, Steps + 1).Select(step => seat.Plus(Steps - step, 0))], MinionDirection.South);
             guests.Add((guest, seat));
