@@ -1,6 +1,7 @@
 using System.Numerics;
 using Citizens;
 using Game;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
@@ -151,9 +152,30 @@ public sealed class DarknessTests : PlayedTown
         Host.Run(3);
         Assert.All([edge, deep, other], static thing => Assert.Equal(Cell.LayerAt(thing.Cell.Position), DepthOf(thing), 0.0001f));
 
-        static MapObject At(int x, int y) => Place.MapCellsController.GetObject(new(x, y))!;
-        static float DepthOf(MapObject thing) => thing.Node.WorldPosition.Z;
     }
+
+    /// <summary>Or a whole tree would stand before closed clouds from one frame to the next.</summary>
+    [Fact]
+    public void WhatComesForwardOutOfTheCloudsFadesInOverWhatCouldBeSeenOfIt()
+    {
+        ComeBack([Record("tree_leaf", 55, 26), Record("b_playerHouse", 39, 66, 0)]);
+        Host.Run(1);
+        MapObject tree = At(55, 26);
+        float before = DepthOf(tree);
+        SpriteRenderer picture = tree.CurrentLevel.Picture;
+        Place.BuildReward("b_cottage", new(55, 28), 1);
+        Host.Run(0.1);
+        Assert.True(DepthOf(tree) < before && picture.Alpha < 0.5f);
+        SpriteRenderer seen = Assert.Single(tree.Object.GetAllInChildren<SpriteRenderer>(), other => other != picture);
+        Assert.Equal((picture.Mesh, 1f), (seen.Mesh, seen.Alpha));
+        Assert.Equal(before, seen.Node.WorldPosition.Z, 0.00001f);
+        Host.Run(2);
+        Assert.Equal((picture, 1f), (Assert.Single(tree.Object.GetAllInChildren<SpriteRenderer>()), picture.Alpha));
+    }
+
+    private static MapObject At(int x, int y) => Place.MapCellsController.GetObject(new(x, y))!;
+
+    private static float DepthOf(MapObject thing) => thing.Node.WorldPosition.Z;
 
     private static CitizensSpawner People => Place.Get<SpecialCitizensController>()!.Citizens;
 }

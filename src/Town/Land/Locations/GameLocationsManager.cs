@@ -11,7 +11,7 @@ public sealed class GameLocationsManager(Map map)
     /// <summary>Seconds for which the player sees a dark district that he has tapped.</summary>
     private const float LookTime = 4;
 
-    /// <summary>Seconds in which a tree comes out of the clouds at the new edge of the darkness.</summary>
+    /// <summary>Seconds in which something comes out of the clouds that stay.</summary>
     private const float EmergeTime = 0.7f;
 
     private readonly Dictionary<byte, DarknessPart> parts = [];
@@ -103,7 +103,7 @@ public sealed class GameLocationsManager(Map map)
     {
         foreach ((MapObject mapObject, float setback) in DarkDepths.Of(map.MapObjectsController.Objects, static mapObject => mapObject.IsDark))
             if (setback < mapObject.Setback)
-                mapObject.Setback = setback;
+                mapObject.Emerge(setback, EmergeTime);
     }
 
     /// <summary>A tap on a district in the dark gives a short look into it, unless somebody speaks.</summary>
@@ -142,10 +142,10 @@ public sealed class GameLocationsManager(Map map)
         mapObject.SetDark(mapObject.LocationId > openUpTo);
         float setback = setbacks.GetValueOrDefault(mapObject);
 
-        // It stays in the dark, and comes softly out of clouds that stay, too.
-        if (mapObject.IsDark && setback < mapObject.Setback)
-            mapObject.Fade(0, 1, EmergeTime);
-        mapObject.Setback = setback;
+        if (setback < mapObject.Setback)
+            mapObject.Emerge(setback, EmergeTime);
+        else
+            mapObject.Setback = setback;
     }
 
     private static Vector2 MiddleOf(Vector2[] places) => places.Aggregate(Vector2.Add) / places.Length;

@@ -1,3 +1,5 @@
+using Quarrowfall.Town.Land.Colours;
+
 namespace Quarrowfall.Town.Land.Objects;
 
 /// <summary>Where an object stands: its cells, its depth and its district.</summary>
@@ -78,6 +80,23 @@ public sealed partial class MapObject
             field = value;
             Node.LocalPosition = Node.LocalPosition with { Z = DepthAt(Cell) };
         }
+    }
+
+    /// <summary>Comes softly out of the clouds before which it is drawn from now on. What could be seen of it between them stays meanwhile.</summary>
+    internal void Emerge(float setback, float seconds)
+    {
+        SpriteRenderer picture = CurrentLevel.Picture;
+        SceneObject seen = new("seen", picture.Node);
+        seen.Node.LocalPosition = new(0, 0, Setback - setback);
+        TownPicture copy = seen.Add<TownPicture>();
+
+        // With the mesh it sways as the picture does.
+        (copy.Sprite, copy.Color, copy.Mesh) = (picture.Sprite, picture.Color, picture.Mesh);
+        Setback = setback;
+        Fade(0, 1, seconds);
+
+        // It goes softly, too: where the picture is transparent both have been seen.
+        Tween.Opacity(copy, ShadeTime / 2, seconds).To(0).RealTime().Target(seen).OnComplete(seen.Destroy).Start();
     }
 
     internal void SetDark(bool isDark)
