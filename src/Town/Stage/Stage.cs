@@ -52,7 +52,7 @@ public sealed class Stage
         : Present is not null || still >= Gathering ? true : null;
 
     /// <summary>Whoever comes next may want what came alone for the last one.</summary>
-    internal bool IsGathering => Present is null && still < Gathering && !IsWindowOpen;
+    internal bool IsGathering => Present is null && still < Gathering && !IsWindowOpen && !IsSpeaking;
 
     private Turn? Next => asking.Where(MayCome).MinBy(static turn => turn.Act);
 

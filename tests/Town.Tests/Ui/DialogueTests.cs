@@ -4,9 +4,11 @@ using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Ui;
@@ -21,6 +23,10 @@ public sealed class DialogueTests : PlayedTown
         type, new(lines), showSkip: true, message => seen.Add($"+{message.Message}"), message => seen.Add($"-{message.Message}"));
 
     private void Tap() => Tap(new(667, 500));
+
+    private static DialogMessage Line(CitizenName who, string text) => new(who, text) { IsTerm = false };
+
+    private IEnumerable<string> Words => Host.World.FindAll<DialogBox>().Where(static box => box.Get<OpacityGroup>()!.Alpha > 0.5f).Select(static box => box.Object.FindDeep("text")!.Get<Label>()!.Text);
 
     [Fact]
     public void EachTapBringsTheNextLineAndTheLastOneEndsIt()
@@ -89,10 +95,55 @@ public sealed class DialogueTests : PlayedTown
         foreach (string[] expected in (string[][])[["one"], ["one", "two"], ["two", "three"]])
         {
             Host.Run(1.5);
-            Assert.Equal(expected, Host.World.FindAll<DialogBox>().Where(static box => box.Get<OpacityGroup>()!.Alpha > 0.5f).Select(static box => box.Object.FindDeep("text")!.Get<Label>()!.Text));
+            Assert.Equal(expected, Words);
             Tap();
         }
+    }
 
-        static DialogMessage Line(CitizenName who, string text) => new(who, text) { IsTerm = false };
+    [Fact]
+    public void SpeakersLeaveSoftlyAndTheNextOnesWaitForItInTheDark()
+    {
+        Play(DialogType.PlayLine, Line(CitizenName.Goddess, "one"));
+        Host.Run(1.5);
+        SceneObject window = Host.World.Find("Dialogues")!;
+        OpacityGroup people = window.Find("people")!.Get<OpacityGroup>()!, shade = window.Find("fade")!.Get<OpacityGroup>()!;
+        Engine.Maths.Rect place = Engine.Ui.OnScreen.PlaceOf(window.FindDeep("content")!.Node, window.Node);
+        Assert.False(new FreeRoom(window.Node, []).IsFree(place));
+        Tap();
+
+        // The next quest's first words come so soon after the last ones of the quest before.
+        Host.Run(0.08);
+        Assert.InRange(people.Alpha, 0.1f, 0.99f);
+        Assert.True(new FreeRoom(window.Node, []).IsFree(place));
+
+        Play(DialogType.PlayLine, Line(CitizenName.Miller, "two"));
+        Host.Run(0.05);
+        Assert.Equal((1f, "one"), (shade.Alpha, Words.Single()));
+        Host.Run(1.5);
+        Assert.Equal((1f, 1f, "two"), (shade.Alpha, people.Alpha, Words.Single()));
+
+        // One that is over before it could begin.
+        Tap();
+        Play(DialogType.PlayLine, Line(CitizenName.Miller, "three"));
+        Player.ForceStopDialog();
+        Host.Run(0.5);
+        Assert.Null(Host.World.Find("Dialogues"));
+    }
+
+    /// <summary>It would lie on what the player has just got.</summary>
+    [Fact]
+    public void TheButtonToSkipWaitsUntilTheCountersHaveLeft()
+    {
+        Stage.Current.Expect(HudPart.Counters, 2);
+        Play(DialogType.Event, Line(CitizenName.Goddess, "one"));
+        SceneObject skip = Host.World.Find("Dialogues")!.Find("people/skip")!;
+        Host.Run(1.5);
+        Assert.False(skip.IsActiveInScene);
+        Host.Run(1.5);
+        Assert.True(skip.IsActiveInScene);
+        skip.Get<Button>()!.Press();
+        Host.Run(0.5);
+        Play(DialogType.Event, Line(CitizenName.Goddess, "two"));
+        Assert.Null(Host.World.Find("Dialogues"));
     }
 }

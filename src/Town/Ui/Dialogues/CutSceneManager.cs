@@ -55,6 +55,11 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
         CurrentDialogType = type;
         (preMessage, postMessage) = (preMessageCallback, postMessageCallback);
         m_LastMessageWithZoom = dialogDescription.Dialog.LastOrDefault(static message => message.Zoom is not null);
+        if (m_SkipDialogs.Remove(type))
+        {
+            ShowLastPlace();
+            return;
+        }
         m_CurrentDialogEnumerator = dialogDescription.Dialog.GetEnumerator();
         touches?.Dispose();
         touches = TouchLocker.Hold(0);
@@ -76,12 +81,6 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
         IsDialogPlaying = lines.MoveNext();
         if (!IsDialogPlaying)
         {
-            End();
-            return;
-        }
-        if (m_SkipDialogs.Remove(CurrentDialogType))
-        {
-            ShowLastPlace();
             End();
             return;
         }
@@ -123,7 +122,6 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
         IsDialogPlaying = false;
         m_CurrentDialogEnumerator = null;
         shown = null;
-        m_DialogWindow.Reset();
         m_DialogWindow.Hide();
         touches?.Dispose();
     }

@@ -4,8 +4,15 @@ namespace Quarrowfall.Town.Ui.Dialogues;
 public sealed class CutSceneWindow : Component
 {
     private const int MostBoxes = 3;
+    private const float LeavingTime = 0.2f;
 
-    [Setting] private Image m_Fade = null!;
+    /// <summary>Seconds until the town gets light again: by then the next dialogue has begun, if one follows.</summary>
+    private const float StayOfShade = 0.1f;
+
+    [Setting] private OpacityGroup m_Fade = null!;
+
+    /// <summary>Everybody with his words, and the buttons.</summary>
+    [Setting] private OpacityGroup m_People = null!;
 
     /// <summary>Stacks the speech boxes, the newest at the bottom.</summary>
     [Setting] private SceneObject m_DialoguesContent = null!;
@@ -24,27 +31,60 @@ public sealed class CutSceneWindow : Component
 
     private readonly List<DialogBox> m_AllDialogBoxes = [];
     private DialogGuy? speaker;
-    private Tween? shade;
-    private float shadeOpacity;
+    private bool areLeaving, maySkip;
+
+    /// <summary>What is said as soon as those who spoke before have left.</summary>
+    private Action? next;
+
+    /// <summary>After a harvest they stay until it is counted.</summary>
+    private static bool AreCountersThere
+    {
+        get
+        {
+            Node? counters = GameScreen.Current.PlaceOf(HudPart.Prestige);
+            return counters != null && counters.Object.IsActiveInScene && OnScreen.PlaceOf(counters).Overlaps(new(0, 0, Screen.Width, Screen.Height));
+        }
+    }
 
     public Action? OnShowNextDialogButtonClicked { get; set; }
     public Action? OnSkipDialogButtonClicked { get; set; }
 
     public void Show(bool showSkip)
     {
-        m_SkipButton.Object.SetActive(showSkip);
+        maySkip = showSkip;
         Object.SetActive(true);
-        shade?.Stop();
-        m_Fade.Alpha = 0;
-        shade = Tween.Opacity(m_Fade, m_DialogGuyWakeAnimationClip.Length).To(shadeOpacity).RealTime().Start();
+        m_Fade.ShowSoftly(true, m_DialogGuyWakeAnimationClip.Length);
     }
 
-    public void Hide() => Object.SetActive(false);
+    /// <summary>Everybody leaves and the town gets light, and then the window is off.</summary>
+    public void Hide()
+    {
+        Tween.Stop(this);
+        next = null;
+        areLeaving = true;
+        m_People.Leave(LeavingTime, () =>
+        {
+            Reset();
+            next?.Invoke();
+            next = null;
+        });
+        m_Fade.Leave(LeavingTime, () =>
+        {
+            m_Fade.Object.SetActive(false);
+            Object.SetActive(false);
+        }, StayOfShade);
+    }
 
     /// <param name="text">The line in the player's language.</param>
     /// <param name="cameraZoomTime">The player can't go on before the camera has arrived.</param>
     public void ShowMessage(DialogMessage line, string text, float cameraZoomTime)
     {
+        if (areLeaving)
+        {
+            next += () => ShowMessage(line, text, cameraZoomTime);
+            return;
+        }
+        m_People.Object.SetActive(true);
         if (line.HidePreviousMessages)
             m_AllDialogBoxes.TakeLast(MostBoxes).ToList().ForEach(static box => box.Hide());
         else if (m_AllDialogBoxes.Count >= MostBoxes)
@@ -63,23 +103,30 @@ public sealed class CutSceneWindow : Component
         Tween.Delay(Math.Max(wait + m_DialogBoxUpAnimationTime, cameraZoomTime), () => m_ShowNextDialogButton.Enabled = true).Target(this).Start();
     }
 
-    /// <summary>Forgets the dialogue and everyone in it.</summary>
-    public void Reset()
+    protected override void OnCreated()
     {
-        shade?.Stop();
-        Tween.Stop(this);
+        m_ShowNextDialogButton.Click.Add(() => OnShowNextDialogButtonClicked?.Invoke());
+        m_SkipButton.Click.Add(() => OnSkipDialogButtonClicked?.Invoke());
+    }
+
+    /// <summary>The button to skip it comes when the town's counters have left its place.</summary>
+    protected override void OnUpdate()
+    {
+        if (maySkip && !areLeaving && !m_SkipButton.Object.IsActive && !AreCountersThere)
+            m_SkipButton.Object.SetActive(true);
+    }
+
+    /// <summary>Forgets the dialogue and everyone in it.</summary>
+    private void Reset()
+    {
+        areLeaving = false;
+        m_People.Object.SetActive(false);
+        m_SkipButton.Object.SetActive(false);
         m_AllDialogBoxes.ForEach(static box => box.Object.Destroy());
         m_AllDialogBoxes.Clear();
         m_LeftGuy.ResetState();
         m_RightGuy.ResetState();
         speaker = null;
-    }
-
-    protected override void OnCreated()
-    {
-        shadeOpacity = m_Fade.Alpha;
-        m_ShowNextDialogButton.Click.Add(() => OnShowNextDialogButtonClicked?.Invoke());
-        m_SkipButton.Click.Add(() => OnSkipDialogButtonClicked?.Invoke());
     }
 
     /// <summary>
