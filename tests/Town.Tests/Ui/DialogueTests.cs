@@ -145,5 +145,17 @@ public sealed class DialogueTests : PlayedTown
         Host.Run(0.5);
         Play(DialogType.Event, Line(CitizenName.Goddess, "two"));
         Assert.Null(Host.World.Find("Dialogues"));
+
+        // Some have no such button, also in a scene where one before had it.
+        using Turn scene = Stage.Current.Ask(Act.Wanted);
+        Host.Run(2);
+        Play(DialogType.Event, Line(CitizenName.Goddess, "three"));
+        Host.Run(1.5);
+        Assert.True(skip.IsActiveInScene);
+        Tap();
+        Host.Run(1);
+        Player.PlayDialog(DialogType.CutScene, new([Line(CitizenName.Goddess, "four")]), showSkip: false);
+        Host.Run(1.5);
+        Assert.False(skip.IsActiveInScene);
     }
 }

@@ -61,6 +61,7 @@ public sealed class CutSceneWindow : Component
     {
         Tween.Stop(this);
         next = null;
+        maySkip = false;
         areLeaving = true;
         m_People.Leave(LeavingTime, () =>
         {
