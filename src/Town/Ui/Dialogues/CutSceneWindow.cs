@@ -31,7 +31,7 @@ public sealed class CutSceneWindow : Component
 
     private readonly List<DialogBox> m_AllDialogBoxes = [];
     private DialogGuy? speaker;
-    private bool areLeaving, maySkip;
+    private bool maySkip;
 
     /// <summary>What is said as soon as those who spoke before have left.</summary>
     private Action? next;
@@ -62,7 +62,6 @@ public sealed class CutSceneWindow : Component
         Tween.Stop(this);
         next = null;
         maySkip = false;
-        areLeaving = true;
         m_People.Leave(LeavingTime, () =>
         {
             Reset();
@@ -80,7 +79,7 @@ public sealed class CutSceneWindow : Component
     /// <param name="cameraZoomTime">The player can't go on before the camera has arrived.</param>
     public void ShowMessage(DialogMessage line, string text, float cameraZoomTime)
     {
-        if (areLeaving)
+        if (m_People.IsLeaving())
         {
             next += () => ShowMessage(line, text, cameraZoomTime);
             return;
@@ -113,14 +112,13 @@ public sealed class CutSceneWindow : Component
     /// <summary>The button to skip it comes when the town's counters have left its place.</summary>
     protected override void OnUpdate()
     {
-        if (maySkip && !areLeaving && !m_SkipButton.Object.IsActive && !AreCountersThere)
+        if (maySkip && !m_People.IsLeaving() && !m_SkipButton.Object.IsActive && !AreCountersThere)
             m_SkipButton.Object.SetActive(true);
     }
 
     /// <summary>Forgets the dialogue and everyone in it.</summary>
     private void Reset()
     {
-        areLeaving = false;
         m_People.Object.SetActive(false);
         m_SkipButton.Object.SetActive(false);
         m_AllDialogBoxes.ForEach(static box => box.Object.Destroy());
