@@ -46,21 +46,13 @@ public sealed class TouchLocker : Locker<TouchLocker>, IScroll
     {
         Input.ReleaseTouches();
         if (isFirst)
-        {
-            StopFade();
             SwitchCameras(false);
-        }
-        if (opacity >= 0)
-        {
-            Background.Enabled = true;
-            FadeTo(opacity);
-        }
-        else if (isFirst)
-        {
-            // What the last one has left of its shade goes softly, and not in a flash of light.
-            Background.Enabled = true;
-            FadeTo(0);
-        }
+        if (opacity < 0 && !isFirst)
+            return;
+
+        // A first lock without a shade lets what the last one has left of its shade go softly, and not in a flash of light.
+        Background.Enabled = true;
+        FadeTo(Math.Max(opacity, 0));
     }
 
     /// <summary>After the last lock touches come back only when the shade has gone.</summary>
@@ -88,11 +80,9 @@ public sealed class TouchLocker : Locker<TouchLocker>, IScroll
 
     private Tween FadeTo(float opacity, float delay = 0, float time = FadeTime)
     {
-        StopFade();
+        fade?.Stop();
         return fade = Tween.Opacity(Background, time, delay).To(opacity).Start();
     }
-
-    private void StopFade() => fade?.Stop();
 
     private static void SwitchCameras(bool on)
     {
