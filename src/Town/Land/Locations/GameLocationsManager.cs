@@ -11,9 +11,6 @@ public sealed class GameLocationsManager(Map map)
     /// <summary>Seconds for which the player sees a dark district that he has tapped.</summary>
     private const float LookTime = 4;
 
-    /// <summary>Seconds in which something comes out of the clouds that stay.</summary>
-    private const float EmergeTime = 0.7f;
-
     private readonly Dictionary<byte, DarknessPart> parts = [];
 
     /// <summary>What the player sees open now, and how much further back all else is drawn.</summary>
@@ -103,7 +100,7 @@ public sealed class GameLocationsManager(Map map)
     {
         foreach ((MapObject mapObject, float setback) in DarkDepths.Of(map.MapObjectsController.Objects, static mapObject => mapObject.IsDark))
             if (setback < mapObject.Setback)
-                mapObject.Emerge(setback, EmergeTime);
+                mapObject.Emerge(setback);
     }
 
     /// <summary>A tap on a district in the dark gives a short look into it, unless somebody speaks.</summary>
@@ -141,9 +138,8 @@ public sealed class GameLocationsManager(Map map)
     {
         mapObject.SetDark(mapObject.LocationId > openUpTo);
         float setback = setbacks.GetValueOrDefault(mapObject);
-
         if (setback < mapObject.Setback)
-            mapObject.Emerge(setback, EmergeTime);
+            mapObject.Emerge(setback);
         else
             mapObject.Setback = setback;
     }

@@ -14,7 +14,7 @@ public sealed partial class MapObject
     /// <summary>Things of more cells stand a little further back than their nearest cell says.</summary>
     private const float DepthOfFront = 902, DepthStep = 1000;
 
-    /// <summary>Seconds in which the light comes and goes while the player looks on.</summary>
+    /// <summary>Seconds in which the light comes and goes, and things come out of the clouds, while the player looks on.</summary>
     private const float ShadeTime = 0.7f;
     private const string ShadeTag = "shade";
 
@@ -83,7 +83,7 @@ public sealed partial class MapObject
     }
 
     /// <summary>Comes softly out of the clouds before which it is drawn from now on. What could be seen of it between them stays meanwhile.</summary>
-    internal void Emerge(float setback, float seconds)
+    internal void Emerge(float setback)
     {
         SpriteRenderer picture = CurrentLevel.Picture;
         SceneObject seen = new("seen", picture.Node);
@@ -93,10 +93,10 @@ public sealed partial class MapObject
         // With the mesh it sways as the picture does.
         (copy.Sprite, copy.Color, copy.Mesh) = (picture.Sprite, picture.Color, picture.Mesh);
         Setback = setback;
-        Fade(0, 1, seconds);
+        Fade(0, 1, ShadeTime);
 
         // It goes softly, too: where the picture is transparent both have been seen.
-        Tween.Opacity(copy, ShadeTime / 2, seconds).To(0).RealTime().Target(seen).OnComplete(seen.Destroy).Start();
+        Tween.Opacity(copy, ShadeTime / 2, ShadeTime).To(0).RealTime().Target(seen).OnComplete(seen.Destroy).Start();
     }
 
     internal void SetDark(bool isDark)
