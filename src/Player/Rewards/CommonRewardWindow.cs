@@ -77,7 +77,7 @@ public sealed class CommonRewardWindow : Component
 
     private IEnumerator<Wait> Present()
     {
-        RewardParams[] cards = rewardTemplate.LayOut(rewards, shown!.Rewards);
+        RewardParams[] cards = rewardTemplate.Fill(rewards, shown!.Rewards);
         yield return Wait.For(Run(_chestController.Open(Pause)));
         foreach (RewardParams card in cards)
         {

@@ -6,28 +6,19 @@ public sealed class RewardParams : Component
     [Setting] private Image icon = null!;
     [Setting] private Label amount = null!;
 
-    /// <summary>All that drops into the card's place; not in every template.</summary>
+    /// <summary>All that drops into the card's place, when it is time for it; in most templates it is there from the start.</summary>
     [Setting] private SceneObject? landing;
 
     public Node Icon => icon.Node;
 
     /// <summary>Lays a copy of this template into a place for each reward, instead of what was there.</summary>
-    public void Fill(Node place, IEnumerable<Reward> rewards)
+    public RewardParams[] Fill(Node place, IEnumerable<Reward> rewards)
     {
         place.DestroyChildren();
-        foreach (Reward reward in rewards)
-            Add(place, reward);
+        return [.. rewards.Select(reward => Add(place, reward))];
     }
 
-    /// <summary>Lays out a card for each reward, all of them unseen. So none moves aside when the next one lands.</summary>
-    public RewardParams[] LayOut(Node place, IEnumerable<Reward> rewards)
-    {
-        Fill(place, rewards);
-        RewardParams[] cards = [.. place.Children.Select(static card => card.Object.Get<RewardParams>()!)];
-        Array.ForEach(cards, static card => card.landing!.SetActive(false));
-        return cards;
-    }
-
+    /// <summary>The card has had its place from the start, so that no other moves aside now.</summary>
     public void Land() => landing!.SetActive(true);
 
     /// <summary>Makes the picture larger; it still stands where those of the other cards stand.</summary>

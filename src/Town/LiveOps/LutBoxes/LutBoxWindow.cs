@@ -51,7 +51,7 @@ public sealed class LutBoxWindow : Component
     private IEnumerator<Wait> Present()
     {
         yield return Wait.For(Run(chest.Open(Pause)));
-        rewardTemplate.Add(place, reward);
+        rewardTemplate.Add(place, reward).Land();
         _rewardName.Text = Localization.Translate(reward.Name switch
         {
             RewardName.decoration => $"obj_{reward.Decoration}_name",

@@ -70,7 +70,7 @@ public sealed class ChestRewardWindow : Component
 
     private IEnumerator<Wait> Present()
     {
-        RewardParams[] cards = m_rewardTemplate.LayOut(m_rewards, saveRewards);
+        RewardParams[] cards = m_rewardTemplate.Fill(m_rewards, saveRewards);
         if (cards.Length > 1)
             cards[^1].Enlarge(LargeScale);
         if (_findChest && pit != null)
