@@ -34,7 +34,10 @@ public sealed class Match3IntroBonuses : Component
         if (taught == null)
             return;
         m_dialogText.Term = GameControllerBase.TutorialController.GetStartingBonusTutorialTerm(taught.ActivityType);
-        m_dialogWindow.ShowSoftly(true);
+
+        // He pops up. Faded in as well, he would have the charms behind him in his face.
+        m_dialogWindow.Return();
+        m_dialogWindow.Object.SetActive(true);
         heading.Object.SetActive(false);
         pointers.PointAt(taught.Node);
     }
