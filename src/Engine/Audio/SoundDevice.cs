@@ -20,11 +20,14 @@ internal sealed unsafe class SoundDevice
     public static SoundDevice? Current { get; private set; }
 
     /// <summary>Lets the player hear what plays; without this call everything plays in silence.</summary>
-    public static void Open()
+    /// <param name="added">One that was just plugged in: where there was none before, the system may not have made it the usual one yet.</param>
+    public static void Open(SDL_AudioDeviceID added = default)
     {
         if (Current != null)
             return;
         SDL_AudioDeviceID id = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO) ? SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null) : default;
+        if (id == default && added != default)
+            id = SDL_OpenAudioDevice(added, null);
         if (id == default)
         {
             Log.Info($"There is no sound: {SDL_GetError()}");

@@ -82,7 +82,7 @@ public sealed unsafe class GameHost : IDisposable
         SceneLoader.Loaded += memory.Begin;
         input = new(Input.Queue);
         MeasureWindow();
-        afterFirstPicture = SoundDevice.Open;
+        afterFirstPicture = static () => SoundDevice.Open();
     }
 
     /// <summary>The sprite that stands for the game among the system's windows, where the system doesn't take it from the program's file.</summary>
@@ -201,7 +201,7 @@ public sealed unsafe class GameHost : IDisposable
                 renderer.ForgetTextures();
                 break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happened.adevice.recording:
-                SoundDevice.Open();
+                SoundDevice.Open(happened.adevice.which);
                 break;
             default:
                 input.Take(happened);
