@@ -45,6 +45,10 @@ internal static class Condition
         foreach (Button button in components.OfType<Button>().Where(static button => button.Object.IsActiveInScene))
             facts[$"button {button.Object.Path}"] = $"on {button is { Enabled: true, Interactable: true }}";
 
+        // What comes and goes softly may have been cut off on its way.
+        foreach (OpacityGroup group in components.OfType<OpacityGroup>())
+            facts[$"opacity of {group.Object.Path}"] = $"{(group.Object.IsActiveInScene ? group.Alpha : 1):0.0}, touched {group.TakesTouches}";
+
         // A lesson may just have begun.
         foreach ((Type kind, int count) in components.Where(static component => component is not Tutorials.Base).CountBy(static component => component.GetType()))
             facts[$"number of {kind.Name}"] = $"{count}";
