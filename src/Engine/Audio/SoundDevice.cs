@@ -37,6 +37,13 @@ internal sealed unsafe class SoundDevice
         new Thread(Current.KeepFilled) { IsBackground = true, Name = "Sound" }.Start();
     }
 
+    /// <summary>Without this one the next that is plugged in will do. Where the system has a usual one, it has taken its place already, and nobody hears of it.</summary>
+    public static void Lose(SDL_AudioDeviceID removed)
+    {
+        if (Current?.id == removed)
+            Close();
+    }
+
     public static void Close()
     {
         if (Current is not { } device)

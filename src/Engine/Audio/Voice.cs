@@ -82,8 +82,9 @@ public sealed class Voice
 
         float heard = Math.Clamp(entry.Volume * Volume * volume * loudness, 0, 1);
 
-        // What begins before there is a loudspeaker is heard as soon as there is one.
-        playback ??= SoundDevice.Current?.Play(recording!, loops, heard, Pitch);
+        // What begins before there is a loudspeaker is heard as soon as there is one, or another one.
+        if (playback is not { IsClosed: false })
+            playback = SoundDevice.Current?.Play(recording!, loops, heard, Pitch);
         playback?.Adjust(heard, Pitch);
         if (level == 0 && IsFadingOut || On is { IsGone: true })
         {

@@ -203,6 +203,9 @@ public sealed unsafe class GameHost : IDisposable
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happened.adevice.recording:
                 SoundDevice.Open(happened.adevice.which);
                 break;
+            case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED:
+                SoundDevice.Lose(happened.adevice.which);
+                break;
             default:
                 input.Take(happened);
                 break;

@@ -49,5 +49,19 @@ public sealed class LoudspeakerTests : IDisposable
         Assert.InRange((last - first) * sizeof(short), BytesOf(voice.Length - 0.05f), BytesOf(voice.Length + 0.05f));
     }
 
+    [Fact]
+    public void MusicGoesOnWithTheNextLoudspeaker()
+    {
+        Sound.PlayMusic("Map");
+        world.Step(2);
+        SoundDevice.Close();
+        world.Step(0.1);
+        SoundDevice.Open();
+        world.Step(0.1);
+        Assert.True(SpinWait.SpinUntil(() => new FileInfo(heard).Length > BytesOf(0.5f), TimeSpan.FromSeconds(30)));
+        SoundDevice.Close();
+        Assert.True(File.ReadAllBytes(heard).AsSpan().ContainsAnyExcept((byte)0));
+    }
+
     private static int BytesOf(float seconds) => (int)(seconds * SamplesASecond) * Channels * sizeof(short);
 }
