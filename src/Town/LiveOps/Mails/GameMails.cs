@@ -21,6 +21,10 @@ public sealed class GameMails(GameState player)
         }
     }
 
+    /// <summary>Equal presents added up, so that many mails can still be read.</summary>
+    public IEnumerable<Mail> Summed => Mails
+        .GroupBy(static mail => mail with { BonusCount = 0 }, static mail => mail.BonusCount, static (kind, counts) => kind with { BonusCount = counts.Sum() });
+
     public void AddMail(MailType mailType, string messageLocalizationId, int bonusCount)
     {
         Mails = [.. Mails, new(mailType, messageLocalizationId, bonusCount)];

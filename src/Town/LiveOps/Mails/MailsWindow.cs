@@ -7,24 +7,19 @@ public sealed class MailsWindow : Component
 
     [Setting] private Label _addBonusText = null!;
 
-    private Reward[] presents = [];
-
     public void OnClickOkButton()
     {
-        new GameMails(State.Player).TakeAll();
-        foreach (Reward present in presents)
-            present.Fly(_addBonusText.Node);
-        presents = [];
+        GameMails mails = new(State.Player);
+        Mail[] taken = [.. mails.Summed];
+        mails.TakeAll();
+        foreach (Mail mail in taken)
+            mail.Present().Fly(_addBonusText.Node);
         DialogsManager.GetWindowFSMLumoUI(WindowName).Hide();
     }
 
-    /// <summary>Equal presents are added up, so that many mails can still be read.</summary>
     protected override void OnEnabled()
     {
-        (string Message, Reward Present)[] lines = [.. new GameMails(State.Player).Mails
-            .GroupBy(static mail => mail with { BonusCount = 0 }, static mail => mail.BonusCount, static (kind, counts) => kind with { BonusCount = counts.Sum() })
-            .Select(static mail => (Localization.Translate(mail.MessageLocalizationId), mail.Present()))];
-        presents = [.. lines.Select(static line => line.Present)];
+        (string Message, Reward Present)[] lines = [.. new GameMails(State.Player).Summed.Select(static mail => (Localization.Translate(mail.MessageLocalizationId), mail.Present()))];
         _addBonusText.Pictures = [.. lines.Select(static line => Resources.Load<Sprite>(line.Present.Picture)!)];
         string words = Localization.Translate("mails_line");
         _addBonusText.Text = string.Join('\n', lines.Select((line, index) => $"<sprite={index}> {string.Format(words, line.Message, line.Present.Amount)}"));

@@ -112,7 +112,7 @@ public sealed class CutSceneWindow : Component
     /// <summary>The button to skip it comes when the town's counters have left its place.</summary>
     protected override void OnUpdate()
     {
-        if (maySkip && !m_People.IsLeaving() && !m_SkipButton.Object.IsActive && !AreCountersThere)
+        if (maySkip && !m_SkipButton.Object.IsActive && !m_People.IsLeaving() && !AreCountersThere)
             m_SkipButton.Object.SetActive(true);
     }
 
