@@ -17,7 +17,7 @@ def receipt():
         s.picture('town/darkness_a', x, y, k, m)
     s.layer('warlock')
     glow(s, 262, 196, 120, k=.75)
-    s.figure('Warlock', 176, 502, 1.1, arms=((-1, (-84, 24), (-190, 20)), (1, (124, -46), (88, -104), 'pinch', -12)), legs=False, tilt=4, eyes=('wide', 'tight'), look=(.9, .5), brow='one', mouth='o')
+    s.figure('Warlock', 176, 502, 1.1, arms=((-1, (-88, -44), (-128, -16)), (1, (124, -46), (88, -104), 'pinch', -12)), legs=False, tilt=4, eyes=('wide', 'tight'), look=(.9, .5), brow='one', mouth='o')
 
     s.layer('frog')
     frog(s, 312, 384, 2.5, False, 1.3)
@@ -44,7 +44,7 @@ def receipt():
     s.path(lens, stroke=s.lin(x - R, y - R, x + R, y + R, (0, '#fff2a0'), (.45, '#ffb71f'), (1, '#cf6c08')), stroke_width=7.4)
     s.path(f'M{x - 42} {y - 20}C{x - 36} {y - 34} {x - 26} {y - 42} {x - 12} {y - 45}', stroke='#ffffff', stroke_width=5, stroke_linecap='round', opacity=.9)
     c = CLOTH['night']
-    d = f'M-10 366C18 356 40 330 {x - 90} {y + 104}'
+    d = f'M20 350L{x - 90} {y + 104}'
     s.path(d, stroke=c[0], stroke_width=44, stroke_linecap='round')
     s.path(d, stroke=c[2], stroke_width=36, stroke_linecap='round')
     s.path(d, stroke=c[3], stroke_width=9, stroke_linecap='round', transform='translate(-7 -9)', opacity=.7)
