@@ -10,6 +10,9 @@ public static class CountText
     /// <summary>"12,345", as the player's language writes it.</summary>
     public static string Grouped(int count) => count.ToString("#,0", new NumberFormatInfo { NumberGroupSeparator = ThousandsSign });
 
+    /// <summary>"x3", for so many of one thing.</summary>
+    public static string Times(int count) => $"x{count}";
+
     /// <summary>What a translator has put between the digits of a thousand. No line breaks at a space there.</summary>
     private static string ThousandsSign => Localization.Translate("one_thousand").Trim('0', '1').Replace(' ', '\u00a0');
 

@@ -48,7 +48,7 @@ public readonly record struct Reward(RewardName Name, int Quantity, int OrderPla
     {
         RewardName.heart_infinite => string.Join(' ', TimeText.LeftTimeToStringList(Quantity).Chunk(2).Select(static part => string.Concat(part))),
         RewardName.BuildingScroll or RewardName.DailyBonusScroll => "",
-        <= RewardName.Bonus_sladge or RewardName.decoration => $"x{Quantity}",
+        <= RewardName.Bonus_sladge or RewardName.decoration => CountText.Times(Quantity),
         _ => CountText.Grouped(Quantity),
     };
 

@@ -27,7 +27,7 @@ public sealed class Match3BuyBonusesWindow : Component
         }
         m_BonusIcon.Sprite = offer.Icon;
         m_BonusName.Term = offer.Term;
-        m_BonusCountLabel.Text = $"x{offer.CountInPack}";
+        m_BonusCountLabel.Text = CountText.Times(offer.CountInPack);
         m_BonusPriceLabel.Text = offer.Price.ToString();
     }
 

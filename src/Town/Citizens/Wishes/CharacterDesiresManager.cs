@@ -23,7 +23,7 @@ public sealed class CharacterDesiresManager : QuestDesiresManager<CharacterDesir
         if (desire.State == CharacterDesireState.Satisfied)
             return (Resources.Load<Sprite>(RewardOf(desire).Picture), "");
         int missing = desire.BuildingsToCreateCount - desire.BuildingsCreatedCount;
-        return (Resources.Load<Sprite>(Services.Town.PictureOf(desire.BuildingId)), missing > 1 ? $"x{missing}" : "");
+        return (Resources.Load<Sprite>(Services.Town.PictureOf(desire.BuildingId)), missing > 1 ? CountText.Times(missing) : "");
     }
 
     protected override void Open(CharacterDesire desire)

@@ -11,7 +11,7 @@ public sealed class ScrollReward : Prize
     public void SetDecorations(string id, int amount)
     {
         (decorationId, count) = (id, Math.Max(amount, 1));
-        m_count.Text = $"x{count}";
+        m_count.Text = CountText.Times(count);
     }
 
     protected override Reward Content => new(RewardName.decoration, count) { Decoration = decorationId };

@@ -56,7 +56,7 @@ public sealed class DecorationItem : Component
         m_PrestigeBadge.SetActive(prestige > 0);
         m_PrestigeCount.Text = $"+{prestige}";
         m_amount.Object.SetActive(shown.Count > 0);
-        m_amount.Text = $"x{shown.Count}";
+        m_amount.Text = CountText.Times(shown.Count);
         m_BuyButtonGreen.Object.SetActive(locked is null && !isSoldOut && canPay);
         m_BuyButtonGrey.Object.SetActive(locked is null && !isSoldOut && !canPay);
         m_AllBuildedGO.SetActive(locked is null && isSoldOut);

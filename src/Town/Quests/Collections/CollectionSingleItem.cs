@@ -20,7 +20,7 @@ public sealed class CollectionSingleItem : Component
         m_icon.Sprite = item.Picture;
         m_icon.Color = item.Count > 0 ? Color.White : Silhouette;
         if (m_Count != null)
-            m_Count.Text = item.Count > 1 ? $"x{item.Count}" : "";
+            m_Count.Text = item.Count > 1 ? CountText.Times(item.Count) : "";
         m_InfoButton.Click.Add(() =>
         {
             Sound.Play("click");

@@ -24,7 +24,7 @@ public sealed class QuestPrize : Component
         m_RewardIconLgui.Node.Rect!.AnchoredPosition = quest.CustomIcon.ShiftPosition;
         m_RewardIconLgui.Node.LocalScale = new(quest.CustomIcon.Scale, quest.CustomIcon.Scale, 1);
         m_puzzleReward.SetActive(quest.RewardPuzzlePiece);
-        m_count.Text = reward is { Type: PuzzleQuestRewardDescription.RewardType.Decoration, BuildingInfo.Count: > 1 and int count } ? $"x{count}" : "";
+        m_count.Text = reward is { Type: PuzzleQuestRewardDescription.RewardType.Decoration, BuildingInfo.Count: > 1 and int count } ? CountText.Times(count) : "";
         if (rewardName != null)
             rewardName.Term = NameOf(reward);
     }
