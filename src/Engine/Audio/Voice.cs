@@ -55,7 +55,8 @@ public sealed class Voice
     }
 
     /// <summary>Becomes silent over the given time, then stops and calls back.</summary>
-    public void FadeOut(float seconds, Action? done = null)
+    /// <param name="seconds">The usual time is just long enough for an end without a click.</param>
+    public void FadeOut(float seconds = 0.15f, Action? done = null)
     {
         faded += done;
         levelSpeed = -1 / Math.Max(seconds, 0.001f);

@@ -6,9 +6,6 @@ public static class SoundsAdapter
     /// <summary>More at once are only noise.</summary>
     private const int MostSounds = 6;
 
-    /// <summary>An end without a click.</summary>
-    private const float EndTime = 0.15f;
-
     /// <summary>The board's sounds that can be heard now, the oldest first.</summary>
     private sealed class Heard
     {
@@ -49,7 +46,7 @@ public static class SoundsAdapter
         playing.Add(latest);
         if (playing.Count <= MostSounds)
             return;
-        playing[0].FadeOut(EndTime);
+        playing[0].FadeOut();
         playing.RemoveAt(0);
     }
 }

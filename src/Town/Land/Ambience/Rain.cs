@@ -8,9 +8,6 @@ public sealed class Rain : Drawable
     /// <summary>Seconds in which it begins, and in which it ends.</summary>
     private const float FadeTime = 0.8f;
 
-    /// <summary>An end without a click, where the town is left in the middle of it.</summary>
-    private const float EndTime = 0.15f;
-
     /// <summary>The drops fall so many units a second, and so far aside for each that they fall.</summary>
     private const float Speed = 11, Slant = 0.16f;
     private static readonly EndlessPane Pane = new(new(6, 5));
@@ -46,7 +43,7 @@ public sealed class Rain : Drawable
 
     protected override void OnDisabled()
     {
-        patter?.FadeOut(EndTime);
+        patter?.FadeOut();
         patter = null;
     }
 
