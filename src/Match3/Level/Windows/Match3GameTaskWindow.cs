@@ -31,11 +31,14 @@ public sealed class Match3GameTaskWindow : Match3GameFormattersWindow
     [Setting] private SceneObject m_backGround = null!;
     [Setting] private Node m_rootHints = null!;
 
-    /// <summary>The hint that was shown last, also on the board's last visit: none comes twice in a row.</summary>
-    private static int lastHint = -1;
-
     private int openings;
     private bool m_isReapeteWindow;
+
+    /// <summary>The hint that was shown last, also on the board's last visit: none comes twice in a row.</summary>
+    private sealed class LastHint
+    {
+        public int Number = -1;
+    }
 
     /// <summary>Prepares the window for the level that was just loaded.</summary>
     public void InitializeWindow(Action onOk)
@@ -94,9 +97,10 @@ public sealed class Match3GameTaskWindow : Match3GameFormattersWindow
         if (!isShown)
             return;
         int count = m_rootHints.ChildCount;
-        lastHint = lastHint < 0 ? Rand.Range(0, count) : (lastHint + Rand.Range(1, count)) % count;
+        LastHint last = World.Current.Part<LastHint>();
+        last.Number = last.Number < 0 ? Rand.Range(0, count) : (last.Number + Rand.Range(1, count)) % count;
         for (int i = 0; i < count; i++)
-            m_rootHints.Child(i).Object.SetActive(i == lastHint);
+            m_rootHints.Child(i).Object.SetActive(i == last.Number);
     }
 
     private void SetChosenIntroductoryBonuses()
