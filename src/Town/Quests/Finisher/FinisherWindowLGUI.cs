@@ -29,8 +29,7 @@ public sealed class FinisherWindowLGUI : LevelChainWindow
 
     protected override void OnEnabled()
     {
-        // A Chinese full stop brings its own blank.
-        _finisherDescription.OnTranslating = static text => $"{text}{(text.EndsWith('。') ? "" : " ")}{Localization.Translate("finisher_rule")}";
+        _finisherDescription.OnTranslating = static text => string.Format(Localization.Translate("finisher_rule"), text);
         _finisherDescription.Term = Finisher.Current.InfoId;
         base.OnEnabled();
         bool isWon = Chain.Levels.All(IsWon);
