@@ -1,5 +1,6 @@
 using Kavri;
 using Kavri.iOS;
+using Quarrowfall.Town.LiveOps.Daily;
 
 namespace Quarrowfall.Town.Reminders;
 
@@ -93,12 +94,14 @@ public sealed class LocalPushNotificationController : Component, IKavriNotificat
         news = "";
     }
 
-    /// <summary>A line over the town, for as long as it takes to read it.</summary>
+    /// <summary>A line over the town, for as long as it takes to read it. The gift has come first, and whoever has taken it looks for no other.</summary>
     private static IEnumerator<Wait> Tell(string line)
     {
         using Turn turn = Stage.Current.Ask(Act.News);
         turn.ClearsScreen = turn.CatchesTouches = false;
         yield return turn.Begin;
+        if (line == Localization.Translate("reminder_gift_text") && !new DailyController(State.Player).IsDue)
+            yield break;
         GameScreen.Current.Tell(line);
         yield return Wait.Seconds(NewsTime);
     }

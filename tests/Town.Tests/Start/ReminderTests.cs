@@ -4,7 +4,10 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Kit.Storage;
+using Quarrowfall.Kit.Windows;
+using Quarrowfall.Town.LiveOps.Daily;
 using Quarrowfall.Town.Reminders;
+using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Town.Tests.Start;
 
@@ -84,6 +87,32 @@ public sealed class ReminderTests : PlayedTown
             reminders.SendLocalPush(delay, "title", "text");
         Assert.Equal(expected == 0 ? 0 : 11, asked.Sent.Count);
         Assert.All(asked.Sent, isSilent => Assert.Equal(expected < 0, isSilent));
+    }
+
+    /// <summary>The bonus itself comes before the line about it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void OnlyWhoeverHasntTakenTodaysGiftIsToldOfIt(bool takes)
+    {
+        Tutorial.CompleteAllTutorials();
+        Wishes.IsGiftPushOn = true;
+        new DailyController(State.Player).TakeReward();
+        Host.World.Quit();
+        Start(TimeSpan.FromHours(30));
+        while (!DialogsManager.IsWindowActive(DailyBonusWindow.WindowName))
+            Host.Run(0.5);
+        if (takes)
+            Host.World.Find<DailyBonusWindow>()!.Take();
+        else
+            DialogsManager.GetActiveWindow()!.Hide();
+        bool isTold = false;
+        for (int half = 0; half < 20; half++)
+        {
+            Host.Run(0.5);
+            isTold |= Host.World.FindAll<AlertMessage>().Any(static line => line.Object.GetInChildren<Label>()!.Text == Localization.Translate("reminder_gift_text"));
+        }
+        Assert.Equal(!takes, isTold);
     }
 
     private sealed class Asked : INotifications
