@@ -396,17 +396,33 @@ public sealed class PeopleTests : PlayedTown
             Assert.Contains($"{name}", Listen(name));
             ComeBack();
         }
+    }
 
-        string Listen(CitizenName who)
+    /// <summary>She has three, and tells them to whoever comes back from the board, too.</summary>
+    [Fact]
+    public void NobodyTellsAStoryAgainBeforeAllOthers()
+    {
+        string last = "";
+        for (int round = 0; round < 6; round++)
         {
-            ScenarioCitizen speaker = People.GetCitizen(who)!;
-            while (!speaker.CanTalk)
-                Host.Run(0.5);
-            ((IPointerClick)speaker).OnPointerClick(null!);
-            Host.Run(0.5);
-            string said = speaker.Object.GetInChildren<PopupTalkTouch>()!.Object.GetInChildren<Label>()!.Text;
-            return CharacterPhrasesConfig.Instance.Terms.First(term => Localization.Translate(term) == said);
+            List<string> told = [];
+            for (; told.Count < 3; ComeBack())
+                told.Add(Listen(CitizenName.GirlAssistant));
+            Assert.Distinct(told);
+            Assert.NotEqual(last, told[0]);
+            last = told[^1];
         }
+    }
+
+    private string Listen(CitizenName who)
+    {
+        ScenarioCitizen speaker = People.GetCitizen(who)!;
+        while (!speaker.CanTalk)
+            Host.Run(0.5);
+        ((IPointerClick)speaker).OnPointerClick(null!);
+        Host.Run(0.5);
+        string said = speaker.Object.GetInChildren<PopupTalkTouch>()!.Object.GetInChildren<Label>()!.Text;
+        return CharacterPhrasesConfig.Instance.Terms.First(term => Localization.Translate(term) == said);
     }
 
     [Fact]

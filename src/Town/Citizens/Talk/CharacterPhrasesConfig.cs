@@ -15,9 +15,15 @@ public sealed class CharacterPhrasesConfig : BaseGameConfig
         .SelectMany(static character => character.Stories).SelectMany(static story => story.Phrases).Select(static phrase => phrase.Term);
 
     /// <summary>By chance; null for somebody who has nothing to say. Without a quest the story is over.</summary>
-    public CharacterStory? GetRandomStory(PuzzleQuest? quest, CitizenName who) =>
-        StoriesOf(who, Find(byClick, quest)) is { Count: > 0 } ofQuest ? ofQuest[Chance.Range(0, ofQuest.Count)]
-        : StoriesOf(who, Find(byClick, null)) is { Count: > 0 } others ? others[Chance.Range(0, others.Count)] : null;
+    /// <param name="told">How the stories began that aren't to come again, the last one last. When there is no other, only that one isn't.</param>
+    public CharacterStory? GetRandomStory(PuzzleQuest? quest, CitizenName who, params IReadOnlyList<string> told)
+    {
+        IReadOnlyList<CharacterStory> stories = StoriesOf(who, Find(byClick, quest)) is { Count: > 0 } ofQuest ? ofQuest : StoriesOf(who, Find(byClick, null)) ?? [];
+        CharacterStory[] rest = [.. stories.Where(story => !told.Contains(story.Beginning))];
+        if (rest.Length == 0)
+            rest = [.. stories.Where(story => story.Beginning != told[^1])];
+        return Chance.Pick(rest.Length > 0 ? rest : stories);
+    }
 
     /// <summary>Who has something to say by himself.</summary>
     public IReadOnlyList<CharacterStories> GetCharacters(PuzzleQuest quest) => Find(byCondition, quest) is { Length: > 0 } ofQuest ? ofQuest : Find(byCondition, null);

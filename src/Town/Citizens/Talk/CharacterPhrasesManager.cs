@@ -8,6 +8,9 @@ public sealed class CharacterPhrasesManager(Map map, GameQuestsManager quests)
 {
     private const float ConditionPhraseZoom = 4.2f, ConditionPhraseZoomTime = 1;
 
+    /// <summary>How the stories began that each has told in this run of the game, since he last had told all.</summary>
+    private readonly Dictionary<CitizenName, List<string>> told = [];
+
     private ITalkingObject? talking;
     private CharacterStory? story;
     private int phrase;
@@ -72,9 +75,22 @@ public sealed class CharacterPhrasesManager(Map map, GameQuestsManager quests)
     {
         if (story is null || ++phrase >= story.Phrases.Count)
         {
-            story = CharacterPhrasesConfig.Instance.GetRandomStory(quests.CurrentQuest, who);
+            story = ChooseStory(who);
             phrase = 0;
         }
         return story is { Phrases.Count: > 0 } ? Localization.Translate(story.Phrases[phrase].Term) : null;
+    }
+
+    /// <summary>Nobody tells a story again before he has told his others, and then not the last one first.</summary>
+    private CharacterStory? ChooseStory(CitizenName who)
+    {
+        List<string> known = told.TryGetValue(who, out List<string>? before) ? before : told[who] = [];
+        CharacterStory? chosen = CharacterPhrasesConfig.Instance.GetRandomStory(quests.CurrentQuest, who, known);
+        if (chosen is null)
+            return null;
+        if (known.Contains(chosen.Beginning))
+            known.Clear();
+        known.Add(chosen.Beginning);
+        return chosen;
     }
 }

@@ -33,7 +33,11 @@ public sealed record CharacterStory(
     [property: JsonPropertyName("title")] string Title,
     [property: JsonPropertyName("type")] CharacterStoryType Type,
     [property: JsonPropertyName("phrases")] IReadOnlyList<CharacterPhrase> Phrases,
-    [property: JsonPropertyName("weight")] int Weight = 1);
+    [property: JsonPropertyName("weight")] int Weight = 1)
+{
+    /// <summary>The term with which it begins. It tells a story apart, which may stand under several quests.</summary>
+    public string Beginning => Phrases.Count > 0 ? Phrases[0].Term : "";
+}
 
 /// <summary>All that somebody has to tell during a quest.</summary>
 /// <param name="Weight">How likely he is the one who greets the player.</param>
