@@ -14,17 +14,23 @@ internal sealed class RegionalBundles
 
     public void Open()
     {
+        string[] files = [.. Names.Select(name => Path.Combine(Folder, name)).Where(File.Exists)];
+        if (files.Length + Opened.Count == 0)
+            return;
         foreach (Bundle old in Opened)
         {
             Resources.RemoveSource(old);
             old.Dispose();
         }
         Opened.Clear();
-        foreach (string file in Names.Select(name => Path.Combine(Folder, name)).Where(File.Exists))
+        foreach (string file in files)
             if (Bundle.Open(file) is { } bundle)
             {
                 Resources.AddSource(bundle);
                 Opened.Add(bundle);
             }
+
+        // The title has read the tables without them.
+        Localization.Reload();
     }
 }

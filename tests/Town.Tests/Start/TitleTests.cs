@@ -131,7 +131,7 @@ public sealed class TitleTests : IDisposable
     [Fact]
     public void NewerResourcesAreCheckedBeforeTheyCount()
     {
-        byte[] good = Zip("SarvikCfg/news.json", "new"), spoilt = Zip("SarvikRes/news.json", "spoilt");
+        byte[] good = Zip(("SarvikCfg/news.json", "new"), ("texts/news.csv", "term,en\nnews,The fair is open!")), spoilt = Zip(("SarvikRes/news.json", "spoilt"));
         string list = $$"""
             [{"fileName":"sarvikcfg","md5":"{{Md5(good)}}"}, {"fileName":"sarvikres","md5":"{{Md5(good)}}"},
              {"fileName":"../sarvikiap","md5":"{{Md5(good)}}"}, {"fileName":"program.exe","md5":"{{Md5(good)}}"}]
@@ -153,6 +153,7 @@ public sealed class TitleTests : IDisposable
         Begin();
         WaitFor("BtnStart", 60);
         Assert.Equal(("new", null), (Resources.Load<string>("SarvikCfg/news"), Resources.Load<string>("SarvikRes/news")));
+        Assert.Equal("The fair is open!", Localization.Translate("news"));
         Assert.Equal(["sarvikcfg"], Directory.GetFiles(Path.Combine(folder.Path, "bundles")).Select(Path.GetFileName));
         Assert.Equal((new DateTime(2027, 1, 5), true), (GameClock.Current.Now.Date, GameClock.Current.IsServerTime));
         Assert.Equal(4, asked.Count);
@@ -176,15 +177,18 @@ public sealed class TitleTests : IDisposable
         File.Delete(Path.Combine(folder.Path, ServiceConfig.FileName));
         Begin();
         WaitFor("BtnStart", 60);
-        Assert.Null(Resources.Load<string>("SarvikCfg/news"));
+        Assert.Equal((null, false), (Resources.Load<string>("SarvikCfg/news"), Localization.Has("news")));
     }
 
-    private static byte[] Zip(string name, string content)
+    private static byte[] Zip(params (string Name, string Content)[] files)
     {
         using MemoryStream file = new();
         using (ZipArchive archive = new(file, ZipArchiveMode.Create))
-        using (StreamWriter text = new(archive.CreateEntry(name).Open()))
-            text.Write(content);
+            foreach ((string name, string content) in files)
+            {
+                using StreamWriter text = new(archive.CreateEntry(name).Open());
+                text.Write(content);
+            }
         return file.ToArray();
     }
 
