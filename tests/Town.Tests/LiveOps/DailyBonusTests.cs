@@ -86,4 +86,13 @@ public sealed class DailyBonusTests : IDisposable
         }
         Assert.Equal((true, 0), (Daily.IsDue, Daily.CurrentDay));
     }
+
+    [Fact]
+    public void ADayMayPayPrestige()
+    {
+        using MemoryAssets days = new(new() { ["configs/default-Dailysettings.json"] = """{"data": [{"Rewards": [{"RewardName": 8, "countS": 5}]}]}""" });
+        int before = run.Player.Prestige;
+        Daily.TakeReward();
+        Assert.Equal(before + 5, run.Player.Prestige);
+    }
 }

@@ -3,8 +3,8 @@ namespace Quarrowfall.Town.LiveOps.Daily;
 /// <summary>What the player gets on each day of the daily bonus. After the last day it begins anew.</summary>
 public sealed class DailyBonusConfig : BaseGameConfig
 {
-    /// <summary>The file has a numbering of its own; beyond this its numbers mean other things.</summary>
-    private const RewardName LastKind = RewardName.heart_infinite;
+    /// <summary>The file has a numbering of its own: up to the last life it is the game's, and the next number means prestige.</summary>
+    private const RewardName LastLife = RewardName.heart_infinite, Prestige = LastLife + 1;
 
     public static DailyBonusConfig Instance => Load<DailyBonusConfig>();
 
@@ -16,13 +16,16 @@ public sealed class DailyBonusConfig : BaseGameConfig
 
     private sealed record Day([property: JsonPropertyName("Rewards")] IReadOnlyList<Thing> Things);
 
-    private sealed record Thing([property: JsonPropertyName("RewardName")] RewardName Name, [property: JsonPropertyName("countS")] SafeInt Count);
+    private sealed record Thing([property: JsonPropertyName("RewardName")] RewardName Name, [property: JsonPropertyName("countS")] SafeInt Count)
+    {
+        public Reward Reward => new(Name == Prestige ? RewardName.Presige : Name, Count);
+    }
 
     protected override void ParseJsonData(string json)
     {
-        Reward[][] days = [.. ConfigReader.Read<Form>(json).Days.Select(static day => day.Things.Select(static thing => new Reward(thing.Name, thing.Count)).ToArray())];
-        if (days.Length == 0 || days.Any(static day => day.Length == 0 || day.Any(static reward => reward is not { Name: >= 0 and <= LastKind, Quantity: > 0 })))
-            throw new InvalidDataException($"A day of the daily bonus is missing, has nothing in it, or has a kind of reward beyond {LastKind}.");
+        Reward[][] days = [.. ConfigReader.Read<Form>(json).Days.Select(static day => day.Things.Select(static thing => thing.Reward).ToArray())];
+        if (days.Length == 0 || days.Any(static day => day.Length == 0 || day.Any(static reward => reward is not { Name: (>= 0 and <= LastLife) or RewardName.Presige, Quantity: > 0 })))
+            throw new InvalidDataException("A day of the daily bonus is missing, has nothing in it, or has a kind of reward that it doesn't know.");
         Days = days;
     }
 }
