@@ -35,6 +35,10 @@ public class SpriteRenderer : Drawable
         }
     }
 
+    /// <summary>Shows from now on what another one shows at this moment.</summary>
+    public virtual void LookLike(SpriteRenderer other) => (Sprite, FlipX, Blend, Size, Part, CornerColors, Mesh, Color) =
+        (other.Sprite, other.FlipX, other.Blend, other.Size, other.Part, other.CornerColors, other.Mesh, other.Color);
+
     protected internal override void Draw(DrawList list)
     {
         if (Sprite is not { } sprite)

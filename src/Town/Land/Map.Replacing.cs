@@ -16,7 +16,7 @@ public sealed partial class Map
         MapObjectsController.CancelMovingAndSelection();
         Cell place = old.Cell;
         int before = old.Prestige;
-        SpriteRenderer picture = old.LeavePicture();
+        Afterimage picture = old.LeavePicture();
         MapObjectsController.Remove(old);
         MapObject made = MapObjectsController.AddObject(identifier, place, level: 1)!;
 

@@ -1,6 +1,8 @@
 using System.Numerics;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Particles;
+using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quests;
@@ -86,6 +88,37 @@ public sealed class TownColoursTests : PlayedTown
             ComeBack();
             Assert.Equal(1, Place.Colours.At(middle, 0.1f));
         }
+    }
+
+    /// <summary>Whatever lies on a thing also lies on what is left of it for a moment: the player would see a flash of other colours.</summary>
+    [Theory]
+    [InlineData("d_well", 43, false)]
+    [InlineData("d_well", 43, true)]
+    [InlineData("road_path", 47, false)]
+    [InlineData("road_path", 47, true)]
+    [InlineData("tree_leaf", 47, false)]
+    public void WhatIsLeftOfAThingLooksAsTheThingDid(string identifier, int y, bool isWinter)
+    {
+        // The well is far from all colour, and the road just where that ends.
+        ComeBack([Record("b_playerHouse", 39, 52), Record(identifier, Far.X, y)]);
+        Place.Colours.IsWinter = isWinter;
+        MapObject thing = Place.MapObjectsController.FindExistingObject(identifier)!;
+        View.ZoomTo(1, thing.Cell.Position, 0.1f);
+        Host.Run(2);
+        thing.CurrentLevel.Picture.Color = new(0.7f, 0.6f, 0.9f, 0.8f);
+        byte[] before = Look();
+
+        Afterimage left = Afterimage.Of(Place, thing.Node, thing.Object.GetAllInChildren<SpriteRenderer>());
+        thing.Object.SetActive(false);
+        Assert.Equal(before, Look());
+        left.Object.SetActive(false);
+        Assert.NotEqual(before, Look());
+    }
+
+    private byte[] Look()
+    {
+        using Texture picture = Host.Draw();
+        return picture.EncodePng();
     }
 
     /// <summary>Green leaves would look wrong under one that is grey or snowy.</summary>

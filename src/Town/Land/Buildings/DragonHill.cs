@@ -1,3 +1,4 @@
+using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.View;
 
 namespace Quarrowfall.Town.Land.Buildings;
@@ -74,7 +75,7 @@ public sealed class DragonHill : Component, IMapObjectPart
 
     /// <summary>What has grown over her falls off, and she turns to the other side.</summary>
     /// <param name="before">How she looked until now.</param>
-    public IEnumerator<Wait> TurnOver(SpriteRenderer before)
+    public IEnumerator<Wait> TurnOver(Afterimage before)
     {
         HoldBreath();
         Node body = hill.CurrentLevel.Node;
@@ -98,7 +99,7 @@ public sealed class DragonHill : Component, IMapObjectPart
 
     /// <summary>She raises her head, and a thousand years of grass fall off. Her eyes are still closed.</summary>
     /// <param name="before">How she looked until now.</param>
-    public IEnumerator<Wait> RaiseHead(SpriteRenderer before)
+    public IEnumerator<Wait> RaiseHead(Afterimage before)
     {
         waking.Way = 1;
         Node body = hill.CurrentLevel.Node, old = before.Node;
@@ -115,7 +116,7 @@ public sealed class DragonHill : Component, IMapObjectPart
     public Wait OpenEyes() => waking.Move(0, SlowOpening);
 
     /// <summary>The old picture gives way while she moves.</summary>
-    private void Shed(SpriteRenderer old, float seconds, Action<float> move)
+    private void Shed(Afterimage old, float seconds, Action<float> move)
     {
         leaves.Play();
         Sound.Play("hill_turns");

@@ -7,26 +7,35 @@ public sealed class TownPicture : SpriteRenderer
     public bool LiesOnGround { get; set; }
 
     private MapObject? thing;
+    private TownColours? colours;
+
+    /// <summary>The cell of what lies on the ground, which gives it its colour.</summary>
+    private Cell? ground;
     private int version = -1;
     private float colour = 1;
 
+    /// <summary>Without a thing of its own it keeps the snow and the colour that the other one has at this moment.</summary>
+    public override void LookLike(SpriteRenderer other)
+    {
+        base.LookLike(other);
+        if (other is not TownPicture picture)
+            return;
+        picture.FindColour();
+        (colours, ground, colour) = (picture.colours, picture.ground, picture.colour);
+    }
+
     protected override void Draw(DrawList list)
     {
-        if (thing == null)
-            thing = Object.GetInParents<MapObject>();
-        if (thing == null || Sprite is not { } picture)
+        FindColour();
+        if (colours is null || Sprite is not { } picture)
             return;
-        TownColours colours = thing.Map.Colours;
-        if (thing.IsFlat || LiesOnGround)
+        if (ground is { } cell)
         {
-            Vector2 place = Node.WorldPosition.AsVector2();
-            colours.DrawGround(list, LiesOnGround ? Cell.At(place) : thing.Cell, picture, LocalBounds, place, Color);
+            // Only what is left of a road can shrink: the road itself would part from the next one.
+            Rect area = thing == null ? LocalBounds.Transform(Matrix3x2.CreateScale(Node.WorldScale)) : LocalBounds;
+            colours.DrawGround(list, cell, picture, area, Node.WorldPosition.AsVector2(), Color);
             return;
         }
-
-        // What is carried changes its place all the time.
-        if (version != colours.Version || thing == thing.Map.MapObjectsController.MovingObject)
-            (version, colour) = (colours.Version, colours.ColourOf(thing));
         if (colours.SnowOn(picture) is { } snowy)
         {
             Draw(list, snowy, Color * TownColours.OfSnow(colour));
@@ -36,6 +45,21 @@ public sealed class TownPicture : SpriteRenderer
         Draw(list, grey ?? picture, Color);
         if (grey is not null && colour > 0)
             Draw(list, picture, Color.WithAlpha(Color.A * colour));
+    }
+
+    private void FindColour()
+    {
+        if (thing == null)
+            thing = Object.GetInParents<MapObject>();
+        if (thing == null)
+            return;
+        colours = thing.Map.Colours;
+        if (thing.IsFlat || LiesOnGround)
+            ground = LiesOnGround ? Cell.At(Node.WorldPosition.AsVector2()) : thing.Cell;
+
+        // What is carried changes its place all the time.
+        else if (version != colours.Version || thing == thing.Map.MapObjectsController.MovingObject)
+            (version, colour) = (colours.Version, colours.ColourOf(thing));
     }
 
     private void Draw(DrawList list, Sprite picture, Color color)

@@ -9,7 +9,7 @@ public sealed class ObjectChange
     private bool hasCome;
 
     /// <param name="prestige">What the town has gained by it.</param>
-    internal ObjectChange(MapObject made, SpriteRenderer old, int prestige)
+    internal ObjectChange(MapObject made, Afterimage old, int prestige)
     {
         (Made, Old, Prestige, wasSelectable) = (made, old, prestige, made.selectable);
         made.selectable = false;
@@ -18,12 +18,12 @@ public sealed class ObjectChange
 
     public MapObject Made { get; }
 
-    /// <summary>What is left of the old one: its picture, as long as the player sees it.</summary>
-    public SpriteRenderer Old { get; }
+    /// <summary>What is left of the old one, as long as the player sees it.</summary>
+    public Afterimage Old { get; }
     public int Prestige { get; }
 
     /// <summary>The old one goes.</summary>
-    internal void FadeOut() => Tween.Value(FadeTime).RealTime().Target(Old).OnUpdate(progress => Old.Alpha = 1 - progress).Start();
+    internal void FadeOut() => Old.FadeOut(FadeTime);
 
     /// <summary>The new one comes.</summary>
     internal void FadeIn()

@@ -217,15 +217,8 @@ public sealed partial class MapObject : Component
         Map.SetDirty();
     }
 
-    /// <summary>Leaves a picture of it in its place, for as long as the player shall still see it.</summary>
-    internal SpriteRenderer LeavePicture()
-    {
-        SceneObject left = new($"old_{identifier}", Map.ObjectsRoot);
-        left.Node.LocalPosition = Node.LocalPosition;
-        SpriteRenderer picture = left.Add<SpriteRenderer>();
-        picture.Sprite = CurrentLevel.Picture.Sprite;
-        return picture;
-    }
+    /// <summary>Leaves what is seen of it in its place, for as long as the player shall still see it there.</summary>
+    internal Afterimage LeavePicture() => Afterimage.Of(Map, Node, CurrentLevel.Object.GetAllInChildren<SpriteRenderer>().Concat(shared.SelectMany(static part => part.Pictures)));
 
     /// <summary>Lets it come out of nothing, or go there, in real time. It stays where it is.</summary>
     public void Fade(float from, float to, float seconds)

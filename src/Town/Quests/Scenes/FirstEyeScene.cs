@@ -1,5 +1,6 @@
 using Citizens;
 using Quarrowfall.Town.Land.Buildings;
+using Quarrowfall.Town.Land.Effects;
 
 namespace Game.Cutscenes;
 
@@ -32,7 +33,7 @@ internal static class FirstEyeScene
         foreach (MapObject thing in site.Leaving)
             thing.Fade(1, 0, FadeTime);
         yield return Wait.Seconds(FadeTime);
-        SpriteRenderer bushes = hill.LeavePicture();
+        Afterimage bushes = hill.LeavePicture();
         gift.Give();
         LookAtFace(map, grandmother, FlightTime);
         yield return Wait.For(grandmother.TurnOver(bushes));

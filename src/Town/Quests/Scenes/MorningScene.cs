@@ -1,6 +1,7 @@
 using Citizens;
 using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Buildings;
+using Quarrowfall.Town.Land.Effects;
 
 namespace Game.Cutscenes;
 
@@ -41,7 +42,7 @@ internal sealed class MorningScene : StoryScene
         Crowd.Bring(map, CitizenName.Astrologer, hill.Cell.Position + BesideHer, MinionDirection.NorthWest);
         FirstEyeScene.LookAtFace(map, grandmother, ApproachTime);
         yield return Wait.Seconds(ApproachTime);
-        SpriteRenderer asleep = hill.LeavePicture();
+        Afterimage asleep = hill.LeavePicture();
         gift.Give();
         FirstEyeScene.LookAtFace(map, grandmother, DragonHill.RisingTime);
         yield return Wait.For(grandmother.RaiseHead(asleep));
