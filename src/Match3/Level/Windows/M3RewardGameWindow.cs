@@ -15,6 +15,9 @@ public sealed class M3RewardGameWindow : Component
     /// <summary>Seconds in which the emptied box goes with all that leads on, and its size at the end of them.</summary>
     private const float EmptyTime = 0.25f, EmptySize = 0.85f;
 
+    /// <summary>Ways in which the citizen asks; they take turns from level to level.</summary>
+    private const int Questions = 5;
+
     [Setting] private RewardParam _magicDust = null!;
     [Setting] private RewardParam _stars = null!;
 
@@ -24,6 +27,7 @@ public sealed class M3RewardGameWindow : Component
 
     /// <summary>A citizen asks whether to go on with the next level.</summary>
     [Setting] private OpacityGroup _nextLevelBubble = null!;
+    [Setting] private Label _nextLevelWords = null!;
     [Setting] private OpacityGroup _tapToContinue = null!;
 
     /// <summary>Doubles the dust for a film; this edition doesn't offer it.</summary>
@@ -57,6 +61,7 @@ public sealed class M3RewardGameWindow : Component
         LoadMatch3Game level = GameController.MatchParams!;
         nextLevel = level.ShowPlayNextLevelButton || !level.ShowExitToTownButton ? BoardScene.Current.GetNextLevel(level) : null;
         _nextLevelBubble.Object.SetActive(nextLevel is not null);
+        _nextLevelWords.Term = $"match3.reward.next{level.Number % Questions + 1}";
         _tapToContinue.Object.SetActive(level.ShowExitToTownButton || nextLevel is null);
         isFly = false;
         ShowBox(1);
