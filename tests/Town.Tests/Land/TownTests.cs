@@ -8,6 +8,7 @@ using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Controls;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Ambience;
@@ -15,6 +16,7 @@ using Quarrowfall.Town.Land.Colours;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Land;
@@ -293,6 +295,32 @@ public sealed class TownTests : PlayedTown
             sides.Add(words.Y > bar.Y);
         }
         Assert.Equal(2, sides.Count);
+    }
+
+    /// <summary>Neither the edge nor a button there lies on it. Long names and small windows leave the least room.</summary>
+    [Theory]
+    [InlineData("en", 1334, 750)]
+    [InlineData("ru-RU", 1334, 750)]
+    [InlineData("ru-RU", 800, 900)]
+    public void TheNameOfAHouseAtTheScreensEdgeCanBeRead(string language, int width, int height)
+    {
+        HeadlessHost.Resize(width, height);
+        Localization.Language = language;
+        LguiHud.Current!.Object.FindDeep("first_event")!.SetActive(true);
+        MapObject house = Place.MapObjectsController.AddObject("b_masterHouse_emerald", new(45, 57), level: 1)!;
+        Place.MapObjectsController.Select(house);
+        Vector2 top = house.Popups.HudsTransform.WorldPosition.AsVector2();
+        foreach (float side in (float[])[0.01f, 0.99f])
+            for (float up = 0.3f; up < 0.9f; up += 0.1f)
+            {
+                View.ZoomTo(3, top - View.mapCamera.WorldArea.Size * (new Vector2(side, up) - new Vector2(0.5f)), 0.1f);
+                Host.Run(0.5);
+                Rect words = Bounds(house.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetAllInChildren<Label>());
+                Rect seen = Rect.FromCorners(OnScreen(words.Min), OnScreen(words.Max));
+                Assert.True(seen.X >= 0 && seen.Right <= width, $"The name lies at {seen}.");
+                Assert.DoesNotContain(LguiHud.Current.Object.GetAllInChildren<LumoUISimpleButton>(), button => Engine.Ui.OnScreen.PlaceOf(button.Node).Overlaps(seen));
+            }
+        Localization.Language = "en";
     }
 
     private static Rect Bounds(IEnumerable<Graphic> parts) => parts.Select(static part => (part is Label words ? words.TextBounds : part.LocalBounds).Transform(part.Node.WorldMatrix)).Aggregate(static (all, part) => Rect.FromCorners(Vector2.Min(all.Min, part.Min), Vector2.Max(all.Max, part.Max)));

@@ -56,13 +56,7 @@ public sealed class PopupTalkTouch : TouchPopup
         float covered = Math.Clamp(speaker.Foot - seen.Top, 0, view.mapCamera.WorldArea.Top - seen.Top);
         float height = isUnder ? (speaker.Foot - covered - head.Y) / scale.Y - Gap : 0;
 
-        float half = size.X / 2, bottom = head.Y + (isUnder ? height - size.Y : height) * scale.Y;
-        (float first, float last) = view.FindRoomBetweenButtons(bottom, bottom + size.Y * scale.Y);
-        float lastSeen = Math.Clamp(head.X, seen.X, seen.Right);
-        float left = (first - lastSeen) / scale.X + half, right = (last - lastSeen) / scale.X - half;
-
-        // A narrow window may show less of the town than the bubble is wide: then it hangs in the middle.
-        float side = left < right ? Math.Clamp(0, left, right) : (left + right) / 2;
+        float half = size.X / 2, side = view.StepAside(new(head.X, head.Y + (isUnder ? height - size.Y : height) * scale.Y), size, scale.X);
 
         bubble.Rect.Pivot = new(0.5f, isUnder ? 1 : 0);
         bubble.Rect.AnchoredPosition = new(side, height);

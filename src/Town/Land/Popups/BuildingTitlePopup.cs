@@ -3,6 +3,9 @@ namespace Quarrowfall.Town.Land.Popups;
 /// <summary>The name of the selected object and, for what grows, its level.</summary>
 public sealed class BuildingTitlePopup : Popup
 {
+    /// <summary>Beside the words: for their outline, and so that they don't stick to the screen's edge.</summary>
+    private const float Air = 8;
+
     [Setting] private Label m_title = null!;
     [Setting] private Label m_level = null!;
     [Setting] private float heightOverWork;
@@ -23,13 +26,14 @@ public sealed class BuildingTitlePopup : Popup
 
     /// <summary>
     /// Keeps clear of a bar over the same thing, and of the arrows round a road. After the camera has moved: over something tall the name
-    /// would lie under the screen's counters, so it comes down to them, or below the bar; but it goes with a thing that leaves the screen.
+    /// would lie under the screen's counters, so it comes down to them, or below the bar; at the sides it steps aside. But it goes with a thing that leaves the screen.
     /// </summary>
     protected override void OnLateUpdate()
     {
         Node over = Node.Parent!;
+        Vector2 top = over.WorldPosition.AsVector2();
         float unit = Node.LocalScale.Y * over.LocalScale.Y, height = Node.Rect!.Height * unit;
-        float highest = titled.Map.mapPanZoom.SeenBelowCounters.Top - over.WorldPosition.Y - height;
+        float highest = titled.Map.mapPanZoom.SeenBelowCounters.Top - top.Y - height;
         ProgressBar? bar = titled.Popups.Bar;
         if (bar != null)
         {
@@ -38,7 +42,10 @@ public sealed class BuildingTitlePopup : Popup
                 highest = Math.Min(highest, foot - height);
         }
         float usual = bar != null || titled.IsFlat ? heightOverWork * unit : 0;
-        SetShiftDelta(new(0, Math.Clamp(highest, usual - titled.CurrentLevel.Picture.LocalBounds.Height, usual) / over.LocalScale.Y));
+        float up = Math.Clamp(highest, usual - titled.CurrentLevel.Picture.LocalBounds.Height, usual);
+        Vector2 words = new(Math.Max(m_title.TextBounds.Width, m_level.TextBounds.Width) + 2 * Air, Node.Rect.Height);
+        float aside = titled.Map.mapPanZoom.StepAside(top + new Vector2(0, up), words, unit);
+        SetShiftDelta(new(aside * Node.LocalScale.X, up / over.LocalScale.Y));
     }
 
     /// <summary>A thing with one finished state has no level to speak of.</summary>

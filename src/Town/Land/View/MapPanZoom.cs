@@ -63,11 +63,21 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
         }
     }
 
-    /// <summary>From where to where the player sees the town between the buttons at both sides, beside something that reaches from one height to another.</summary>
-    public (float Left, float Right) FindRoomBetweenButtons(float bottom, float top)
+    /// <summary>
+    /// How far words over the town have to step aside, in their own units, so that they lie neither beyond the screen's edges nor under the buttons there.
+    /// They go with a place that leaves the screen.
+    /// </summary>
+    /// <param name="foot">The middle of their lower edge, over that place.</param>
+    /// <param name="scale">How large their units are in the town.</param>
+    public float StepAside(Vector2 foot, Vector2 size, float scale)
     {
-        (float left, float right) = GameScreen.Current.FindRoomBetweenButtons(mapCamera.ToScreen(new(0, bottom, 0)).Y, mapCamera.ToScreen(new(0, top, 0)).Y);
-        return (mapCamera.ToWorld(new(left, 0)).X, mapCamera.ToWorld(new(right, 0)).X);
+        (float first, float last) = GameScreen.Current.FindRoomBetweenButtons(mapCamera.ToScreen(new(foot, 0)).Y, mapCamera.ToScreen(new(foot + size * scale, 0)).Y);
+        Rect seen = mapCamera.WorldArea;
+        float lastSeen = Math.Clamp(foot.X, seen.X, seen.Right);
+        float left = (mapCamera.ToWorld(new(first, 0)).X - lastSeen) / scale + size.X / 2, right = (mapCamera.ToWorld(new(last, 0)).X - lastSeen) / scale - size.X / 2;
+
+        // A narrow window may show less of the town than the words are wide: then they hang in the middle.
+        return left < right ? Math.Clamp(0, left, right) : (left + right) / 2;
     }
 
     public Vector2 Position => panKm.Current;
