@@ -12,7 +12,10 @@ internal sealed class SourceNames
     private readonly List<SyntaxNode> code = [];
 
     /// <summary>The parameters of everything that can be called, by its class and name; "new" makes an object.</summary>
-    private readonly ILookup<(string Class, string Method), string[]> parameters;
+    private readonly ILookup<(string Class, string Method), ParameterSyntax[]> parameters;
+
+    /// <summary>What the properties of all classes hold, by their names.</summary>
+    private readonly ILookup<string, string> held;
 
     private readonly HashSet<string> classes;
     private readonly ILookup<(string Class, string Name), ExpressionSyntax> constants;
@@ -30,7 +33,8 @@ internal sealed class SourceNames
             .Where(static list => list.Parent is BaseMethodDeclarationSyntax or TypeDeclarationSyntax)
             .ToLookup(
                 static list => (ClassOf(list), list.Parent is MethodDeclarationSyntax method ? method.Identifier.Text : "new"),
-                static list => list.Parameters.Select(static parameter => parameter.Identifier.Text).ToArray());
+                static list => list.Parameters.ToArray());
+        held = All<PropertyDeclarationSyntax>().ToLookup(static property => property.Identifier.Text, static property => ClassIn(property.Type));
         constants = All<VariableDeclaratorSyntax>()
             .Where(static field => field is { Parent.Parent: FieldDeclarationSyntax, Initializer: not null })
             .ToLookup(static field => (ClassOf(field), field.Identifier.Text), static field => field.Initializer!.Value);
@@ -52,7 +56,7 @@ internal sealed class SourceNames
             if (argument.Parent is ArgumentListSyntax { Parent: { } call } list)
             {
                 int at = list.Arguments.IndexOf(argument);
-                if (argument.NameColon is { } named ? Fits(named.Name.Identifier.Text) : ParametersOf(call).Any(all => at < all.Length && Fits(all[at])))
+                if (argument.NameColon is { } named ? Fits(named.Name.Identifier.Text) : ParametersOf(call).Any(all => at < all.Length && Fits(all[at].Identifier.Text)))
                     foreach (Name name in In(argument.Expression))
                         yield return name;
             }
@@ -61,6 +65,9 @@ internal sealed class SourceNames
                 foreach (Name name in In(value.Value))
                     yield return name;
     }
+
+    /// <summary>What a member is set to, of whatever class: "title.Term = …".</summary>
+    public IEnumerable<Name> SetAs(string member) => All<AssignmentExpressionSyntax>().Where(set => MemberIn(set) == member).SelectMany(set => In(set.Right));
 
     /// <summary>What a method of some class gets first: "Sound.Play".</summary>
     public IEnumerable<Name> GivenToMethod(string method) => All<InvocationExpressionSyntax>()
@@ -74,7 +81,7 @@ internal sealed class SourceNames
 
     private IEnumerable<T> All<T>() where T : SyntaxNode => code.OfType<T>();
 
-    private IEnumerable<string[]> ParametersOf(SyntaxNode call) => call switch
+    private IEnumerable<ParameterSyntax[]> ParametersOf(SyntaxNode call) => call switch
     {
         InvocationExpressionSyntax invocation => WithoutTypes(invocation.Expression).Split('.') switch
         {
@@ -82,10 +89,25 @@ internal sealed class SourceNames
             [.., var owner, var method] when classes.Contains(owner) => parameters[(owner, method)],
             _ => [],
         },
+        ImplicitObjectCreationExpressionSyntax made => ExpectedAt(made).SelectMany(type => parameters[(type, "new")]),
         ObjectCreationExpressionSyntax made => parameters[(made.Type.ToString(), "new")],
         PrimaryConstructorBaseTypeSyntax made => parameters[(made.Type.ToString(), "new")],
         _ => [],
     };
+
+    /// <summary>The classes of which "new(…)" can make an object where it stands: as an argument, or in the list that a member gets.</summary>
+    private IEnumerable<string> ExpectedAt(SyntaxNode made) => made.Parent switch
+    {
+        ArgumentSyntax { Parent: ArgumentListSyntax { Parent: { } call } list } argument =>
+            ParametersOf(call).Select(all => all.ElementAtOrDefault(list.Arguments.IndexOf(argument))?.Type).OfType<TypeSyntax>().Select(ClassIn),
+        ExpressionElementSyntax { Parent.Parent: AssignmentExpressionSyntax set } => held[MemberIn(set)],
+        _ => [],
+    };
+
+    /// <summary>The class itself, or the one of which a list is full.</summary>
+    private static string ClassIn(TypeSyntax type) => type.DescendantNodesAndSelf().OfType<IdentifierNameSyntax>().LastOrDefault()?.Identifier.Text ?? "";
+
+    private static string MemberIn(AssignmentExpressionSyntax set) => set.Left.ToString().Split('.')[^1];
 
     private static string ClassOf(SyntaxNode node) => node.FirstAncestorOrSelf<TypeDeclarationSyntax>()?.Identifier.Text ?? "";
 

@@ -1,8 +1,7 @@
 namespace Quarrowfall.Kit.Messages;
 
 /// <summary>What the message box tells the player, and what he can answer.</summary>
-/// <param name="Title">A term, as the text is one.</param>
-public sealed record Message(string Title, string Text)
+public sealed record Message(string TitleTerm, string TextTerm)
 {
     /// <param name="Action">Runs when the box has gone.</param>
     public sealed record Answer(string Term, Action? Action = null);
@@ -28,13 +27,13 @@ public sealed record Message(string Title, string Text)
 
     public MessageBox.WindowSize Size { get; init; } = MessageBox.WindowSize.defaultSize;
 
-    internal string FullTitle => IsTranslated ? Title : Localization.Translate(Title);
+    internal string FullTitle => IsTranslated ? TitleTerm : Localization.Translate(TitleTerm);
 
     internal string FullText
     {
         get
         {
-            string text = IsTranslated ? Text : Localization.Translate(Text);
+            string text = IsTranslated ? TextTerm : Localization.Translate(TextTerm);
             return Values.Count == 0 ? text : string.Format(text, [.. Values]);
         }
     }

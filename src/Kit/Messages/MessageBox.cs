@@ -130,7 +130,7 @@ public sealed class MessageBox : Component
                 Offer(m_rightButton, m_rightButtonText, right);
                 break;
             default:
-                throw new ArgumentException($"The message {message.Title} has {message.Answers.Count} answers, but the box has room for two.", nameof(message));
+                throw new ArgumentException($"The message {message.TitleTerm} has {message.Answers.Count} answers, but the box has room for two.", nameof(message));
         }
         m_ExitButton.NotFsmAction = () => Take(cross);
     }

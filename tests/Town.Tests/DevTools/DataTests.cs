@@ -1,6 +1,7 @@
 using Quarrowfall.Check;
 using Quarrowfall.Check.Rules;
 using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Storage;
 using Quests;
 
@@ -57,6 +58,24 @@ public class DataTests
         Assert.Contains("the piece of loc00q03 lies beside the picture", mistakes);
         Assert.Contains("loc01 has 2 pieces, and its quests pay only 1", mistakes);
         Assert.Contains("nobody comes to loc01q02", mistakes);
+    }
+
+    [Theory]
+    [InlineData("""title.Term = isAlone ? "okey" : "okay";""")]
+    [InlineData("""MessageBox.Show(new("error_title", "okay"));""")]
+    [InlineData("""MessageBox.Show(new("error_title", "error_internal") { Answers = [new("okey"), new("okay", Leave)] });""")]
+    public void AMisspeltTermInTheCodeIsNamed(string line)
+    {
+        Resources.AddBuiltIn();
+        string resources = FolderSource.FindBuiltIn();
+        using DataFolder sources = new();
+        Directory.CreateDirectory(Path.Combine(sources.Path, "Town"));
+        foreach (string name in (string[])["Message.cs", "MessageBox.cs"])
+            File.Copy(Path.Combine(resources, "../src/Kit/Messages", name), Path.Combine(sources.Path, "Town", name));
+        File.WriteAllText(Path.Combine(sources.Path, "Town/Question.cs"), $"class Question {{ void Ask() {{ {line} }} }}");
+        Assert.Equal(
+            Localization.Languages.Select(static language => $"src/Town/Question.cs(1): there is no text in {language} for \"okay\""),
+            new TermsRule(new(sources.Path), new(resources)).Check());
     }
 
     [Fact]

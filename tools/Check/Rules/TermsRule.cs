@@ -14,7 +14,7 @@ internal sealed class TermsRule(SourceNames code, ResourceFiles files) : NamesRu
     {
         SourceNames.Name[] terms =
         [
-            .. code.GivenToMethod("Localization.Translate"), .. code.GivenTo("Term"), .. files.Attributes["term"], .. files.Attributes["m_toolTipLocalizationText"], .. LessonTerms(),
+            .. code.GivenToMethod("Localization.Translate"), .. code.GivenTo("Term"), .. code.SetAs("Term"), .. files.Attributes["term"], .. files.Attributes["m_toolTipLocalizationText"], .. LessonTerms(),
         ];
         string shown = Localization.Language;
         List<string> missing = [];
