@@ -159,7 +159,13 @@ public sealed class PrefsTests : IDisposable
         int told = 0;
         for (int round = 0; round < 12; round++)
         {
-            using Process saving = Process.Start(new ProcessStartInfo("dotnet", [typeof(SavingProcess).Assembly.Location, SavingProcess.Word, folder.Path]) { RedirectStandardOutput = true })!;
+            using Process saving = Process.Start(new ProcessStartInfo("dotnet", [typeof(SavingProcess).Assembly.Location, SavingProcess.Word, folder.Path])
+            {
+                RedirectStandardOutput = true,
+
+                // Who is killed would leave his pipes for debuggers among the temporary files.
+                Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
+            })!;
             for (int saves = 20 + random.Next(20); saves > 0; saves--)
                 told = int.Parse(saving.StandardOutput.ReadLine()!);
             Thread.Sleep(random.Next(3));

@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 
@@ -35,6 +36,8 @@ public sealed class BundleTests : IDisposable
     [Fact]
     public void ABundleWinsOverTheBuiltInFilesAndWhatWasTakenStaysValid()
     {
+        // What is painted is kept in its folder.
+        using HeadlessHost host = new();
         Sprite own = Resources.Load<Sprite>("ui/icon_star")!;
         Pack(("ui/icon_star.svg", """<svg viewBox="0 0 7 9" />"""), ("notes/new.txt", "hello"));
         Bundle bundle = Bundle.Open(file)!;

@@ -10,8 +10,7 @@ public class PictureCacheTests
     [Fact]
     public void ADamagedPictureIsPaintedAnew()
     {
-        string folder = Directory.CreateTempSubdirectory("quarrowfall").FullName;
-        using HeadlessHost host = new(folder);
+        using HeadlessHost host = new();
         SvgPicture picture = SvgPicture.Read(Encoding.UTF8.GetBytes("<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 8'><circle cx='4' cy='4' r='3' fill='#f80'/></svg>"));
         byte[] painted = PictureCache.LoadOrPaint(picture, 8, 8).Bytes;
         string file = Assert.Single(Directory.GetFiles(Path.Combine(Device.CacheFolder, "pictures")));
@@ -23,6 +22,5 @@ public class PictureCacheTests
             File.WriteAllBytes(file, damaged);
             Assert.True(painted.AsSpan().SequenceEqual(PictureCache.LoadOrPaint(picture, 8, 8).Bytes), $"bit {bit}");
         }
-        Directory.Delete(folder, recursive: true);
     }
 }

@@ -14,7 +14,7 @@ public sealed class DeviceTests : IDisposable
     /// <summary>Another start of the program, as far as the data are concerned.</summary>
     private void Restart()
     {
-        Device.UseDataFolder(Path.GetTempPath());
+        Device.UseDataFolder(Path.Combine(folder, "other"));
         _ = Preferences.Has("");
         Device.UseDataFolder(folder);
     }

@@ -12,12 +12,11 @@ namespace Quarrowfall.Town.Tests.Server;
 /// <summary>The server has counted a gift as taken, and its answer gets lost.</summary>
 public sealed class LostGiftTests : ServerStand
 {
-    private readonly DataFolder kept = new();
     private double? heard = 0;
 
     public LostGiftTests()
     {
-        ServerMethods server = new(new(kept.Path));
+        ServerMethods server = new(new(Path.Combine(Device.DataFolder, "server")));
         Answers["get_gift_info"] = request => Encoding.UTF8.GetString(server.Answer(new(request.Method, request.Query, Encoding.ASCII.GetBytes($"code={request.Form["code"]}&attempt={request.Form["attempt"]}"))));
         Answers["get_bonus_resource"] = _ => """{"complete":1, "resources":[{"is_active":0, "bonus_count":70, "bonus_type":"premium currency", "create_bonus_at":"a"}]}""";
         Answers["activate_bonus_resource"] = _ =>

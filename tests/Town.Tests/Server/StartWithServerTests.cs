@@ -155,8 +155,12 @@ public sealed class StartWithServerTests : ServerStand
         Answers.TryRemove("load", out _);
         Start();
         Answers["load"] = _ => answer;
-        Do(static () => State.Player.Save(force: true));
-        WaitUntil(() => HeardBy("save").Length > 0);
+        // An earlier answer that is still on its way takes the first save along.
+        WaitUntil(() =>
+        {
+            SaveAndListen();
+            return HeardBy("save").Length > 0;
+        });
     }
 
     /// <summary>It happens before the player may enter, and only once.</summary>
