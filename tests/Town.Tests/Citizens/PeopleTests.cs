@@ -9,6 +9,7 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
@@ -307,6 +308,30 @@ public sealed class PeopleTests : PlayedTown
         Assert.False(ground.IsFree(cell));
         People.ClearCitizens();
         Assert.True(ground.IsFree(cell));
+    }
+
+    /// <summary>Scenes call people from wherever they are, and some of them twice in the same moment.</summary>
+    [Fact]
+    public void WhoeverIsCalledBeforeThePlayersEyesIsSeenToGo()
+    {
+        NavCell[] places = [.. Poppy.MoveModel.Cell.Around(20).Where(People.Ground.IsInSight).Where(static cell => cell.Column % 4 == 0).Take(2)];
+        Poppy.MoveLogic.GoToMeeting([places[0]]);
+        View.ZoomTo(2, places[0].Position, 0.1f);
+        Host.Run(2);
+        Assert.Empty(Host.World.FindAll<Afterimage>());
+
+        Poppy.MoveLogic.GoToMeeting([places[1]]);
+        Poppy.MoveLogic.Rejoice(places[1], hops: 1);
+        Assert.Equal(places[0].Position, Assert.Single(Host.World.FindAll<Afterimage>()).Node.WorldPosition.AsVector2());
+        Host.Run(0.3);
+        Assert.Empty(Host.World.FindAll<Afterimage>());
+
+        // Out of a house nobody is seen to go.
+        Poppy.MoveLogic.WalkAway();
+        while (!Poppy.MoveModel.IsInside)
+            Host.Run(1);
+        Poppy.MoveLogic.GoToMeeting([places[0]]);
+        Assert.Empty(Host.World.FindAll<Afterimage>());
     }
 
     [Fact]

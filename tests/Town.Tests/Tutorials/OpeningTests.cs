@@ -1,3 +1,4 @@
+using Citizens;
 using Game;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
@@ -43,6 +44,19 @@ public sealed class OpeningTests() : PlayedGame(withOpening: true)
         Host.Run(1);
         Assert.Equal((false, false, 0), (IsBakeryWhole, Stage.Current.AreTouchesHeld, State.Player.Map.List("objects").OfType<Table>().Single(static thing => thing.Text("identifier") == "b_bakery").Int("level", 1)));
         Assert.Equal([20, 21], State.Player.Tutorials);
+    }
+
+    /// <summary>When the clouds open over the old town nobody has to be brought to the dance.</summary>
+    [Fact]
+    public void EverybodyDancesAlreadyWhenTheOldTownIsSeen()
+    {
+        ListenUntil(static () => IsBakeryWhole && Main.Instance.synchronizer.CloudsTransition!.AreMovingOut);
+        CitizensSpawner people = Map.Instance!.Get<SpecialCitizensController>()!.Citizens;
+        NavCell[] places = [.. people.Citizens.Select(static dancer => dancer.MoveModel.Cell)];
+        while (!Stage.Current.IsSpeaking)
+            Host.Run(0.5);
+        Assert.Equal(places, people.Citizens.Select(static dancer => dancer.MoveModel.Cell));
+        Assert.DoesNotContain(people.Citizens, static dancer => dancer.MoveModel.IsInside);
     }
 
     /// <summary>The game dies after the step with this number, in the old town.</summary>

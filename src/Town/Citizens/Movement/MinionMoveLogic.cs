@@ -1,3 +1,5 @@
+using Quarrowfall.Town.Land.Effects;
+
 namespace Citizens;
 
 /// <summary>
@@ -13,6 +15,7 @@ public sealed class MinionMoveLogic : Component
 
     [Setting] private MinionMoveModel model = null!;
     [Setting] private SpriteRenderer picture = null!;
+    [Setting] private DancingShadow shadow = null!;
 
     private MapMinionNavigation ground = null!;
     private MapObjectNavigationGrid? house;
@@ -88,7 +91,6 @@ public sealed class MinionMoveLogic : Component
         if (ahead is { } abandoned)
             ground.Leave(abandoned);
         ahead = null;
-        picture.Node.LocalPosition = Vector3.Zero;
     }
 
     private void Begin(IEnumerator<Wait> steps)
@@ -97,6 +99,9 @@ public sealed class MinionMoveLogic : Component
         canBeStopped = true;
         model.TouchLock = false;
         life = Run(steps);
+
+        // Only now is a hop over: what he leaves where he was hangs in the air.
+        picture.Node.LocalPosition = Vector3.Zero;
     }
 
     private IEnumerator<Wait> Live()
@@ -240,17 +245,35 @@ public sealed class MinionMoveLogic : Component
 
     private void AppearOn(NavCell cell)
     {
+        if (!PutElsewhere(cell))
+            return;
+        picture.Alpha = 0;
+        Tween.Value(AppearTime).Target(picture).OnUpdate(progress => picture.Alpha = progress).Start();
+    }
+
+    /// <summary>Takes him from wherever he is to a cell. Whoever sees him go there sees him fade. False when he stands on it already.</summary>
+    private bool PutElsewhere(NavCell cell)
+    {
+        if (!model.IsInside && Place == cell.Position)
+            return false;
+        if (picture.IsVisible)
+            LeavePicture();
         ground.Leave(model.Cell);
         PutOn(cell);
         SetInside(false);
-        Tween.Value(AppearTime).Target(picture).OnUpdate(progress => picture.Alpha = progress).Start();
+        return true;
+    }
+
+    private void LeavePicture()
+    {
+        Afterimage left = Afterimage.Of(Object.GetInParents<Map>()!, Node, [picture]);
+        shadow.StayWith(left);
+        left.FadeOut();
     }
 
     private IEnumerator<Wait> Hop(NavCell cell, int hops)
     {
-        ground.Leave(model.Cell);
-        PutOn(cell);
-        SetInside(false);
+        PutElsewhere(cell);
         picture.Alpha = 1;
         model.Direction = MinionDirection.South;
         model.State = MinionMoveModel.MoveState.Talk;

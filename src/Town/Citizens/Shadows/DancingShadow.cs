@@ -1,3 +1,5 @@
+using Quarrowfall.Town.Land.Effects;
+
 namespace Citizens;
 
 /// <summary>
@@ -33,7 +35,7 @@ public sealed class DancingShadow : Drawable
     private SpecialCitizensController? people;
 
     /// <summary>Where in the dance it has begun.</summary>
-    private int first;
+    private int? first;
 
     public override Rect LocalBounds => new(-Reach, -Reach, 2 * Reach, 2 * Reach);
 
@@ -46,7 +48,18 @@ public sealed class DancingShadow : Drawable
     protected override void OnStarted()
     {
         people = Object.GetInParents<Map>()!.Get<SpecialCitizensController>();
-        first = Chance.Range(0, Figures * poses.Length);
+        first ??= Chance.Range(0, Figures * poses.Length);
+    }
+
+    /// <summary>Dances on where its owner has been, as long as he is still seen there.</summary>
+    internal void StayWith(Afterimage owner)
+    {
+        SpriteRenderer? left = owner.Object.GetInChildren<SpriteRenderer>();
+        if (left == null)
+            return;
+        DancingShadow copy = new SceneObject(Object.Name, owner.Node).Add<DancingShadow>();
+        copy.Node.WorldPosition = Node.WorldPosition;
+        (copy.body, copy.poses, copy.people, copy.first, copy.Color) = (left, poses, people, first, Color);
     }
 
     protected override void OnLateUpdate() => Node.LocalPosition = Node.LocalPosition with { Z = Node.LocalPosition.Z + MagicMoon.GroundDepth - Node.WorldZ };
@@ -56,9 +69,9 @@ public sealed class DancingShadow : Drawable
         if (!IsThere)
             return;
         float beat = Time.Now * BeatsASecond;
-        int figure = (int)(beat / BeatsOfFigure) + first;
+        int begun = first!.Value, figure = (int)(beat / BeatsOfFigure) + begun;
         bool isCartwheel = figure % Figures == 0;
-        Sprite picture = poses[isCartwheel ? 0 : ((int)beat + first) % poses.Length];
+        Sprite picture = poses[isCartwheel ? 0 : ((int)beat + begun) % poses.Length];
         float light = Light;
         list.AddSprite(picture, picture.Bounds,
             Dance(beat, isCartwheel, figure % 2 == 0) * OnGround(people!.Moon!.Foot, light), Color.WithAlpha(Color.A * body.Alpha * light));

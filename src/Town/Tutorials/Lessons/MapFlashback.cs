@@ -65,15 +65,19 @@ public sealed class MapFlashback : Base
             new(CitizenName.Councillor, "Tutorial/tutorial_step_20.70") { HidePreviousMessages = true }));
     }
 
-    private IEnumerator<Wait> DialogWithWarlock()
+    /// <summary>The whole town dances, and the councillor waits before the fountain.</summary>
+    internal static void BeginDance(Map map)
     {
-        CitizensSpawner people = map.Get<SpecialCitizensController>()!.Citizens;
-        ScenarioCitizen? councillor = people.GetOrCreateCitizenByName(CitizenName.Councillor);
+        ScenarioCitizen? councillor = map.Get<SpecialCitizensController>()!.Citizens.GetOrCreateCitizenByName(CitizenName.Councillor);
         Crowd.Dance(map, DanceFloor);
         if (councillor != null)
             councillor.MoveLogic.GoToMeeting([PlaceOfTheCouncillor], MinionDirection.SouthEast);
+    }
+
+    private IEnumerator<Wait> DialogWithWarlock()
+    {
         yield return Wait.For(Say(new DialogMessage(CitizenName.Councillor, "Tutorial/tutorial_step_20.20") { Zoom = new(Square.X, Square.Y, NearZoom, 1) }));
-        ScenarioCitizen? warlock = people.GetOrCreateCitizenByName(CitizenName.Warlock);
+        ScenarioCitizen? warlock = map.Get<SpecialCitizensController>()!.Citizens.GetOrCreateCitizenByName(CitizenName.Warlock);
 
         // Everything holds its breath until the haze has gone; only he is heard.
         Sound.EffectsVolume = Hush;

@@ -7,12 +7,13 @@ public sealed class MapIntro : Base
 
     protected override IEnumerator<Wait> Run() => Perform(_ => LeadBack(map));
 
-    /// <summary>Ends under the clouds.</summary>
+    /// <summary>Ends under the clouds, where the dance begins: when they open nobody has to come to it.</summary>
     internal static IEnumerator<Wait> LeadBack(Map map)
     {
         yield return Wait.For(Say(new DialogMessage(CitizenName.Councillor, "Tutorial/tutorial_step_20.10")));
         yield return Wait.Call(static covered => Clouds.CloudsIn(covered, applyTouchLocker: true, applyWindowsLocker: true));
         map.MapArrangementActionsController.LoadTownFlashback();
+        MapFlashback.BeginDance(map);
     }
 
     protected internal override void Complete()
