@@ -51,7 +51,7 @@ public sealed class GardenTests : PlayedGame
         // A tap on the building means its bubble, too.
         int dust = State.Player.GameCurrency;
         Mill.Selectable.OnClick();
-        Assert.True(HasDust && !bubble.IsShown && town.SelectedObject == null);
+        Assert.True(HasDust && !Mill.Popups.IsPopupVisible<InformerGarden>() && town.SelectedObject == null);
         Assert.Equal(dust, State.Player.GameCurrency);
 
         Start();

@@ -52,7 +52,7 @@ public sealed class PrizeBuilding : Component
             return;
         }
         GardenCraft done = craft!;
-        Building.Popups.HidePopup<InformerGarden>();
+        Building.Popups.RemovePopup<InformerGarden>();
         State.Player.SaveTogether(() =>
         {
             Building.Map.Prizes.CreatePrize<CurrencyPrize>(Building, done.Prize == CurrencyType.Premium ? "coins" : "dust").SetCount(done.Count);

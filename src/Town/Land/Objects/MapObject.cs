@@ -268,6 +268,7 @@ public sealed partial class MapObject : Component
         foreach (Entity moved in (Entity[])[this, CurrentLevel, CurrentLevel.Node])
             Tween.Stop(moved);
         Moveable.Forget();
+        Popups.RemovePopup<BuildPopup>();
         ClearCells();
         foreach (IMapObjectPart part in Object.GetAll<IMapObjectPart>())
             part.OnRemove(this);

@@ -6,6 +6,7 @@ namespace Quarrowfall.Town.Land.Popups;
 public sealed class MapObjectPopupsController(MapObject owner)
 {
     private const string Templates = "town/popups/";
+    private const float FadeTime = 0.15f;
 
     /// <summary>From the top of a statue to where it shows what it feels.</summary>
     private static readonly Vector3 BesideHead = new(0.5f, -0.5f, 0);
@@ -66,10 +67,20 @@ public sealed class MapObjectPopupsController(MapObject owner)
         return made;
     }
 
+    /// <summary>What has an opacity group fades out where it hangs, also when the owner goes in the same moment.</summary>
     public void RemovePopup<T>() where T : Popup
     {
-        if (popups.Remove(typeof(T), out Popup? popup) && popup != null)
+        if (!popups.Remove(typeof(T), out Popup? popup) || popup == null)
+            return;
+        if (popup.IsShown && popup.Get<OpacityGroup>() is { } group)
+        {
+            popup.Enabled = false;
+            popup.Node.SetParent(owner.Map.ObjectsRoot);
+            group.Leave(FadeTime, popup.Object.Destroy);
+        }
+        else
             popup.Object.Destroy();
+        PlaceSigns();
     }
 
     /// <summary>The owner has it, whether it can be seen at the moment or not.</summary>

@@ -3,13 +3,16 @@ namespace Quarrowfall.Town.Land.Prizes;
 /// <summary>Something to pick up that lies in the town: it pays when it is tapped, and flies to where the player finds it. Each kind has a template in resources/town/prizes.</summary>
 public abstract class Prize : Component, IPointerClick
 {
-    private const float DropTime = 1.1f, DropHeight = 1.2f;
+    private const float DropTime = 1.1f, DropHeight = 1.2f, GrowTime = 0.15f;
 
     /// <summary>Seconds after which it comes to the player by itself; 0 for never.</summary>
     [Setting] public float autoCollectTime;
 
     private PrizesManager manager = null!;
     private bool isCollected;
+
+    /// <summary>The part of its size that it has while it comes out of something.</summary>
+    private float size = 1;
 
     /// <summary>The day since 1970, with its fraction.</summary>
     internal float CreatedOn { get; set; }
@@ -45,9 +48,12 @@ public abstract class Prize : Component, IPointerClick
     {
         Sound.Play("building_watermelon_select");
         MoveTo(start);
-        Tween.Value(DropTime).Target(this).OnUpdate(progress => MoveTo(new(
-            float.Lerp(start.X, Place.X, Easing.EaseOutQuad(progress)),
-            float.Lerp(start.Y + DropHeight, Place.Y, Easing.EaseOutBounce(progress))))).Start();
+        size = 0;
+        Tween.Value(DropTime).Target(this).OnUpdate(progress =>
+        {
+            size = Math.Min(progress * DropTime / GrowTime, 1);
+            MoveTo(new(float.Lerp(start.X, Place.X, Easing.EaseOutQuad(progress)), float.Lerp(start.Y + DropHeight, Place.Y, Easing.EaseOutBounce(progress))));
+        }).Start();
     }
 
     public void Collect()
@@ -88,7 +94,7 @@ public abstract class Prize : Component, IPointerClick
             Tween.Delay(autoCollectTime, Collect).Target(this).Start();
     }
 
-    protected override void OnLateUpdate() => Node.LocalScale = Map.Instance!.mapPanZoom.ObjectsScale;
+    protected override void OnLateUpdate() => Node.LocalScale = size * Map.Instance!.mapPanZoom.ObjectsScale;
 
     protected override void OnDestroyed() => Tween.Stop(this);
 
