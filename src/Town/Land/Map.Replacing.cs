@@ -17,7 +17,7 @@ public sealed partial class Map
         Cell place = old.Cell;
         int before = old.Prestige;
         Afterimage picture = old.LeavePicture();
-        MapObjectsController.Remove(old);
+        MapObjectsController.Remove(old, leavesPicture: false);
         MapObject made = MapObjectsController.AddObject(identifier, place, level: 1)!;
 
         // Another look is worth the same.

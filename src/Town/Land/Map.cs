@@ -217,7 +217,6 @@ public sealed partial class Map : Component, ITown, IPointerClick
         if (!State.Current.IsAlien)
             MapArrangementActionsController.TryToUpdateByNewDefaultState();
         Show(null);
-        IsSeen = false;
         LocationsManager.UpdateDarkness();
         IsSeen = true;
         State.Current.TownResources.Recount();
@@ -234,7 +233,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
     {
         TouchLocker.Multitouch = false;
         Save();
-        Loaded = false;
+        Loaded = IsSeen = false;
         LocationsManager.WithdrawQuests();
         DestroyAll();
         isDirty = false;

@@ -1,8 +1,11 @@
 using System.Numerics;
 using Game;
 using Game.Cutscenes;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Effects;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
@@ -47,6 +50,33 @@ public sealed class PlacingTests : PlayedTown
         Host.Run(1);
         Assert.False(bought.newCreated);
         Assert.True(LguiHud.Current.m_QuestsButton.AttachedButton.Enabled);
+    }
+
+    /// <summary>Yes and no, the arrows and what is given back fade out where they were. Nobody can press them meanwhile, and nothing stays of them.</summary>
+    [Theory]
+    [InlineData("yes", 1, false)]
+    [InlineData("yes", 1, true)]
+    [InlineData("no", 0, false)]
+    [InlineData("no", 0, true)]
+    public void AnAnswerIsHeardOnceAndNothingIsLeftOfTheQuestion(string answer, int built, bool isTownLeft)
+    {
+        State.Player.GameCurrency = 5000;
+        int lanterns = Place.GetBuildingCount("d_lantern");
+        MapObject lantern = Place.MapBuildingProcessController.Start("d_lantern")!;
+        Host.Run(1.5);
+        Vector2 button = OnScreen(ButtonOf(lantern, answer));
+        Tap(button);
+        int money = State.Player.GameCurrency;
+        Assert.Equal((1, 2 - built), (CountLeft<OpacityGroup>(), CountLeft<Afterimage>()));
+        if (isTownLeft)
+            ComeBack();
+        else
+            Tap(button);
+        Host.Run(0.5);
+        Assert.Equal((0, 0), (CountLeft<OpacityGroup>(), CountLeft<Afterimage>()));
+        Assert.Equal((lanterns + built, money, null), (Place.GetBuildingCount("d_lantern"), State.Player.GameCurrency, Objects.MovingObject));
+
+        static int CountLeft<T>() where T : Component => Place.ObjectsRoot.Children.Count(static left => left.Object.Get<T>() != null);
     }
 
     /// <summary>Left where the game has offered its place, wherever the story goes on.</summary>

@@ -81,6 +81,9 @@ public sealed partial class MapObjectsController
             return;
         map.MapBuildingProcessController.Complete(mapObject, placed: () =>
         {
+            // Those of a road are at its next piece already.
+            if (mapObject.IsFlat)
+                mapObject.Popups.HidePopup<BuildPopup>();
             mapObject.Popups.RemovePopup<BuildPopup>();
             mapObject.Moveable.Drop();
             mapObject.newCreated = false;

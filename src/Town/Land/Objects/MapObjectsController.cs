@@ -93,7 +93,8 @@ public sealed partial class MapObjectsController(Map map)
         return made;
     }
 
-    public void Remove(MapObject mapObject)
+    /// <param name="leavesPicture">The player sees it shrink away, if he sees the town.</param>
+    public void Remove(MapObject mapObject, bool leavesPicture = true)
     {
         if (mapObject == SelectedObject)
             UnselectCurrent();
@@ -103,6 +104,8 @@ public sealed partial class MapObjectsController(Map map)
             return;
         if (map.Loaded && !mapObject.newCreated && !mapObject.isPassing)
             map.OnDeedDone(TownDeed.Cleared, mapObject);
+        if (leavesPicture && map.IsSeen)
+            mapObject.LeavePicture().FadeOut(size: 0.5f);
         mapObject.Remove();
     }
 

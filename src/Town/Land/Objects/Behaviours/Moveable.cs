@@ -79,7 +79,11 @@ public sealed class Moveable(MapObject mapObject)
     }
 
     /// <summary>It leaves the town out of the player's hand.</summary>
-    internal void Forget() => glass.Clear();
+    internal void Forget()
+    {
+        marks.Hide();
+        glass.Clear();
+    }
 
     /// <summary>Puts it back where it was, wherever it has been carried.</summary>
     internal void Return()
@@ -190,14 +194,23 @@ public sealed class Moveable(MapObject mapObject)
     private void MoveTo(Vector2 place) => mapObject.Node.LocalPosition = new(place, mapObject.Node.LocalPosition.Z);
 
     /// <summary>Shows it in front of whatever would hide it.</summary>
-    private void Raise(float height, float time) => MovePicture(height, CarriedDepth, time);
-
-    private void Lower() => MovePicture(0, 0, LowerTime);
-
-    private void MovePicture(float height, float depth, float time)
+    private void Raise(float height, float time)
     {
         Node picture = mapObject.CurrentLevel.Node;
-        picture.LocalPosition = picture.LocalPosition with { Z = depth };
+        SetDepth(picture, CarriedDepth);
         Tween.Move(picture, time).ToY(height).Start();
     }
+
+    /// <summary>On its way down it stays in front of its marks, which fade meanwhile.</summary>
+    private void Lower()
+    {
+        Node picture = mapObject.CurrentLevel.Node;
+        Tween.Move(picture, LowerTime).ToY(0).OnComplete(() =>
+        {
+            if (picture != null)
+                SetDepth(picture, 0);
+        }).Start();
+    }
+
+    private static void SetDepth(Node picture, float depth) => picture.LocalPosition = picture.LocalPosition with { Z = depth };
 }

@@ -1,9 +1,11 @@
+using Quarrowfall.Town.Land.Effects;
+
 namespace Quarrowfall.Town.Land.Objects.Behaviours;
 
 /// <summary>What shows around an object that the player has taken up: an arrow on each side and, once it has left its place, the cells below it. Green where it may stand, else red.</summary>
 internal sealed class PlacementMarks(MapObject mapObject)
 {
-    private const float AppearTime = 0.1f, CellsTime = 0.25f, ColourTime = 0.3f;
+    private const float AppearTime = 0.1f, CellsTime = 0.25f, ColourTime = 0.3f, LeaveTime = 0.1f;
 
     /// <summary>In front of everything that stands in the town, but behind what is carried.</summary>
     private const float Depth = -1;
@@ -54,11 +56,17 @@ internal sealed class PlacementMarks(MapObject mapObject)
         Tween.Value(ColourTime).Target(this).OnUpdate(progress => Paint(Color.Lerp(from, to, progress))).Start();
     }
 
+    /// <summary>They fade out where they are, also when the object goes in the same moment.</summary>
     public void Hide()
     {
         Tween.Stop(this);
         if (container != null)
+        {
+            Afterimage left = Afterimage.Of(mapObject.Map, container.Node, [.. arrows, .. cells]);
+            left.Node.LocalPosition = left.Node.LocalPosition with { Z = mapObject.DepthAt(mapObject.Moveable.Candidate) + Depth };
+            left.FadeOut(LeaveTime);
             container.Destroy();
+        }
         container = null;
         arrows.Clear();
         cells.Clear();

@@ -41,12 +41,14 @@ public sealed class Upgradeable(MapObject mapObject)
     /// <summary>Gives the work up for what was paid. A site on which nothing stood before goes with it.</summary>
     public void Cancel()
     {
-        EndWork();
+        Upgrading = false;
         Paid.Return(mapObject.identifier);
         if (mapObject.Selectable.Selected)
             mapObject.Map.MapObjectsController.UnselectCurrent();
         if (mapObject.isDecoration && mapObject.CurrentLevel.level == 0)
             mapObject.Map.MapObjectsController.Remove(mapObject);
+        else
+            EndWork();
         mapObject.Map.SetDirty();
     }
 
