@@ -4,6 +4,7 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
 using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Graphics.Pictures;
 using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Engine.Hosting;
@@ -82,22 +83,25 @@ public static class Device
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), program);
 
     /// <summary>
-    /// Chooses where the game's data stand. If nothing can be written there the player is told,
-    /// and a temporary folder serves for this time.
+    /// Chooses where the game's data stand. If nothing can be written there the player is told, and goes on this time with a copy in a temporary
+    /// folder. Where there is no room for that either his own serves as it is: he hears of it when the first file can't be saved, and the game
+    /// saves there again as soon as it can.
     /// </summary>
     public static void UseDataFolder(string folder)
     {
-        try
-        {
-            Prepare(folder);
-        }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException or NotSupportedException)
+        Use(folder);
+        Exception? error = WhyUnusable(DataFolder);
+
+        // On a full disk the pictures that can be painted anew make room.
+        if (error is IOException && PictureCache.MakeRoom())
+            error = WhyUnusable(DataFolder);
+        if (error is not null && TryUseCopy())
         {
             // The game's folder is chosen before anything else, but the player wants to be told in his language.
             Resources.AddBuiltIn();
             SystemMessage.Show(Localization.Translate("folder_unusable"), $"{error.Message}\n\n{Localization.Translate("folder_unusable_text")}");
-            Prepare(Directory.CreateTempSubdirectory("quarrowfall-").FullName);
         }
+        LogFile.Open(DataFolder);
     }
 
     /// <summary>Takes back an id that the preferences have lost.</summary>
@@ -124,15 +128,49 @@ public static class Device
         return Preferences.GetText(key);
     }
 
-    private static void Prepare(string folder)
+    private static void Use(string folder)
     {
-        folder = Path.GetFullPath(folder);
-        string cache = Path.Combine(folder, "cache"), probe = Path.Combine(folder, $"probe-{Environment.ProcessId}");
-        Directory.CreateDirectory(cache);
-        File.WriteAllText(probe, "");
-        File.Delete(probe);
-        (dataFolder, CacheFolder) = (folder, cache);
-        LogFile.Open(folder);
+        dataFolder = Path.GetFullPath(folder);
+        CacheFolder = Path.Combine(dataFolder, "cache");
+    }
+
+    /// <summary>What keeps the game from writing in a folder, or null.</summary>
+    private static Exception? WhyUnusable(string folder)
+    {
+        string probe = Path.Combine(folder, $"probe-{Environment.ProcessId}");
+        try
+        {
+            Directory.CreateDirectory(Path.Combine(folder, "cache"));
+            File.WriteAllText(probe, "");
+            File.Delete(probe);
+            return null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return error;
+        }
+    }
+
+    /// <summary>False where temporary files have no room either.</summary>
+    private static bool TryUseCopy()
+    {
+        try
+        {
+            string copy = Directory.CreateTempSubdirectory("quarrowfall-").FullName;
+            if (SafeFile.TryCopyAll(DataFolder, copy) && WhyUnusable(copy) is null)
+            {
+                Use(copy);
+                return true;
+            }
+
+            // With half of his files the player would be somebody else.
+            Directory.Delete(copy, recursive: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"There is no temporary folder: {error.Message}");
+        }
+        return false;
     }
 
     private static int GuessYear()

@@ -13,6 +13,9 @@ public static class Preferences
     private static Dictionary<string, string> values = [];
     private static string? file;
 
+    /// <summary>A full disk has refused them. They go there with the next that is set, even if it isn't new.</summary>
+    private static bool isRefused;
+
     /// <summary>All that are set now.</summary>
     public static IReadOnlyList<string> Keys => [.. Values.Keys];
 
@@ -27,7 +30,7 @@ public static class Preferences
 
     public static void Set(string key, string value)
     {
-        if (Values.TryGetValue(key, out string? known) && known == value)
+        if (Values.TryGetValue(key, out string? known) && known == value && !isRefused)
             return;
         Values[key] = value;
         Write();
@@ -56,6 +59,7 @@ public static class Preferences
             {
                 values = SafeFile.Read(current, Decode, out _) ?? [];
                 file = current;
+                isRefused = false;
             }
             return values;
         }
@@ -76,7 +80,7 @@ public static class Preferences
     }
 
     private static void Write() =>
-        SafeFile.Write(file!, JsonSerializer.SerializeToUtf8Bytes(new(values) { [ChecksumKey] = ChecksumOf(values) }, PreferencesJson.Default.DictionaryStringString));
+        isRefused = !SafeFile.Write(file!, JsonSerializer.SerializeToUtf8Bytes(new(values) { [ChecksumKey] = ChecksumOf(values) }, PreferencesJson.Default.DictionaryStringString));
 
     /// <summary>The order doesn't count: a file may come from a tool that sorts.</summary>
     private static string ChecksumOf(Dictionary<string, string> content) =>

@@ -80,27 +80,32 @@ public static partial class SafeFile
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            DeleteUnfinished(unfinished);
+            // On a full disk it would take the room that others need.
+            TryDelete(unfinished);
             return error;
         }
     }
 
-    /// <summary>On a full disk it would take the room that others need.</summary>
-    private static void DeleteUnfinished(string file)
+    /// <summary>Whether the file is gone now.</summary>
+    private static bool TryDelete(string file)
     {
         try
         {
+            // The whole folder may have gone.
             if (File.Exists(file))
                 File.Delete(file);
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{file} stays: {error.Message}");
+            return false;
         }
     }
 
     public static bool Exists(string path) => File.Exists(path) || File.Exists(Old(path)) || Beginnings.ContainsKey(path) || Beginnings.ContainsKey(Old(path));
 
+    /// <summary>Where nothing can be written the file stays.</summary>
     public static void Delete(string path)
     {
         Forget(path);
@@ -108,9 +113,8 @@ public static partial class SafeFile
         // The older one first: it must not take the place of the newer one if the program ends in between.
         foreach (string file in (ReadOnlySpan<string>)[Old(path), path])
         {
-            // The whole folder may have gone.
-            if (File.Exists(file))
-                File.Delete(file);
+            if (!TryDelete(file))
+                return;
             Changed?.Invoke(path);
         }
     }
@@ -147,7 +151,42 @@ public static partial class SafeFile
     /// Reads what the game keeps in a folder when it starts, and waits for whoever holds it; false when it stays so. The folder may lie on a stick
     /// that is pulled out before a file is needed: <see cref="Read"/> then goes on with this, and doesn't take its owner for a new player.
     /// </summary>
-    public static bool ReadAhead(string folder) => Directory.EnumerateFiles(folder).Where(IsOurs).All(TryReadAhead);
+    public static bool ReadAhead(string folder)
+    {
+        try
+        {
+            return Directory.EnumerateFiles(folder).Where(IsOurs).All(TryReadAhead);
+        }
+        catch (DirectoryNotFoundException)
+        {
+            // Nobody has played here, and nothing can be written yet.
+            return true;
+        }
+        catch (UnauthorizedAccessException error)
+        {
+            Log.Warning(error.Message);
+            return false;
+        }
+    }
+
+    /// <summary>Copies what the game keeps in a folder, as far as it can be read. False when there is no room for it.</summary>
+    internal static bool TryCopyAll(string folder, string into)
+    {
+        if (!Directory.Exists(folder))
+            return true;
+        EnumerationOptions withSubfolders = new() { RecurseSubdirectories = true, MaxRecursionDepth = 1, IgnoreInaccessible = true };
+        foreach (string file in Directory.EnumerateFiles(folder, "*", withSubfolders).Where(IsOurs))
+            try
+            {
+                if (TryWrite(Path.Combine(into, Path.GetRelativePath(folder, file)), File.ReadAllBytes(file)) is not null)
+                    return false;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"{file} stays behind: {error.Message}");
+            }
+        return true;
+    }
 
     /// <summary>Beside the game's files there may be films on the stick, too large for the memory or open in another program.</summary>
     private static bool IsOurs(string path) => Path.GetExtension(path) is ".txt" or ".json" or ".old";

@@ -1,10 +1,17 @@
 using System.Runtime.InteropServices;
+using System.Runtime.Versioning;
 using Quarrowfall.Engine.Hosting;
 
 namespace Quarrowfall.Engine.Tests.Hosting;
 
 public sealed class DeviceTests : IDisposable
 {
+    private const UnixFileMode EverybodyReads = UnixFileMode.UserRead | UnixFileMode.GroupRead | UnixFileMode.OtherRead,
+        EverybodyEnters = UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
+
+    /// <summary>Names the place of temporary files.</summary>
+    private const string TemporaryFolder = "TMPDIR";
+
     private readonly string folder = Directory.CreateTempSubdirectory("quarrowfall-test-").FullName;
 
     public DeviceTests() => Device.UseDataFolder(folder);
@@ -80,27 +87,72 @@ public sealed class DeviceTests : IDisposable
     {
         if (!OperatingSystem.IsLinux())
             return;
-        const UnixFileMode everybodyReads = UnixFileMode.UserRead | UnixFileMode.GroupRead | UnixFileMode.OtherRead,
-            everybodyEnters = UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
-        File.SetUnixFileMode(folder, everybodyReads | everybodyEnters | UnixFileMode.UserWrite);
         FolderLock first = new(folder);
-        File.SetUnixFileMode(Path.Combine(folder, "running"), everybodyReads);
-
-        // The superuser may write everywhere, so he becomes somebody else for as long as the files are asked.
-        const uint nobody = 65534;
-        uint self = ActAs(nobody);
-        try
+        File.SetUnixFileMode(Path.Combine(folder, "running"), EverybodyReads);
+        AsAReader(() =>
         {
             using (FolderLock second = new(folder))
                 Assert.True(second.IsTaken);
             first.Dispose();
             using FolderLock next = new(folder), afterIt = new(folder);
             Assert.Equal((false, true), (next.IsTaken, afterIt.IsTaken));
+        });
+    }
+
+    /// <summary>The game was once started as another user, or the folder lies on a stick that takes nothing.</summary>
+    [Fact]
+    public void WhoeverMayNotWriteGoesOnWithACopyOfWhatHeHas()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        Preferences.Set("count", 7);
+        string unreadable = Path.Combine(folder, "other.txt");
+        File.WriteAllText(unreadable, "");
+        File.SetUnixFileMode(unreadable, UnixFileMode.None);
+        AsAReader(() =>
+        {
+            Device.UseDataFolder(folder);
+            Assert.Equal(7, Preferences.GetInt("count"));
+            Preferences.Set("count", 8);
+            Assert.True(File.Exists(Path.Combine(Device.DataFolder, "preferences.json.old")));
+        });
+        Directory.Delete(Device.DataFolder, recursive: true);
+        Restart();
+        Assert.Equal(7, Preferences.GetInt("count"));
+    }
+
+    [Fact]
+    public void WithoutRoomForACopyHisOwnFolderServesAndTakesProgressAsSoonAsItCan()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+        Preferences.Set("count", 7);
+        Restart();
+        string? temporary = Environment.GetEnvironmentVariable(TemporaryFolder);
+        TextWriter console = Console.Error;
+        using StringWriter told = new();
+        Console.SetError(told);
+        Environment.SetEnvironmentVariable(TemporaryFolder, folder);
+        try
+        {
+            AsAReader(() =>
+            {
+                Device.UseDataFolder(folder);
+                Assert.Equal((folder, true, 7), (Device.DataFolder, SafeFile.ReadAhead(folder), Preferences.GetInt("count")));
+                Assert.DoesNotContain("\n\n", told.ToString());
+                Preferences.Set("count", 8);
+                SafeFile.Delete(Path.Combine(folder, "preferences.json"));
+                Assert.Contains("denied.\n\n", told.ToString());
+            });
         }
         finally
         {
-            ActAs(self);
+            Environment.SetEnvironmentVariable(TemporaryFolder, temporary);
+            Console.SetError(console);
         }
+        Preferences.Set("count", 8);
+        Restart();
+        Assert.Equal(8, Preferences.GetInt("count"));
     }
 
     [Fact]
@@ -136,6 +188,24 @@ public sealed class DeviceTests : IDisposable
     [InlineData("/usr/bin/true", false)]
     [InlineData("calc.exe", false)]
     public void OnlyPagesAndMailsAreOpened(string address, bool opens) => Assert.Equal(opens, Browser.Open(address));
+
+    /// <summary>The superuser may write everywhere, so he becomes somebody else for as long as it takes. Whoever isn't may not write in his own folder meanwhile.</summary>
+    [UnsupportedOSPlatform("windows")]
+    private void AsAReader(Action act)
+    {
+        const uint nobody = 65534;
+        File.SetUnixFileMode(folder, EverybodyReads | EverybodyEnters);
+        uint self = ActAs(nobody);
+        try
+        {
+            act();
+        }
+        finally
+        {
+            ActAs(self);
+            File.SetUnixFileMode(folder, EverybodyReads | EverybodyEnters | UnixFileMode.UserWrite);
+        }
+    }
 
     /// <summary>Changes who this thread is for the file system, and answers who it was.</summary>
     [DllImport("libc", EntryPoint = "setfsuid")]

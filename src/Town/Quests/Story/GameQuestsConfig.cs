@@ -26,9 +26,7 @@ public sealed class GameQuestsConfig : BaseGameConfig
     public void Load()
     {
         // A new version of the game may have other levels than the old story names.
-        if (Preferences.GetText(CacheVersion) != Device.GameVersion)
-            ForceClearQuestCache();
-        if (!TryRead(CacheFile))
+        if (Preferences.GetText(CacheVersion) != Device.GameVersion || !TryRead(CacheFile))
             Refresh();
     }
 
@@ -36,8 +34,8 @@ public sealed class GameQuestsConfig : BaseGameConfig
     public void Refresh()
     {
         LoadInGame();
-        SealedText.Write(CacheFile, Encoding.UTF8.GetBytes(Text));
-        Preferences.Set(CacheVersion, Device.GameVersion);
+        if (SealedText.Write(CacheFile, Encoding.UTF8.GetBytes(Text)))
+            Preferences.Set(CacheVersion, Device.GameVersion);
     }
 
     public static void ForceClearQuestCache() => SafeFile.Delete(CacheFile);
