@@ -47,7 +47,7 @@ public sealed class SplashScreen : Component
     /// <summary>How far the night is off the town, from 0 to 1.</summary>
     public float Morning { set => night.Lifted = value; }
 
-    public bool ShowsWork { set => work.Alpha = value ? 1 : 0; }
+    public bool ShowsWork { set => work.ShowSoftly(value); }
 
     /// <summary>
     /// The picture of the title screen stays while the game's scene takes that one's place, so that nothing on it stands still.

@@ -123,6 +123,7 @@ public sealed class TitleTests : IDisposable
         PressStart();
         host!.Run(1);
         Assert.NotNull(Find("BtnStart"));
+        Assert.NotNull(Find("refusal"));
         publisher.RefusesLogin = false;
         PressStart();
         WaitFor("Town", 1);

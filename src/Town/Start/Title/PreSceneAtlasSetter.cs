@@ -9,12 +9,21 @@ public sealed class PreSceneAtlasSetter : Component
     /// <summary>How full the bar is when the town takes over.</summary>
     private const float TownTakesOver = 0.5f;
 
+    /// <summary>Real seconds in which the way in closes behind the player: the title may not be there much longer.</summary>
+    private const float ClosingTime = 0.1f;
+
     [Setting] private string nextSceneName = "game";
     [Setting] private SplashScreen picture = null!;
+
+    /// <summary>Says under the picture's bar what it stands for.</summary>
     [Setting] private Label loadingLabel = null!;
-    [Setting] private SceneObject loadingTimer = null!;
+
+    /// <summary>What can be pressed here, as soon as the player may come in.</summary>
+    [Setting] private OpacityGroup entrance = null!;
+
     [Setting] private LumoUISimpleButton btnStart = null!;
     [Setting] private LumoUISimpleButton btnShowCadpa = null!;
+    [Setting] private SceneObject refusal = null!;
 
     private SceneLoading? asyncLoad;
     private bool isLoggingIn, isLoading;
@@ -26,11 +35,11 @@ public sealed class PreSceneAtlasSetter : Component
         picture.Bar = 0;
         btnStart.NotFsmAction = LogIn;
         btnShowCadpa.NotFsmAction = static () => DialogsManager.GetWindowFSMLumoUI("AgeRatingWindow").Show();
-        LumoUISimpleBase.SetActiveButtons(false, btnStart, btnShowCadpa);
     }
 
     protected override void OnStarted()
     {
+        picture.ShowsWork = true;
         loadingLabel.Term = "title_updating";
         Enter();
     }
@@ -52,9 +61,7 @@ public sealed class PreSceneAtlasSetter : Component
     private async void Enter()
     {
         await ResourceLoadHelper.Instance.GameEntry();
-        LumoUISimpleBase.SetActiveButtons(true, btnStart, btnShowCadpa);
-        loadingTimer.SetActive(false);
-        loadingLabel.Text = "";
+        entrance.ShowSoftly(true);
         Sound.Play("night_rises");
         picture.ShowsWork = false;
 
@@ -73,14 +80,13 @@ public sealed class PreSceneAtlasSetter : Component
         if (isIn)
             SkipToLoading();
         else
-            loadingLabel.Term = "title_login_failed";
+            refusal.SetActive(true);
     }
 
     private void SkipToLoading()
     {
         isLoading = true;
-        LumoUISimpleBase.SetActiveButtons(false, btnStart, btnShowCadpa);
-        loadingTimer.SetActive(true);
+        entrance.ShowSoftly(false, ClosingTime);
         loadingLabel.Term = "title_loading";
         picture.ShowsWork = true;
         picture.Stay();
