@@ -8,6 +8,9 @@ public static class FlyingPrize
 
     private const float Gap = 0.06f, Spread = 70, Size = 46;
 
+    /// <summary>Seconds in which a large picture pops up: it comes out of nothing, and not out of a heap.</summary>
+    private const float PopTime = 0.2f;
+
     /// <summary>Over the town and its screen.</summary>
     public static Node Sky => World.Current.Find("LumoGUI/Canvas/Effects")!.Node;
 
@@ -63,5 +66,10 @@ public static class FlyingPrize
             prize.Destroy();
             arrived?.Invoke();
         }).Start();
+        if (size > Size)
+        {
+            prize.Node.LocalScale = Vector3.Zero;
+            Tween.Scale(prize, PopTime, delay).To(1, 1).Ease(Easing.EaseOutBack).RealTime().Start();
+        }
     }
 }
