@@ -177,7 +177,12 @@ public sealed class VisitTests : PlayedTown
         Assert.Equal((true, Friend.First.Name), (State.Current.IsBot, Host.World.Find("friend_name")!.Get<Label>()!.Text));
         Assert.NotNull(Place.MapObjectsController.FindExistingObject("b_masterHouse_gold"));
 
-        GoHome();
+        // The friend's card goes with his town, while the clouds still open over the player's own.
+        Host.World.Find("home")!.Get<Button>()!.Press();
+        Host.Run(1.9);
+        Assert.Equal((true, true, false), (Main.Instance.synchronizer.CloudsTransition!.AreMovingOut, IsThere("Town"), IsThere("friend_name")));
+        Host.Run(3);
+        OpenTown.WaitFor(Host);
         Assert.Equal((things, false), (Place.MapObjectsController.Objects.Count(), State.Current.IsAlien));
     }
 

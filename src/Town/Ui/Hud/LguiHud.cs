@@ -156,6 +156,9 @@ public sealed partial class LguiHud : Component
     protected override void OnDisabled()
     {
         IsActivated = false;
+
+        // It goes with the friend's town; the next one may be the player's own.
+        m_Avatar.Object.SetActive(false);
         Tween.Stop(this, Bubbles);
         Stage.Current.Close();
         EscapeKey.BelowWindows.Remove(TakeEscape);
