@@ -17,7 +17,10 @@ public sealed class TutorialArrow : Component
     [Setting] private Image _arrowImage = null!;
 
     private Node? _followObject;
-    private (Vector2 Outwards, float Turn) side;
+
+    /// <summary>Where it is, and where it comes anew when it has faded away there.</summary>
+    private (Vector2 Outwards, float Turn) side, better;
+
     private Rect target;
     private bool isTargetMoving;
     private float time;
@@ -32,7 +35,8 @@ public sealed class TutorialArrow : Component
         Object.SetActive(true);
         presence = 0;
         Fade(1);
-        ChooseSide();
+        target = OnScreen.PlaceOf(widget, Node.Parent!);
+        side = better = FindSide();
         OnLateUpdate();
     }
 
@@ -44,7 +48,7 @@ public sealed class TutorialArrow : Component
     }
 
     /// <summary>Where it swings, and nothing else should stand; empty while it points at nothing.</summary>
-    public Rect Way => _followObject != null ? WayBeside(side.Outwards) : default;
+    public Rect Way => _followObject != null ? WayBeside(better.Outwards) : default;
 
     /// <summary>After everything else has moved.</summary>
     protected override void OnLateUpdate()
@@ -63,7 +67,7 @@ public sealed class TutorialArrow : Component
         bool isMoving = Vector2.Distance(now.Center, target.Center) > Still, hasArrived = isTargetMoving && !isMoving;
         (target, isTargetMoving) = (now, isMoving);
         if (hasArrived)
-            ChooseSide();
+            GoTo(FindSide());
 
         // It doesn't point at what a list hides, until the player has scrolled there.
         ClipArea? list = followed.Object.GetInParents<ClipArea>();
@@ -75,11 +79,23 @@ public sealed class TutorialArrow : Component
         Node.LocalScale = new(1 - Squeeze * way, 1 + Squeeze * way, 1);
     }
 
-    private void ChooseSide()
+    /// <summary>Where it can be seen it doesn't jump.</summary>
+    private void GoTo((Vector2, float) next)
+    {
+        if (next == better)
+            return;
+        better = next;
+        Fade(0).OnComplete(() =>
+        {
+            (side, time) = (better, 0);
+            Fade(1);
+        });
+    }
+
+    private (Vector2, float) FindSide()
     {
         FreeRoom room = new(Node.Parent!, [Node, _followObject!]);
-        target = OnScreen.PlaceOf(_followObject!, Node.Parent!);
-        side = room.Choose(Sides, each => [WayBeside(each.Outwards)]);
+        return room.Choose(Sides, each => [WayBeside(each.Outwards)]);
     }
 
     /// <summary>All that the arrow covers while it swings.</summary>
@@ -94,6 +110,6 @@ public sealed class TutorialArrow : Component
     private TweenValue Fade(float to)
     {
         Tween.Stop(this);
-        return Tween.Number(() => presence, value => presence = value, FadeTime).To(to).RealTime().Target(this).Start();
+        return Tween.Number(() => presence, value => presence = value, FadeTime * Math.Abs(to - presence)).To(to).RealTime().Target(this).Start();
     }
 }
