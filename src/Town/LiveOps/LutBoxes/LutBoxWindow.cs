@@ -10,6 +10,9 @@ public sealed class LutBoxWindow : Component
     /// <summary>Seconds until the box opens.</summary>
     private const float Pause = 0.5f;
 
+    /// <summary>Seconds until the reward has dropped into its place.</summary>
+    private const float LandingTime = 0.2f;
+
     [Setting] private ChestController chest = null!;
     [Setting] private Node place = null!;
     [Setting] private RewardParams rewardTemplate = null!;
@@ -43,7 +46,7 @@ public sealed class LutBoxWindow : Component
     {
         chest.SetColor(ChestColor.Green);
         place.DestroyChildren();
-        _rewardName.Text = "";
+        _rewardName.Object.SetActive(false);
         _tapToContinueButton.SetActive(false);
         Run(Present());
     }
@@ -52,12 +55,14 @@ public sealed class LutBoxWindow : Component
     {
         yield return Wait.For(Run(chest.Open(Pause)));
         rewardTemplate.Add(place, reward).Land();
+        yield return Wait.Seconds(LandingTime);
         _rewardName.Text = Localization.Translate(reward.Name switch
         {
             RewardName.decoration => $"obj_{reward.Decoration}_name",
             RewardName.coin => "ds_extra_coins",
             _ => "hud_no_gamecurrency_caption",
         });
+        _rewardName.Object.SetActive(true);
         _tapToContinueButton.SetActive(true);
     }
 }
