@@ -36,12 +36,16 @@ public sealed class DialogueTests : PlayedTown
             new(CitizenName.GirlAssistant, "Look at the old bakery. Its oven has been cold since the storm, and everybody longs for warm bread. Shall we light it again?") { IsTerm = false },
             new(CitizenName.Miller, "I have the flour!") { IsTerm = false });
         Assert.True(Player.IsDialogPlaying && Stage.Current.AreTouchesHeld);
+        Assert.False(SaysGoOn());
         Host.Run(1);
+        Assert.True(SaysGoOn());
         Tap();
 
-        // A second tap is too early.
+        // A second tap is too early, and nothing invites him to it.
         Tap();
         Assert.Equal(3, seen.Count);
+        Host.Run(0.1);
+        Assert.False(SaysGoOn());
         Host.Run(1);
         Tap();
         Host.Run(1);
@@ -50,6 +54,8 @@ public sealed class DialogueTests : PlayedTown
         Assert.False(Player.IsDialogPlaying || Stage.Current.AreTouchesHeld);
         Assert.Equal(6, seen.Count);
         Assert.Null(Host.World.Find("Dialogues"));
+
+        bool SaysGoOn() => Host.World.Find("Dialogues")!.Find("people/next/mark")!.IsActiveInScene;
     }
 
     [Fact]

@@ -6,6 +6,9 @@ public sealed class CutSceneWindow : Component
     private const int MostBoxes = 3;
     private const float LeavingTime = 0.2f;
 
+    /// <summary>Of the small arrow: the next words come up where it stands.</summary>
+    private const float GoOnTime = 0.1f;
+
     /// <summary>Seconds until the town gets light again: by then the next dialogue has begun, if one follows.</summary>
     private const float StayOfShade = 0.1f;
 
@@ -19,6 +22,10 @@ public sealed class CutSceneWindow : Component
     [Setting] private DialogGuy m_LeftGuy = null!;
     [Setting] private DialogGuy m_RightGuy = null!;
     [Setting] private Button m_ShowNextDialogButton = null!;
+
+    /// <summary>The small arrow, there only while a tap brings the next line.</summary>
+    [Setting] private OpacityGroup m_GoOn = null!;
+
     [Setting] private Button m_SkipButton = null!;
     [Setting] private DialogBox m_DialogBox = null!;
 
@@ -43,6 +50,16 @@ public sealed class CutSceneWindow : Component
         {
             Node? counters = GameScreen.Current.PlaceOf(HudPart.Prestige);
             return counters != null && counters.Object.IsActiveInScene && OnScreen.PlaceOf(counters).Overlaps(new(0, 0, Screen.Width, Screen.Height));
+        }
+    }
+
+    /// <summary>A tap brings the next line.</summary>
+    private bool TakesTaps
+    {
+        set
+        {
+            m_ShowNextDialogButton.Enabled = value;
+            m_GoOn.ShowSoftly(value, GoOnTime);
         }
     }
 
@@ -99,8 +116,8 @@ public sealed class CutSceneWindow : Component
         bool isLeft = speaker == m_LeftGuy;
         Tween.Delay(wait, () => box.Rise(isLeft, m_DialogBoxUpAnimationTime, m_offsetBetweenDialogBoxes)).Target(this).Start();
 
-        m_ShowNextDialogButton.Enabled = false;
-        Tween.Delay(Math.Max(wait + m_DialogBoxUpAnimationTime, cameraZoomTime), () => m_ShowNextDialogButton.Enabled = true).Target(this).Start();
+        TakesTaps = false;
+        Tween.Delay(Math.Max(wait + m_DialogBoxUpAnimationTime, cameraZoomTime), () => TakesTaps = true).Target(this).Start();
     }
 
     protected override void OnCreated()
@@ -121,6 +138,7 @@ public sealed class CutSceneWindow : Component
     {
         m_People.Object.SetActive(false);
         m_SkipButton.Object.SetActive(false);
+        m_GoOn.Object.SetActive(false);
         m_AllDialogBoxes.ForEach(static box => box.Object.Destroy());
         m_AllDialogBoxes.Clear();
         m_LeftGuy.ResetState();
