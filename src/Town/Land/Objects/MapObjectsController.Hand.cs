@@ -81,7 +81,7 @@ public sealed partial class MapObjectsController
             return;
         map.MapBuildingProcessController.Complete(mapObject, placed: () =>
         {
-            // Those of a road are at its next piece already.
+            // The buttons over a road go on to its next piece.
             if (mapObject.IsFlat)
                 mapObject.Popups.HidePopup<BuildPopup>();
             mapObject.Popups.RemovePopup<BuildPopup>();

@@ -18,14 +18,15 @@ public sealed class DailyBonusConfig : BaseGameConfig
 
     private sealed record Thing([property: JsonPropertyName("RewardName")] RewardName Name, [property: JsonPropertyName("countS")] SafeInt Count)
     {
+        public bool IsKnown => Name is >= 0 and <= Prestige && Count > 0;
         public Reward Reward => new(Name == Prestige ? RewardName.Presige : Name, Count);
     }
 
     protected override void ParseJsonData(string json)
     {
-        Reward[][] days = [.. ConfigReader.Read<Form>(json).Days.Select(static day => day.Things.Select(static thing => thing.Reward).ToArray())];
-        if (days.Length == 0 || days.Any(static day => day.Length == 0 || day.Any(static reward => reward is not { Name: (>= 0 and <= LastLife) or RewardName.Presige, Quantity: > 0 })))
+        IReadOnlyList<Day> days = ConfigReader.Read<Form>(json).Days;
+        if (days.Count == 0 || days.Any(static day => day.Things.Count == 0 || !day.Things.All(static thing => thing.IsKnown)))
             throw new InvalidDataException("A day of the daily bonus is missing, has nothing in it, or has a kind of reward that it doesn't know.");
-        Days = days;
+        Days = [.. days.Select(static day => day.Things.Select(static thing => thing.Reward).ToArray())];
     }
 }
