@@ -103,7 +103,9 @@ public sealed class DragonHill : Component, IMapObjectPart
     {
         waking.Way = 1;
         Node body = hill.CurrentLevel.Node, old = before.Node;
-        Vector3 start = old.LocalPosition;
+
+        // Before her lids, which are closed from the first moment on.
+        Vector3 start = old.LocalPosition - new Vector3(0, 0, 0.0002f);
         Shed(before, RisingTime, progress =>
         {
             float way = Easing.EaseInOutQuad(progress);
