@@ -15,6 +15,12 @@ public sealed partial class GameState
     /// <summary>The name under which others see the player.</summary>
     public string Name { get => prefs.Get(SaveKeys.Name, ""); set => prefs.Set(SaveKeys.Name, value); }
 
+    /// <summary>Whether the player has named his town. Until then <see cref="Name"/> is what it is called in the language that he spoke at first.</summary>
+    public bool HasOwnName => Name != "" && !Localization.IsTextOf(DefaultNameTerm, Name);
+
+    /// <summary>The town's name as the player reads it on his screen.</summary>
+    public string NameToday => HasOwnName ? Name : Localization.Translate(DefaultNameTerm);
+
     /// <summary>The name that the player typed.</summary>
     public string EnteredName { get => prefs.Get(SaveKeys.EnteredName, ""); set => prefs.Set(SaveKeys.EnteredName, value); }
 

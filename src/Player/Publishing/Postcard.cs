@@ -13,7 +13,7 @@ public sealed class Postcard : Component
     {
         SceneObject card = Resources.Load<SceneObject>("Prefabs/Postcard")!.Clone();
         Postcard postcard = card.Get<Postcard>()!;
-        postcard.greetings.Text = string.Format(Localization.Translate("postcard_greetings"), State.Player.Name);
+        postcard.greetings.Text = string.Format(Localization.Translate("postcard_greetings"), State.Player.NameToday);
         using RenderTexture drawn = new(Width, Height);
         postcard.view.Target = drawn;
         postcard.view.DrawNow();

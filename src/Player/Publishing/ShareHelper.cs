@@ -21,7 +21,7 @@ public static class ShareHelper
         using (Texture postcard = Postcard.Draw())
             if (!SafeFile.Write(picture, postcard.EncodePng()))
                 return false;
-        Task<bool> answer = Services.Publisher.Share(string.Format(Localization.Translate("share_text"), State.Player.Name), picture);
+        Task<bool> answer = Services.Publisher.Share(string.Format(Localization.Translate("share_text"), State.Player.NameToday), picture);
         if (!await SarvikManagerHint.WaitFor(answer) || !await answer)
             return false;
         Reward.Give(new UserBehavior(State.Player).CountShare);

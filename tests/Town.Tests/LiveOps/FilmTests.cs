@@ -107,11 +107,14 @@ public sealed class FilmTests : PlayedTown
         Assert.False(ShareHelper.IsOffered);
         State.Player.Energy.ChangeEnergy(1);
         Assert.True(ShareHelper.IsOffered);
+
+        // The town has had no name of its own since the player spoke another language.
+        State.Player.Name = "夸罗镇";
         Ask(ShareHelper.Share);
         Assert.Equal((true, 3), (result, State.Player.Energy.GetCurrentEnergy()));
         Ask(ShareHelper.Share);
         Assert.Equal((false, 3), (result, State.Player.Energy.GetCurrentEnergy()));
-        Assert.Contains(State.Player.Name, Clipboard.Text);
+        Assert.StartsWith("Greetings from Quarrowfall!", Clipboard.Text);
         Assert.InRange(new FileInfo(Assert.Single(Directory.GetFiles(Device.PicturesFolder))).Length, 50_000, 5_000_000);
     }
 

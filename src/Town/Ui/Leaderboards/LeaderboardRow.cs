@@ -24,7 +24,7 @@ public sealed class LeaderboardRow : Component
     {
         bool isOwn = town.GameId == State.Player.GameId;
         m_RankText.Text = CountText.Grouped(rank);
-        m_Username.Text = RichText.Escape(ClampNameBySpace(isOwn && State.Player.Name != "" ? State.Player.Name : town.Name));
+        m_Username.Text = RichText.Escape(ClampNameBySpace(isOwn ? State.Player.NameToday : town.Name));
         m_ScoreText.Text = CountText.Grouped(amount);
         m_BadgeIcon.Object.SetActive(rank <= LastMedal);
         if (rank is >= 1 and <= LastMedal)

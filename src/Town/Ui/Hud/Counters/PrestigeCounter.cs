@@ -32,11 +32,10 @@ public sealed class PrestigeCounter : TownCounter
 
     public void UpdateName()
     {
-        string name = State.Current.Name;
-        if (name == "" || Localization.IsTextOf("quarrowfall", name))
-            m_VillageName.Term = "quarrowfall";
+        if (State.Current.HasOwnName)
+            m_VillageName.Text = RichText.Escape(State.Current.Name);
         else
-            m_VillageName.Text = RichText.Escape(name);
+            m_VillageName.Term = "quarrowfall";
     }
 
     protected override int GetValue() => State.Current.Prestige;
