@@ -41,12 +41,16 @@ internal sealed class PointerDispatcher
     {
         SceneObject? hit = targets.Find(touch.Position, isFirst: true, out _);
         Send<IPointerUp>(touch.PressTarget, touch, static (handler, touch) => handler.OnPointerUp(touch));
-        if (touch.ClickTarget != null && HandlerOf<IPointerClick>(hit) == touch.ClickTarget)
+        if (touch.ClickTarget != null && (HandlerOf<IPointerClick>(hit) == touch.ClickTarget || HasWalkedAway(touch, hit)))
             Send<IPointerClick>(touch.ClickTarget, touch, static (handler, touch) => handler.OnPointerClick(touch));
         if (touch.IsDragging)
             Send<IDragEnd>(touch.DragTarget, touch, static (handler, touch) => handler.OnDragEnd(touch));
         End(touch);
     }
+
+    /// <summary>Things of the scene move: a finger that rests has tapped what it went down on, unless the interface has come between them.</summary>
+    private static bool HasWalkedAway(Touch touch, SceneObject? hit) =>
+        !touch.HasSlipped && touch.ClickTarget!.Get<Collider>() is { IsActive: true } && (hit == null || hit.Get<Collider>() != null);
 
     /// <summary>The touch was taken away, which is no click.</summary>
     public void Lose(Touch touch)

@@ -54,7 +54,17 @@ public sealed class ScenarioCitizen : Component, IPointerClick, ITalkingObject
         Emotion.Hide();
     }
 
-    void IPointerClick.OnPointerClick(Touch touch) => Talk.OnClick();
+    /// <summary>In another's town he says nothing, but feels the tap like the houses there.</summary>
+    void IPointerClick.OnPointerClick(Touch touch)
+    {
+        if (!State.Current.IsAlien)
+        {
+            Talk.OnClick();
+            return;
+        }
+        Sound.Play("click");
+        Talk.Bounce();
+    }
 
     /// <summary>Hides him behind one picture; null shows him as he is again.</summary>
     /// <returns>The picture that has hidden him until now.</returns>

@@ -173,6 +173,24 @@ public sealed class TouchTests
         Assert.EndsWith("window down, window up, window click", Take());
     }
 
+    [Theory]
+    [InlineData(false, 5, true)]
+    [InlineData(false, 20, false)]
+    [InlineData(true, 5, false)]
+    public void WhatFliesAwayFromAFingerThatRestsWasTappedUnlessTheInterfaceComesBetween(bool hasWindowCome, float slip, bool isTapped)
+    {
+        World.Current.Find<Camera>()!.Object.Add<TouchCamera>();
+        SceneObject bird = new("bird");
+        bird.Add<Clicked>();
+        bird.Add<BoxCollider>();
+        stage.Down(0, 0);
+        bird.Node.LocalPosition = new(3, 0, 0);
+        if (hasWindowCome)
+            stage.Box("window", 0, 0, 100, 100);
+        stage.Up(slip, 0);
+        Assert.Equal(isTapped, Take().Contains("bird click"));
+    }
+
     [Fact]
     public void ADragOfTheInterfaceGoesOnAboveWhatAnotherCameraShows()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Citizens;
 using Game;
 using Game.Social;
 using Quarrowfall.Engine.Inputs;
@@ -176,6 +177,12 @@ public sealed class VisitTests : PlayedTown
         OpenTown.WaitFor(Host);
         Assert.Equal((true, Friend.First.Name), (State.Current.IsBot, Host.World.Find("friend_name")!.Get<Label>()!.Text));
         Assert.NotNull(Place.MapObjectsController.FindExistingObject("b_masterHouse_gold"));
+
+        // The people there feel a tap, but have nothing to say to him.
+        ScenarioCitizen somebody = Place.Get<SpecialCitizensController>()!.Citizens.Citizens.First();
+        ((IPointerClick)somebody).OnPointerClick(null!);
+        Host.Run(0.05);
+        Assert.Equal((true, false), (somebody.Node.LocalScale.X < 1, somebody.Talk.IsTalking));
 
         // The friend's card goes with his town, while the clouds still open over the player's own.
         Host.World.Find("home")!.Get<Button>()!.Press();

@@ -87,7 +87,11 @@ public sealed class HudTests : PlayedTown
         // A slide that is turned round on its way ends where the last one leads.
         using (Stage.Current.Ask(Act.Wanted))
             Host.Run(0.2);
-        Host.Run(1);
+
+        // The buttons can be pressed as soon as they seem to be in their places.
+        Host.Run(0.3);
+        Assert.Equal((true, true), (Hud.IsHudMoving, Hud.m_QuestsButton.AttachedButton.Enabled));
+        Host.Run(0.7);
         Assert.Equal((shown, 0), (MathF.Round(settings.AnchoredPosition.X), MathF.Round(top.AnchoredPosition.Y)));
         Assert.True(Hud.m_QuestsButton.AttachedButton.Enabled && Hud.m_LifeAreaButton.Object.IsActiveInScene && Hud.m_QuestStars.IsActiveInScene);
     }

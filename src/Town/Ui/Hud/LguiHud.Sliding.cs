@@ -118,8 +118,7 @@ public sealed partial class LguiHud
         // A hidden screen is without its buttons anyway, and brings them when it comes.
         if (!IsHudShown)
             return;
-        if (!IsHudMoving)
-            SwitchHUDButtons(!makesWay);
+        SwitchHUDButtons(!makesWay);
         foreach ((SceneObject element, HudSide side) in Sliding)
             Run(makesWay ? m_HudElementSmoothSwitcher.SmoothlyHideHudElement(element, side) : m_HudElementSmoothSwitcher.SmoothlyRevealHudElement(element, side, despiteHud: true));
     }

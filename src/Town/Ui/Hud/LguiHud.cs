@@ -59,10 +59,13 @@ public sealed partial class LguiHud : Component
         ResizeBubbles();
         SwitchHUDButtons(false);
         OfferDeeds();
-        yield return Wait.Seconds(HudElementSmoothSwitcher.SlideTime);
-        IsHudMoving = false;
+        yield return Wait.Seconds(HudElementSmoothSwitcher.SlideTime / 2);
+
+        // By then they seem to stand in their places, and the player presses them.
         if (enabled)
             SwitchHUDButtons(true);
+        yield return Wait.Seconds(HudElementSmoothSwitcher.SlideTime / 2);
+        IsHudMoving = false;
         SwitchInformers();
     }
 
