@@ -94,9 +94,9 @@ public sealed class SafeFileTests : IDisposable
             Assert.Equal((false, times), (SafeFile.Write(Save, [2]), TimesTold));
 
             // He isn't told again of what he knows, and the game doesn't stand still for it either.
-            watch.Restart();
-            Assert.Equal((false, times), (SafeFile.Write(Save, [2]), TimesTold));
-            Assert.InRange(watch.ElapsedMilliseconds, 0, 900);
+            int tries = 0;
+            isRefused = () => ++tries > 0;
+            Assert.Equal((false, times, 1), (SafeFile.Write(Save, [2]), TimesTold, tries));
 
             isRefused = static () => false;
             Assert.True(SafeFile.Write(Save, [3]));
