@@ -33,7 +33,7 @@ internal sealed class TownObjectsRule : IRule
             {
                 if (!MinionDirectionLogic.HasPictures(name.ToString()))
                     yield return $"resources/{path}.xml(1): {name} lives here, but nobody sees him: there are no pictures of him in resources/people";
-                if (CharacterPhrasesConfig.Instance.GetRandomStory(null, name) is null)
+                if (CharacterPhrasesConfig.Instance.GetRandomStory(null, name, told: []) is null)
                     yield return $"resources/{path}.xml(1): {name} lives here, but has nothing to say when the story doesn't give him words (\"fin00q00\" in configs/default-characters_phrases.json)";
             }
             foreach (string form in thing.possibleUpgrades.Concat(thing.possibleSkins))

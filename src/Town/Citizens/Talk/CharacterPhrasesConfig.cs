@@ -16,7 +16,7 @@ public sealed class CharacterPhrasesConfig : BaseGameConfig
 
     /// <summary>By chance; null for somebody who has nothing to say. Without a quest the story is over.</summary>
     /// <param name="told">How the stories began that aren't to come again, the last one last. When there is no other, only that one isn't.</param>
-    public CharacterStory? GetRandomStory(PuzzleQuest? quest, CitizenName who, params IReadOnlyList<string> told)
+    public CharacterStory? GetRandomStory(PuzzleQuest? quest, CitizenName who, IReadOnlyList<string> told)
     {
         IReadOnlyList<CharacterStory> stories = StoriesOf(who, Find(byClick, quest)) is { Count: > 0 } ofQuest ? ofQuest : StoriesOf(who, Find(byClick, null)) ?? [];
         CharacterStory[] rest = [.. stories.Where(story => !told.Contains(story.Beginning))];
