@@ -100,7 +100,7 @@ public sealed class LocalPushNotificationController : Component, IKavriNotificat
         using Turn turn = Stage.Current.Ask(Act.News);
         turn.ClearsScreen = turn.CatchesTouches = false;
         yield return turn.Begin;
-        if (line == Localization.Translate("reminder_gift_text") && !new DailyController(State.Player).IsDue)
+        if (Localization.IsTextOf("reminder_gift_text", line) && !new DailyController(State.Player).IsDue)
             yield break;
         GameScreen.Current.Tell(line);
         yield return Wait.Seconds(NewsTime);
