@@ -4,7 +4,7 @@ using Quarrowfall.Town.Server;
 
 // The game's data stand in the user's own folder, or where the first argument or the environment says.
 string? named = args.Length > 0 ? args[0] : Environment.GetEnvironmentVariable("QUARROWFALL_DATA");
-string folder = string.IsNullOrEmpty(named) ? Device.UserFolder("Quarrowfall") : named;
+string folder = string.IsNullOrWhiteSpace(named) ? Device.UserFolder("Quarrowfall") : named;
 
 GameHost.Prepare(folder, Game.Main.FirstScene);
 using FolderLock ownFolder = new(Device.DataFolder);
