@@ -83,6 +83,9 @@ public sealed class SafeFileTests : IDisposable
     [Fact]
     public void ThePlayerHearsOfEachTimeThatHisProgressCantBeSaved()
     {
+        // Another test may have told him of a full disk already. What was saved since then is news again.
+        SafeFile.Write(Save, [0]);
+
         // A virus scanner is soon done.
         Stopwatch watch = Stopwatch.StartNew();
         isRefused = () => watch.ElapsedMilliseconds < 400;

@@ -45,7 +45,14 @@ public sealed class SuddenEndTests : PlayedGame
     {
         Directory.Delete(Folder.Path, recursive: true);
         Device.UseDataFolder(Folder.Path);
-        using Process game = Process.Start(new ProcessStartInfo("dotnet", [typeof(EndingProcess).Assembly.Location, EndingProcess.Word, Folder.Path, moment.Name, $"{change}"]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        using Process game = Process.Start(new ProcessStartInfo("dotnet", [typeof(EndingProcess).Assembly.Location, EndingProcess.Word, Folder.Path, moment.Name, $"{change}"])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+
+            // Who is killed would leave his pipes for debuggers among the temporary files.
+            Environment = { ["DOTNET_EnableDiagnostics"] = "0" },
+        })!;
         Task<string> errors = game.StandardError.ReadToEndAsync();
         int changes = game.StandardOutput.ReadToEnd().Split('\n').Count(static line => int.TryParse(line, out _));
         game.WaitForExit();
