@@ -6,6 +6,7 @@ using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Logging;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
+using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Numbers;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Kit.Windows;
@@ -359,16 +360,18 @@ public sealed class TownArrangingTests : PlayedTown
         Assert.Equal(("r_1000", "r_0010"), (Picture(The("road")), Picture(first)));
         Objects.Build(first);
         MapObject second = Objects.MovingObject!;
-        Assert.Equal((new Cell(48, 58), "r_1010"), (second.Cell, Picture(first)));
+        Assert.Equal((new Cell(48, 58), "r_1010", 0), (second.Cell, Picture(first), CountFadingButtons()));
 
-        // The money is spent, and no third piece is offered.
+        // The money is spent, and no third piece is offered: only now yes and no fade out.
         Objects.Build(second);
-        Assert.Equal((0, null, 2), (State.Player.GameCurrency, Objects.MovingObject, Objects.GetBuildingCount("road_path")));
+        Assert.Equal((0, null, 2, 1), (State.Player.GameCurrency, Objects.MovingObject, Objects.GetBuildingCount("road_path"), CountFadingButtons()));
 
         first.Destroyable.StoreObject();
         Assert.Equal(("r_0000", "r_0000"), (Picture(The("road")), Picture(second)));
 
         static string Picture(MapObject road) => road.CurrentLevel.Picture.Sprite!.Name;
+
+        static int CountFadingButtons() => Place.ObjectsRoot.Children.Count(static left => left.Object.Get<OpacityGroup>() != null);
     }
 
     [Fact]

@@ -64,8 +64,14 @@ public sealed class MapBuildingProcessController(Map map)
             bought.OnBought(Payback.Of(price) with { Shelf = shelf });
             if (bought.isDecoration)
                 Tutorial.CompleteSomeTutorials(Tutorial.Type.DragObject);
-            if (bought.IsFlat)
-                OfferNextPiece(bought);
+            if (!bought.IsFlat)
+                return;
+            OfferNextPiece(bought);
+
+            // The buttons over a road go on to its next piece, if there is one.
+            if (map.IsPlacing)
+                bought.Popups.HidePopup<BuildPopup>();
+            bought.Popups.RemovePopup<BuildPopup>();
         });
     }
 

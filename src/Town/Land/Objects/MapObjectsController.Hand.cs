@@ -81,10 +81,8 @@ public sealed partial class MapObjectsController
             return;
         map.MapBuildingProcessController.Complete(mapObject, placed: () =>
         {
-            // The buttons over a road go on to its next piece.
-            if (mapObject.IsFlat)
-                mapObject.Popups.HidePopup<BuildPopup>();
-            mapObject.Popups.RemovePopup<BuildPopup>();
+            if (!mapObject.IsFlat)
+                mapObject.Popups.RemovePopup<BuildPopup>();
             mapObject.Moveable.Drop();
             mapObject.newCreated = false;
             MovingObject = null;
