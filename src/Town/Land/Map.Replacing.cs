@@ -16,6 +16,10 @@ public sealed partial class Map
         MapObjectsController.CancelMovingAndSelection();
         Cell place = old.Cell;
         int before = old.Prestige;
+
+        // The player sees it for a while yet: as it stood before he selected it, neither darker nor in front of everything.
+        old.Moveable.Settle();
+        old.Dimming = 0;
         Afterimage picture = old.LeavePicture();
         MapObjectsController.Remove(old, leavesPicture: false);
         MapObject made = MapObjectsController.AddObject(identifier, place, level: 1)!;

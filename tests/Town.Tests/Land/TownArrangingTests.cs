@@ -4,6 +4,7 @@ using Game.Cutscenes;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Logging;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -372,6 +373,22 @@ public sealed class TownArrangingTests : PlayedTown
         static string Picture(MapObject road) => road.CurrentLevel.Picture.Sprite!.Name;
 
         static int CountFadingButtons() => Place.ObjectsRoot.Children.Count(static left => left.Object.Get<OpacityGroup>() != null);
+    }
+
+    /// <summary>Until the new look comes: neither darker, nor in front of what hides it.</summary>
+    [Fact]
+    public void WhatGetsAnotherLookIsSeenAsItStoodBeforeItWasSelected()
+    {
+        ComeBack([Record("d_flowers_red", 46, 54), Record("b_playerHouse", 39, 66, 0)]);
+        SpriteRenderer picture = The("d_flowers_red").CurrentLevel.Picture;
+        (Color colour, Vector3 place) = (picture.Color, picture.Node.WorldPosition);
+        Objects.Select(The("d_flowers_red"));
+        Host.Run(0.7);
+        Assert.True(picture.Color.R < colour.R && picture.Node.WorldZ < place.Z);
+
+        SpriteRenderer left = Place.Replace(The("d_flowers_red"), "d_flowers_blue")!.Old.Object.GetInChildren<SpriteRenderer>()!;
+        Assert.Equal(colour, left.Color);
+        Assert.Equal(place.Z, left.Node.WorldZ, 0.0001f);
     }
 
     [Fact]

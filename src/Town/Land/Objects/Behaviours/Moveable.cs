@@ -212,5 +212,13 @@ public sealed class Moveable(MapObject mapObject)
         }).Start();
     }
 
+    /// <summary>It is down at once.</summary>
+    internal void Settle()
+    {
+        Node picture = mapObject.CurrentLevel.Node;
+        Tween.Stop(picture);
+        picture.LocalPosition = picture.LocalPosition with { Y = 0, Z = 0 };
+    }
+
     private static void SetDepth(Node picture, float depth) => picture.LocalPosition = picture.LocalPosition with { Z = depth };
 }
