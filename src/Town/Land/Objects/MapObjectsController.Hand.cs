@@ -81,6 +81,7 @@ public sealed partial class MapObjectsController
             return;
         map.MapBuildingProcessController.Complete(mapObject, placed: () =>
         {
+            // Yes and no over a road wait until its next piece is offered: they may go on to that.
             if (!mapObject.IsFlat)
                 mapObject.Popups.RemovePopup<BuildPopup>();
             mapObject.Moveable.Drop();
