@@ -35,9 +35,9 @@ public sealed class FolderLock : IDisposable
         {
             return new(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (UnauthorizedAccessException) when (File.Exists(path))
+        catch (Exception error) when ((error is IOException or UnauthorizedAccessException) && File.Exists(path))
         {
-            // It belongs to another user of this machine, who has played here or does so now.
+            // It belongs to another user of this machine, who has played here or does so now; or the disk takes nothing.
             return new(path, FileMode.Open, FileAccess.Read, FileShare.None);
         }
     }

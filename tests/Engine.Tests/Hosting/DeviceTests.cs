@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Runtime.Versioning;
 using Quarrowfall.Engine.Hosting;
@@ -97,6 +98,20 @@ public sealed class DeviceTests : IDisposable
             using FolderLock next = new(folder), afterIt = new(folder);
             Assert.Equal((false, true), (next.IsTaken, afterIt.IsTaken));
         });
+    }
+
+    [Fact]
+    public void ADiskThatTakesNothingIsNoOtherGame()
+    {
+        if (!OperatingSystem.IsLinux())
+            return;
+
+        // As on such a disk, nobody may write to the file of a program that runs, and everybody may read it.
+        string running = Path.Combine(folder, "running");
+        File.Copy("/bin/sh", running);
+        using Process program = Process.Start(new ProcessStartInfo(running) { RedirectStandardInput = true })!;
+        using FolderLock first = new(folder), second = new(folder);
+        Assert.Equal((false, true), (first.IsTaken, second.IsTaken));
     }
 
     /// <summary>The game was once started as another user, or the folder lies on a stick that takes nothing.</summary>
