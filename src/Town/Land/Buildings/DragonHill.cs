@@ -20,6 +20,9 @@ public sealed class DragonHill : Component, IMapObjectPart
     public const float RisingTime = 2.4f;
     private static readonly Vector2 Rise = new(0, 0.82f);
 
+    /// <summary>How far in front her old face is drawn: her lids are closed from the first moment on, and would cover it.</summary>
+    private const float BeforeLids = 0.0002f;
+
     /// <summary>Her nose, before she has raised her head.</summary>
     private static readonly Vector2 Nose = new(-0.34f, 0.62f);
 
@@ -103,9 +106,7 @@ public sealed class DragonHill : Component, IMapObjectPart
     {
         waking.Way = 1;
         Node body = hill.CurrentLevel.Node, old = before.Node;
-
-        // Before her lids, which are closed from the first moment on.
-        Vector3 start = old.LocalPosition - new Vector3(0, 0, 0.0002f);
+        Vector3 start = old.LocalPosition - new Vector3(0, 0, BeforeLids);
         Shed(before, RisingTime, progress =>
         {
             float way = Easing.EaseInOutQuad(progress);

@@ -38,7 +38,7 @@ public sealed class Upgradeable(MapObject mapObject)
         mapObject.Celebrate(BuildDoneEffect.EffectType.Build, mapObject.CurrentLevel.Prestige);
     }
 
-    /// <summary>Gives the work up for what was paid. A site on which nothing stood before goes with it.</summary>
+    /// <summary>Gives the work up for what was paid. A site on which nothing stood before goes with it, and the player sees it shrink with its scaffold.</summary>
     public void Cancel()
     {
         Upgrading = false;
