@@ -62,6 +62,9 @@ internal sealed class BoardStage : IDisposable
             string.Concat(Enumerable.Range(0, right + 1).Select(column => TextBoard.Letter(Cell(row, column))))));
     }
 
+    /// <summary>The super elements and bonus stars on the board, as the letters of levels in their order.</summary>
+    public static string DrawBoosters() => string.Concat(Draw().Where(static letter => char.IsUpper(letter) || letter == '*').Order());
+
     public void Run(double seconds) => host.Run(seconds);
 
     /// <summary>One frame, however long.</summary>

@@ -1,5 +1,6 @@
 using MatchGame;
 using Quarrowfall.Engine.Audio;
+using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Match3.Tests.Level;
 
@@ -68,8 +69,12 @@ public sealed class BoosterTests : IDisposable
     [Fact]
     public void AnExchangeTakesAlongWhatTheHintIsMoving()
     {
-        stage.Run(5.3);
         CellView shown = MatchHelperController.FindMove()!.PossibleCell, far = BoardStage.Cell(shown.CellModel.m_row > 1 ? 0 : 3, 3);
+        for (double waited = 0; BoardStage.PictureIn(shown, shown.ElementView!).Length() < 0.1f; waited += 0.05)
+        {
+            Assert.True(waited < 10, "Nobody is shown a move.");
+            stage.Run(0.05);
+        }
         MatchLogic.Instance.Exchange(shown, far);
         stage.Settle();
         BoardStage.AssertSeen(shown);
@@ -104,6 +109,18 @@ public sealed class BoosterTests : IDisposable
         }
 
         static bool Shows(BonusBase booster, string badge) => booster.Object.FindDeep(badge)!.IsActiveInScene;
+    }
+
+    [Fact]
+    public void APackOfHammersLiesOnThePanelAsSoonAsItIsBought()
+    {
+        LevelStage.Player.PremiumCurrency = 500;
+        Hammer.Count = 0;
+        stage.Tap(Hammer.Node);
+        stage.Run(1);
+        Assert.Equal("x3", LevelStage.InWindows("count")!.Get<Label>()!.Text);
+        stage.Press("buy");
+        Assert.Equal((3, "3", true), (LevelStage.Player.BombBonusCount, Hammer.m_countText.Text, Hammer.Object.FindDeep("count")!.IsActiveInScene));
     }
 
     /// <summary>One booster in hand puts the other away, and neither is lost by that.</summary>

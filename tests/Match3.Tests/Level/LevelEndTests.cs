@@ -100,21 +100,43 @@ public sealed class LevelEndTests : IDisposable
     [Fact]
     public void MoreTurnsCostMoreEachTimeAndBringMore()
     {
-        LevelStage.Player.PremiumCurrency = 90 + 120 + 199;
+        LevelStage.Player.PremiumCurrency = 90 + 120 + 200 + 199;
         stage.Begin();
-        foreach ((string price, bool hasGift, bool hasSecond) in (ReadOnlySpan<(string, bool, bool)>)[("90", false, false), ("120", true, false)])
+        foreach ((string price, bool hasGift, bool hasSecond, string gifts) in (ReadOnlySpan<(string, bool, bool, string)>)
+        [
+            ("90", false, false, ""), ("120", true, false, "O"), ("200", true, true, "*O"),
+        ])
         {
             Lose();
+            string before = BoardStage.DrawBoosters();
             Assert.Equal((price, hasGift, hasSecond),
                 (Text("SarvikM3GameLostWindow", "price"), Part("SarvikM3GameLostWindow", "gift").IsActive, Part("SarvikM3GameLostWindow", "star").IsActive));
             stage.Press("add");
             stage.Settle();
             Assert.Equal((5, GameController.GameState.Playing), (LevelStage.Level.TurnsLeftLogic, LevelStage.Level.State));
+            Assert.Equal(string.Concat((before + gifts).Order()), BoardStage.DrawBoosters());
             stage.Move();
         }
         Lose();
         stage.Press("add");
         Assert.Equal((0, 199), (LevelStage.Level.TurnsLeftLogic, LevelStage.Player.PremiumCurrency));
+        Assert.Empty(stage.Faults);
+    }
+
+    [Fact]
+    public void AFilmBringsTheTurnsThatItsButtonPromises()
+    {
+        stage.Begin();
+        stage.Move();
+        Lose();
+        SceneObject film = Part("SarvikM3GameLostWindow", "film");
+        string promised = film.FindDeep("amount")!.Get<Label>()!.Text;
+        stage.Tap(film.Node);
+        for (int second = 0; second < 30 && DialogsManager.IsWindowActive("FilmWindow"); second++)
+            stage.Run(1);
+        stage.Settle();
+        Assert.Equal((promised, GameController.GameState.Playing), ($"+{LevelStage.Level.TurnsLeftLogic}", LevelStage.Level.State));
+        stage.Move();
         Assert.Empty(stage.Faults);
     }
 

@@ -12,7 +12,8 @@ public sealed class ReminderChoiceTests
     {
         using LevelStage stage = new();
         int coins = LevelStage.Player.PremiumCurrency, told = 0;
-        for (int i = 0; i < 2; i++)
+        GamePushState kept = LevelStage.Player.GamePush;
+        for (int chosen = 0; chosen < 4; chosen++)
         {
             WindowAnimationController window = DialogsManager.GetWindowFSMLumoUI("M3LocalPushWindow", "Match3/");
             M3LocalPushWindow question = DialogsManager.GetWindowReference<M3LocalPushWindow>("M3LocalPushWindow", "Match3/")!;
@@ -23,8 +24,13 @@ public sealed class ReminderChoiceTests
             Toggle[] switches = [.. ((string[])["life", "resource", "event", "gift"]).Select(name => window.Object.FindDeep(name)!.GetInChildren<Toggle>()!)];
             Array.ForEach(switches, static one => one.IsOn = false);
             Assert.False(window.Object.FindDeep("done")!.Get<Button>()!.Interactable);
-            switches[2].IsOn = true;
+            switches[chosen].IsOn = true;
             stage.Press("done");
+            Assert.Equal(Enumerable.Range(0, 4).Select(kind => kind == chosen), [kept.IsLifePushOn, kept.IsResourcePushOn, kept.IsEventPushOn, kept.IsGiftPushOn]);
+
+            // The settings lead to the same window, which then shows what was chosen.
+            question.ShowChoice();
+            Assert.Equal(chosen, Array.FindIndex(switches, static one => one.IsOn));
         }
 
         // Whoever asked has had the answer, so closing the window later is no other one.
@@ -32,9 +38,9 @@ public sealed class ReminderChoiceTests
         stage.Run(1);
         stage.Press("close");
         stage.Kill();
-        GamePushState kept = LevelStage.Player.GamePush;
-        Assert.Equal((false, false, true, false, true), (kept.IsLifePushOn, kept.IsResourcePushOn, kept.IsEventPushOn, kept.IsGiftPushOn, kept.IsSettingsOn));
-        Assert.Equal((coins + 20, 2), (LevelStage.Player.PremiumCurrency, told));
+        kept = LevelStage.Player.GamePush;
+        Assert.Equal((false, false, false, true, true), (kept.IsLifePushOn, kept.IsResourcePushOn, kept.IsEventPushOn, kept.IsGiftPushOn, kept.IsSettingsOn));
+        Assert.Equal((coins + 20, 4), (LevelStage.Player.PremiumCurrency, told));
         Assert.Empty(stage.Faults);
     }
 

@@ -167,6 +167,21 @@ public sealed class StakesTests : IDisposable
         Assert.Equal((500, true), (LevelStage.Player.PremiumCurrency, DialogsManager.IsWindowActive(offer)));
     }
 
+    [Theory]
+    [InlineData("lightnings", "EI")]
+    [InlineData("star", "*")]
+    [InlineData("blast", "*P")]
+    public void WhatIsTakenAlongStandsOnTheBoard(string booster, string brought)
+    {
+        for (int kind = 0; kind < 3; kind++)
+            LevelStage.Player.SetStartingBonusCount(kind, 1);
+        stage.Open();
+        stage.Press(booster);
+        stage.Press("play");
+        stage.Settle();
+        Assert.Equal(brought, BoardStage.DrawBoosters());
+    }
+
     [Fact]
     public void CoinsAndWhatTheyBuyAreKeptTogether()
     {
