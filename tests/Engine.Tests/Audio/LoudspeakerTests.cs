@@ -39,9 +39,7 @@ public sealed class LoudspeakerTests : IDisposable
         world.Step(2);
         Assert.False(voice.IsPlaying);
 
-        // Silence is written, too, as fast as a loudspeaker plays.
-        long enough = new FileInfo(heard).Length + BytesOf(voice.Length + 0.3f);
-        Assert.True(SpinWait.SpinUntil(() => new FileInfo(heard).Length > enough, TimeSpan.FromSeconds(30)));
+        Listen(voice.Length + 0.3f);
         SoundDevice.Close();
 
         ReadOnlySpan<short> samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(heard));
@@ -58,9 +56,46 @@ public sealed class LoudspeakerTests : IDisposable
         world.Step(0.1);
         SoundDevice.Open();
         world.Step(0.1);
-        Assert.True(SpinWait.SpinUntil(() => new FileInfo(heard).Length > BytesOf(0.5f), TimeSpan.FromSeconds(30)));
+        Listen(0.5f);
         SoundDevice.Close();
         Assert.True(File.ReadAllBytes(heard).AsSpan().ContainsAnyExcept((byte)0));
+    }
+
+    /// <summary>Music and what goes on in the town are heard until they are switched off, or the game is minimised.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatPlaysInALoopCanBeSilenced(bool byMinimising)
+    {
+        Sound.PlayMusic("Map");
+        Sound.Play("laboratory_building_tesla", loop: true);
+        world.Step(2);
+        Listen(0.2f);
+        if (byMinimising)
+        {
+            world.Pause(true);
+        }
+        else
+        {
+            Sound.IsMusicMuted = Sound.AreEffectsMuted = true;
+            world.Step(0.1);
+        }
+
+        // What was played before may still be on its way to the file.
+        int silent = Listen(0.1f);
+        Listen(0.2f);
+        SoundDevice.Close();
+        ReadOnlySpan<byte> samples = File.ReadAllBytes(heard);
+        Assert.Equal((true, false), (samples[..silent].ContainsAnyExcept((byte)0), samples[silent..].ContainsAnyExcept((byte)0)));
+    }
+
+    /// <summary>Waits until so much more has been written. Silence is written, too, as fast as a loudspeaker plays.</summary>
+    /// <returns>How many bytes that are in all.</returns>
+    private int Listen(float seconds)
+    {
+        int enough = (int)new FileInfo(heard).Length + BytesOf(seconds);
+        Assert.True(SpinWait.SpinUntil(() => new FileInfo(heard).Length > enough, TimeSpan.FromSeconds(30)));
+        return enough;
     }
 
     private static int BytesOf(float seconds) => (int)(seconds * SamplesASecond) * Channels * sizeof(short);

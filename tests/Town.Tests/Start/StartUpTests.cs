@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Reflection;
 using Game;
+using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
@@ -53,7 +54,7 @@ public sealed class StartUpTests : IDisposable
     private void AssertTownIsOpen()
     {
         OpenTown.WaitFor(host);
-        Assert.Equal((false, true, false), (IsThere("SplashScreen"), IsThere("Town"), IsThere("Match3")));
+        Assert.Equal((false, true, false, "Map"), (IsThere("SplashScreen"), IsThere("Town"), IsThere("Match3"), Sound.Music));
         Assert.Equal(Main.timeScale, host.World.Clock.Scale);
     }
 
@@ -70,7 +71,7 @@ public sealed class StartUpTests : IDisposable
         LguiHud.Current!.PlayQuests();
         Main.Instance.synchronizer.SwitchToMatch3();
         host.Run(5);
-        Assert.Equal((false, true, true), (IsThere("Town"), IsThere("Match3"), Stage.Current.IsWindowOpen));
+        Assert.Equal((false, true, true, "Puzzle"), (IsThere("Town"), IsThere("Match3"), Stage.Current.IsWindowOpen, Sound.Music));
         Assert.Equal(0.43f, host.World.Find("Shade")!.Get<Image>()!.Alpha, 3);
 
         Main.Instance.synchronizer.SwitchToTown();

@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
@@ -57,6 +58,11 @@ public sealed class SettingsTests : IDisposable
         settings = OpenSettings();
         Assert.Equal(("zh-CN", false, true), (
             Localization.Language, settings.FindDeep("music_switch")!.Get<Toggle>()!.IsOn, settings.FindDeep("sound_switch")!.Get<Toggle>()!.IsOn));
+
+        // Each of the two switches what stands beside it.
+        foreach (string one in (string[])["music_switch", "sound_switch"])
+            settings.FindDeep(one)!.Get<Toggle>()!.Press();
+        Assert.Equal((false, true), (Sound.IsMusicMuted, Sound.AreEffectsMuted));
     }
 
     [Theory]
