@@ -76,6 +76,17 @@ public class LabelTests
         Assert.Equal(0, label.TextBounds.Center.X, 0.01f);
     }
 
+    /// <summary>Whoever makes room for a text by its measure gets it as it was measured.</summary>
+    [Theory]
+    [InlineData("三颗宝石连在一起，就会消失。")]
+    [InlineData("他说：「太好了！」 ")]
+    [InlineData("（快来看！）\n修好了？")]
+    public void ATextFitsIntoTheWidthThatItTakes(string text)
+    {
+        Label label = Make(text, Make(text).Measure().X, 400);
+        Assert.Equal((label.Measure(), text.Count(static character => character == '\n') + 1), (label.TextBounds.Size, label.LineCount));
+    }
+
     [Fact]
     public void TextIsMadeSmallerUntilItFits()
     {
@@ -112,6 +123,11 @@ public class LabelTests
         Assert.StartsWith("one two", Lines(label)[0]);
         Assert.InRange(label.Characters.Count, 10, 25);
         Assert.InRange(label.TextBounds.Width, 50, 100);
+
+        // Of a text that begins with an empty line, nothing else is left.
+        (label.MaxLines, label.Text) = (1, "\none");
+        Assert.Equal(Make("…").TextBounds.Width, label.TextBounds.Width);
+        Assert.Empty(label.Characters);
     }
 
     [Theory]

@@ -129,7 +129,7 @@ internal sealed class TextLayout
             if (i > start && LineBreaks.IsAllowed(Text.Characters, all[i].Character))
                 lastBreak = i;
             x += all[i].Advance;
-            if (width <= 0 || x <= width + 0.01f || i == start || char.IsWhiteSpace(Text.Characters[all[i].Character]))
+            if (width <= 0 || x - EmptyEnd(all[i]) <= width + 0.01f || i == start || char.IsWhiteSpace(Text.Characters[all[i].Character]))
                 continue;
             int end = lastBreak > start ? lastBreak : i;
             hasCutWord |= lastBreak <= start;
@@ -149,14 +149,16 @@ internal sealed class TextLayout
         {
             width += all[i].Advance;
             size = Math.Max(size, all[i].Size);
-            char character = Text.Characters[all[i].Character];
-            if (!char.IsWhiteSpace(character))
-                inked = HalfEmpty.Contains(character) ? width - all[i].Advance / 2 : width;
+            if (!char.IsWhiteSpace(Text.Characters[all[i].Character]))
+                inked = width - EmptyEnd(all[i]);
         }
         if (size == 0 && all.Length > 0)
             size = all[Math.Min(start, all.Length - 1)].Size;
         lines.Add(new(start, end, inked, size));
     }
+
+    /// <summary>What a line doesn't need that ends with the sign.</summary>
+    private float EmptyEnd(in Glyph last) => HalfEmpty.Contains(Text.Characters[last.Character]) ? last.Advance / 2 : 0;
 
     /// <summary>Leaves out what stands behind the last line that may be shown, and ends it with "…".</summary>
     private void CutLines(int count, float width)
@@ -176,7 +178,7 @@ internal sealed class TextLayout
             lineWidth -= glyphs[--end].Advance;
         CharacterCount = end < glyphs.Count ? glyphs[end].Character : Text.Characters.Length;
         glyphs.RemoveRange(end, glyphs.Count - end);
-        glyphs.Add(at with { Face = face, Id = (ushort)id, Advance = advance, Picture = null, Offset = default, Character = glyphs[end - 1].Character });
+        glyphs.Add(at with { Face = face, Id = (ushort)id, Advance = advance, Picture = null, Offset = default, Character = end > 0 ? glyphs[end - 1].Character : 0 });
         lines[^1] = last with { End = end + 1, Width = lineWidth + advance };
     }
 
