@@ -391,6 +391,19 @@ public sealed class TownArrangingTests : PlayedTown
         Assert.Equal(place.Z, left.Node.WorldZ, 0.0001f);
     }
 
+    /// <summary>The player leaves for a level while the old look still fades. Nothing fades on that isn't there any more.</summary>
+    [Fact]
+    public void ATownThatIsLeftDuringAChangeHasNothingOfTheOldLook()
+    {
+        ComeBack([Record("d_flowers_red", 46, 58)]);
+        CutsceneCaller.Run(Place, "d_flowers_blue", The("d_flowers_red"), 0);
+        Host.Run(0.8);
+        Assert.InRange(Assert.Single(Host.World.FindAll<Afterimage>()).Alpha, 0.1f, 0.9f);
+        ComeBack();
+        Host.Run(1);
+        Assert.Empty(Host.World.FindAll<Afterimage>());
+    }
+
     [Fact]
     public void EveryHouseOfTheTownStandsAtARoad()
     {

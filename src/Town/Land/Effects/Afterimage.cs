@@ -40,6 +40,9 @@ public sealed class Afterimage : Component
         Node.LocalScale = new(float.Lerp(1, size, progress));
     }).OnComplete(Object.Destroy).Start();
 
+    /// <summary>It may go while it fades, with the town.</summary>
+    protected override void OnDestroyed() => Tween.Stop(this);
+
     private void Copy(SpriteRenderer picture)
     {
         SceneObject copied = new(picture.Object.Name, picture.Node);
