@@ -196,8 +196,8 @@ public sealed partial class GameController : GameControllerBase
         TargetController.Clear();
         PortalsController.Clear();
         TutorialController.Clear();
-        BordersController.ClearBorders(BordersController.CellType.GameCell);
-        BordersController.ClearBorders(BordersController.CellType.TutorialCell);
+        foreach (BordersController.CellType area in Enum.GetValues<BordersController.CellType>())
+            BordersController.ClearBorders(area);
         StarBonusController.Clear();
         ScoreController.Clear();
         FenceController.ForceClear();
