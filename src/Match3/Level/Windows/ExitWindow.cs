@@ -69,7 +69,10 @@ public sealed class ExitWindow : Component
     private void Go(Action action)
     {
         Window.Hide();
-        StarBonusController.StopEffectOnStarts();
+
+        // Else a warning comes first, and whoever stays plays on.
+        if (LevelExit.IsFreeToLeave)
+            StarBonusController.StopEffectOnStarts();
         action();
     }
 
