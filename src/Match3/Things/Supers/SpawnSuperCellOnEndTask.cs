@@ -9,6 +9,13 @@ public sealed class SpawnSuperCellOnEndTask(GameElementBaseView element, GameEle
 {
     public override void Run() => m_currentLeg = Tween.Leg(superElement, delay).OnComplete(SendSpark).Start();
 
+    /// <summary>A spark that hasn't set out yet stays: the board that it would cross is switched off.</summary>
+    public override void ForceStop()
+    {
+        m_currentLeg?.Stop();
+        base.ForceStop();
+    }
+
     private void SendSpark()
     {
         GameControllerBase.Instance.TransformTurn();
