@@ -264,6 +264,7 @@ public sealed partial class TutorialController : Component, IPointerClick
         if (IsActivate)
             return;
         isHammerShown = true;
+        note.LetGo();
         ClearHighlights();
         spotlight.Begin(isDark: true);
         spotlight.Show(GameControllerBase.GameFieldController
