@@ -78,6 +78,31 @@ public class DataTests
             new TermsRule(new(sources.Path), new(resources)).Check());
     }
 
+    /// <summary>The order may be another one, and a text may go over several lines.</summary>
+    [Fact]
+    public void ATranslationThatDoesntSayWhatTheGamePutsIntoItIsNamed()
+    {
+        using DataFolder resources = new();
+        Directory.CreateDirectory(Path.Combine(resources.Path, "texts"));
+        File.WriteAllText(Path.Combine(resources.Path, "texts/hud.csv"), """
+            term,en,ru-RU,zh-CN,note
+            report,"Level {0},
+            device {1}","{1}: {0}",{0},
+            level,Level {0},Уровень,第{1}关,{0} is a number
+            offer_discount,−{0}%,− %,{1}折,
+            day,Day {0},"День {0},第{0}天,
+            """);
+        Assert.Equal(
+            [
+                "resources/texts/hud.csv(2): \"report\" has {0}, {1} in en, and {0} in zh-CN",
+                "resources/texts/hud.csv(4): \"level\" has {0} in en, and nothing in ru-RU",
+                "resources/texts/hud.csv(4): \"level\" has {0} in en, and {1} in zh-CN",
+                "resources/texts/hud.csv(5): \"offer_discount\" has {0} in en, and nothing in ru-RU",
+                "resources/texts/hud.csv(6): the quotes don't match",
+            ],
+            new PlaceholdersRule(new(resources.Path)).Check());
+    }
+
     [Fact]
     public void AnEnumInAConfigurationNeedsItsNumbers()
     {

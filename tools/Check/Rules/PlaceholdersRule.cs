@@ -1,0 +1,56 @@
+using System.Text.RegularExpressions;
+using Microsoft.VisualBasic.FileIO;
+
+namespace Quarrowfall.Check.Rules;
+
+/// <summary>A number or a name that the game puts into a text has its place, like "{0}", in each language.</summary>
+internal sealed partial class PlaceholdersRule(ResourceFiles files) : IRule
+{
+    /// <summary>It gets what is saved and what is paid, and each language says one of them.</summary>
+    private const string EitherNumber = "offer_discount";
+
+    [GeneratedRegex(@"\{\d+\}")]
+    private static partial Regex Placeholder { get; }
+
+    public IEnumerable<string> Check() => Directory.GetFiles(Path.Combine(files.Folder, "texts"), "*.csv").Order().SelectMany(CheckTable);
+
+    private static IEnumerable<string> CheckTable(string table)
+    {
+        using TextFieldParser lines = new(table) { Delimiters = [","] };
+        string[] columns = lines.ReadFields()!;
+        while (!lines.EndOfData)
+        {
+            string place = $"resources/texts/{Path.GetFileName(table)}({lines.LineNumber})";
+            if (Read(lines) is not { } texts)
+            {
+                yield return $"{place}: the quotes don't match";
+                continue;
+            }
+            foreach ((string column, string text) in columns.Zip(texts).Skip(2))
+            {
+                string[] wanted = PlaceholdersIn(texts[1]), found = PlaceholdersIn(text);
+                bool fits = texts[0] == EitherNumber ? found.Length == 1 : found.SequenceEqual(wanted);
+
+                // A text that is missing as a whole is for the rule about terms.
+                if (!fits && text != "" && column != "note")
+                    yield return $"{place}: \"{texts[0]}\" has {Say(wanted)} in {columns[1]}, and {Say(found)} in {column}";
+            }
+        }
+    }
+
+    private static string[]? Read(TextFieldParser lines)
+    {
+        try
+        {
+            return lines.ReadFields();
+        }
+        catch (MalformedLineException)
+        {
+            return null;
+        }
+    }
+
+    private static string[] PlaceholdersIn(string text) => [.. Placeholder.Matches(text).Select(static found => found.Value).Distinct().Order()];
+
+    private static string Say(string[] placeholders) => placeholders.Length == 0 ? "nothing" : string.Join(", ", placeholders);
+}
