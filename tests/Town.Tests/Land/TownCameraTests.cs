@@ -1,5 +1,6 @@
 using System.Numerics;
 using Citizens;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quests;
 
@@ -95,6 +96,28 @@ public sealed class TownCameraTests : PlayedTown
         Assert.True(View.Position.X < place.X && MathF.Abs(View.Position.Y - place.Y) < 0.3f, $"{place} {View.Position}");
         Assert.Equal(Math.Max(zoom, View.pinchMin), View.Pinch, 0.1f);
         Assert.True(isTakenOver);
+    }
+
+    /// <summary>However long he turns it at the end, the first notch back shows.</summary>
+    [Fact]
+    public void TheWheelLeadsNearerAndAwayAndBackAtOnce()
+    {
+        Input.Queue.TouchMove(0, Screen.Size / 2);
+        Assert.Equal(View.pinchMin, ViewAfter(20, 1), 0.05f);
+        Assert.InRange(ViewAfter(1, -1), View.pinchMin + 0.2f, View.pinchMax);
+        Assert.Equal(View.pinchMax, ViewAfter(20, -1), 0.05f);
+        Assert.InRange(ViewAfter(1, 1), View.pinchMin, View.pinchMax - 0.2f);
+
+        float ViewAfter(int notches, float direction)
+        {
+            for (int notch = 0; notch < notches; notch++)
+            {
+                Input.Queue.Wheel(direction);
+                Host.Run(0.05);
+            }
+            Host.Run(0.5);
+            return View.Pinch;
+        }
     }
 
     [Fact]

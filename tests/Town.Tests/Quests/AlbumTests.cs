@@ -145,7 +145,15 @@ public sealed class AlbumTests : PlayedTown
         // Another version of the game keeps more there.
         State.Player.Set(SaveKeys.UsedCompositeItemsCollections, new Table { ["seen"] = true });
         foreach (string part in Wonder.Parts)
+        {
+            // As long as one of its parts is missing, it can't be put together.
+            CollectionsWindow.ShowItem(part);
+            Host.Run(1);
+            Assert.Equal((false, true), (IsOffered("assemble"), IsOffered("assemble_later")));
+            DialogsManager.GetActiveWindow()!.Hide();
+            Host.Run(1);
             Album.RevealNewCollectionItem(part);
+        }
         (int coins, int dust) = (State.Player.PremiumCurrency, State.Player.GameCurrency);
         PutTogether();
         Place.MapObjectsController.UnmoveCurrent();
@@ -163,6 +171,8 @@ public sealed class AlbumTests : PlayedTown
         MapObject bench = Place.MapBuildingProcessController.Start("d_bench")!;
         Place.MapObjectsController.Build(bench);
         Assert.True(bench.newCreated);
+
+        static bool IsOffered(string button) => DialogsManager.GetActiveWindow()!.Object.FindDeep(button)!.IsActiveInScene;
     }
 
     [Fact]

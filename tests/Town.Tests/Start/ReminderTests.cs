@@ -89,14 +89,15 @@ public sealed class ReminderTests : PlayedTown
         Assert.All(asked.Sent, isSilent => Assert.Equal(expected < 0, isSilent));
     }
 
-    /// <summary>The bonus itself comes before the line about it.</summary>
+    /// <summary>The bonus itself comes before the line about it. Who wants to hear only of his lives hears nothing of it.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void OnlyWhoeverHasntTakenTodaysGiftIsToldOfIt(bool takes)
+    [InlineData(true, true)]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    public void OnlyWhoeverWishesAndHasntTakenTodaysGiftIsToldOfIt(bool wishes, bool takes)
     {
         Tutorial.CompleteAllTutorials();
-        Wishes.IsGiftPushOn = true;
+        (Wishes.IsLifePushOn, Wishes.IsGiftPushOn) = (true, wishes);
         new DailyController(State.Player).TakeReward();
         Host.World.Quit();
         Start(TimeSpan.FromHours(30));
@@ -112,7 +113,7 @@ public sealed class ReminderTests : PlayedTown
             Host.Run(0.5);
             isTold |= Host.World.FindAll<AlertMessage>().Any(static line => line.Object.GetInChildren<Label>()!.Text == Localization.Translate("reminder_gift_text"));
         }
-        Assert.Equal(!takes, isTold);
+        Assert.Equal(wishes && !takes, isTold);
     }
 
     private sealed class Asked : INotifications

@@ -8,6 +8,7 @@ using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
+using Quarrowfall.Kit.Texts;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Publishing;
 using Quarrowfall.Player.Rewards;
@@ -222,6 +223,23 @@ public sealed class ShopTests : PlayedTown
         string Shown() => question.FindDeep("purse")!.FindDeep("amount")!.Get<Label>()!.Text;
     }
 
+    [Fact]
+    public void EachPackOfDustBringsWhatStandsOnIt()
+    {
+        for (int pack = 0; pack < GameCurrencyConfig.Instance.Packs.Count; pack++)
+        {
+            (State.Player.GameCurrency, State.Player.PremiumCurrency) = (0, 1000);
+            DialogsManager.GetWindowFSMLumoUI(MagicDustLumoUI.WindowName).Show();
+            Host.Run(1);
+            SceneObject card = Host.World.FindAll<MagicDustItemLumoUI>().ElementAt(pack).Object;
+            (string dust, string coins) = (Written("amount"), Written("number"));
+            Click(card.FindDeep("buy")!);
+            Assert.Equal((dust, coins), (CountText.Grouped(State.Player.GameCurrency), $"{1000 - Coins}"));
+
+            string Written(string part) => card.FindDeep(part)!.Get<Label>()!.Text;
+        }
+    }
+
     /// <summary>The pot costs 90 dust. The treat that he buys brings 150, besides 12 coins.</summary>
     [Fact]
     public void DustThatComesWithTheCoinsIsntBoughtAgain()
@@ -230,13 +248,19 @@ public sealed class ShopTests : PlayedTown
         DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Show();
         Host.Run(1);
         DecorationItem pot = Host.World.FindAll<DecorationItem>().First(static item => item.DecorationId == "d_flowerpot");
-        Click(pot.Object.GetAllInChildren<Button>(false).First(static button => button.Object.IsActiveInScene).Object);
+        SceneObject wanted = pot.Object.GetAllInChildren<Button>(false).First(static button => button.Object.IsActiveInScene).Object;
+        int asked = int.Parse(wanted.FindDeep("number")!.Get<Label>()!.Text);
+        Click(wanted);
         Press("buy");
         Press("to_shop");
         Press("buy_treat");
         Press("pay");
         Host.Run(2);
         Assert.Equal((150, 12, "d_flowerpot"), (State.Player.GameCurrency, Coins, Place.MapObjectsController.MovingObject!.identifier));
+
+        // The sixth is dearer than those before it, and he pays what the shop has asked.
+        Place.MapObjectsController.Build(Place.MapObjectsController.MovingObject);
+        Assert.Equal((6, 150 - asked), (Place.GetBuildingCount("d_flowerpot"), State.Player.GameCurrency));
     }
 
     /// <summary>A notch is a card, also while an arrow still leads on. What a touchpad sends in parts ends with a whole card, too.</summary>
