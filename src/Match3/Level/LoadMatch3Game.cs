@@ -29,6 +29,9 @@ public sealed record LoadMatch3Game(string LevelPath)
     /// <summary>The level's place in the chain of its event or finisher.</summary>
     public int LevelIndex { get; init; }
 
+    /// <summary>The player has met all that the level shows, and needs no lesson.</summary>
+    public bool IsFamiliar { get; init; }
+
     /// <summary>The quest stars that winning pays.</summary>
     public int Stars { get; init; }
 

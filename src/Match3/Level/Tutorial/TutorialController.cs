@@ -137,7 +137,8 @@ public sealed partial class TutorialController : Component, IPointerClick
     private static bool IsNote(TutorialStepDescription step) => !step.m_CreateFade && !step.m_PressToContinue
         && !Array.Exists(step.m_HighlightedCells ?? [], static cell => cell.m_CellType == HighlightedCellType.Active);
 
-    private IEnumerable<TutorialStepDescription> StepsOf(int someTurn) => (m_description.m_Steps ?? []).Where(step => step.m_GameStepId == someTurn.ToString());
+    private IEnumerable<TutorialStepDescription> StepsOf(int someTurn) =>
+        GameController.Level.IsFamiliar ? [] : (m_description.m_Steps ?? []).Where(step => step.m_GameStepId == someTurn.ToString());
 
     private TutorialStepDescription? TakeStarStep()
     {

@@ -26,6 +26,7 @@ public abstract class LevelChainController(GameQuestsManager quests, QuestType t
             LevelIndex = index,
             QuestType = type,
             EventId = eventId,
+            IsFamiliar = quests.IsPuzzleComplete(quests.Config.Puzzles[0].ID),
             ShowExitToTownButton = true,
             ShowPlayNextLevelButton = false,
         });
