@@ -1,5 +1,6 @@
 using System.Numerics;
 using MatchGame;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
@@ -245,6 +246,24 @@ public sealed class LessonTests
         Assert.True(words.Width > 0);
         IEnumerable<Node> panel = ((string[])["level", "moves", "goals", "dust", "hammer", "star", "pause"]).Select(static name => World.Current.Find("panel")!.FindDeep(name)!.Node);
         Assert.DoesNotContain(panel.Concat(GameControllerBase.CatchersController.Pictures), other => OnScreen.PlaceOf(other).Overlaps(words));
+    }
+
+    /// <summary>Where its strip is narrow, the words take as many lines as they need, instead of growing small.</summary>
+    [Theory]
+    [InlineData("loc00q01_3", "en", 1334)]
+    [InlineData("newyear_11", "ru", 1050)]
+    public void ANoteIsWrittenInItsFullSize(string level, string language, int width)
+    {
+        using LevelStage stage = new();
+        HeadlessHost.Resize(width, 750);
+        Localization.Language = language;
+        stage.Begin(new(level));
+        Localization.Language = "en";
+        Label words = Lessons.Object.FindDeep("note")!.FindDeep("words")!.Get<Label>()!;
+        float height = words.TextBounds.Height;
+        words.Fit = false;
+        Assert.True(words.LineCount > 1);
+        Assert.Equal(words.TextBounds.Height, height);
     }
 
     /// <summary>Alone, as its lesson points it out, and with the cells that it can strike. Its number hangs over the button's edge.</summary>
