@@ -11,6 +11,7 @@ using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Ui.Dialogues;
+using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Quests;
@@ -79,6 +80,36 @@ public sealed class FinisherTests : PlayedGame
         Host.World.Find("MessageBoxWindow")!.GetAllInChildren<Button>(false).First(static button => button.Object.Name == "middle").Press();
         Host.Run(3);
         Assert.Equal((last, false), (Story.CurrentPuzzle?.ID, Finisher.IsStarted));
+    }
+
+    /// <summary>All its levels were won ahead, and it waits until the player has seen something arrive. He may play a round meanwhile.</summary>
+    [Fact]
+    public void TheChapterThatIsPlayedIsntOfferedAsANewOne()
+    {
+        Puzzle last = Story.Config.Puzzles[^1];
+        Table chapter = new() { ["__puzzle"] = last.ID, [last.Quests[0].ID] = "1" }, story = State.Player.UsedQuests;
+        foreach (QuestLevel level in last.Quests.SelectMany(static quest => quest.Levels))
+            chapter[level.ID] = "1";
+        story.Remove(last.ID);
+        story["__current"] = chapter;
+        State.Player.UsedQuests = story;
+        State.Player.Save(force: true);
+        Start();
+        while (!Stage.Current.IsOpen)
+            Host.Step();
+        Stage.Current.Expect(HudPart.Play, 10);
+        Host.Run(2);
+        Assert.Equal((StoryPhase.Offered, last.Quests[1].ID), (Story.Phase, Story.CurrentQuest?.ID));
+
+        LguiHud.Current!.PlayQuests();
+        for (int half = 0; half < 20 && !DialogsManager.IsWindowActive(FinisherWindowLGUI.WindowName); half++)
+        {
+            Host.Run(0.5);
+            if (Stage.Current.IsSpeaking)
+                CutSceneManager.Instance.ForceStopDialog();
+        }
+        Host.Run(2);
+        Assert.Equal((true, false), (DialogsManager.IsWindowActive(FinisherWindowLGUI.WindowName), MessageBox.Visible));
     }
 
     /// <summary>The game may die right after the chest was taken, before the decoration stands.</summary>

@@ -13,8 +13,8 @@ public sealed partial class GameQuestsManager
 
     public bool HasPuzzleReward => CurrentPuzzle?.Quests.Any(static quest => quest.RewardPuzzlePiece) == true;
 
-    /// <summary>There is a chapter that the player doesn't know.</summary>
-    public bool HasNewPuzzle => NextPuzzle is not null;
+    /// <summary>The story was over, and there is a chapter that the player doesn't know.</summary>
+    public bool HasNewPuzzle => IsMainGameComplete && NextPuzzle is not null;
 
     private Puzzle? NextPuzzle => Config.Puzzles.FirstOrDefault(puzzle => puzzle.Enable && !progress.IsPuzzleFinished(puzzle.ID));
 
