@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Newer resources that were downloaded: each bundle has the layout of the built-in ones and wins over them.</summary>
 internal sealed class RegionalBundles
 {
-    private static readonly string[] Names = ["sarvikiap", "sarvikres", "sarvikcfg", "sarvikprefabs", "matchlevels"];
+    public static readonly string[] Names = ["sarvikiap", "sarvikres", "sarvikcfg", "sarvikprefabs", "matchlevels"];
 
     /// <summary>Resources outlive a run, where one program starts the game more than once.</summary>
     private static readonly List<Bundle> Opened = [];

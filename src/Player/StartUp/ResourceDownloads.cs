@@ -30,9 +30,16 @@ internal sealed class ResourceDownloads(string host, string folder)
         HttpCall answer = await Http.Get($"{url}filelist.txt{stamp}", ListWait);
         if (answer.Error != "")
             throw new IOException($"there is no list of newer resources: {answer.Error}");
+        BundleInfo[] listed = [.. BundleInfo.Read(answer.Text)];
         Directory.CreateDirectory(folder);
-        IEnumerable<BundleInfo> wanted = BundleInfo.Read(answer.Text).Where(IsWanted);
-        await Task.WhenAny(Task.WhenAll(wanted.Select(Load)), Task.Delay(TimeSpan.FromSeconds(LongestWait)));
+
+        // What is no longer listed was withdrawn. It would win over the resources of every later version of the game.
+        foreach (string name in RegionalBundles.Names.Except(listed.Select(static file => file.FileName)))
+        {
+            File.Delete(Path.Combine(folder, name));
+            File.Delete(Path.Combine(folder, $"{name}.new"));
+        }
+        await Task.WhenAny(Task.WhenAll(listed.Where(IsWanted).Select(Load)), Task.Delay(TimeSpan.FromSeconds(LongestWait)));
     }
 
     /// <summary>What was made for one version of the program is fetched every time.</summary>
@@ -85,7 +92,8 @@ internal sealed class ResourceDownloads(string host, string folder)
     /// <param name="MinVersion">Above the program's own, the file lies in the folder of its version.</param>
     private sealed record BundleInfo(string FileName, string Md5, int MinVersion, int SpecVersion)
     {
-        public static IEnumerable<BundleInfo> Read(string list) => (JsonHelper.Parse(list) as List<object?> ?? []).OfType<Table>()
+        /// <summary>Throws when the text is no list: taken for an empty one, an error's page would withdraw everything.</summary>
+        public static IEnumerable<BundleInfo> Read(string list) => (JsonHelper.Parse(list) as List<object?> ?? throw new InvalidDataException("the list of newer resources isn't one")).OfType<Table>()
             .Select(static entry => new BundleInfo(entry.Text("fileName").Trim(), entry.Text("md5").Trim(), entry.Int("minVersion", -1), entry.Int("specVersion", -1)))
             .DistinctBy(static entry => entry.FileName);
     }

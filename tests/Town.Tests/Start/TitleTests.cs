@@ -172,13 +172,17 @@ public sealed class TitleTests : IDisposable
             Assert.Equal("new", Resources.Load<string>("SarvikCfg/news"));
         }
 
-        // Without its file the game has the resources it came with.
-        host!.Dispose();
-        File.Delete(bundle);
-        File.Delete(Path.Combine(folder.Path, ServiceConfig.FileName));
-        Begin();
-        WaitFor("BtnStart", 60);
-        Assert.Equal((null, false), (Resources.Load<string>("SarvikCfg/news"), Localization.Has("news")));
+        // Only a list withdraws what it doesn't name. Then the game has the resources it came with.
+        File.Copy(bundle, Path.Combine(folder.Path, "bundles", "sarvikres.new"));
+        foreach ((string answer, string? news) in ((string, string?)[])[("""{"error":"busy"}""", "new"), ("[]", null)])
+        {
+            host!.Dispose();
+            list = answer;
+            Begin();
+            WaitFor("BtnStart", 60);
+            Assert.Equal((news, news != null), (Resources.Load<string>("SarvikCfg/news"), Localization.Has("news")));
+        }
+        Assert.Empty(Directory.GetFiles(Path.Combine(folder.Path, "bundles")));
     }
 
     private static byte[] Zip(params (string Name, string Content)[] files)
