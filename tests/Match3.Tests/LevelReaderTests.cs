@@ -37,6 +37,7 @@ public class LevelReaderTests
     [InlineData("m_Elements/2/m_Column", "12", "stands in no cell")]
     [InlineData("m_Elements/2/m_Column", "6", "stands in no cell")]
     [InlineData("m_Elements/2/m_Column", "3", "shares its cell")]
+    [InlineData("m_Elements/107/m_Row", "9", "outside the board")]
     [InlineData("m_Elements/2/m_type", "3", "has no kind")]
     [InlineData("m_Elements/2/m_type", "9", "no weights")]
     [InlineData("m_Elements/2/m_type", "27", "pool of 0")]

@@ -45,9 +45,14 @@ public sealed class LevelCheck(GameFieldDescription level)
         water.ExceptWith((level.m_WaterLilies ?? []).Select(static lily => (lily.Row, lily.Column)));
         foreach (ElementDescription element in level.m_Elements!)
         {
-            if (element.m_type is ElementType.Empty or ElementType.Ice)
-                continue;
             string what = $"the {element.m_type} at {At(element.m_Row, element.m_Column)}";
+            if (element.m_type is ElementType.Empty or ElementType.Ice)
+            {
+                // A hole will do, since nothing is put there.
+                if (!IsOnBoard(element.m_Row, element.m_Column))
+                    yield return $"{what} lies outside the board";
+                continue;
+            }
             if (!IsPlayable(element.m_Row, element.m_Column))
                 yield return $"{what} stands in no cell";
             else if (!taken.Add((element.m_Row, element.m_Column)))
