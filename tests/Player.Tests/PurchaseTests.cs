@@ -120,6 +120,15 @@ public sealed class PurchaseTests : IDisposable
     }
 
     [Fact]
+    public void ThePurseFillsBeforeThePlayerLooksIntoIt()
+    {
+        run.Leave(21 * Day);
+        Assert.Equal(27, Money);
+        run.Leave(Day);
+        Assert.Equal(28, Money);
+    }
+
+    [Fact]
     public void DailyCountsBeginAnewOnAnotherDay()
     {
         Behavior.CountStart();

@@ -47,7 +47,8 @@ public sealed class Purse
 
     private void Fill()
     {
-        int today = (int)GameClock.Current.Today, last = store.Get(DayKey, today);
+        // Until the player first looks into it, it has filled since his first day.
+        int today = (int)GameClock.Current.Today, last = store.Get(DayKey, today - State.Player.DaysSinceFirstRun());
         if (store.HasKey(DayKey) && last == today)
             return;
 
