@@ -46,9 +46,9 @@ public static partial class TownName
     [GeneratedRegex(@"^\p{IsCJKUnifiedIdeographs}+$")]
     private static partial Regex Chinese();
 
-    [GeneratedRegex("^[A-Za-z]+$")]
+    [GeneratedRegex("^[A-Za-zÀ-ɏḀ-ỿ]+$")]
     private static partial Regex Latin();
 
-    [GeneratedRegex("^[А-Яа-яЁё]+$")]
+    [GeneratedRegex(@"^\p{IsCyrillic}+$")]
     private static partial Regex Cyrillic();
 }
