@@ -1,3 +1,4 @@
+using System.Text;
 using Game;
 using MatchGame;
 using Quarrowfall.Engine.Assets;
@@ -151,5 +152,19 @@ public sealed class StoryTests : PlayedGame
         Assert.NotEmpty(JsonHelper.Parse(File.ReadAllText(Path.Combine(Folder.Path, "default_quests.json"))) as Table ?? []);
         Assert.Single(Failures);
         Failures.Clear();
+    }
+
+    /// <summary>A download was withdrawn in the middle of a chapter, and its levels with it.</summary>
+    [Fact]
+    public void ACopyOfTheStoryWhoseLevelsAreGoneIsReplaced()
+    {
+        Host.Run(4);
+        StoryPlayer.FinishQuests(1);
+        string copy = Path.Combine(Folder.Path, "default_quests.json"), level = Story.Config.Puzzles[0].Quests[1].Levels[0].ID;
+        SealedText.Write(copy, Encoding.UTF8.GetBytes(SealedText.Read(copy)!.Replace($"\"{level}\"", "\"withdrawn_1\"")));
+        StartInTown();
+        LguiHud.Current!.PlayQuests();
+        Host.Run(4);
+        Assert.Equal((level, true), (Story.FindFirstPossibleMatch3Level()!.ID, GameController.IsActiceMatchGame));
     }
 }

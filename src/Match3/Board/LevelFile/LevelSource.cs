@@ -3,7 +3,7 @@ namespace MatchGame;
 /// <summary>A place from which a level's text can be read.</summary>
 public sealed record LevelSource(string Path, Func<string> Read)
 {
-    private const string BuiltInFolder = "SarvikMatch3Levels/";
+    public const string BuiltInFolder = "SarvikMatch3Levels/";
 
     /// <summary>Where recorded levels name the file that they were played from.</summary>
     private const string LastSavedLevel = "last_saved_level";

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text;
+using MatchGame;
 
 namespace Quests;
 
@@ -25,8 +26,8 @@ public sealed class GameQuestsConfig : BaseGameConfig
     /// <summary>Reads the copy; without one, or when it is damaged, the story that counts now.</summary>
     public void Load()
     {
-        // A new version of the game may have other levels than the old story names.
-        if (Preferences.GetText(CacheVersion) != Device.GameVersion || !TryRead(CacheFile))
+        // A new version of the game may have other levels than the old story names, and a download that was withdrawn has taken its own with it.
+        if (Preferences.GetText(CacheVersion) != Device.GameVersion || !TryRead(CacheFile) || Levels.Any(static level => !Resources.Has<string>(LevelSource.BuiltInFolder + level.ID)))
             Refresh();
     }
 
