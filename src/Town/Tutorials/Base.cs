@@ -105,12 +105,14 @@ public abstract class Base : Component
     }
 
     /// <summary>Plays a scene for which the lesson needs the player's whole attention. When the town is left in the middle, it is played anew in the next stay.</summary>
-    protected IEnumerator<Wait> Perform(Func<Turn, IEnumerator<Wait>> scene)
+    /// <param name="clearsScreen">The town's screen makes way for it.</param>
+    protected IEnumerator<Wait> Perform(Func<Turn, IEnumerator<Wait>> scene, bool clearsScreen = true)
     {
         bool isLeft;
         do
         {
             using Turn turn = Stage.Current.Ask(Act.Lesson, static () => !State.Current.IsAlien);
+            turn.ClearsScreen = clearsScreen;
             yield return turn.Begin;
             Routine playing = map.Run(scene(turn));
             try
@@ -145,11 +147,7 @@ public abstract class Base : Component
     }
 
     /// <summary>One of the town's people says something between hints, over the town's screen, and goes with the next tap.</summary>
-    protected IEnumerator<Wait> SpeakUp(CitizenName speaker, string term, Sprite? thing = null) => Perform(turn =>
-    {
-        turn.ClearsScreen = false;
-        return Speak(speaker, term, thing);
-    });
+    protected IEnumerator<Wait> SpeakUp(CitizenName speaker, string term, Sprite? thing = null) => Perform(_ => Speak(speaker, term, thing), clearsScreen: false);
 
     /// <summary>Ends with a tap anywhere; not before the words can be read.</summary>
     /// <param name="makesSense">It ends without a tap when what the words are about has gone.</param>

@@ -150,6 +150,31 @@ public sealed class SlipTests : PlayedTown
         Assert.True(IsHintShown && pointed.Popups.IsPopupVisible<InformerHelperArrow>());
     }
 
+    /// <summary>Somebody points at one stone hare and the player taps the other, or first one and then the other. What he has made whole is praised over the town's screen.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EitherOfTheTwoHaresWillDo(bool changesHisMind)
+    {
+        const string nextStep = "Tutorial/tutorial_step_135.20", praise = "Tutorial/tutorial_step_135.04";
+        Begin(Tutorial.Type.ToDoList, "loc01q01");
+        MapObject[] hares = [.. Things.Objects.Where(static thing => thing.identifier == "d_statue_stone_broken").OrderBy(static thing => thing.Popups.IsPopupVisible<InformerHelperArrow>())];
+        foreach (MapObject hare in changesHisMind ? hares : hares[..1])
+        {
+            Things.Select(hare);
+            Host.Run(2);
+            Assert.Equal((Localization.Translate(nextStep), hare), (Words, Things.SelectedObject));
+        }
+        GameScreen.Current.PlaceOf(HudPart.FirstForm)!.Object.GetInChildren<Button>()!.Press();
+        bool isScreenThere = true;
+        for (int step = 0; step < 80 && Words != Localization.Translate(praise); step++)
+        {
+            Host.Run(0.1);
+            isScreenThere &= LguiHud.Current!.IsHudShown;
+        }
+        Assert.Equal((Localization.Translate(praise), true), (Words, isScreenThere));
+    }
+
     [Fact]
     public void WordsAboutTheTownLieOverNoWindow()
     {

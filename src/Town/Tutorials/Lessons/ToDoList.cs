@@ -2,7 +2,7 @@ using Quarrowfall.Town.Land.Prices;
 
 namespace Tutorials;
 
-/// <summary>The player makes something broken whole himself. Who lacks the dust or the statues isn't bothered.</summary>
+/// <summary>The player makes something broken whole himself: the statue that somebody points at, or another one. Who lacks the dust or the statues isn't bothered.</summary>
 public sealed class ToDoList : Suggestion
 {
     public const string Ruins = "b_wonderTower_ruins";
@@ -19,21 +19,22 @@ public sealed class ToDoList : Suggestion
         MapObject[] statues = [.. map.MapObjectsController.Objects.Where(thing => thing.identifier == Statue && thing.LocationId <= map.LocationsManager.CurrentLocationId)];
         if (ruins == null || statues.Length < LeastStatues)
             yield break;
-        MapObject statue = statues.MinBy(thing => Vector2.Distance(thing.Cell.Position, ruins.Cell.Position))!;
-        if (State.Player.GameCurrency < GameMapObjectsConfig.Instance.GetCost(statue.possibleUpgrades[0], 1, CostType.Build)!.Currency.Cost)
+        MapObject nearest = statues.MinBy(thing => Vector2.Distance(thing.Cell.Position, ruins.Cell.Position))!;
+        if (State.Player.GameCurrency < GameMapObjectsConfig.Instance.GetCost(nearest.possibleUpgrades[0], 1, CostType.Build)!.Currency.Cost)
             yield break;
-        while (map.MapObjectsController.Objects.Contains(statue))
+        while (statues.All(map.MapObjectsController.Objects.Contains))
         {
             yield return Wait.For(Suggest(Invitation, () =>
             {
-                map.mapPanZoom.ZoomTo(Closeness, statue.Cell.Position, FlightTime);
-                PointAt(statue);
+                map.mapPanZoom.ZoomTo(Closeness, nearest.Cell.Position, FlightTime);
+                PointAt(nearest);
                 Explain(CitizenName.Councillor, Invitation);
-            }, () => statue == null || Selected == statue));
-            if (statue == null || Selected != statue)
+            }, () => nearest == null || statues.Contains(Selected)));
+            MapObject? chosen = Selected;
+            if (chosen == null || !statues.Contains(chosen))
                 yield break;
-            yield return Wait.For(HintWhile(() => statue != null && Selected == statue, () =>
-                Explain(CitizenName.Councillor, "Tutorial/tutorial_step_135.20", GameScreen.Current.PlaceOf(HudPart.FirstForm), PictureOf(statue))));
+            yield return Wait.For(HintWhile(() => chosen != null && Selected == chosen, () =>
+                Explain(CitizenName.Councillor, "Tutorial/tutorial_step_135.20", GameScreen.Current.PlaceOf(HudPart.FirstForm), PictureOf(chosen))));
         }
         yield return Wait.Seconds(FlightTime);
         yield return Wait.For(SpeakUp(CitizenName.Councillor, "Tutorial/tutorial_step_135.04"));
