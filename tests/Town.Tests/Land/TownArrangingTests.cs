@@ -440,6 +440,22 @@ public sealed class TownArrangingTests : PlayedTown
         Assert.False(DialogsManager.IsWindowActive("RankUpWindow"));
     }
 
+    /// <summary>Only a server's copy could bring such a rank. The game would count through all ranks in between, in one frame.</summary>
+    [Theory]
+    [InlineData(int.MinValue)]
+    [InlineData(int.MaxValue)]
+    public void ARankThatNoTownCanHaveHoldsNobodyUp(int rank)
+    {
+        GameState player = State.Player;
+        int earned = player.PrestigeRank;
+        player.PrestigeRank = rank;
+
+        // A game that hangs is let go on after a while: a rank above the highest is celebrated, and that takes more than a frame.
+        using (new Timer(_ => player.HighestPrestigeRank = int.MinValue, null, TimeSpan.FromSeconds(20), Timeout.InfiniteTimeSpan))
+            Place.GivePrestige(The("b_townHall"), 1);
+        Assert.Equal((earned, earned), (player.PrestigeRank, player.HighestPrestigeRank));
+    }
+
     /// <summary>The hare gets its ears, its stars fly to the bar, and only when that has filled somebody celebrates the rank.</summary>
     [Fact]
     public void WhatBringsARankIsSeenBeforeItIsCelebrated()

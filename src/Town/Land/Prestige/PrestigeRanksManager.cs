@@ -39,7 +39,7 @@ public sealed class PrestigeRanksManager : Component
         isChecking = true;
         while (PrestigeRanksConfig.Instance.ComputeRank(Player.Prestige) is var earned && earned != Player.PrestigeRank)
         {
-            int next = Math.Min(Player.PrestigeRank + 1, earned);
+            int next = Math.Max(Math.Min(Player.PrestigeRank + 1, earned), 1);
             if (next <= Player.HighestPrestigeRank)
             {
                 Player.PrestigeRank = next;
