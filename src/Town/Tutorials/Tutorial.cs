@@ -148,7 +148,10 @@ public sealed partial class Tutorial : Singleton<Tutorial>
     {
         if (State.Current.IsAlien || IsTutorialActive(type) || !Lessons.TryGetValue(type, out Lesson? lesson))
             return false;
-        Postpone();
+
+        // What it has shown fades, or turns into the first words of the new one.
+        if (Running != null && Running.IsWaiting)
+            End();
         if (currentTutorial != null)
             return false;
         Tween.Stop(tutorialHud);
