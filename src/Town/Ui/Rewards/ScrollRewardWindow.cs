@@ -38,7 +38,7 @@ public abstract class ScrollRewardWindow : Component
     protected abstract string WindowName { get; }
 
     /// <summary>All but the thing for the town, which is shown by itself.</summary>
-    private IEnumerable<Reward> Extras => shown.Content.Rewards.Where(static reward => reward is { Quantity: > 0, Name: not RewardName.decoration });
+    private IEnumerable<Reward> Extras => shown.Content.Rewards.Where(static reward => reward is { Quantity: > 0, Name: not RewardName.decoration }).OrderBy(static reward => reward.OrderPlace);
 
     private WindowAnimationController Window => DialogsManager.GetWindowFSMLumoUI(WindowName);
 
