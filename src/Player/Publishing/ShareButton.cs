@@ -25,5 +25,11 @@ public sealed class ShareButton : Component
         button.Object.SetActive(false);
         if (await ShareHelper.Share())
             GiftShow.Open(this, ShareHelper.Reward, "share_reward");
+        else if (ShareHelper.IsOffered)
+        {
+            GameScreen.Current.Say("share_failed");
+            if (Exists(this))
+                button.Object.SetActive(true);
+        }
     }
 }
