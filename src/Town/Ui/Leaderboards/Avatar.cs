@@ -10,15 +10,20 @@ public sealed class Avatar : Component
     [Setting] private SceneObject levelWrapper = null!;
     [Setting] private Label level = null!;
 
+    /// <summary>His own picture, which nobody else shows; null while another one stands for him.</summary>
+    private Texture? downloaded;
+
     public void Show(Friend friend)
     {
-        avatar.Sprite = Resources.Load<Sprite>(friend.Picture);
+        Put(Resources.Load<Sprite>(friend.Picture), null);
         nameLabel.Text = RichText.Escape(friend.Name);
         levelWrapper.SetActive(friend.Level > 0);
         level.Text = $"{friend.Level}";
         if (friend.ImageUrl != "")
             Load(friend);
     }
+
+    protected override void OnDestroyed() => downloaded?.Dispose();
 
     /// <summary>Until his own picture has come, and if it doesn't, another one stands for him.</summary>
     private async void Load(Friend friend)
@@ -28,6 +33,13 @@ public sealed class Avatar : Component
             return;
         HttpCall answer = await Http.Get(friend.ImageUrl, patience);
         if (answer.Error == "" && Exists(this) && Texture.Decode(answer.Body) is { } picture)
-            avatar.Sprite = Sprite.From(picture);
+            Put(Sprite.From(picture), picture);
+    }
+
+    private void Put(Sprite? shown, Texture? own)
+    {
+        avatar.Sprite = shown;
+        downloaded?.Dispose();
+        downloaded = own;
     }
 }
