@@ -1,4 +1,5 @@
 using Quarrowfall.Town.Land.Effects;
+using Quarrowfall.Town.Land.Locations;
 
 namespace Quarrowfall.Town.Land;
 
@@ -120,8 +121,8 @@ public sealed partial class Map
 
     public void LayStreet(StreetDescription street)
     {
-        foreach (Cell cell in street.Start.To(street.End).Where(MapCellsController.CanBuildOn))
-            MapObjectsController.AddObject("road", cell, level: 1);
+        foreach (Cell cell in street.Start.To(street.End).Where(MapCellsController.IsOpen))
+            Lanes.Lay(this, "road", cell);
     }
 
     private MapObject? AddWithRoom(string identifier, Cell wanted, int level)

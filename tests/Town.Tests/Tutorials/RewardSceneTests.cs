@@ -83,6 +83,25 @@ public sealed class RewardSceneTests : PlayedTown
         Assert.Equal((1, new Cell(66, row), 2, true), (calls, cottage.Cell, cottage.CurrentLevel.level, cottage.Connectable.IsConnected));
     }
 
+    /// <summary>One lantern stands where the scientist's moon comes, the other in the middle of the street to the ropemaker's house.</summary>
+    [Fact]
+    public void WhatThePlayerHasPutInTheStorysWayGoesIntoHisStock()
+    {
+        Place.LocationsManager.OpenLocation(120);
+        Place.MapObjectsController.FindExistingObject("b_playerHouse")!.SetActiveLevel(1);
+        foreach (Cell cell in (Cell[])[new(69, 55), new(56, 36)])
+            Place.MapObjectsController.AddObject("d_lantern", cell, level: 1);
+        CutsceneCaller.RunScene(Place, "s01", () => calls++);
+        Host.Run(8);
+        Assert.Equal(new(68, 55), Place.MapObjectsController.FindExistingObject("b_magicSphere_hill")!.Cell);
+
+        PuzzleQuestRewardDescription reward = GameQuestsSingleton.Instance.QuestsManager.Config.Quests.First(static quest => quest.Reward.BuildingInfo.Id == "b_ropeHouse").Reward;
+        CutsceneCaller.Run(Place, reward.BuildingInfo, reward.Territory, () => calls++);
+        Host.Run(5);
+        Assert.True(Place.MapObjectsController.FindExistingObject("b_ropeHouse")!.Connectable.IsConnected);
+        Assert.Equal((2, 2), (calls, State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock)["d_lantern"]));
+    }
+
     [Fact]
     public void TheStoryGoesOnWhateverTheRewardNames()
     {

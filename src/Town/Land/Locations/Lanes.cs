@@ -15,7 +15,7 @@ internal static class Lanes
                     Lay(map, lane.Kind, cell);
     }
 
-    private static void Lay(Map map, string road, Cell cell)
+    public static void Lay(Map map, string road, Cell cell)
     {
         MapObject? standing = map.MapCellsController.GetObject(cell);
         if (map.MapCellsController.GetRoad(cell) != null || standing != null && !standing.isGroundObject && !standing.storable)

@@ -72,13 +72,10 @@ internal sealed class SphereScene : StoryScene
         yield return Wait.Seconds(FlightTime + Silence);
     }
 
-    /// <summary>The sphere of the town; without one it gets it right before the player's eyes, if there is room. The story has made some.</summary>
+    /// <summary>The sphere of the town; without one it gets it right before the player's eyes.</summary>
     public static MapObject? Stand(Map map)
     {
-        MapObject? standing = map.MapObjectsController.FindExistingObject(Sphere), template = MapObjectsController.FindObject(Sphere);
-        if (standing != null || template == null)
-            return standing;
-        Cell middle = Cell.At(map.mapPanZoom.Position), place = middle.Plus(-template.columns / 2, -template.rows / 2);
-        return map.BuildReward(Sphere, map.MapCellsController.CanPlaceBuildInCell(place, template) ? place : map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template), level: 1, isQuiet: true);
+        MapObject? standing = map.MapObjectsController.FindExistingObject(Sphere);
+        return standing != null ? standing : map.BuildReward(Sphere, UsualPlace, level: 1, isQuiet: true);
     }
 }
