@@ -138,7 +138,7 @@ public sealed partial class Map
         MapObject? template = MapObjectsController.FindObject(identifier);
         return template != null && template.CellsAt(wanted).Select(MapCellsController.GetObject).Any(Stays) ? MapCellsController.FindFreeSpaceAround(wanted.Position, template) : wanted;
 
-        static bool Stays(MapObject? standing) => standing != null && !standing.isGroundObject && !standing.IsFlat && !standing.storable;
+        static bool Stays(MapObject? standing) => standing != null && !standing.isGroundObject && !standing.IsFlat && !standing.MakesWay;
     }
 
     /// <summary>What the player may have put in a reward's place isn't lost: it goes into his stock, and then the path on which it stood.</summary>
@@ -148,7 +148,7 @@ public sealed partial class Map
         if (template == null)
             return;
         foreach (Cell own in template.CellsAt(cell))
-            while (MapCellsController.GetObject(own) is var standing && standing != null && standing.storable)
+            while (MapCellsController.GetObject(own) is var standing && standing != null && standing.MakesWay)
                 standing.Destroyable.MakeWay();
     }
 

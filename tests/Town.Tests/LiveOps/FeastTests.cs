@@ -76,6 +76,30 @@ public sealed class FeastTests : PlayedGame
         Assert.Equal(new(48, 45), objects.FindExistingObject("b_Christmas_Sleigh")!.Cell);
     }
 
+    /// <summary>Whatever comes by a reward stays, and the feast only passes. The sleigh has moved, since something of the player's stands in its place.</summary>
+    [Fact]
+    public void TheFeastMakesWayForTheStory()
+    {
+        Map town = Map.Instance!;
+        MapObjectsController objects = town.MapObjectsController;
+        objects.AddObject("d_lantern", new(49, 46), 1);
+        Events.HoldNow(GameEventType.HappyNewYear);
+        Cell place = objects.FindExistingObject("b_Christmas_Sleigh")!.Cell, tree = new(43, 46);
+        Assert.Equal(place, town.BuildReward("b_workshop", place, 1)!.Cell);
+        Assert.Equal("festive_tree", town.MapCellsController.GetObject(tree)!.identifier);
+        town.LayStreet(new(tree, tree));
+        Assert.Equal("road", town.MapCellsController.GetObject(tree)!.identifier);
+        Assert.Null(objects.FindExistingObject("b_Christmas_Sleigh"));
+        Assert.Empty(State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock));
+
+        // The next stay finds another place for it.
+        Main.Instance.map.SetActive(false);
+        Host.Step();
+        Main.Instance.map.SetActive(true);
+        Assert.NotEqual(place, objects.FindExistingObject("b_Christmas_Sleigh")!.Cell);
+        Assert.Equal("b_workshop", town.MapCellsController.GetObject(place)!.identifier);
+    }
+
     /// <summary>The sleigh has its sign too, and hung up after the quest's.</summary>
     [Fact]
     public void TheWayBackToTheQuestIsShownDuringTheFeast()

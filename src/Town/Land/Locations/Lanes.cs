@@ -18,9 +18,9 @@ internal static class Lanes
     public static void Lay(Map map, string road, Cell cell)
     {
         MapObject? standing = map.MapCellsController.GetObject(cell);
-        if (map.MapCellsController.GetRoad(cell) != null || standing != null && !standing.isGroundObject && !standing.storable)
+        if (map.MapCellsController.GetRoad(cell) != null || standing != null && !standing.isGroundObject && !standing.MakesWay)
             return;
-        if (standing != null && standing.storable)
+        if (standing != null && standing.MakesWay)
             standing.Destroyable.MakeWay();
         map.MapObjectsController.AddObject(road, cell, level: 1);
     }

@@ -62,6 +62,9 @@ public sealed partial class MapObject : Component
     /// <summary>Stands there only for a feast: no save knows it, and nobody counts it.</summary>
     [Setting] public bool isPassing;
 
+    /// <summary>Leaves its place to what the story brings there: the player can keep it, or it would go after the feast anyway.</summary>
+    internal bool MakesWay => storable || isPassing;
+
     /// <summary>Comes into the town only by the story, which also decides what becomes of it.</summary>
     [Setting] public bool isAppearing;
 

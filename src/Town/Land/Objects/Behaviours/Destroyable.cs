@@ -38,11 +38,16 @@ public sealed class Destroyable(MapObject mapObject)
         State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Stock, mapObject.identifier);
     });
 
-    /// <summary>Takes it off the map when a reward needs its place; the shop offers it for nothing then. The town stays as famous as it was: nobody gets a present and loses his rank by it.</summary>
+    /// <summary>
+    /// Takes it off the map when a reward needs its place; the shop offers it for nothing then, unless it was there only for a feast.
+    /// The town stays as famous as it was: nobody gets a present and loses his rank by it.
+    /// </summary>
     public void MakeWay() => State.Player.SaveTogether(() =>
     {
         int prestige = mapObject.Prestige;
         Controller.Remove(mapObject);
+        if (mapObject.isPassing)
+            return;
         State.Player.BonusPrestige += prestige;
         State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Stock, mapObject.identifier);
     });
