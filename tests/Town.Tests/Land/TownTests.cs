@@ -323,5 +323,35 @@ public sealed class TownTests : PlayedTown
         Localization.Language = "en";
     }
 
+    /// <summary>The town glides along under the buttons at one side of the screen.</summary>
+    [Theory]
+    [InlineData(0.02f, 1334, 750)]
+    [InlineData(0.98f, 1334, 750)]
+    [InlineData(0.02f, 2668, 1500)]
+    [InlineData(0.02f, 800, 900)]
+    public void TheNameOfASelectedHouseGoesRoundButtonsWithoutALeap(float side, int width, int height)
+    {
+        HeadlessHost.Resize(width, height);
+        MapObject house = Place.MapObjectsController.FindExistingObject("b_cottage")!;
+        Place.MapObjectsController.Select(house);
+        Label name = house.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetInChildren<Label>()!;
+        Vector2 top = house.Popups.HudsTransform.WorldPosition.AsVector2();
+        ShowAt(0.8f, seconds: 0.1f);
+        Host.Run(1);
+        ShowAt(0.1f, seconds: 4);
+        float last = Middle(), longestStep = 0;
+        while (View.IsZooming)
+        {
+            Host.Step();
+            longestStep = Math.Max(longestStep, Math.Abs(Middle() - last));
+            last = Middle();
+        }
+        Assert.InRange(longestStep, 1, 20 * Screen.InterfaceScale);
+
+        void ShowAt(float up, float seconds) => View.ZoomTo(3, top - View.mapCamera.WorldArea.Size * (new Vector2(side, up) - new Vector2(0.5f)), seconds);
+
+        float Middle() => OnScreen(Bounds([name]).Center).X;
+    }
+
     private static Rect Bounds(IEnumerable<Graphic> parts) => parts.Select(static part => (part is Label words ? words.TextBounds : part.LocalBounds).Transform(part.Node.WorldMatrix)).Aggregate(static (all, part) => Rect.FromCorners(Vector2.Min(all.Min, part.Min), Vector2.Max(all.Max, part.Max)));
 }

@@ -6,6 +6,9 @@ public sealed partial class LguiHud
     /// <summary>Seconds in which an amount grows beside others.</summary>
     private const float GrowTime = 0.25f;
 
+    /// <summary>So far above and below a button words begin to step aside for it, so that they don't leap when the town is dragged.</summary>
+    private const float Approach = 60;
+
     /// <summary>What is there while the rest is away.</summary>
     private readonly HashSet<string> alone = [];
 
@@ -22,8 +25,13 @@ public sealed partial class LguiHud
     {
         (float left, float right) = (0, Screen.Width);
         foreach ((SceneObject button, HudSide side) in Sliding)
-            if (button.IsActiveInScene && OnScreen.PlaceOf(button.Node) is var place && place.Y < top && place.Top > bottom)
-                (left, right) = side == HudSide.Left ? (Math.Max(left, place.Right), right) : (left, Math.Min(right, place.X));
+        {
+            if (!button.IsActiveInScene)
+                continue;
+            Rect place = OnScreen.PlaceOf(button.Node);
+            float distance = Math.Max(place.Y - top, bottom - place.Top), share = 1 - Math.Clamp(distance / (Approach * Screen.InterfaceScale), 0, 1);
+            (left, right) = side == HudSide.Left ? (Math.Max(left, place.Right * share), right) : (left, Math.Min(right, float.Lerp(Screen.Width, place.X, share)));
+        }
         return (left, right);
     }
 
