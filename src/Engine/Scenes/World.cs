@@ -76,16 +76,8 @@ public sealed class World
     /// <summary>Runs one frame that takes the given real time. What is awaited in it goes on in a later frame.</summary>
     public void Step(double realSeconds)
     {
-        SynchronizationContext? outside = SynchronizationContext.Current;
-        SynchronizationContext.SetSynchronizationContext(frames);
-        try
-        {
-            RunFrame(realSeconds);
-        }
-        finally
-        {
-            SynchronizationContext.SetSynchronizationContext(outside);
-        }
+        using FrameContext.Stay stay = frames.Enter();
+        RunFrame(realSeconds);
     }
 
     private void RunFrame(double realSeconds)
@@ -128,6 +120,7 @@ public sealed class World
     /// <summary>Tells everyone that the program is minimised or back.</summary>
     public void Pause(bool paused)
     {
+        using FrameContext.Stay stay = frames.Enter();
         Tell(component => component.OnPaused(paused));
         Guard.Run(() => Paused?.Invoke(paused), "pause");
     }

@@ -73,17 +73,23 @@ public sealed class HttpTests : IDisposable
         Assert.Equal((307, "POST  secret"), (elsewhere.Status, elsewhere.Text));
     }
 
-    [Fact]
-    public void TheAnswerArrivesOnTheMainThread()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheAnswerArrivesOnTheMainThread(bool isAwaitedWhileMinimising)
     {
         int thread = 0;
         HttpCall call = Http.Get(Address);
-        world.Post(async () =>
+        if (isAwaitedWhileMinimising)
         {
-            await call;
-            thread = Environment.CurrentManagedThreadId;
-        });
-        world.Step(0);
+            world.Paused += _ => Await();
+            world.Pause(true);
+        }
+        else
+        {
+            world.Post(Await);
+            world.Step(0);
+        }
         call.Wait(10);
         for (int i = 0; i < 2000 && thread == 0; i++)
         {
@@ -91,5 +97,11 @@ public sealed class HttpTests : IDisposable
             world.Step(0);
         }
         Assert.Equal(Environment.CurrentManagedThreadId, thread);
+
+        async void Await()
+        {
+            await call;
+            thread = Environment.CurrentManagedThreadId;
+        }
     }
 }
