@@ -103,8 +103,9 @@ public sealed unsafe class GameHost : IDisposable
     /// <summary>Starts the game and runs it until the player closes the window.</summary>
     public void Run(Action start)
     {
-        // The system may also ask by a signal, as at the end of a session; then the game must still save.
+        // The system may also ask by signals, and the game must still save then: at the end of a session SIGHUP follows SIGTERM at once, and a closed terminal sends it alone.
         using PosixSignalRegistration ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, CloseOnSignal);
+        using PosixSignalRegistration hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, CloseOnSignal);
         using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseOnSignal);
         start();
         pacer.Skip();
