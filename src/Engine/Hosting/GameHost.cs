@@ -57,12 +57,7 @@ public sealed unsafe class GameHost : IDisposable
     public GameHost(string title)
     {
         SDL_SetAppMetadata(title, Device.GameVersion, title.ToLowerInvariant());
-
-        // Fingers come as fingers; as a mouse besides they would count twice.
-        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
-
-        // Whoever comes back from another window with a click means it.
-        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        SdlHints.Set();
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         window = SDL_CreateWindow(title, (int)Screen.ReferenceSize.X, (int)Screen.ReferenceSize.Y,

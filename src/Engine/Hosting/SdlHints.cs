@@ -1,0 +1,19 @@
+using static SDL.SDL3;
+
+namespace Quarrowfall.Engine.Hosting;
+
+/// <summary>How SDL shall behave on the player's desktop. It has to know before it begins.</summary>
+internal static class SdlHints
+{
+    public static void Set()
+    {
+        // Fingers come as fingers; as a mouse besides they would count twice.
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+
+        // Whoever comes back from another window with a click means it.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+
+        // The screen goes dark and locks itself as it does without the game.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+    }
+}
