@@ -15,5 +15,8 @@ internal static class SdlHints
 
         // The screen goes dark and locks itself as it does without the game.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+
+        // The desktop keeps its effects.
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
     }
 }
