@@ -10,6 +10,9 @@ internal static class SdlHints
         // Fingers come as fingers; as a mouse besides they would count twice.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
 
+        // A pen comes as a mouse; as a finger besides it would count twice, too.
+        SDL_SetHint(SDL_HINT_PEN_TOUCH_EVENTS, "0");
+
         // Whoever comes back from another window with a click means it.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
 
