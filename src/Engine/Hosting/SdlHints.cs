@@ -21,5 +21,8 @@ internal static class SdlHints
 
         // The desktop keeps its effects.
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
+
+        // A key is what it writes, also the minus that French keyboards have among the digits. Only letters that aren't Latin go by their places.
+        SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "latin_letters");
     }
 }
