@@ -26,7 +26,7 @@ internal sealed unsafe class WindowPlace(SDL_Window* window)
 
         bool isKnown = TryRead(Preferences.GetText(AreaKey), out area);
         if (!isKnown)
-            area = new() { w = (int)Screen.ReferenceSize.X, h = (int)Screen.ReferenceSize.Y };
+            area = FirstSize();
         SDL_Rect wanted = area, room;
         SDL_DisplayID display = isKnown ? SDL_GetDisplayForRect(&wanted) : SDL_GetPrimaryDisplay();
         bool isLimited = SDL_GetDisplayUsableBounds(display, &room);
@@ -50,6 +50,13 @@ internal sealed unsafe class WindowPlace(SDL_Window* window)
             return;
         area = Fit(area, new() { x = room.x + left, y = room.y + top, w = room.w - left - right, h = room.h - top - bottom }, isKnown);
         Place();
+    }
+
+    /// <summary>On a display so fine that all is drawn larger there, the game is larger, too.</summary>
+    private static SDL_Rect FirstSize()
+    {
+        Vector2 size = Screen.ReferenceSize * MathF.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+        return new() { w = (int)size.X, h = (int)size.Y };
     }
 
     private void Place()
