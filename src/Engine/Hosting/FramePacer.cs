@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Quarrowfall.Engine.Hosting;
 
 /// <summary>Keeps the same number of frames a second on every display.</summary>
-internal sealed class FramePacer(SdlRenderer renderer)
+internal sealed unsafe class FramePacer(SdlRenderer renderer, SDL_Window* window)
 {
     private const double Second = 1e9, Millisecond = 1e6;
 
@@ -15,7 +15,7 @@ internal sealed class FramePacer(SdlRenderer renderer)
 
     /// <summary>Waits until the next frame is due and answers how long the last one took.</summary>
     /// <param name="isResting">Every second frame does, until something happens.</param>
-    public unsafe double NextFrame(bool isResting)
+    public double NextFrame(bool isResting)
     {
         if (rate != Screen.FrameRate)
             Adjust();
@@ -40,7 +40,7 @@ internal sealed class FramePacer(SdlRenderer renderer)
     /// <summary>The time since the last frame doesn't count: the game stood still.</summary>
     public void Skip() => last = SDL_GetTicksNS();
 
-    /// <summary>The window may have moved to another display.</summary>
+    /// <summary>The window may have moved to another display, or its own may have another rate.</summary>
     public void Adjust()
     {
         rate = Math.Max(1, Screen.FrameRate);
@@ -51,9 +51,9 @@ internal sealed class FramePacer(SdlRenderer renderer)
             renderer.TrySetVSync(0);
     }
 
-    private static unsafe float DisplayRate()
+    private float DisplayRate()
     {
-        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetPrimaryDisplay());
+        SDL_DisplayMode* mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
         return mode == null ? 0 : mode->refresh_rate;
     }
 }

@@ -69,7 +69,7 @@ public sealed unsafe class GameHost : IDisposable
         SystemMessage.Owner = window;
         place = new(window);
         place.Restore();
-        pacer = new(renderer);
+        pacer = new(renderer, window);
 
         reading.GetAwaiter().GetResult();
         World = new();
@@ -191,6 +191,9 @@ public sealed unsafe class GameHost : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 MeasureWindow();
+                pacer.Adjust();
+                break;
+            case SDL_EventType.SDL_EVENT_DISPLAY_CURRENT_MODE_CHANGED:
                 pacer.Adjust();
                 break;
             case SDL_EventType.SDL_EVENT_RENDER_DEVICE_RESET or SDL_EventType.SDL_EVENT_RENDER_TARGETS_RESET:
