@@ -27,10 +27,11 @@ public sealed unsafe class GameHost : IDisposable
     private readonly WindowInput input;
     private readonly WindowPlace place;
     private readonly FramePacer pacer;
+    private readonly InputMethod inputMethod;
     private readonly Attention attention = new();
     private readonly SceneMemory memory = new();
     private Action? afterFirstPicture;
-    private bool isHidden, isTyping;
+    private bool isHidden;
     private volatile bool wantsToQuit;
 
     /// <summary>First of all, so that whatever goes wrong from here on is written down and the player is told, before there is a window.</summary>
@@ -70,6 +71,7 @@ public sealed unsafe class GameHost : IDisposable
         place = new(window);
         place.Restore();
         pacer = new(renderer, window);
+        inputMethod = new(window);
 
         reading.GetAwaiter().GetResult();
         World = new();
@@ -118,7 +120,7 @@ public sealed unsafe class GameHost : IDisposable
             TakeEvents();
             if (wantsToQuit || isHidden)
                 continue;
-            FollowTyping();
+            inputMethod.Follow();
             World.Step(passed);
             renderer.Present();
             memory.FrameEnded(renderer.Atlas);
@@ -233,17 +235,5 @@ public sealed unsafe class GameHost : IDisposable
             Screen.Size = new(width, height);
         input.Density = SDL_GetWindowPixelDensity(window);
         Device.PixelsAnInch = SDL_GetWindowDisplayScale(window) * UsualDensity;
-    }
-
-    /// <summary>The system's input method is on only while someone takes text: otherwise it would swallow keys.</summary>
-    private void FollowTyping()
-    {
-        if (isTyping == Focus.WantsText)
-            return;
-        isTyping = !isTyping;
-        if (isTyping)
-            SDL_StartTextInput(window);
-        else
-            SDL_StopTextInput(window);
     }
 }

@@ -22,6 +22,9 @@ internal static class SdlHints
         // The desktop keeps its effects.
         SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
 
+        // Fields show themselves what an input method composes, but not the letters to choose from.
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition");
+
         // A key is what it writes, also the minus that French keyboards have among the digits. Only letters that aren't Latin go by their places.
         SDL_SetHint(SDL_HINT_KEYCODE_OPTIONS, "latin_letters");
     }

@@ -1,11 +1,16 @@
+using System.Numerics;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
+using SDL;
 using static SDL.SDL3;
 
 namespace Quarrowfall.Engine.Tests.Hosting;
 
 /// <summary>The real window, on a display that nobody sees.</summary>
-public sealed class GameHostTests : IDisposable
+public sealed unsafe class GameHostTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("quarrowfall-test-").FullName;
     private readonly float density = Device.PixelsAnInch;
@@ -31,4 +36,27 @@ public sealed class GameHostTests : IDisposable
 
     [Fact]
     public void TheScreenMayGoDark() => Assert.True(SDL_ScreenSaverEnabled());
+
+    [Fact]
+    public void TheSystemKnowsWhereTextIsTypedAlsoWhenTheFieldHasMoved()
+    {
+        host.Run(() =>
+        {
+            SceneObject canvas = new("canvas"), field = new("field", canvas.Node);
+            canvas.Add<Canvas>().Camera = new SceneObject("camera").Add<Camera>();
+            Focus.Current = field.Add<InputField>();
+            UiRect rect = field.Node.UseRect();
+            rect.Stretch();
+            host.World.Drawing += () =>
+            {
+                if (rect.AnchorMin != Vector2.Zero)
+                    host.World.Leave();
+                rect.AnchorMin = new(0.5f, 0.75f);
+            };
+        });
+        SDL_Rect known;
+        using SDLOpaquePointerArray<SDL_Window> windows = SDL_GetWindows()!;
+        SDL_GetTextInputArea(windows[0], &known, null);
+        Assert.Equal((400, 0, 400, 112), (known.x, known.y, known.w, known.h));
+    }
 }
