@@ -43,7 +43,7 @@ public static class Log
         {
             LogFile.Add(message, trace, kind);
             if (HasConsole)
-                Console.Error.WriteLine($"{kind}: {message}{(trace == "" ? "" : "\n" + trace)}");
+                Show($"{kind}: {message}{(trace == "" ? "" : "\n" + trace)}");
         }
         if (kind is LogKind.Error or LogKind.Exception or LogKind.Assert)
             Faults?.Invoke(trace == "" ? message : $"{message}\n{trace}");
@@ -59,6 +59,18 @@ public static class Log
         finally
         {
             isTelling = false;
+        }
+    }
+
+    private static void Show(string entry)
+    {
+        try
+        {
+            Console.Error.WriteLine(entry);
+        }
+        catch (IOException)
+        {
+            // The terminal was closed, and the game with it: it still has to save.
         }
     }
 }

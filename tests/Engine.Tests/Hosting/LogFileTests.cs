@@ -42,6 +42,23 @@ public sealed class LogFileTests : IDisposable
         Assert.Contains(", Exception:\nTown/House: InvalidOperationException: no house\n", entries[1]);
     }
 
+    /// <summary>Whoever closes the terminal from which he has started the game closes the game, too, and that may have something to say while it saves.</summary>
+    [Fact]
+    public void NothingBreaksWhenTheTerminalHasGone()
+    {
+        TextWriter terminal = Console.Error;
+        Console.SetError(new ClosedTerminal());
+        try
+        {
+            Log.Warning("no server");
+        }
+        finally
+        {
+            Console.SetError(terminal);
+        }
+        Assert.Contains("no server", Assert.Single(Read()));
+    }
+
     [Fact]
     public void TheRunsBeforeStayBesideAndTheOldestGo()
     {
@@ -86,5 +103,10 @@ public sealed class LogFileTests : IDisposable
         Log.Warning($"{Path.Combine(home, "saves", "a.bin")} wasn't sent to https://town.example/save?key={Uri.EscapeDataString("se/cret+1")} with se/cret+1");
         string entry = Assert.Single(Read());
         Assert.Contains(Path.Combine("~", "saves", "a.bin") + " wasn't sent to https://town.example/save?key=*** with ***", entry);
+    }
+
+    private sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("Input/output error");
     }
 }
