@@ -72,7 +72,7 @@ internal sealed class SphereScene : StoryScene
         yield return Wait.Seconds(FlightTime + Silence);
     }
 
-    /// <summary>The sphere of the town; without one it gets it right before the player's eyes.</summary>
+    /// <summary>The sphere of the town; one that has none gets it.</summary>
     public static MapObject? Stand(Map map)
     {
         MapObject? standing = map.MapObjectsController.FindExistingObject(Sphere);
