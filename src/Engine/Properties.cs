@@ -4,4 +4,5 @@ using System.Runtime.CompilerServices;
 [assembly: InternalsVisibleTo("Town.Tests.Land")]
 [assembly: InternalsVisibleTo("Town.Tests.SuddenEnds")]
 [assembly: InternalsVisibleTo("Quarrowfall.Play")]
+[assembly: InternalsVisibleTo("Quarrowfall.Check")]
 [assembly: InternalsVisibleTo("Bench")]

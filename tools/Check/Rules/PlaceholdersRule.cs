@@ -1,5 +1,5 @@
 using System.Text.RegularExpressions;
-using Microsoft.VisualBasic.FileIO;
+using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Check.Rules;
 
@@ -16,12 +16,12 @@ internal sealed partial class PlaceholdersRule(ResourceFiles files) : IRule
 
     private static IEnumerable<string> CheckTable(string table)
     {
-        using TextFieldParser lines = new(table) { Delimiters = [","] };
-        string[] columns = lines.ReadFields()!;
-        while (!lines.EndOfData)
+        CsvLines lines = new(File.ReadAllText(table));
+        List<string> columns = lines.Read()!;
+        while (Read(lines) is { } texts)
         {
-            string place = $"resources/texts/{Path.GetFileName(table)}({lines.LineNumber})";
-            if (Read(lines) is not { } texts)
+            string place = $"resources/texts/{Path.GetFileName(table)}({lines.Number})";
+            if (texts.Count == 0)
             {
                 yield return $"{place}: the quotes don't match";
                 continue;
@@ -38,15 +38,16 @@ internal sealed partial class PlaceholdersRule(ResourceFiles files) : IRule
         }
     }
 
-    private static string[]? Read(TextFieldParser lines)
+    /// <summary>The next line, null at the end; empty where it can't be read.</summary>
+    private static List<string>? Read(CsvLines lines)
     {
         try
         {
-            return lines.ReadFields();
+            return lines.Read();
         }
-        catch (MalformedLineException)
+        catch (FormatException)
         {
-            return null;
+            return [];
         }
     }
 
