@@ -84,8 +84,7 @@ public sealed class World
     {
         Clock.Advance(realSeconds);
 
-        for (int waiting = posted.Count; waiting > 0 && posted.TryDequeue(out Action? action); waiting--)
-            Guard.Run(action, "posted work");
+        RunPosted();
         Raise(ReadingInput, "input");
 
         // A frame of several seconds, as the start-up makes them, runs all its fixed steps.
@@ -106,6 +105,12 @@ public sealed class World
         Raise(Drawing, "drawing");
         Routines.StepEndOfFrame();
         Life.DestroyDying();
+    }
+
+    private void RunPosted()
+    {
+        for (int waiting = posted.Count; waiting > 0 && posted.TryDequeue(out Action? action); waiting--)
+            Guard.Run(action, "posted work");
     }
 
     private static void Raise(Action? phase, string name)
@@ -133,6 +138,10 @@ public sealed class World
     {
         if (IsQuitting)
             return;
+
+        // A minimised game makes no frames, and whoever still waits for an answer that has come would send nothing further to the server.
+        using FrameContext.Stay stay = frames.Enter();
+        RunPosted();
         IsQuitting = true;
         Tell(static component => component.OnQuit());
         Raise(Quitting, "quit");

@@ -48,6 +48,23 @@ public class LifeTests
     }
 
     [Fact]
+    public void WhatIsAwaitedWhileMinimisingGoesOnBeforeTheGameCloses()
+    {
+        TaskCompletionSource answer = new();
+        world.Paused += async _ =>
+        {
+            await answer.Task;
+            Told.Add("answered");
+        };
+        world.Quitting += static () => Told.Add("closed");
+        world.Pause(true);
+        answer.SetResult();
+        Assert.Empty(Take());
+        world.Quit();
+        Assert.Equal(["answered", "closed"], Take());
+    }
+
+    [Fact]
     public void CallbacksRunInTheirOrderThroughTheSubtree()
     {
         SceneObject parent = Family();
