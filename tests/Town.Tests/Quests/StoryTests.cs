@@ -154,7 +154,7 @@ public sealed class StoryTests : PlayedGame
         Failures.Clear();
     }
 
-    /// <summary>A download was withdrawn in the middle of a chapter, and its levels with it.</summary>
+    /// <summary>A download was withdrawn in the middle of a chapter, and its levels with it. Those of a test on players lie elsewhere.</summary>
     [Fact]
     public void ACopyOfTheStoryWhoseLevelsAreGoneIsReplaced()
     {
@@ -162,6 +162,13 @@ public sealed class StoryTests : PlayedGame
         StoryPlayer.FinishQuests(1);
         string copy = Path.Combine(Folder.Path, "default_quests.json"), level = Story.Config.Puzzles[0].Quests[1].Levels[0].ID;
         SealedText.Write(copy, Encoding.UTF8.GetBytes(SealedText.Read(copy)!.Replace($"\"{level}\"", "\"withdrawn_1\"")));
+        string test = ABTestingData.PathOfFile("LEVEL", "withdrawn_1.json")!;
+        Directory.CreateDirectory(Path.GetDirectoryName(test)!);
+        File.WriteAllText(test, "{}");
+        StartInTown();
+        Assert.Equal("withdrawn_1", Story.FindFirstPossibleMatch3Level()!.ID);
+
+        File.Delete(test);
         StartInTown();
         LguiHud.Current!.PlayQuests();
         Host.Run(4);

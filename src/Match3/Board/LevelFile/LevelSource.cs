@@ -3,10 +3,13 @@ namespace MatchGame;
 /// <summary>A place from which a level's text can be read.</summary>
 public sealed record LevelSource(string Path, Func<string> Read)
 {
-    public const string BuiltInFolder = "SarvikMatch3Levels/";
+    private const string BuiltInFolder = "SarvikMatch3Levels/";
 
     /// <summary>Where recorded levels name the file that they were played from.</summary>
     private const string LastSavedLevel = "last_saved_level";
+
+    /// <summary>Whether a player can get the level from anywhere, without reading it.</summary>
+    public static bool Exists(string name) => Resources.Has<string>(BuiltInFolder + name) || TestOf(name) is not null;
 
     /// <summary>All places that have the level, the most wanted first.</summary>
     public static IEnumerable<LevelSource> Find(string name) =>
@@ -38,11 +41,13 @@ public sealed record LevelSource(string Path, Func<string> Read)
     /// <summary>A test on players comes first, then a downloaded level, then the one that the game came with.</summary>
     private static IEnumerable<LevelSource> FindNamed(string name)
     {
-        if (ABTestingData.PathOfFile("LEVEL", $"{name}.json") is { } test && File.Exists(test))
+        if (TestOf(name) is { } test)
             yield return OfFile(test);
         foreach (string text in Resources.LoadVersions<string>(BuiltInFolder + name))
             yield return new(BuiltInFolder + name, () => text);
     }
+
+    private static string? TestOf(string name) => ABTestingData.PathOfFile("LEVEL", $"{name}.json") is { } test && File.Exists(test) ? test : null;
 
     /// <summary>Names come from configurations that can be downloaded, so only a developer may name any file.</summary>
     private static IEnumerable<LevelSource> FindPath(string path)

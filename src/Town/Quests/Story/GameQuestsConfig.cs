@@ -27,7 +27,7 @@ public sealed class GameQuestsConfig : BaseGameConfig
     public void Load()
     {
         // A new version of the game may have other levels than the old story names, and a download that was withdrawn has taken its own with it.
-        if (Preferences.GetText(CacheVersion) != Device.GameVersion || !TryRead(CacheFile) || Levels.Any(static level => !Resources.Has<string>(LevelSource.BuiltInFolder + level.ID)))
+        if (Preferences.GetText(CacheVersion) != Device.GameVersion || !TryRead(CacheFile) || Levels.Any(static level => !LevelSource.Exists(level.ID)))
             Refresh();
     }
 
