@@ -174,4 +174,27 @@ public sealed class StoryTests : PlayedGame
         Host.Run(4);
         Assert.Equal((level, true), (Story.FindFirstPossibleMatch3Level()!.ID, GameController.IsActiceMatchGame));
     }
+
+    /// <summary>It was withdrawn by mistake, or its file was damaged and there was no network to bring it anew. What it has paid isn't paid again.</summary>
+    [Theory]
+    [InlineData(PuzzleState.Started, QuestState.Started, "loc99q02")]
+    [InlineData(PuzzleState.Started, QuestState.Rewarded, "loc99q03")]
+    [InlineData(PuzzleState.DiggedAndRewarded, QuestState.Finished, null)]
+    public void AChapterThatOnlyADownloadBringsGoesOnWhenItIsThereAgain(PuzzleState state, QuestState taken, string? next)
+    {
+        StartAfterStory();
+        string story = SealedText.Read(Path.Combine(Folder.Path, "default_quests.json"))!.Replace("loc11", "loc99");
+        Table done = State.Player.UsedQuests;
+        done["__state"] = (int)state;
+        done["__current"] = new Table { ["__puzzle"] = "loc99", ["loc99q01"] = "1", ["__quest"] = "loc99q02", ["__qstate"] = (int)taken };
+        State.Player.UsedQuests = done;
+        State.Player.Save(force: true);
+        StartInTown();
+        Assert.True(Story.IsMainGameComplete);
+
+        Download("default_quests", story);
+        Start();
+        Host.Run(4);
+        Assert.Equal(next, Story.CurrentQuest?.ID);
+    }
 }

@@ -84,6 +84,8 @@ public sealed partial class GameQuestsManager
         }
         else
         {
+            if (progress.HasPuzzle)
+                progress.LayAside();
             BeginChapter();
         }
         SaveUsed();

@@ -2,7 +2,7 @@ namespace Quests;
 
 /// <summary>
 /// What the player's state remembers of the story: the finished chapters, the finished quests and won levels of the current one,
-/// and levels that were won before their chapter began. Whatever is done stands there as "1" under its id.
+/// and what was done of chapters that aren't there yet, or not any more. Whatever is done stands there as "1" under its id.
 /// </summary>
 internal sealed class QuestProgress(GameState owner)
 {
@@ -57,14 +57,31 @@ internal sealed class QuestProgress(GameState owner)
         Future!.TryAdd(levelId, Done);
     }
 
-    /// <summary>Begins a chapter; levels of it that were won ahead count for it now.</summary>
+    /// <summary>Begins a chapter; what was done of it ahead counts for it now.</summary>
     public void Begin(Puzzle puzzle)
     {
         Table current = new() { [PuzzleKey] = puzzle.ID };
         story[CurrentKey] = current;
-        foreach (QuestLevel level in puzzle.Quests.SelectMany(static quest => quest.Levels))
-            if (Future?.Remove(level.ID) == true)
-                current[level.ID] = Done;
+        foreach (string id in puzzle.Quests.SelectMany(static quest => quest.Levels.Select(static level => level.ID).Append(quest.ID)))
+            if (Future?.Remove(id) == true)
+                current[id] = Done;
+    }
+
+    /// <summary>The story has lost the chapter, perhaps only until a download is whole again. What the player has done of it is kept for then.</summary>
+    public void LayAside()
+    {
+        if (Phase == StoryPhase.ChestTaken)
+        {
+            Finish(PuzzleId);
+            return;
+        }
+
+        // What was paid isn't paid again.
+        if (Phase == StoryPhase.Rewarded)
+            MarkDone(TakenQuestId);
+        foreach (string id in Current!.Keys.OfType<string>().Where(static id => !id.StartsWith("__", StringComparison.Ordinal)))
+            MarkWonAhead(id);
+        Drop();
     }
 
     public void Drop() => story.Remove(CurrentKey);
