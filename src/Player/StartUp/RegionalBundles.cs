@@ -10,11 +10,15 @@ internal sealed class RegionalBundles
 
     public string Folder { get; } = Path.Combine(Device.DataFolder, "bundles");
 
+    public bool AreThere => Files.Length > 0;
+
+    private string[] Files => [.. Names.Select(name => Path.Combine(Folder, name)).Where(File.Exists)];
+
     public static bool IsKnown(string name) => Names.Contains(name);
 
     public void Open()
     {
-        string[] files = [.. Names.Select(name => Path.Combine(Folder, name)).Where(File.Exists)];
+        string[] files = Files;
         if (files.Length + Opened.Count == 0)
             return;
         foreach (Bundle old in Opened)

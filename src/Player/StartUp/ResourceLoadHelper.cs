@@ -66,7 +66,8 @@ public sealed class ResourceLoadHelper
 
     private async Task Download()
     {
-        if (ServiceConfig.Current.Downloads is not { Length: > 0 } address || State.Player.Level < ResourceDownloads.FirstLevel)
+        // Whoever has begun anew may have them from before, and they may have been withdrawn.
+        if (ServiceConfig.Current.Downloads is not { Length: > 0 } address || State.Player.Level < ResourceDownloads.FirstLevel && !bundles.AreThere)
             return;
         LoadingStep = DownloadsBegun;
         await new ResourceDownloads(address, bundles.Folder).Run();

@@ -172,7 +172,8 @@ public sealed class TitleTests : IDisposable
             Assert.Equal("new", Resources.Load<string>("SarvikCfg/news"));
         }
 
-        // Only a list withdraws what it doesn't name. Then the game has the resources it came with.
+        // Only a list withdraws what it doesn't name, also from a player who has begun anew. Then the game has the resources it came with.
+        Prefs.Save(GameState.StoreId, new() { ["level"] = 1 });
         File.Copy(bundle, Path.Combine(folder.Path, "bundles", "sarvikres.new"));
         foreach ((string answer, string? news) in ((string, string?)[])[("""{"error":"busy"}""", "new"), ("[]", null)])
         {
