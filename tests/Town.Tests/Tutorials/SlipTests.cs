@@ -2,6 +2,7 @@ using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
@@ -173,6 +174,23 @@ public sealed class SlipTests : PlayedTown
             isScreenThere &= LguiHud.Current!.IsHudShown;
         }
         Assert.Equal((Localization.Translate(praise), true), (Words, isScreenThere));
+    }
+
+    /// <summary>The player has looked closer before he taps the hare, so that little room is left for words. He still has to see the button that they speak of.</summary>
+    [Fact]
+    public void WordsDontCoverTheButtonThatTheySpeakOf()
+    {
+        Begin(Tutorial.Type.ToDoList, "loc01q01");
+        MapObject hare = Things.Objects.Last(static thing => thing.identifier == "d_statue_stone_broken");
+        View.ZoomTo(View.pinchMin, View.mapCamera.ToWorld(PlaceOf(hare.CurrentLevel.Picture.Node).Center).AsVector2(), 0.5f);
+        Host.Run(1);
+        Tap(PlaceOf(hare.CurrentLevel.Picture.Node).Center);
+        Host.Run(2);
+        Assert.Equal((hare, true), (Things.SelectedObject, IsHintShown));
+        Rect button = PlaceOf(GameScreen.Current.PlaceOf(HudPart.FirstForm)!), covered = button.Intersect(PlaceOf(Tutorial.Instance.message.Object.FindDeep("bubble")!.Node));
+        Assert.InRange(covered.Width * covered.Height / (button.Width * button.Height), 0, 0.05f);
+
+        static Rect PlaceOf(Node part) => Engine.Ui.OnScreen.PlaceOf(part);
     }
 
     [Fact]

@@ -50,6 +50,9 @@ public sealed class TutorialArrow : Component
     /// <summary>Where it swings, and nothing else should stand; empty while it points at nothing.</summary>
     public Rect Way => _followObject != null ? WayBeside(better.Outwards) : default;
 
+    /// <summary>What it points at; empty while there is nothing.</summary>
+    public Rect Target => _followObject != null ? target : default;
+
     /// <summary>After everything else has moved.</summary>
     protected override void OnLateUpdate()
     {

@@ -96,6 +96,7 @@ public sealed class TutorialMessage : Component
         TutorialArrow arrow = Tutorial.Instance.arrow;
         FreeRoom room = RoomNow;
         room.Keep(avoidedArrow = arrow.Way);
+        room.Keep(arrow.Target);
         if (subject != null)
         {
             room.Keep(subject, around);
