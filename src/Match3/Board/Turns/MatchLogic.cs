@@ -151,7 +151,10 @@ public sealed class MatchLogic
         }
     }
 
-    /// <summary>The order of a turn.</summary>
+    /// <summary>
+    /// The order of a turn. Its end comes whenever the board has come to rest, also after a booster, and once more when a fox has walked:
+    /// whoever acts once a turn remembers <see cref="GameController.CurrentTurn"/>.
+    /// </summary>
     private static IEnumerator<Wait> PlayTurn(BasePartLogic? beginning)
     {
         int cascade = 0, vainShuffles = 0;

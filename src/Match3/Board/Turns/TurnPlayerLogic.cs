@@ -88,7 +88,7 @@ public sealed class TurnPlayerLogic(CellView from, CellView to) : BasePartLogic
         return true;
     }
 
-    /// <summary>A swap fires one super element: of two the moved one.</summary>
+    /// <summary>A swap fires one super element: of two the one that has come to where the move began.</summary>
     private ActivateSuperCommand? FireSuper(bool isNeedRunTasks)
     {
         if (TurnState == State.ActivateSuperInSwap || _turnInfo.FromType != ElementType.Super && _turnInfo.ToType != ElementType.Super)
