@@ -114,14 +114,14 @@ public class ElementFamiliesTests
     public void ACrowdLeavesWhenItsLastOneHasOpened()
     {
         using BoardStage stage = new("...");
-        for (int column = 0; column < 3; column++)
-            BoardStage.Put(0, column, Crowd);
+        GameElementBaseView[] crowd = [.. Enumerable.Range(0, 3).Select(static column => BoardStage.Put(0, column, Crowd))];
         stage.Hit(BoardStage.Cell(0, 0));
         stage.Hit(BoardStage.Cell(0, 0));
         stage.Hit(BoardStage.Cell(0, 2));
         Assert.Equal(["Crowd_Level_Destroy", "Crowd_Level1", "Crowd_Level_Destroy"], Enumerable.Range(0, 3).Select(static column => Held(BoardStage.Cell(0, column))));
         stage.Hit(BoardStage.Cell(0, 1));
         Assert.Equal("...", BoardStage.Draw());
+        Assert.All(crowd, static one => Assert.True(one == null));
         Assert.Empty(stage.Faults);
     }
 }

@@ -33,9 +33,9 @@ public class GunTests
         Touch(stage, gun, GameElementColor.Color.Blue);
         Assert.Equal(2, Gun(gun).CurrentCharge);
         Touch(stage, gun, GameElementColor.Color.Red);
-        Assert.Equal("kgyb / b.kg", BoardStage.Draw());
+        Assert.Equal("kgyb / b+kg", BoardStage.Draw());
         Touch(stage, gun, GameElementColor.Color.Red);
-        Assert.Equal("kg.. / b.yb", BoardStage.Draw());
+        Assert.Equal("kg.. / b+yb", BoardStage.Draw());
         Assert.Equal(2, Gun(gun).CurrentCharge);
     }
 
@@ -47,7 +47,7 @@ public class GunTests
         Touch(stage, left, GameElementColor.Color.Red);
 
         // Only the other one's shot reaches what stands behind a gun.
-        Assert.Equal(".....", BoardStage.Draw());
+        Assert.Equal(".+.+.", BoardStage.Draw());
         Assert.Equal((1, 1), (Gun(left).CurrentCharge, Gun(right).CurrentCharge));
     }
 

@@ -3,7 +3,7 @@ using static MatchGame.GameElementBase;
 
 namespace Quarrowfall.Match3.Tests;
 
-/// <summary>Boards as text: rows from the top, parted by a stroke, one letter a cell.</summary>
+/// <summary>Boards as text: rows from the top, parted by a stroke, one letter a cell. What has no letter is drawn as a plus.</summary>
 internal static class TextBoard
 {
     private const string Letters = ".bgrykw";
@@ -31,7 +31,8 @@ internal static class TextBoard
         { ElementView: var view } when view == null => '.',
         { ElementView.ElementModel: GameElementSuper super and not GameElementGun } => Supers[(int)super.m_SuperElementType],
         { ElementView.ElementModel: GameElementBonusStar } => '*',
-        _ => Letters[(int)MatchColors.Of(cell)],
+        _ when MatchColors.Of(cell) is not GameElementColor.Color.None and var color => Letters[(int)color],
+        _ => '+',
     };
 
     public static MatchColors Colors(string board)
