@@ -53,6 +53,27 @@ public class ElementFamiliesTests
         Assert.Empty(stage.Faults);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryBlowTakesOffOneLayerOfACarpet(bool isHammer)
+    {
+        GameFieldDescription level = BoardStage.Describe("...");
+        level.m_Cells![1] = level.m_Cells[1] with { m_CarpetDescription = new() { m_Level = CarpetModel.CarpetLevels.Level3 } };
+        using BoardStage stage = new(level);
+        CellView cell = BoardStage.Cell(0, 1);
+        foreach (string picture in (string[])["board/carpet_2", "board/carpet_1", ""])
+        {
+            if (isHammer)
+                MatchLogic.Instance.BombActivate(cell);
+            else
+                stage.Hit(cell);
+            Assert.True(stage.Settle());
+            Assert.Equal(picture, cell.IsCellHasCarpet ? cell.CarpetView.m_LevelImage.Sprite!.Path : "");
+        }
+        Assert.Empty(stage.Faults);
+    }
+
     /// <summary>Developers read it when the board waits in vain.</summary>
     [Fact]
     public void AHitTellsWhatIsLeft()

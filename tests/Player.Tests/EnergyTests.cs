@@ -63,4 +63,14 @@ public sealed class EnergyTests : IDisposable
         Assert.False(run.Player.Energy.IsEnergyInfinity);
         Assert.True(run.Player.Energy.IsEnergyFull);
     }
+
+    [Fact]
+    public void UnlimitedLivesEndWhileThePlayerPlays()
+    {
+        run.Player.Energy.OnEnergyInfinity(600);
+        run.Play(590);
+        Assert.True(run.Player.Energy.IsEnergyInfinity);
+        run.Play(20);
+        Assert.False(run.Player.Energy.IsEnergyInfinity);
+    }
 }

@@ -123,13 +123,17 @@ public sealed class BoosterTests : IDisposable
         Assert.Equal((3, "3", true), (LevelStage.Player.BombBonusCount, Hammer.m_countText.Text, Hammer.Object.FindDeep("count")!.IsActiveInScene));
     }
 
-    /// <summary>One booster in hand puts the other away, and neither is lost by that.</summary>
+    /// <summary>One booster in hand puts the other away, and neither is lost by that, nor by a tap on what the hammer can't change.</summary>
     [Fact]
     public void TheHammerStrikesWhatItIsHeldOver()
     {
         Swap.Activate();
         Hammer.Activate();
         Assert.Equal((true, false), (Hammer.IsArmed, Swap.IsArmed));
+        BoardStage.Put(0, 0, HammerTests.Struck["waking mushroom"]);
+        stage.Tap(BoardStage.Cell(0, 0).Node);
+        stage.Settle();
+        Assert.Equal((2, true), (LevelStage.Player.BombBonusCount, Hammer.IsArmed));
         GameElementBaseView struck = BoardStage.Cell(3, 3).ElementView!;
         stage.Tap(BoardStage.Cell(3, 3).Node);
         stage.Run(3);

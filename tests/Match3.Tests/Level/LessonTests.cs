@@ -296,6 +296,23 @@ public sealed class LessonTests
         (Color, Color, Color) Look() => (stage.ColourAt(ring, -35), stage.ColourAt(badge, 13, -8), stage.ColourAt(ring, -40, 40));
     }
 
+    /// <summary>Whoever has more keeps them.</summary>
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(5, 5)]
+    public void TheHammersLessonBringsHammers(int owned, int there)
+    {
+        using LevelStage stage = new();
+        LevelStage.Player.BombBonusCount = owned;
+        stage.Begin(new("loc00q02_1"));
+        stage.Move();
+        stage.Run(5);
+        Assert.Equal(Localization.Translate("match3.lesson.hammer"), Lessons.Object.FindDeep("note")!.FindDeep("words")!.Get<Label>()!.Text);
+        BonusBase hammer = GameControllerBase.BonusController.m_bonuses[0];
+        stage.Tap(hammer.Node);
+        Assert.Equal(($"{there}", true), (hammer.m_countText.Text, hammer.IsArmed));
+    }
+
     /// <summary>The last exchange leaves nothing to point at.</summary>
     [Fact]
     public void NothingPointsAtTheExchangeOnceItWasUsed()

@@ -232,10 +232,12 @@ public sealed class StakesTests : IDisposable
         stage.WaitFor("SarvikM3GameLostWindow");
         stage.Press("give_up");
         stage.WaitFor("LostLiveWindow");
-        Assert.False(LevelStage.InWindows("replay")!.IsActive);
+        Assert.Equal((0, false), (CountHearts(), LevelStage.InWindows("replay")!.IsActive));
         LevelStage.Player.Energy.ChangeEnergy(1);
         stage.Run(0.1);
-        Assert.True(LevelStage.InWindows("replay")!.IsActive);
+        Assert.Equal((1, true), (CountHearts(), LevelStage.InWindows("replay")!.IsActive));
+
+        static int CountHearts() => LevelStage.InWindows("hearts")!.Node.Children.Count(static heart => heart.Object.FindDeep("full")!.IsActiveInScene);
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using MatchGame;
 using Quarrowfall.Engine.Scenes;
+using Quarrowfall.Engine.Ui;
 
 namespace Quarrowfall.Match3.Tests.Level;
 
@@ -34,6 +35,18 @@ public class TargetTests
         for (int spread = 0; spread < 9; spread++)
             target.UpdatePenaltyTargetState();
         Assert.Equal("6", target.Progress);
+    }
+
+    [Fact]
+    public void BothGoalsOfALevelStandInItsStartWindowAndOnThePanel()
+    {
+        using LevelStage stage = new();
+        stage.Open(new("loc00q01_3"));
+        List<TargetBase> goals = GameControllerBase.TargetController.Targets;
+        Assert.Equal(2, goals.Count);
+        foreach (SceneObject place in (SceneObject[])[LevelStage.InWindows("goals")!, World.Current.Find("panel")!.FindDeep("goals")!])
+            Assert.Equal(goals.Select(static goal => (goal.Icon?.Path, goal.Progress)), place.GetAllInChildren<TargetUIFormatter>()
+                .Select(static shown => (shown.m_root.Object.Get<Image>()!.Sprite?.Path, shown.m_progressText!.Text)));
     }
 
     /// <summary>It swells as it takes something in.</summary>
