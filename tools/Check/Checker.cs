@@ -22,7 +22,7 @@ public static class Checker
             SourceNames code = new(Path.Combine(Path.GetDirectoryName(files.Folder)!, "src"));
             IRule[] rules =
             [
-                new ConfigurationsRule(files), new TemplatesRule(), new SettingsRule(files), new NamedFilesRule(code, files), new SoundsRule(code, files), new TermsRule(code, files), new PlaceholdersRule(files), new ConfigurationKeysRule(code, files), new EnumNumbersRule(code),
+                new FileNamesRule(new FolderSource(files.Folder).Files), new ConfigurationsRule(files), new TemplatesRule(), new SettingsRule(files), new NamedFilesRule(code, files), new SoundsRule(code, files), new TermsRule(code, files), new PlaceholdersRule(files), new ConfigurationKeysRule(code, files), new EnumNumbersRule(code),
                 new LevelsRule(), new TownPlanRule(files), new TownObjectsRule(), new StoryRule(files), new RequestsRule(files), new UnusedRule(code, files),
             ];
             List<string> mistakes = [];

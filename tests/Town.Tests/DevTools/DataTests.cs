@@ -60,6 +60,11 @@ public class DataTests
         Assert.Contains("nobody comes to loc01q02", mistakes);
     }
 
+    [Fact]
+    public void FilesThatDifferOnlyInCaseAreNamed() => Assert.Equal(
+        ["resources/board/chain.xml(1): on Windows and Macs this is the same file as board/Chain.xml"],
+        new FileNamesRule(["board/Chain.xml", "board/chain.svg", "board/chain.xml", "town/chain.xml"]).Check());
+
     [Theory]
     [InlineData("""title.Term = isAlone ? "okey" : "okay";""")]
     [InlineData("""MessageBox.Show(new("error_title", "okay"));""")]
