@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Quarrowfall.Check.Rules;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Hosting;
@@ -22,8 +21,10 @@ public static class Checker
             SourceNames code = new(Path.Combine(Path.GetDirectoryName(files.Folder)!, "src"));
             IRule[] rules =
             [
-                new FileNamesRule(new FolderSource(files.Folder).Files), new ConfigurationsRule(files), new TemplatesRule(), new SettingsRule(files), new NamedFilesRule(code, files), new SoundsRule(code, files), new TermsRule(code, files), new PlaceholdersRule(files), new ConfigurationKeysRule(code, files), new EnumNumbersRule(code),
-                new LevelsRule(), new TownPlanRule(files), new TownObjectsRule(), new StoryRule(files), new RequestsRule(files), new UnusedRule(code, files),
+                new FileNamesRule(files.Names), new ConfigurationsRule(files), new TemplatesRule(files), new SettingsRule(files), new NamedFilesRule(code, files), new SoundsRule(code, files),
+                new TermsRule(code, files), new PlaceholdersRule(files), new ConfigurationKeysRule(code, files), new EnumNumbersRule(code),
+                new LevelsRule(), new TownPlanRule(files), new TownObjectsRule(), new PricesRule(), new InhabitantsRule(), new StoryRule(files), new RoundsRule(files), new RequestsRule(files),
+                new UnusedRule(code, files),
             ];
             List<string> mistakes = [];
             foreach (IRule rule in rules)
@@ -31,9 +32,13 @@ public static class Checker
                 {
                     mistakes.AddRange(rule.Check());
                 }
-                catch (Exception error) when (mistakes.Count > 0 && error is InvalidDataException or JsonException)
+                catch (InvalidDataException) when (mistakes.Count > 0)
                 {
                     // It looks into a configuration that can't be read, and that is said already.
+                }
+                catch (Exception error)
+                {
+                    mistakes.Add($"{rule.GetType().Name} can't go on: {error}");
                 }
             return [.. mistakes.Distinct()];
         }

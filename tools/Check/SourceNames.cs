@@ -27,7 +27,7 @@ internal sealed class SourceNames
     {
         string[] files = [.. Directory.GetDirectories(folder).Order().SelectMany(SourcesOf)];
         foreach (SyntaxNode[] nodes in files.AsParallel().AsOrdered().Select(file =>
-            CSharpSyntaxTree.ParseText(File.ReadAllText(file), path: $"src/{Path.GetRelativePath(folder, file)}").GetRoot().DescendantNodes().ToArray()))
+            CSharpSyntaxTree.ParseText(File.ReadAllText(file), path: $"src/{Path.GetRelativePath(folder, file).Replace('\\', '/')}").GetRoot().DescendantNodes().ToArray()))
             code.AddRange(nodes);
         parameters = All<ParameterListSyntax>()
             .Where(static list => list.Parent is BaseMethodDeclarationSyntax or TypeDeclarationSyntax)

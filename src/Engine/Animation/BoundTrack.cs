@@ -31,9 +31,19 @@ internal abstract class BoundTrack(Entity target)
         return Make(component, member, names.ElementAtOrDefault(2), track.Keys);
     }
 
-    private static BoundTrack Make(Entity target, Member member, string? part, string keys) => member.Count == 0
-        ? new HeldTrack(target, member, TrackKeys.ParseHeld(keys, member.Type))
-        : new NumberTrack(target, member, TrackKeys.ParseCurves(keys, member, part));
+    private static BoundTrack Make(Entity target, Member member, string? part, string keys)
+    {
+        try
+        {
+            return member.Count == 0
+                ? new HeldTrack(target, member, TrackKeys.ParseHeld(keys, member.Type))
+                : new NumberTrack(target, member, TrackKeys.ParseCurves(keys, member, part));
+        }
+        catch (FormatException error)
+        {
+            throw new FormatException($"in \"{keys}\": {error.Message}");
+        }
+    }
 
     private sealed class NumberTrack(Entity target, Member member, Curve?[] curves) : BoundTrack(target)
     {

@@ -25,6 +25,8 @@ internal static class TrackKeys
         for (int i = 0; i < texts.Length; i++)
         {
             string[] words = texts[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0)
+                throw new FormatException("there is a comma too many");
             Func<float, float>? easing = Easing.Find(words[^1]);
             float[] values = Values(words[1..(easing == null ? words.Length : words.Length - 1)], isColor, texts[i]);
             if (i > 0 && values.Length != given || values.Length > member.Count)

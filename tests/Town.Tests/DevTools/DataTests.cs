@@ -1,3 +1,4 @@
+using System.Text;
 using Quarrowfall.Check;
 using Quarrowfall.Check.Rules;
 using Quarrowfall.Engine.Assets;
@@ -48,6 +49,19 @@ public class DataTests
                   {"id": "loc01q02", "puzzlePiece": false}
                 ]}]}
                 """,
+
+            // What can't be read mustn't keep any rule from going on.
+            ["town/objects/b_open.xml"] = """
+                <object>
+                  <MapObject columns="4" rows="4">
+                </object>
+                """,
+            ["town/objects/b_narrow.xml"] = """
+                <object>
+                  <MapObject colums="4" rows="4" />
+                </object>
+                """,
+            ["SarvikMatch3Levels/empty.json"] = "",
         });
         string mistakes = string.Join('\n', Checker.Run());
         Assert.Contains("there is no \"b_tavren\"", mistakes);
@@ -58,6 +72,36 @@ public class DataTests
         Assert.Contains("the piece of loc00q03 lies beside the picture", mistakes);
         Assert.Contains("loc01 has 2 pieces, and its quests pay only 1", mistakes);
         Assert.Contains("nobody comes to loc01q02", mistakes);
+        Assert.Contains("town/objects/b_open.xml can't be read: The 'MapObject' start tag on line 2", mistakes);
+        Assert.Contains("town/objects/b_narrow.xml(2): MapObject, colums", mistakes);
+        Assert.Contains("resources/SarvikMatch3Levels/empty.json(1): ", mistakes);
+        Assert.DoesNotContain("can't go on", mistakes);
+    }
+
+    [Fact]
+    public void ACommaTooManyIsNamedWhereItStandsAndOnlyOnce()
+    {
+        Resources.AddBuiltIn();
+        using DataFolder resources = new();
+        Write(resources, "animations/comma.xml", """
+            <animatorController>
+              <state name="Open">
+                <clip><track of="scale" keys="0 0 0, 0.2 1 1," /></clip>
+              </state>
+            </animatorController>
+            """);
+        foreach (string window in (string[])["first", "second"])
+            Write(resources, $"Windows/{window}.xml", """<object><animator use="animations/comma" /></object>""");
+        FolderSource source = new(resources.Path);
+        Resources.AddSource(source);
+        try
+        {
+            Assert.Equal(["""resources/animations/comma.xml(3): comma, Open: in "0 0 0, 0.2 1 1,": there is a comma too many"""], new TemplatesRule(new(resources.Path)).Check().Distinct());
+        }
+        finally
+        {
+            Resources.RemoveSource(source);
+        }
     }
 
     [Fact]
@@ -127,5 +171,12 @@ public class DataTests
             """);
         ConfigReader.Read<DialogMessage>("{}");
         Assert.Equal(["src/Town/DialogMessage.cs(7): MessageEmotion stands in data files, so Surprise needs its number"], new EnumNumbersRule(new SourceNames(sources.Path)).Check());
+    }
+
+    private static void Write(DataFolder folder, string file, string text, Encoding? encoding = null)
+    {
+        string path = Path.Combine(folder.Path, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text, encoding ?? new UTF8Encoding(false));
     }
 }

@@ -1,5 +1,5 @@
-using System.Text.Json;
 using Game;
+using Quarrowfall.Town.Land.Objects;
 
 namespace Quarrowfall.Check.Rules;
 
@@ -9,26 +9,9 @@ internal sealed class ConfigurationKeysRule(SourceNames code, ResourceFiles file
     public IEnumerable<string> Check()
     {
         HashSet<string> known = [.. code.All().Select(static name => name.Text)];
-        foreach (string path in Directory.EnumerateFiles(Path.Combine(files.Folder, "configs"), "*.json"))
-            foreach ((string key, int line) in KeysOf(path))
-                if (!known.Contains(key) && !int.TryParse(key, out _) && !files.Exists($"town/objects/{IconConfig.ThingOf(key) ?? key}"))
-                    yield return $"resources/configs/{Path.GetFileName(path)}({line}): nothing reads the key \"{key}\"";
-    }
-
-    private static List<(string Key, int Line)> KeysOf(string path)
-    {
-        byte[] text = File.ReadAllBytes(path);
-        Utf8JsonReader reader = new(text, new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
-        List<(string, int)> keys = [];
-        int line = 1, at = 0;
-        while (reader.Read())
-        {
-            if (reader.TokenType != JsonTokenType.PropertyName)
-                continue;
-            line += text.AsSpan(at, (int)reader.TokenStartIndex - at).Count((byte)'\n');
-            at = (int)reader.TokenStartIndex;
-            keys.Add((reader.GetString()!, line));
-        }
-        return keys;
+        return from entry in files.Entries
+               where !known.Contains(entry.Key) && !int.TryParse(entry.Key, out _) && !MapObjectsController.Exists(IconConfig.ThingOf(entry.Key) ?? entry.Key)
+               from name in entry
+               select $"{name.Place}: nothing reads the key \"{entry.Key}\"";
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using Game;
 using Quarrowfall.Engine.Logging;
@@ -21,20 +22,26 @@ internal sealed partial class ConfigurationsRule(ResourceFiles files) : IRule
     {
         foreach (Type type in (Type[])[.. typeof(BaseGameConfig).Assembly.GetTypes(), .. typeof(GameQuestsConfig).Assembly.GetTypes()])
             if (type.IsSubclassOf(typeof(BaseGameConfig)) && !type.IsAbstract)
-                foreach (string fault in FaultsOf((BaseGameConfig)Activator.CreateInstance(type)!))
+            {
+                BaseGameConfig config = (BaseGameConfig)Activator.CreateInstance(type)!;
+                foreach (string fault in FaultsOf($"configs/{config.Name}.json", config.LoadInGame))
                     yield return fault;
+            }
+        foreach (string file in files.Find("configs/LinkNodes*.json"))
+            foreach (string fault in FaultsOf(file, () => ConfigReader.Read<IReadOnlyList<Table>>(File.ReadAllText(Path.Combine(files.Folder, file)))))
+                yield return fault;
     }
 
-    private List<string> FaultsOf(BaseGameConfig config)
+    private List<string> FaultsOf(string file, Action read)
     {
         List<string> faults = [];
         Log.Faults += faults.Add;
         ConfigReader.IsStrict = true;
         try
         {
-            config.LoadInGame();
+            read();
         }
-        catch (InvalidDataException error) when (faults.Count == 0)
+        catch (Exception error) when (faults.Count == 0 && error is InvalidDataException or JsonException)
         {
             faults.Add(error.Message);
         }
@@ -47,7 +54,7 @@ internal sealed partial class ConfigurationsRule(ResourceFiles files) : IRule
             Log.Faults -= faults.Add;
             ConfigReader.IsStrict = false;
         }
-        return [.. faults.Select(fault => Place($"configs/{config.Name}.json", fault.Split('\n')[0]))];
+        return [.. faults.Select(fault => Place(file, fault.Split('\n')[0]))];
     }
 
     private string Place(string file, string fault)

@@ -17,9 +17,10 @@ internal sealed class LevelsRule : IRule
     {
         try
         {
-            return new LevelCheck(LevelReader.Read(text)).FindProblem();
+            LevelReader.Read(text);
+            return null;
         }
-        catch (Exception error) when (error is FormatException or InvalidDataException or System.Text.Json.JsonException)
+        catch (BadLevelException error)
         {
             return error.Message;
         }

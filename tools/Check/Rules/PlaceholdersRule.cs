@@ -12,15 +12,15 @@ internal sealed partial class PlaceholdersRule(ResourceFiles files) : IRule
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Placeholder { get; }
 
-    public IEnumerable<string> Check() => Directory.GetFiles(Path.Combine(files.Folder, "texts"), "*.csv").Order().SelectMany(CheckTable);
+    public IEnumerable<string> Check() => files.Find("texts/*.csv").SelectMany(CheckTable);
 
-    private static IEnumerable<string> CheckTable(string table)
+    private IEnumerable<string> CheckTable(string table)
     {
-        CsvLines lines = new(File.ReadAllText(table));
+        CsvLines lines = new(File.ReadAllText(Path.Combine(files.Folder, table)));
         List<string> columns = lines.Read()!;
         while (Read(lines) is { } texts)
         {
-            string place = $"resources/texts/{Path.GetFileName(table)}({lines.Number})";
+            string place = $"resources/{table}({lines.Number})";
             if (texts.Count == 0)
             {
                 yield return $"{place}: the quotes don't match";

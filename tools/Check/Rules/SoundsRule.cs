@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using System.Xml.Linq;
 
 namespace Quarrowfall.Check.Rules;
 
@@ -8,7 +7,7 @@ internal sealed class SoundsRule(SourceNames code, ResourceFiles files) : NamesR
 {
     public override IEnumerable<string> Check()
     {
-        HashSet<string> sounds = [.. XDocument.Load(Path.Combine(files.Folder, "sounds", "sounds.xml")).Descendants("sound").Select(static sound => sound.Attribute("name")!.Value)];
+        HashSet<string> sounds = [.. files.Attributes["name"].Where(static name => name.Place.StartsWith("resources/sounds/", StringComparison.Ordinal)).Select(static name => name.Text)];
         IEnumerable<SourceNames.Name> played =
         [
             .. code.GivenToMethod("Sound.Play"), .. code.GivenToMethod("PlayMusic"), .. code.GivenToMethod("PlaySound"), .. code.GivenTo("Sound"), .. code.GivenTo("Sounds"),

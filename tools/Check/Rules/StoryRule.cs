@@ -1,8 +1,5 @@
-using Citizens;
 using Game.Cutscenes;
 using Quarrowfall.Engine.Assets;
-using Quarrowfall.Engine.Graphics;
-using Quarrowfall.Engine.Text;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
@@ -10,16 +7,16 @@ using Quests;
 
 namespace Quarrowfall.Check.Rules;
 
-/// <summary>The levels, buildings, people, pictures and texts that quests and rounds name are there, and no quest is in another's way.</summary>
+/// <summary>The levels, buildings, people, pictures and texts that quests name are there, and no quest is in another's way.</summary>
 internal sealed class StoryRule(ResourceFiles files) : IRule
 {
-    private const string Story = "configs/default_quests.json", Rounds = "configs/default_finisher.json";
+    private const string Story = "configs/default_quests.json";
 
     public IEnumerable<string> Check()
     {
         GameQuestsConfig story = new();
         story.LoadInGame();
-        return story.Quests.SelectMany(InQuest).Concat(Twins(story.Quests)).Concat(story.Puzzles.SelectMany(InPicture)).Concat(LostPrizes(story.Quests)).Concat(GameFinisherConfig.Instance.Finishers.SelectMany(InRound));
+        return story.Quests.SelectMany(InQuest).Concat(Twins(story.Quests)).Concat(story.Puzzles.SelectMany(InPicture)).Concat(LostPrizes(story.Quests));
     }
 
     private IEnumerable<string> InQuest(PuzzleQuest quest)
@@ -32,9 +29,10 @@ internal sealed class StoryRule(ResourceFiles files) : IRule
         foreach (string building in (string[])[quest.InitBuilding, quest.Reward.BuildingInfo.Id])
             if (!IsBuilding(CutsceneCaller.ThingOf(building)))
                 yield return Missing("building", building);
-        if (quest.InitBuilding != "" && IsBuilding(quest.InitBuilding) && MapObjectsController.FindObject(quest.InitBuilding)!.Object.Get<MapObjectQuest>() == null)
+        MapObject? house = MapObjectsController.FindObject(quest.InitBuilding);
+        if (house != null && house.Object.Get<MapObjectQuest>() == null)
             yield return $"{files.PlaceOf(Story, quest.InitBuilding, below: quest.ID)}: {quest.InitBuilding} can't wear the bubble of {quest.ID}";
-        foreach (string fault in InDialogue(Story, quest.ID, quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog), [quest.TitleID, quest.InfoID]))
+        foreach (string fault in Dialogues.FindFaults(files, Story, quest.ID, quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog), [quest.TitleID, quest.InfoID]))
             yield return fault;
     }
 
@@ -74,28 +72,5 @@ internal sealed class StoryRule(ResourceFiles files) : IRule
         }
     }
 
-    private IEnumerable<string> InRound(GameFinisherModel round)
-    {
-        foreach (string prize in round.Reward.LaterDecorationIds.Prepend(round.Reward.DecorationId))
-            if (!IsBuilding(prize))
-                yield return $"{files.PlaceOf(Rounds, prize)}: there is no \"{prize}\"";
-        foreach (string fault in InDialogue(Rounds, "", round.StartDialog.Dialog.Concat(round.FinishDialog.Dialog), [round.InfoId]))
-            yield return fault;
-    }
-
-    private IEnumerable<string> InDialogue(string file, string below, IEnumerable<DialogMessage> lines, IEnumerable<string> terms)
-    {
-        foreach (DialogMessage line in lines)
-        {
-            if (!Resources.Has<Sprite>($"Characters/{line.Character}"))
-                yield return $"{files.PlaceOf(file, line.Message, below)}: {line.Character} has no portrait";
-            if (!Localization.Has(line.Message))
-                yield return $"{files.PlaceOf(file, line.Message, below)}: there is no text for \"{line.Message}\"";
-        }
-        foreach (string term in terms)
-            if (!Localization.Has(term))
-                yield return $"{files.PlaceOf(file, term, below)}: there is no text for \"{term}\"";
-    }
-
-    private static bool IsBuilding(string name) => name == "" || MapObjectsController.FindObject(name) is { } template && template != null;
+    private static bool IsBuilding(string name) => name == "" || MapObjectsController.Exists(name);
 }

@@ -13,17 +13,18 @@ internal sealed class TownPlanRule(ResourceFiles files) : IRule
 
     public IEnumerable<string> Check()
     {
+        if (TownPlan.First is not { } plan)
+            yield break;
         Dictionary<Cell, string> taken = [];
         ILookup<bool, Cell> land = MapCellsConfig.Load().ToLookup(static cell => cell.LocationId > GameState.LastLocationOfStart, static cell => cell.Cell);
         HashSet<Cell> light = [.. land[false]], dark = [.. land[true]];
         IEnumerable<string> places = files.Attributes["at"].Select(static at => at.Place).Where(static place => place.StartsWith("resources/town/plan.xml", StringComparison.Ordinal));
-        foreach ((TownPlan.Thing thing, string place) in TownPlan.First.Things.Zip(places))
+        foreach ((TownPlan.Thing thing, string place) in plan.Things.Zip(places))
         {
-            if (MapObjectsController.FindObject(thing.Id) is not { } template || template == null)
-            {
+            if (!MapObjectsController.Exists(thing.Id))
                 yield return $"{place}: there is no \"{thing.Id}\"";
+            if (MapObjectsController.FindObject(thing.Id) is not { } template)
                 continue;
-            }
             foreach (Cell cell in template.CellsAt(thing.At))
                 if (!taken.TryAdd(cell, thing.Id))
                     yield return $"{place}: \"{thing.Id}\" stands on the ground of \"{taken[cell]}\"";

@@ -44,10 +44,10 @@ internal sealed partial class UnusedRule(SourceNames code, ResourceFiles files) 
         names.UnionWith(Spare);
         names.UnionWith(files.Attributes.SelectMany(static attribute => attribute).Where(static attribute => !attribute.Place.StartsWith(Sounds, StringComparison.Ordinal))
             .SelectMany(static attribute => Regex.Split(attribute.Text, @",\s*|[()]").Append(attribute.Text)));
-        foreach (string file in Directory.EnumerateFiles(files.Folder, "*.json", SearchOption.AllDirectories))
-            names.UnionWith(Quoted.Matches(File.ReadAllText(file)).Select(static text => text.Groups[1].Value).SelectMany(static text => (string[])[text, $"ui/{text}"]));
+        foreach (string file in files.Find("*.json"))
+            names.UnionWith(Quoted.Matches(File.ReadAllText(Path.Combine(files.Folder, file))).Select(static text => text.Groups[1].Value).SelectMany(static text => (string[])[text, $"ui/{text}"]));
 
-        string[] tables = Directory.GetFiles(Path.Combine(files.Folder, "texts"), "*.csv");
+        string[] tables = [.. files.Find("texts/*.csv").Select(table => Path.Combine(files.Folder, table))];
         names.UnionWith(tables.SelectMany(File.ReadLines).SelectMany(static line => line.Split(',').Skip(1)));
         return
         [

@@ -38,7 +38,7 @@ public static class MapCellsConfig
     private static MapCellInfo Read(char letter, int difference, int sum)
     {
         if ((difference + sum) % 2 != 0)
-            throw new FormatException($"The \"{letter}\" at x - y = {difference}, x + y = {sum} lies between the cells of the town.");
+            throw new FormatException($"{Path}.txt: The \"{letter}\" at x - y = {difference}, x + y = {sum} lies between the cells of the town.");
         int location = char.ToLowerInvariant(letter) - 'a' + 1;
         return new(new((sum + difference) / 2, (sum - difference) / 2), (byte)(location * GameLocationsManager.LocationStep), char.IsAsciiLetterUpper(letter));
     }

@@ -24,9 +24,11 @@ public sealed partial class MapObjectsController(Map map)
     /// <summary>The templates of all kinds.</summary>
     public static IEnumerable<MapObject> AvailableObjects => Resources.List<SceneObject>(Folder).Select(static path => Resources.Load<MapObject>(path)!);
 
+    /// <summary>Whether there is such a kind, without reading it.</summary>
+    public static bool Exists(string identifier) => identifier != "" && Resources.Has<SceneObject>(Folder + identifier);
+
     /// <summary>The template of a kind.</summary>
-    public static MapObject? FindObject(string identifier) =>
-        identifier != "" && Resources.Has<SceneObject>(Folder + identifier) ? Resources.Load<MapObject>(Folder + identifier) : null;
+    public static MapObject? FindObject(string identifier) => Exists(identifier) ? Resources.Load<MapObject>(Folder + identifier) : null;
 
     /// <summary>Builds the town that a save describes.</summary>
     public void Load(IEnumerable<object?> records)
