@@ -21,10 +21,10 @@ public static class Checker
             SourceNames code = new(Path.Combine(Path.GetDirectoryName(files.Folder)!, "src"));
             IRule[] rules =
             [
-                new FileNamesRule(files.Names), new ConfigurationsRule(files), new TemplatesRule(files), new SettingsRule(files), new NamedFilesRule(code, files), new SoundsRule(code, files),
-                new TermsRule(code, files), new PlaceholdersRule(files), new ConfigurationKeysRule(code, files), new EnumNumbersRule(code),
+                new FileNamesRule(files.Names), new EmptyFilesRule(files), new ConfigurationsRule(files), new TemplatesRule(files), new SettingsRule(files), new NamedFilesRule(code, files), new SoundsRule(code, files),
+                new TextTablesRule(files), new TermsRule(code, files), new PlaceholdersRule(files), new ConfigurationKeysRule(code, files), new ConfigurationNamesRule(files), new EnumNumbersRule(code),
                 new LevelsRule(), new TownPlanRule(files), new TownObjectsRule(), new PricesRule(), new InhabitantsRule(), new StoryRule(files), new RoundsRule(files), new RequestsRule(files),
-                new UnusedRule(code, files),
+                new OffersRule(files), new UnusedRule(code, files),
             ];
             List<string> mistakes = [];
             foreach (IRule rule in rules)

@@ -80,9 +80,11 @@ public static class Localization
     {
         if (string.IsNullOrEmpty(term))
             return "";
-        bool isFinished = !char.IsLetter(term[0]) || term.Contains(' ');
-        return isFinished && !Has(term) && Table.Find(Fallback, term) is null ? term : Translate(term) is { Length: > 0 } text ? text : term;
+        return IsFinished(term) && !Has(term) && Table.Find(Fallback, term) is null ? term : Translate(term) is { Length: > 0 } text ? text : term;
     }
+
+    /// <summary>Whether it is a text itself, and no term.</summary>
+    internal static bool IsFinished(string text) => !char.IsLetter(text[0]) || text.Contains(' ');
 
     /// <summary>Reads the tables now, so that the first text needn't wait for them. Another thread may do it.</summary>
     public static void Prepare() => _ = Languages;

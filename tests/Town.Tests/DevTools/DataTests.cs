@@ -2,6 +2,7 @@ using System.Text;
 using Quarrowfall.Check;
 using Quarrowfall.Check.Rules;
 using Quarrowfall.Engine.Assets;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Storage;
 using Quests;
@@ -104,10 +105,71 @@ public class DataTests
         }
     }
 
+    /// <summary>The brackets at the end are missing: what stands before them counts all the same.</summary>
+    [Fact]
+    public void WhatAConfigurationNamesIsThere()
+    {
+        using DataFolder resources = new();
+        using HeadlessHost host = new(resources.Path);
+        Write(resources, "configs/names.json", """
+            {"data": [
+              {"buildingId": "d_well", "_levelName": "fair_1", "titleId": "okey", "_titleText": "Merry Christmas!", "iconId": "town/flowerpot", "decorid": ""}, // "decorid": "none"
+              {"buildingId": "d_wall"},
+              {"buildingID": "D_well"},
+              {"decorid": "b_wall"},
+              {"mapObject": "wall"},
+              {"_decorationId": "d_wall_2"},
+              {"_levelName": "fair_0"},
+              {"localization": "say_1"}, {"taskLocalization": "say_2"},
+              {"titleId": "say_3", "infoId": "say_4"},
+              {"_titleText": "say_5", "_headlineText": "say_6", "_descriptionText": "say_7"},
+              {"iconId": "flowerpot"
+            """);
+        Write(resources, "configs/LinkNodesIcon1.json", """
+            [
+              {"id": "oven", "interval": 0},
+              {"id": "owen", "interval": 3}
+            ]
+            """);
+        ResourceFiles files = new(resources.Path);
+        Assert.Equal(
+            [
+                "resources/configs/LinkNodesIcon1.json(3): there is no product \"owen\"",
+                "resources/configs/names.json(10): there is no text for \"say_3\"",
+                "resources/configs/names.json(10): there is no text for \"say_4\"",
+                "resources/configs/names.json(11): there is no text for \"say_5\"",
+                "resources/configs/names.json(11): there is no text for \"say_6\"",
+                "resources/configs/names.json(11): there is no text for \"say_7\"",
+                "resources/configs/names.json(12): there is no picture \"flowerpot\"",
+                "resources/configs/names.json(3): there is no thing of the town \"d_wall\"",
+                "resources/configs/names.json(4): there is no thing of the town \"D_well\"",
+                "resources/configs/names.json(5): there is no thing of the town \"b_wall\"",
+                "resources/configs/names.json(6): there is no thing of the town \"wall\"",
+                "resources/configs/names.json(7): there is no thing of the town \"d_wall_2\"",
+                "resources/configs/names.json(8): there is no level \"fair_0\"",
+                "resources/configs/names.json(9): there is no text for \"say_1\"",
+                "resources/configs/names.json(9): there is no text for \"say_2\"",
+            ],
+            new ConfigurationNamesRule(files).Check().Concat(new OffersRule(files).Check()).Order(StringComparer.Ordinal));
+    }
+
     [Fact]
     public void FilesThatDifferOnlyInCaseAreNamed() => Assert.Equal(
         ["resources/board/chain.xml(1): on Windows and Macs this is the same file as board/Chain.xml"],
         new FileNamesRule(["board/Chain.xml", "board/chain.svg", "board/chain.xml", "town/chain.xml"]).Check());
+
+    [Fact]
+    public void ATableOfTextsIsWrittenInUtf8AndHoldsSomething()
+    {
+        using DataFolder resources = new();
+        Write(resources, "texts/hud.csv", "term,en,ru-RU\nyes,Yes,Да\n");
+        Write(resources, "texts/old.csv", "term,en,de-DE\nyes,Yes,Ja\nback,Back,Zur\u00FCck\n", Encoding.Latin1);
+        Write(resources, "texts/wide.csv", "term,en,ru-RU\nyes,Yes,Да\n", Encoding.Unicode);
+        Write(resources, "texts/none.csv", "");
+        ResourceFiles files = new(resources.Path);
+        Assert.Equal(["resources/texts/old.csv(3): this isn't written in UTF-8", "resources/texts/wide.csv(1): this isn't written in UTF-8"], new TextTablesRule(files).Check());
+        Assert.Equal(["resources/texts/none.csv(1): this file is empty"], new EmptyFilesRule(files).Check());
+    }
 
     [Theory]
     [InlineData("""title.Term = isAlone ? "okey" : "okay";""")]
