@@ -78,7 +78,7 @@ internal sealed class LevelStage : IDisposable
     public void Press(string button)
     {
         IEnumerable<SceneObject?> found = DialogsManager.WindowsLgui.Node.Children.Reverse().Select(window => window.Object.FindDeep(button));
-        found.First(static one => one != null && one.IsActiveInScene)!.Get<Button>()!.Press();
+        Finger.Press(host, found.First(static one => one != null && one.IsActiveInScene)!);
         host.Run(1);
     }
 
@@ -174,13 +174,13 @@ internal sealed class LevelStage : IDisposable
         return picture[(int)pixel.X, (int)pixel.Y];
     }
 
-    /// <summary>Waits for a window of the level.</summary>
+    /// <summary>Waits for a window of the level, and until its buttons have come.</summary>
     public void WaitFor(string window)
     {
         for (int i = 0; i < 400 && !DialogsManager.IsWindowActive(window); i++)
             host.Run(0.1);
         Assert.True(DialogsManager.IsWindowActive(window), $"{window} doesn't come.");
-        host.Run(1);
+        host.Run(1.5);
     }
 
     /// <summary>The player does something else for so many seconds.</summary>

@@ -31,7 +31,9 @@ public sealed class TownTests : PlayedTown
         MapObject house = Place.MapObjectsController.FindExistingObject("b_playerHouse")!;
         house.Upgrade.Upgrade();
         Place.AddObject("d_lantern");
-        Place.AddObject("d_bench")!.Rotate();
+        Place.MapObjectsController.Select(Place.AddObject("d_bench")!);
+        Host.Run(1);
+        Finger.Press(Host, Host.World.Find("rotate")!);
         int prestige = State.Player.Prestige;
 
         ComeBack();

@@ -78,7 +78,7 @@ public sealed class ReportTests : PlayedGame
         Wait("SarvikM3GameCompleteWindow");
         Host.Run(5);
         Press("continue");
-        Wait("SarvikM3RewardGameWindow", static () => Press("skip"));
+        Wait("SarvikM3RewardGameWindow", () => Press("skip"));
         DialogsManager.GetWindowReference<M3RewardGameWindow>("SarvikM3RewardGameWindow", "Match3/")!.RunNextLevelClick();
         Wait("M3LocalPushWindow");
         Press("done");
@@ -280,5 +280,5 @@ public sealed class ReportTests : PlayedGame
         Host.Run(1);
     }
 
-    private static void Press(string name) => World.Current.FindAll<Button>().Last(button => button.Object.Name == name).Press();
+    private void Press(string name) => Finger.Press(Host, World.Current.FindAll<Button>().Last(button => button.Object.Name == name).Object);
 }

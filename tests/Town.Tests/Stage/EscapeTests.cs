@@ -25,7 +25,7 @@ public sealed class EscapeTests : PlayedTown
 
     private void Answer(string button)
     {
-        Host.World.Find("MessageBoxWindow")!.FindDeep(button)!.Get<Button>()!.Press();
+        Finger.Press(Host, Host.World.Find("MessageBoxWindow")!.FindDeep(button)!);
         Host.Run(1.5);
     }
 

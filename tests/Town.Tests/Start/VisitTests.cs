@@ -37,7 +37,7 @@ public sealed class VisitTests : PlayedTown
 
     private void GoHome()
     {
-        Host.World.Find("home")!.Get<Button>()!.Press();
+        Finger.Press(Host, Host.World.Find("home")!);
         Host.Run(5);
         OpenTown.WaitFor(Host);
     }
@@ -52,7 +52,7 @@ public sealed class VisitTests : PlayedTown
         Assert.Equal(["b_tavern"], Place.MapObjectsController.Objects.Select(static thing => thing.identifier));
         Assert.False(Host.World.Find("prestige")!.Get<Button>()!.Enabled);
         Place.MapObjectsController.Select(Place.MapObjectsController.Objects[0]);
-        Assert.True(Place.MapObjectsController.Objects[0].Popups.IsPopupVisible<BuildingTitlePopup>());
+        Assert.Equal((true, false), (Place.MapObjectsController.Objects[0].Popups.IsPopupVisible<BuildingTitlePopup>(), IsThere("info")));
 
         GoHome();
         Assert.Equal((false, true, true, false), (IsThere("home"), IsThere("play"), IsThere("rank"), State.Current.IsAlien));

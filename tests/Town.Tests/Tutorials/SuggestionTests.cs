@@ -50,7 +50,7 @@ public sealed class SuggestionTests : PlayedGame
 
     private void Press(Node button)
     {
-        button.Object.Get<Button>()!.Press();
+        Finger.Press(Host, button.Object);
         Host.Run(1.5);
     }
 

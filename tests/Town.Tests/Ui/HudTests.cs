@@ -32,7 +32,7 @@ public sealed class HudTests : PlayedTown
 
     private void Press(string name)
     {
-        Host.World.Find(name)!.Get<Button>()!.Press();
+        Finger.Press(Host, Host.World.Find(name)!);
         Host.Run(1);
     }
 

@@ -12,7 +12,7 @@ public sealed class MessageBoxTests : PlayedGame
     private void Press(string button)
     {
         Host.Run(0.5);
-        Host.World.Find("MessageBoxWindow")!.FindDeep(button)!.Get<Button>()!.Press();
+        Finger.Press(Host, Host.World.Find("MessageBoxWindow")!.FindDeep(button)!);
     }
 
     [Fact]

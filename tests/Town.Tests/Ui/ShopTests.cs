@@ -32,10 +32,9 @@ public sealed class ShopTests : PlayedTown
         Click(window.FindDeep(name)!);
     }
 
-    /// <summary>Within a frame, as players do it: what waits for an answer goes on in a later one.</summary>
     private void Click(SceneObject button)
     {
-        Host.World.Post(button.Get<Button>()!.Press);
+        Finger.Press(Host, button);
         Host.Run(1);
     }
 
