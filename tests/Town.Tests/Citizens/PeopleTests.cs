@@ -69,6 +69,22 @@ public sealed class PeopleTests : PlayedTown
         Assert.NotEqual(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
     }
 
+    /// <summary>Poppy begins with three stories, one of which has two sentences.</summary>
+    [Fact]
+    public void EachTapBringsTheNextSentenceOfAStory()
+    {
+        while (!Poppy.CanTalk)
+            Host.Run(0.5);
+        List<string> said = [];
+        for (int tap = 0; tap < 4; tap++)
+        {
+            ((IPointerClick)Poppy).OnPointerClick(null!);
+            Host.Run(0.5);
+            said.Add(Poppy.Object.GetInChildren<PopupTalkTouch>()!.Object.GetInChildren<Label>()!.Text);
+        }
+        Assert.Contains($"{Localization.Translate("citizen_GirlAssistant_4")}\n{Localization.Translate("citizen_GirlAssistant_5")}", string.Join('\n', said));
+    }
+
     /// <summary>His words would lie over it.</summary>
     [Theory]
     [InlineData(true)]

@@ -55,6 +55,15 @@ public sealed class WishTests : PlayedTown
         Host.Run(1);
     }
 
+    /// <summary>Presses a button of the window that is open.</summary>
+    private void Answer(string button)
+    {
+        Finger.Press(Host, DialogsManager.GetActiveWindow()!.Object.FindDeep(button)!);
+        Host.Run(2);
+    }
+
+    private static DecorationItem? CardOf(string decoration) => World.Current.FindAll<DecorationItem>().SingleOrDefault(card => card.DecorationId == decoration);
+
     /// <summary>The quest is won, and nobody has to remember when the wish is due.</summary>
     private void WinQuest(string id)
     {
@@ -74,9 +83,9 @@ public sealed class WishTests : PlayedTown
         Assert.Equal(("d_flowerpot", 0), (wish.BuildingId, wish.BuildingsCreatedCount));
         Restart();
         Tap();
-        Assert.True(DialogsManager.IsWindowActive("CharacterDesireInfoWindow"));
-        DialogsManager.GetWindowFSMLumoUI("CharacterDesireInfoWindow").Hide();
-        Host.Run(1);
+        Answer("show");
+        Assert.Equal((DecorationsWindow.WindowName, true), (DialogsManager.GetActiveWindow()?.Name, CardOf("d_flowerpot") != null));
+        Answer("close");
 
         for (int built = 0; built < wish.BuildingsToCreateCount; built++)
         {
@@ -89,6 +98,22 @@ public sealed class WishTests : PlayedTown
         Assert.Equal((prestige + wish.RewardAmount, CharacterDesireState.Rewarded), (State.Player.Prestige, StateIn(State.Player.UsedDesires)));
         Restart();
         Assert.Equal(prestige + wish.RewardAmount, State.Player.Prestige);
+        Assert.DoesNotContain(World.Current.FindAll<PopupDesireTouch>(), static bubble => bubble.IsShown);
+    }
+
+    [Fact]
+    public void ADeclinedWishDoesntComeBack()
+    {
+        WinQuest("loc00q03");
+        Manager<CharacterDesiresManager>().EndTimers();
+        Host.Run(1.5);
+        Tap();
+        Answer("cancel");
+        Answer("middle");
+        Restart();
+        Manager<CharacterDesiresManager>().EndTimers();
+        Host.Run(1.5);
+        Assert.Equal(CharacterDesireState.Canceled, StateIn(State.Player.UsedDesires));
         Assert.DoesNotContain(World.Current.FindAll<PopupDesireTouch>(), static bubble => bubble.IsShown);
     }
 
@@ -158,8 +183,7 @@ public sealed class WishTests : PlayedTown
         string last = DecorationDescription.ForSale(ShopGroup.Statues_Fountains).Last().Id;
         DecorationsWindow.ScrollToDecoration(last, ShopTab.Statues);
         Host.Run(2);
-        DecorationItem card = World.Current.FindAll<DecorationItem>().Single(card => card.DecorationId == last);
-        float place = Main.Instance.cameraLGUI.ToScreen(card.Node.WorldPosition).X / Screen.Size.X;
+        float place = Main.Instance.cameraLGUI.ToScreen(CardOf(last)!.Node.WorldPosition).X / Screen.Size.X;
         Assert.InRange(place, 0.15f, 0.85f);
     }
 }

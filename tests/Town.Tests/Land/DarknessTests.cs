@@ -98,6 +98,8 @@ public sealed class DarknessTests : PlayedTown
     [Fact]
     public void AnOpenDistrictIsGroundLikeAnyOther()
     {
+        Cell free = Place.MapCellsController.Cells.First(static cell => cell.LocationId == NextDistrict && cell.CanBeCovered).Cell;
+        Assert.False(IsOffered(free));
         TapAtDarkness();
         Assert.NotNull(Districts.SelectedLocation);
         Districts.OpenLocation(NextDistrict);
@@ -111,6 +113,15 @@ public sealed class DarknessTests : PlayedTown
         Place.MapObjectsController.Select(Place.MapObjectsController.FindExistingObject("b_townHall")!);
         Tap(OnScreen(ground));
         Assert.Equal((null, null), (Place.MapObjectsController.SelectedObject, Districts.SelectedLocation));
+        Assert.True(IsOffered(free));
+
+        // Whether somebody who looks for a place can put something there.
+        static bool IsOffered(Cell place)
+        {
+            bool isOffered = Place.MapBuildingProcessController.Start("d_lantern", at: place)!.Moveable.Placeable;
+            Place.MapObjectsController.CancelMovingAndSelection();
+            return isOffered;
+        }
     }
 
     /// <summary>The lane to the misty shore begins in the light, where an older town has trees, perhaps a house, and no lane.</summary>

@@ -1,3 +1,4 @@
+using Quarrowfall.Engine.Audio;
 using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Grid;
 using Game.Cutscenes;
@@ -15,9 +16,9 @@ public sealed class NightTests : PlayedTown
         Cell place = new(68, 55);
         Place.BuildReward("b_magicSphere", place, 1);
         Host.Run(1);
-        Assert.False(Night.IsNight);
+        Assert.Equal((false, "Map"), (Night.IsNight, Sound.Music));
         Place.BuildReward("b_magicSphere", place, 2);
-        Assert.True(Night.IsNight);
+        Assert.Equal((true, "Night"), (Night.IsNight, Sound.Music));
         ComeBack();
         Host.Run(1);
         Assert.True(Night.IsNight);
@@ -28,6 +29,6 @@ public sealed class NightTests : PlayedTown
         Host.Run(4);
         Assert.Equal((0, 1), (woken, Place.HighestLevelOf("b_dragonHill")));
         Host.Run(4);
-        Assert.Equal((1, 2, false), (woken, Place.HighestLevelOf("b_dragonHill"), Night.IsNight));
+        Assert.Equal((1, 2, false, "Map"), (woken, Place.HighestLevelOf("b_dragonHill"), Night.IsNight, Sound.Music));
     }
 }

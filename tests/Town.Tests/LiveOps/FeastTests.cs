@@ -7,6 +7,7 @@ using Quarrowfall.Engine.Text;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
+using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
@@ -27,6 +28,8 @@ public sealed class FeastTests : PlayedGame
 
     private static GameEventController Events => GameQuestsSingleton.Instance.QuestsManager.Events;
     private static GameEventModel Feast => Events.ActualEvent.Single(static active => active.Type == GameEventType.HappyNewYear);
+
+    private static bool IsSnowing => Map.Instance!.Object.GetInChildren<FallingSnow>() != null;
 
     private static IEnumerable<string> SavedThings => Map.Instance!.MapObjectsController.ToList().Cast<Kit.Storage.Table>().Select(static thing => thing.Text("identifier"));
 
@@ -53,7 +56,7 @@ public sealed class FeastTests : PlayedGame
         int prestige = town.MapObjectsController.CountPrestige();
         string[] before = [.. SavedThings];
         Events.HoldNow(GameEventType.HappyNewYear);
-        Assert.True(town.Colours.IsWinter);
+        Assert.True(town.Colours.IsWinter && IsSnowing);
         Assert.NotNull(town.MapObjectsController.FindExistingObject("b_Christmas_Sleigh"));
         Assert.Equal(before, SavedThings);
         Assert.Equal(prestige, town.MapObjectsController.CountPrestige());
@@ -61,7 +64,7 @@ public sealed class FeastTests : PlayedGame
         // The machine sleeps over its last day, with the town open.
         Host.World.Clock.Rest(20 * 86400);
         Host.Run(5);
-        Assert.False(town.Colours.IsWinter);
+        Assert.False(town.Colours.IsWinter || IsSnowing);
         Assert.Null(town.MapObjectsController.FindExistingObject("b_Christmas_Sleigh"));
     }
 

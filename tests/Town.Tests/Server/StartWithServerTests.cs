@@ -209,12 +209,13 @@ public sealed class StartWithServerTests : ServerStand
                 {"is_active":0, "bonus_count":5, "bonus_type":"dragon", "create_bonus_at":"unknown"},
                 {"is_active":0, "bonus_count":-5, "bonus_type":"life", "create_bonus_at":"theft"},
                 {"is_active":0, "bonus_count":50, "bonus_type":"premium currency", "create_bonus_at":"b"},
+                {"is_active":0, "bonus_count":20, "bonus_type":"premium currency", "create_bonus_at":"d"},
                 {"is_active":0, "bonus_count":3600, "bonus_type":"endless lives", "create_bonus_at":"c"}]}
             """;
         Answers["activate_bonus_resource"] = static request => (string)request.Query["create_at_bonus"]! == "c" ? "{}" : """{"complete":1}""";
         Start();
-        WaitUntil(() => HeardBy("activate_bonus_resource").Length == 3);
-        WaitUntil(static () => new GameMails(State.Player).Mails.Count == 2);
+        WaitUntil(() => HeardBy("activate_bonus_resource").Length == 4);
+        WaitUntil(static () => new GameMails(State.Player).Mails.Count == 3);
         Host.Run(1);
 
         (int coins, int hammers) = (State.Player.PremiumCurrency, State.Player.BombBonusCount);
@@ -222,12 +223,12 @@ public sealed class StartWithServerTests : ServerStand
         button.Get<Button>()!.Press();
         Host.Run(1);
         SceneObject window = DialogsManager.GetWindowFSMLumoUI(MailsWindow.WindowName).Object;
-        Assert.Equal("<sprite=0> Hammers: x2\n<sprite=1> Coins: 50", window.Find("window/box/list")!.Get<Label>()!.Text);
+        Assert.Equal("<sprite=0> Hammers: x2\n<sprite=1> Coins: 70", window.Find("window/box/list")!.Get<Label>()!.Text);
         Button take = window.Find("window/box/take")!.Get<Button>()!;
         take.Press();
         take.Press();
         Host.Run(2);
-        Assert.Equal((coins + 50, hammers + 2, false), (State.Player.PremiumCurrency, State.Player.BombBonusCount, button.IsActive));
+        Assert.Equal((coins + 70, hammers + 2, false), (State.Player.PremiumCurrency, State.Player.BombBonusCount, button.IsActive));
     }
 
     [Fact]
