@@ -170,10 +170,37 @@ public sealed class StoryTests : PlayedGame
 
         File.Delete(test);
         StartInTown();
+        Assert.Single(Failures);
+        Failures.Clear();
         LguiHud.Current!.PlayQuests();
         Host.Run(4);
         Assert.Equal((level, true), (Story.FindFirstPossibleMatch3Level()!.ID, GameController.IsActiceMatchGame));
     }
+
+    /// <summary>The download has broken off between a newer story and its levels. A test on players has to bring both.</summary>
+    [Fact]
+    public void ANewerStoryCountsOnceItsLevelsAreThere()
+    {
+        Host.Run(4);
+        string level = Story.Config.Levels.First().ID, newer = Resources.Load<string>("configs/default_quests")!.Replace($"\"{level}\"", "\"newer_1\"");
+        using MemoryAssets story = new(new() { ["configs/default_quests.json"] = newer });
+        Download("default_quests", newer);
+        Start();
+        Host.Run(1);
+        Assert.Equal((level, false), (Story.FindFirstPossibleMatch3Level()!.ID, File.Exists(ABTestingData.PathOfConfig("default_quests"))));
+        Assert.All(Failures, static failure => Assert.Contains("newer_1", failure));
+        Failures.Clear();
+
+        using MemoryAssets levels = new(new() { ["SarvikMatch3Levels/newer_1.json"] = "{}" });
+        Start();
+        Host.Run(1);
+        Assert.Equal("newer_1", Story.FindFirstPossibleMatch3Level()!.ID);
+    }
+
+    /// <summary>The story's last chapter under another name, with its levels, as a download brings them.</summary>
+    private static (MemoryAssets Story, MemoryAssets Levels) DownloadChapter() => (
+        new(new() { ["configs/default_quests.json"] = Resources.Load<string>("configs/default_quests")!.Replace("loc11", "loc99") }),
+        new(Resources.List<string>("SarvikMatch3Levels/loc11").ToDictionary(static level => $"{level.Replace("loc11", "loc99")}.json", static _ => "{}")));
 
     /// <summary>It was withdrawn by mistake, or its file was damaged and there was no network to bring it anew. What it has paid isn't paid again.</summary>
     [Theory]
@@ -183,7 +210,6 @@ public sealed class StoryTests : PlayedGame
     public void AChapterThatOnlyADownloadBringsGoesOnWhenItIsThereAgain(PuzzleState state, QuestState taken, string? next)
     {
         StartAfterStory();
-        string story = SealedText.Read(Path.Combine(Folder.Path, "default_quests.json"))!.Replace("loc11", "loc99");
         Table done = State.Player.UsedQuests;
         done["__state"] = (int)state;
         done["__current"] = new Table { ["__puzzle"] = "loc99", ["loc99q01"] = "1", ["__quest"] = "loc99q02", ["__qstate"] = (int)taken };
@@ -192,9 +218,12 @@ public sealed class StoryTests : PlayedGame
         StartInTown();
         Assert.True(Story.IsMainGameComplete);
 
-        Download("default_quests", story);
-        Start();
-        Host.Run(4);
-        Assert.Equal(next, Story.CurrentQuest?.ID);
+        (MemoryAssets story, MemoryAssets levels) = DownloadChapter();
+        using (story)
+        using (levels)
+        {
+            StartInTown();
+            Assert.Equal(next, Story.CurrentQuest?.ID);
+        }
     }
 }

@@ -26,8 +26,8 @@ public sealed class GameQuestsConfig : BaseGameConfig
     /// <summary>Reads the copy; without one, or when it is damaged, the story that counts now.</summary>
     public void Load()
     {
-        // A new version of the game may have other levels than the old story names, and a download that was withdrawn has taken its own with it.
-        if (Preferences.GetText(CacheVersion) != Device.GameVersion || !TryRead(CacheFile) || Levels.Any(static level => !LevelSource.Exists(level.ID)))
+        // A new version of the game may have other levels than the old story names.
+        if (Preferences.GetText(CacheVersion) != Device.GameVersion || !TryRead(CacheFile))
             Refresh();
     }
 
@@ -52,12 +52,18 @@ public sealed class GameQuestsConfig : BaseGameConfig
             throw new InvalidDataException("There is no story.");
         if (puzzles.FirstOrDefault(static puzzle => !IsWhole(puzzle)) is { } wrong)
             throw new InvalidDataException($"The chapter \"{wrong.ID}\" has no id, no quests, or quests or levels without ids.");
+
+        // A download may have broken off before the levels, or was withdrawn and has taken them with it. Behind the game's own story there is no other.
+        if (puzzles.SelectMany(static puzzle => puzzle.Quests).SelectMany(static quest => quest.Levels).FirstOrDefault(static level => !LevelSource.Exists(level.ID)) is { } missing && !IsOwn(json))
+            throw new InvalidDataException($"The story's level \"{missing.ID}\" isn't there.");
         Puzzles =
         [
             .. puzzles.OrderBy(static puzzle => NumberOf(puzzle.ID, "loc"))
                 .Select(static puzzle => puzzle with { Quests = [.. puzzle.Quests.OrderBy(quest => NumberOf(quest.ID, puzzle.ID + "q"))] }),
         ];
     }
+
+    private bool IsOwn(string json) => json == Resources.LoadVersions<string>($"configs/{GetName()}").Last();
 
     /// <summary>The story goes by the numbers in the ids: loc2 comes before loc10, and loc01q03 before loc01q12.</summary>
     private static int NumberOf(string id, string prefix)
