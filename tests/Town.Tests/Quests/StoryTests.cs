@@ -226,4 +226,23 @@ public sealed class StoryTests : PlayedGame
             Assert.Equal(next, Story.CurrentQuest?.ID);
         }
     }
+
+    /// <summary>Its levels are still there, so the copy of the story knows it.</summary>
+    [Fact]
+    public void AChapterThatIsWithdrawnBeforeItIsPlayedIsGone()
+    {
+        StartAfterStory();
+        (MemoryAssets story, MemoryAssets levels) = DownloadChapter();
+        using (levels)
+        {
+            using (story)
+            {
+                Start();
+                Host.Run(1);
+                Assert.Equal(("loc99", StoryPhase.Offered), (Story.CurrentPuzzle?.ID, Story.Phase));
+            }
+            StartInTown();
+            Assert.Equal((null, true), (Story.CurrentPuzzle, Story.IsMainGameComplete));
+        }
+    }
 }

@@ -68,13 +68,14 @@ public sealed partial class GameQuestsManager
         if (progress.IsChapterRead)
             progress.Finish(Config.GetPuzzleById(progress.PuzzleId)?.ID ?? progress.PuzzleId);
 
+        // Where nothing of a chapter has been played, it may still change, or go.
+        if (progress.TakenQuestId == "" && Config.GetPuzzleById(progress.PuzzleId) is { } untouched && !progress.IsDone(untouched.Quests[0].ID))
+            Config.Refresh();
+
         // The story may no longer have the chapter that the player was in. Finished chapters and levels won ahead stay.
         if (progress.HasPuzzle && Config.GetPuzzleById(progress.PuzzleId) is { } puzzle)
         {
-            // Where nothing of a chapter has been played, it may still change.
-            if (progress.TakenQuestId == "" && !progress.IsDone(puzzle.Quests[0].ID))
-                Config.Refresh();
-            Restore((Config.GetPuzzleById(puzzle.ID) ?? puzzle).Copy());
+            Restore(puzzle.Copy());
         }
         else if (Finisher.IsStarted && !progress.HasPuzzle)
         {
