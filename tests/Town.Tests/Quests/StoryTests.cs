@@ -204,26 +204,32 @@ public sealed class StoryTests : PlayedGame
 
     /// <summary>It was withdrawn by mistake, or its file was damaged and there was no network to bring it anew. What it has paid isn't paid again.</summary>
     [Theory]
-    [InlineData(PuzzleState.Started, QuestState.Started, "loc99q02")]
-    [InlineData(PuzzleState.Started, QuestState.Rewarded, "loc99q03")]
-    [InlineData(PuzzleState.DiggedAndRewarded, QuestState.Finished, null)]
-    public void AChapterThatOnlyADownloadBringsGoesOnWhenItIsThereAgain(PuzzleState state, QuestState taken, string? next)
+    [InlineData(PuzzleState.Started, QuestState.Started, StoryPhase.Offered, "loc99q02", 3)]
+    [InlineData(PuzzleState.Started, QuestState.Rewarded, StoryPhase.Offered, "loc99q03", 1)]
+    [InlineData(PuzzleState.DiggedAndRewarded, QuestState.Finished, StoryPhase.ChestTaken, null, 3)]
+    public void AChapterThatOnlyADownloadBringsGoesOnWhenItIsThereAgain(PuzzleState state, QuestState taken, StoryPhase phase, string? next, int stars)
     {
         StartAfterStory();
         Table done = State.Player.UsedQuests;
         done["__state"] = (int)state;
         done["__current"] = new Table { ["__puzzle"] = "loc99", ["loc99q01"] = "1", ["__quest"] = "loc99q02", ["__qstate"] = (int)taken };
         State.Player.UsedQuests = done;
+        State.Player.QuestStars = 2;
+
+        // The game has ended before the town has heard of this one.
+        Match3ResultAdapter.SendLevelResult(new("loc99q04_1", 1, 0, 1), QuestType.PlayLine, 0, "");
         State.Player.Save(force: true);
         StartInTown();
-        Assert.True(Story.IsMainGameComplete);
+        Assert.Equal((true, stars), (Story.IsMainGameComplete, State.Player.QuestStars));
 
         (MemoryAssets story, MemoryAssets levels) = DownloadChapter();
         using (story)
         using (levels)
         {
-            StartInTown();
-            Assert.Equal(next, Story.CurrentQuest?.ID);
+            Start();
+            Host.Run(1);
+            Assert.Equal((phase, next), (Story.Phase, Story.CurrentQuest?.ID));
+            Assert.True(Story.CurrentPuzzle!.GetQuest("loc99q04")!.Levels[0].IsDone);
         }
     }
 
@@ -244,5 +250,36 @@ public sealed class StoryTests : PlayedGame
             StartInTown();
             Assert.Equal((null, true), (Story.CurrentPuzzle, Story.IsMainGameComplete));
         }
+    }
+
+    /// <summary>Only its last words were still to come. All levels of the next one were won ahead, and their stars are there when it needs them.</summary>
+    [Fact]
+    public void AQuestThatTheStoryLosesAfterItsRewardIsntPaidAgain()
+    {
+        Host.Run(4);
+        Puzzle chapter = Story.Config.Puzzles[0];
+        Table current = new() { ["__puzzle"] = chapter.ID, ["__quest"] = "loc00q01", ["__qstate"] = (int)QuestState.Rewarded };
+        foreach (QuestLevel level in chapter.Quests.Take(2).SelectMany(static quest => quest.Levels))
+            current[level.ID] = "1";
+        State.Player.UsedQuests = new() { ["__state"] = (int)PuzzleState.Started, ["__current"] = current };
+        State.Player.QuestStars = chapter.Quests.Take(2).Sum(static quest => quest.Levels.Count);
+        State.Player.Save(force: true);
+
+        // The game has ended on the board, with a level that the story loses, too.
+        Match3ResultAdapter.SendLevelResult(new("loc00q04_1", 1, 0, 0), QuestType.PlayLine, 0, "");
+        GameQuestsConfig.ForceClearQuestCache();
+        string story = Resources.Load<string>("configs/default_quests")!.Replace("\"loc00q01\"", "\"loc00q98\"").Replace("\"loc00q04_1\"", "\"loc00q04_2\"");
+        using (new MemoryAssets(new() { ["configs/default_quests.json"] = story }))
+        {
+            Start();
+            Host.Run(4);
+            Assert.Equal(("loc00q02", 0), (Story.CurrentQuest?.ID, State.Player.QuestStars));
+            Story.ApproveQuest();
+            Assert.Equal((StoryPhase.RewardWaits, chapter.Quests[1].Levels.Count), (Story.Phase, State.Player.QuestStars));
+        }
+        GameQuestsConfig.ForceClearQuestCache();
+        Start();
+        Host.Run(4);
+        Assert.Equal(("loc00q02", true, true), (Story.CurrentQuest?.ID, Story.IsRewarded("loc00q01"), Story.CurrentPuzzle!.GetQuest("loc00q04")!.Levels[^1].IsDone));
     }
 }

@@ -40,7 +40,9 @@ public sealed partial class GameQuestsManager
         {
             Finisher.IsStarted = false;
             progress.Begin(next);
-            Phase = StoryPhase.Offered;
+
+            // The story may have lost it when the player already had its chest.
+            Phase = progress.IsDone(next.ID) ? StoryPhase.ChestTaken : StoryPhase.Offered;
             Restore(next.Copy());
         }
         else
@@ -56,11 +58,13 @@ public sealed partial class GameQuestsManager
         CurrentPuzzle = puzzle;
         foreach (PuzzleQuest quest in puzzle.Quests)
             foreach (QuestLevel level in quest.Levels)
-                level.IsDone = progress.IsDone(quest.ID) || progress.IsDone(level.ID);
+                level.IsDone = progress.IsDone(quest.ID) || progress.IsDone(level.ID) || progress.IsWonAhead(level.ID);
         if (Phase is StoryPhase.ChestWaits or StoryPhase.ChestTaken)
             return;
 
         // The story may no longer have the quest that was taken: the next one is offered in its place.
+        if (Phase == StoryPhase.Rewarded && puzzle.GetQuest(progress.TakenQuestId) is null)
+            progress.FinishLostQuest();
         if (Phase != StoryPhase.Offered && puzzle.GetQuest(progress.TakenQuestId) is { } taken && !progress.IsDone(taken.ID))
             CurrentQuest = taken;
         else

@@ -136,8 +136,10 @@ public sealed partial class GameQuestsManager
         {
             new Reward(RewardName.dust, level.GameCurrencyCount).Give();
             State.Player.QuestStars += level.StarCount;
-            if (GetLevelFromConfig(level.LevelId) is { } won)
-                MarkWon(won.ID);
+
+            // One that the story doesn't know now may be there again later.
+            if (GetLevelFromConfig(level.LevelId) is not null || GetLevelNumber(level.LevelId) == 0)
+                MarkWon(level.LevelId);
             Achievements.Increment("levels_won", 1);
             Achievements.Increment("levels_each_day", 1);
         }

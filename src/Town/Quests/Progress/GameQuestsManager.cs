@@ -128,6 +128,7 @@ public sealed partial class GameQuestsManager
         TownReports.QuestTaken(CurrentQuest!);
 
         // All its levels may have been won ahead.
+        GiveMissingStars();
         LookWhetherQuestIsWon();
     }
 

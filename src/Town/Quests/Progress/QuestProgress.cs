@@ -62,7 +62,7 @@ internal sealed class QuestProgress(GameState owner)
     {
         Table current = new() { [PuzzleKey] = puzzle.ID };
         story[CurrentKey] = current;
-        foreach (string id in puzzle.Quests.SelectMany(static quest => quest.Levels.Select(static level => level.ID).Append(quest.ID)))
+        foreach (string id in puzzle.Quests.SelectMany(static quest => quest.Levels.Select(static level => level.ID).Append(quest.ID)).Append(puzzle.ID))
             if (Future?.Remove(id) == true)
                 current[id] = Done;
     }
@@ -70,18 +70,22 @@ internal sealed class QuestProgress(GameState owner)
     /// <summary>The story has lost the chapter, perhaps only until a download is whole again. What the player has done of it is kept for then.</summary>
     public void LayAside()
     {
-        if (Phase == StoryPhase.ChestTaken)
-        {
-            Finish(PuzzleId);
-            return;
-        }
-
-        // What was paid isn't paid again.
         if (Phase == StoryPhase.Rewarded)
-            MarkDone(TakenQuestId);
+            FinishLostQuest();
+
+        // The chest was paid, but not what follows it.
+        if (Phase == StoryPhase.ChestTaken)
+            MarkDone(PuzzleId);
         foreach (string id in Current!.Keys.OfType<string>().Where(static id => !id.StartsWith("__", StringComparison.Ordinal)))
             MarkWonAhead(id);
         Drop();
+    }
+
+    /// <summary>The story has lost the taken quest after its reward. What was paid isn't paid again, and its stars are spent.</summary>
+    public void FinishLostQuest()
+    {
+        MarkDone(TakenQuestId);
+        owner.QuestStars = 0;
     }
 
     public void Drop() => story.Remove(CurrentKey);
