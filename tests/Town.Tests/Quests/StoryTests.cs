@@ -233,7 +233,7 @@ public sealed class StoryTests : PlayedGame
         }
     }
 
-    /// <summary>Its levels are still there, so the copy of the story knows it.</summary>
+    /// <summary>Its levels are still there, so the copy of the story knows it. A newer story that can't count yet doesn't withdraw it.</summary>
     [Fact]
     public void AChapterThatIsWithdrawnBeforeItIsPlayedIsGone()
     {
@@ -246,6 +246,14 @@ public sealed class StoryTests : PlayedGame
                 Start();
                 Host.Run(1);
                 Assert.Equal(("loc99", StoryPhase.Offered), (Story.CurrentPuzzle?.ID, Story.Phase));
+            }
+            using (new MemoryAssets(new() { ["configs/default_quests.json"] = Resources.Load<string>("configs/default_quests")!.Replace("loc11", "loc98") }))
+            {
+                Start();
+                Host.Run(1);
+                Assert.Equal(("loc99", StoryPhase.Offered), (Story.CurrentPuzzle?.ID, Story.Phase));
+                Assert.All(Failures, static failure => Assert.Contains("loc98q01_1", failure));
+                Failures.Clear();
             }
             StartInTown();
             Assert.Equal((null, true), (Story.CurrentPuzzle, Story.IsMainGameComplete));

@@ -23,11 +23,10 @@ public sealed class GameQuestsConfig : BaseGameConfig
 
     protected override string GetName() => "default_quests";
 
-    /// <summary>Reads the copy; without one, or when it is damaged, the story that counts now.</summary>
+    /// <summary>Reads the copy; if that can't count, the story that counts now.</summary>
     public void Load()
     {
-        // A new version of the game may have other levels than the old story names.
-        if (Preferences.GetText(CacheVersion) != Device.GameVersion || !TryRead(CacheFile))
+        if (!TryReadCopy())
             Refresh();
     }
 
@@ -35,6 +34,10 @@ public sealed class GameQuestsConfig : BaseGameConfig
     public void Refresh()
     {
         LoadInGame();
+
+        // While a newer download is refused, the one before it goes on, and only the copy still has that.
+        if (IsOwn(Text) && Versions.First() != Text && TryReadCopy())
+            return;
         if (SealedText.Write(CacheFile, Encoding.UTF8.GetBytes(Text)))
             Preferences.Set(CacheVersion, Device.GameVersion);
     }
@@ -63,7 +66,13 @@ public sealed class GameQuestsConfig : BaseGameConfig
         ];
     }
 
-    private bool IsOwn(string json) => json == Resources.LoadVersions<string>($"configs/{GetName()}").Last();
+    /// <summary>False without one, when it is damaged, and in a new version of the game: that may have other levels than the old story names.</summary>
+    private bool TryReadCopy() => Preferences.GetText(CacheVersion) == Device.GameVersion && TryRead(CacheFile);
+
+    /// <summary>The stories of downloads, and at last the game's own.</summary>
+    private IEnumerable<string> Versions => Resources.LoadVersions<string>($"configs/{GetName()}");
+
+    private bool IsOwn(string json) => json == Versions.Last();
 
     /// <summary>The story goes by the numbers in the ids: loc2 comes before loc10, and loc01q03 before loc01q12.</summary>
     private static int NumberOf(string id, string prefix)
