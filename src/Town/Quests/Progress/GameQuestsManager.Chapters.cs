@@ -56,6 +56,8 @@ public sealed partial class GameQuestsManager
     private void Restore(Puzzle puzzle)
     {
         CurrentPuzzle = puzzle;
+
+        // What was won while the story didn't know it stands among what was won ahead.
         foreach (PuzzleQuest quest in puzzle.Quests)
             foreach (QuestLevel level in quest.Levels)
                 level.IsDone = progress.IsDone(quest.ID) || progress.IsDone(level.ID) || progress.IsWonAhead(level.ID);

@@ -127,7 +127,7 @@ public sealed partial class GameQuestsManager
         GoTo(StoryPhase.Played);
         TownReports.QuestTaken(CurrentQuest!);
 
-        // All its levels may have been won ahead.
+        // All its levels may have been won ahead, and their stars have gone with a quest that the story has lost.
         GiveMissingStars();
         LookWhetherQuestIsWon();
     }
