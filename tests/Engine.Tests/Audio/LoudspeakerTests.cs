@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Audio;
 using Quarrowfall.Engine.Scenes;
+using SDL;
 using static SDL.SDL3;
 
 namespace Quarrowfall.Engine.Tests.Audio;
@@ -18,15 +19,15 @@ public sealed class LoudspeakerTests : IDisposable
     public LoudspeakerTests()
     {
         Resources.AddSource(resources);
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
-        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, heard);
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "disk", SDL_HintPriority.SDL_HINT_OVERRIDE);
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, heard, SDL_HintPriority.SDL_HINT_OVERRIDE);
         SoundDevice.Open();
     }
 
     public void Dispose()
     {
         SoundDevice.Close();
-        SDL_QuitSubSystem(SDL.SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         SDL_ResetHint(SDL_HINT_AUDIO_DRIVER);
         Resources.RemoveSource(resources);
         File.Delete(heard);

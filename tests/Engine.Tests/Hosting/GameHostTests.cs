@@ -20,8 +20,8 @@ public sealed unsafe class GameHostTests : IDisposable
     {
         Device.UseDataFolder(folder);
         Preferences.Set("window", "0 0 800 450");
-        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy");
-        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+        SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "dummy", SDL_HintPriority.SDL_HINT_OVERRIDE);
+        SDL_SetHintWithPriority(SDL_HINT_AUDIO_DRIVER, "dummy", SDL_HintPriority.SDL_HINT_OVERRIDE);
         host = new("Test");
     }
 
