@@ -8,7 +8,7 @@ public sealed class FolderSource : IAssetSource
     {
         this.root = System.IO.Path.GetFullPath(root);
         Files = Directory.Exists(root)
-            ? [.. Directory.EnumerateFiles(this.root, "*", SearchOption.AllDirectories).Select(file => System.IO.Path.GetRelativePath(this.root, file).Replace('\\', '/'))]
+            ? [.. Directory.EnumerateFiles(this.root, "*", SearchOption.AllDirectories).Where(IsResource).Select(file => System.IO.Path.GetRelativePath(this.root, file).Replace('\\', '/'))]
             : [];
     }
 
@@ -27,4 +27,7 @@ public sealed class FolderSource : IAssetSource
         }
         throw new DirectoryNotFoundException($"There is no folder \"resources\" at or above {AppContext.BaseDirectory}.");
     }
+
+    /// <summary>On sticks and in shared folders a Mac puts a "._bench.xml" beside each "bench.xml".</summary>
+    private static bool IsResource(string file) => !System.IO.Path.GetFileName(file.AsSpan()).StartsWith('.');
 }
