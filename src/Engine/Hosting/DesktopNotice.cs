@@ -35,7 +35,7 @@ public static unsafe class DesktopNotice
         if (OperatingSystem.IsLinux())
             Run("notify-send", $"--app-name={windowTitle}", $"--urgency={(isSilent ? "low" : "normal")}", "--", title, text);
         else if (OperatingSystem.IsMacOS())
-            Run("osascript", "-e", "on run words", "-e", "display notification (item 2 of words) with title (item 1 of words)", "-e", "end run", title, text);
+            Run("osascript", "-e", "on run argv", "-e", "display notification (item 2 of argv) with title (item 1 of argv)", "-e", "end run", title, text);
     }
 
     /// <summary>The player is back.</summary>
