@@ -24,7 +24,9 @@ public static class Browser
     public static void ShowPicture(string file)
     {
         Log.Info($"Show {file}");
+
+        // In an address Windows misreads letters that aren't English, as in the user's name.
         if (GameHost.HasWindow)
-            SDL_OpenURL(new Uri(file).AbsoluteUri);
+            SDL_OpenURL(OperatingSystem.IsWindows() ? file : new Uri(file).AbsoluteUri);
     }
 }
