@@ -32,9 +32,10 @@ public static partial class SafeFile
     /// </summary>
     public static bool Write(string path, ReadOnlySpan<byte> content)
     {
+        Stopwatch tried = Stopwatch.StartNew();
         Exception? error = TryWrite(path, content);
         bool isNews = error is not null && IsNews(path);
-        for (Stopwatch tried = Stopwatch.StartNew(); error is not null && isNews && tried.Elapsed < Moment; error = TryWrite(path, content))
+        for (; error is not null && isNews && tried.Elapsed < Moment; error = TryWrite(path, content))
             Thread.Sleep(50);
         if (error is not null && PictureCache.MakeRoom())
             error = TryWrite(path, content);
@@ -69,7 +70,9 @@ public static partial class SafeFile
                 file.Flush(flushToDisk: true);
             }
             Changed?.Invoke(path);
-            if (File.Exists(path))
+            if (OperatingSystem.IsWindows())
+                MoveOnWindows(unfinished, path);
+            else if (File.Exists(path))
                 File.Replace(unfinished, path, Old(path));
             else
                 File.Move(unfinished, path);
@@ -84,6 +87,33 @@ public static partial class SafeFile
             TryDelete(unfinished);
             return error;
         }
+    }
+
+    /// <summary>
+    /// Replacing takes Windows two steps, and an end between them would leave only the older content: so it is copied, and the new file moved over it.
+    /// That can't be done while a virus scanner looks into the new file, and one written anew would be looked into again.
+    /// </summary>
+    private static void MoveOnWindows(string unfinished, string path)
+    {
+        try
+        {
+            if (File.Exists(path))
+                File.Copy(path, Old(path), overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // What was there before must not keep the new content from the disk.
+            Log.Warning($"{Old(path)} can't be written: {error.Message}");
+        }
+        for (Stopwatch tried = Stopwatch.StartNew(); ; Thread.Sleep(20))
+            try
+            {
+                File.Move(unfinished, path, overwrite: true);
+                return;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException && tried.Elapsed < Moment)
+            {
+            }
     }
 
     /// <summary>Whether the file is gone now.</summary>

@@ -80,6 +80,25 @@ public sealed class SafeFileTests : IDisposable
         Assert.Equal((true, 1, 0), (SafeFile.Write(Save, [1]), Read(Save), TimesTold));
     }
 
+    /// <summary>Only Windows refuses to move a file that somebody has open.</summary>
+    [Fact]
+    public void AVirusScannerMayLookIntoEachNewFile()
+    {
+        SafeFile.Write(Save, [1]);
+        SafeFile.Changed += LookInto;
+        bool isWritten = SafeFile.Write(Save, [2]);
+        SafeFile.Changed -= LookInto;
+        Assert.Equal((true, 2, 1), (isWritten, Read(Save), Read(Save + ".old")));
+
+        static void LookInto(string path)
+        {
+            if (!File.Exists(path + ".new"))
+                return;
+            FileStream scanner = new(path + ".new", FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            Task.Delay(200).ContinueWith(_ => scanner.Dispose(), TaskScheduler.Default);
+        }
+    }
+
     [Fact]
     public void ThePlayerHearsOfEachTimeThatHisProgressCantBeSaved()
     {
