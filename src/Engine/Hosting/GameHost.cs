@@ -184,6 +184,9 @@ public sealed unsafe class GameHost : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_MOVED or SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                 place.Follow();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                place.WasMaximised = happened.Type == SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED;
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(happened.key):
                 if (!happened.key.repeat)
                     place.SwitchFullScreen();

@@ -18,6 +18,9 @@ internal sealed unsafe class WindowPlace(SDL_Window* window)
     /// <summary>The place that the window has, or goes back to, when it is neither full screen nor maximised.</summary>
     private SDL_Rect area;
 
+    /// <summary>SDL forgets it while the window is minimised.</summary>
+    public bool WasMaximised { private get; set; }
+
     /// <summary>Shows the window as it was closed; the first time in the middle, and always as large as fits on the display.</summary>
     public void Restore()
     {
@@ -82,7 +85,8 @@ internal sealed unsafe class WindowPlace(SDL_Window* window)
     {
         SDL_WindowFlags flags = SDL_GetWindowFlags(window);
         Preferences.Set(AreaKey, string.Create(CultureInfo.InvariantCulture, $"{area.x} {area.y} {area.w} {area.h}"));
-        Preferences.Set(StateKey, (flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0 ? FullScreen : (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 ? Maximised : "");
+        bool isMaximised = (flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0 ? WasMaximised : (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0;
+        Preferences.Set(StateKey, (flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0 ? FullScreen : isMaximised ? Maximised : "");
     }
 
     /// <summary>Brings an area wholly into the room of a display, which may have become smaller or another one since.</summary>
