@@ -31,6 +31,7 @@ public sealed unsafe class GameHost : IDisposable
     private readonly Attention attention = new();
     private readonly SceneMemory memory = new();
     private Action? afterFirstPicture;
+    private SDL_WindowFlags needsNoFrames = Unseen;
     private bool isHidden;
     private volatile bool wantsToQuit;
 
@@ -80,6 +81,10 @@ public sealed unsafe class GameHost : IDisposable
         input = new(Input.Queue);
         MeasureWindow();
         afterFirstPicture = static () => SoundDevice.Open();
+
+        // Wayland doesn't say that a window is minimised, only that nobody can see it; and before its first picture nobody can.
+        if (SDL_GetCurrentVideoDriver() == "wayland")
+            afterFirstPicture += () => needsNoFrames |= SDL_WindowFlags.SDL_WINDOW_OCCLUDED;
     }
 
     /// <summary>The sprite that stands for the game among the system's windows, where the system doesn't take it from the program's file.</summary>
@@ -167,7 +172,7 @@ public sealed unsafe class GameHost : IDisposable
         SDL_Event happened;
         while (SDL_PollEvent(&happened))
             Take(happened);
-        if (isHidden == ((SDL_GetWindowFlags(window) & Unseen) != 0))
+        if (isHidden == ((SDL_GetWindowFlags(window) & needsNoFrames) != 0))
             return;
         isHidden = !isHidden;
         World.Pause(isHidden);
