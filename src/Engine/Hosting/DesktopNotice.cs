@@ -30,7 +30,9 @@ public static unsafe class DesktopNotice
         if (window == null)
             return;
         SDL_SetWindowTitle(window, $"{text} – {windowTitle}");
-        if (!isSilent)
+
+        // On Wayland a window asks for attention by asking to be opened, and some desktops do so.
+        if (!isSilent && SDL_GetCurrentVideoDriver() != "wayland")
             SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
         if (OperatingSystem.IsLinux())
             Run("notify-send", $"--app-name={windowTitle}", $"--urgency={(isSilent ? "low" : "normal")}", "--", title, text);
