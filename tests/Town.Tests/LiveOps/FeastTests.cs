@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Game;
 using MatchGame;
@@ -66,6 +67,38 @@ public sealed class FeastTests : PlayedGame
         Host.Run(5);
         Assert.False(town.Colours.IsWinter || IsSnowing);
         Assert.Null(town.MapObjectsController.FindExistingObject("b_Christmas_Sleigh"));
+    }
+
+    /// <summary>Summer and winter change places only where nobody sees it, also if a window was open at midnight, and the screen doesn't come back before. Other feasts need no clouds.</summary>
+    [Theory]
+    [InlineData("2026-12-15", true)]
+    [InlineData("2027-01-16", true)]
+    [InlineData("2026-12-18", false)]
+    public void TheSeasonChangesBehindTheClouds(string firstDay, bool isAnotherSeason)
+    {
+        Map town = Map.Instance!;
+        CloudsTransition clouds = Main.Instance.synchronizer.CloudsTransition!;
+        Host.World.Clock.Rest((DateTime.Parse(firstDay, CultureInfo.InvariantCulture) - Host.World.Clock.LocalNow).TotalSeconds - 8);
+        town.Object.SetActive(false);
+        town.Object.SetActive(true);
+        LguiHud.Current!.Activate();
+        Host.Run(5);
+        OpenTown.CloseWindows(Host);
+        (bool wasWinter, string[] before) = (town.Colours.IsWinter, [.. Events.HeldNow.Select(static feast => feast.EventId)]);
+        DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Show();
+        Host.Run(6);
+        Assert.NotEqual(before, Events.HeldNow.Select(static feast => feast.EventId));
+        DialogsManager.GetWindowFSMLumoUI("SarvikSettingsWindow").Hide();
+        bool haveCloudsCome = false;
+        for (int frame = 0; frame < 240; frame++)
+        {
+            bool isWinter = town.Colours.IsWinter;
+            Host.Step();
+            haveCloudsCome |= clouds.AreMoving;
+            Assert.True(town.Colours.IsWinter == isWinter || clouds.AreMovingOut);
+            Assert.False(isAnotherSeason && isWinter == wasWinter && Stage.Current.IsFree);
+        }
+        Assert.Equal((isAnotherSeason, isAnotherSeason), (haveCloudsCome, town.Colours.IsWinter != wasWinter));
     }
 
     /// <summary>Something stands there already, but all other places would have to be cleared.</summary>
