@@ -81,10 +81,10 @@ public sealed class TutorialMessage : Component
 
     private bool HasSubjectComeHere => subject != null && HasComeHere(OnScreen.PlaceOf(subject, Node.Parent!), avoided) || HasComeHere(Tutorial.Instance.arrow.Way, avoidedArrow);
 
-    /// <summary>The window may get another size while somebody speaks, and the player may drag what the words are about.</summary>
+    /// <summary>The window may get another size while somebody speaks, and the player may drag what the words are about. While the camera flies, everything comes past them: they stay where they are until it has arrived.</summary>
     protected override void OnUpdate()
     {
-        if (Node.Parent!.Rect!.Size != screenSize || HasSubjectComeHere || HasSomethingComeHere())
+        if (Node.Parent!.Rect!.Size != screenSize || !Map.Instance!.mapPanZoom.IsZooming && (HasSubjectComeHere || HasSomethingComeHere()))
             ChoosePlace(isMirrored);
         Node.LocalPosition = Vector3.Lerp(Node.LocalPosition, Place, Math.Min(Time.RealDelta * Haste, 1));
     }
