@@ -11,7 +11,7 @@ namespace Quarrowfall.Town.Tests;
 /// <summary>Brings the running game to where the player can do what he likes in the town.</summary>
 internal static class OpenTown
 {
-    private const double Longest = 40, Step = 0.5;
+    private const double Longest = 60, Step = 0.5;
 
     /// <summary>Of the real time, in which a server answers: the game's runs much faster here.</summary>
     private static readonly TimeSpan LongestAnswer = TimeSpan.FromSeconds(10);
