@@ -101,6 +101,26 @@ public sealed class FeastTests : PlayedGame
         Assert.Equal((isAnotherSeason, isAnotherSeason), (haveCloudsCome, town.Colours.IsWinter != wasWinter));
     }
 
+    /// <summary>Whoever opened the chest in the feast's last minute saw the snow vanish at once, and then clouds that changed nothing.</summary>
+    [Fact]
+    public void AChestOfTheLastMinuteLeavesTheSeasonToTheClouds()
+    {
+        Events.HoldNow(GameEventType.HappyNewYear);
+        GameEventModel feast = Feast;
+        foreach (string level in feast.Levels)
+            new GameEventsState(State.Player).AddCompleteLevel(feast.EventId, level);
+        Events.FinishEvent(feast);
+        Host.Run(6);
+        Host.World.Clock.Rest(20 * 86400);
+        DialogsManager.GetWindowReference<ChestRewardWindow>(NewYearEventWindow.RewardWindowName)!.StartFly();
+        Host.Run(4);
+        Assert.True(DialogsManager.IsWindowActive(DecorationsWindow.WindowName));
+        Assert.True(Map.Instance!.Colours.IsWinter);
+        DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
+        Host.Run(3);
+        Assert.False(Map.Instance.Colours.IsWinter);
+    }
+
     /// <summary>Something stands there already, but all other places would have to be cleared.</summary>
     [Fact]
     public void InAFullTownTheSleighStaysInItsOwnPlace()

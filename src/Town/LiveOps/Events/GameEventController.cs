@@ -175,7 +175,6 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
                 yield return Wait.For(ChestRewardWindow.Open(model, ChestColor.Blue, () => CompleteEvent(model), NewYearEventWindow.RewardWindowName));
             else
                 yield return Wait.For(ChestRewardWindow.Open(model, ChestColor.Red, () => CompleteEvent(model)));
-            DressTown();
             if (model.Type != GameEventType.HappyNewYear)
                 yield return Wait.For(Speak(model.FinishDialog));
         }
