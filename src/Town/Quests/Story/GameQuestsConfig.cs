@@ -57,7 +57,8 @@ public sealed class GameQuestsConfig : BaseGameConfig
             throw new InvalidDataException($"The chapter \"{wrong.ID}\" has no id, no quests, or quests or levels without ids.");
 
         // A download may have broken off before the levels, or was withdrawn and has taken them with it. Behind the game's own story there is no other.
-        if (puzzles.SelectMany(static puzzle => puzzle.Quests).SelectMany(static quest => quest.Levels).FirstOrDefault(static level => !LevelSource.Exists(level.ID)) is { } missing && !IsOwn(json))
+        IEnumerable<QuestLevel> levels = puzzles.SelectMany(static puzzle => puzzle.Quests).SelectMany(static quest => quest.Levels);
+        if (levels.FirstOrDefault(static level => !LevelSource.Exists(level.ID)) is { } missing && !IsOwn(json))
             throw new InvalidDataException($"The story's level \"{missing.ID}\" isn't there.");
         Puzzles =
         [

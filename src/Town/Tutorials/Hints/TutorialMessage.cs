@@ -81,7 +81,10 @@ public sealed class TutorialMessage : Component
 
     private bool HasSubjectComeHere => subject != null && HasComeHere(OnScreen.PlaceOf(subject, Node.Parent!), avoided) || HasComeHere(Tutorial.Instance.arrow.Way, avoidedArrow);
 
-    /// <summary>The window may get another size while somebody speaks, and the player may drag what the words are about. While the camera flies, everything comes past them: they stay where they are until it has arrived.</summary>
+    /// <summary>
+    /// The window may get another size while somebody speaks, and the player may drag what the words are about. While the camera flies,
+    /// everything comes past them: they stay where they are until it has arrived.
+    /// </summary>
     protected override void OnUpdate()
     {
         if (Node.Parent!.Rect!.Size != screenSize || !Map.Instance!.mapPanZoom.IsZooming && (HasSubjectComeHere || HasSomethingComeHere()))
