@@ -226,6 +226,13 @@ public sealed class StoryTests : PlayedGame
         using (story)
         using (levels)
         {
+            // At first it lacks a quest that the player has finished.
+            using (new MemoryAssets(new() { ["configs/default_quests.json"] = Resources.Load<string>("configs/default_quests")!.Replace("\"loc99q01\"", "\"loc99q98\"") }))
+            {
+                Start();
+                Host.Run(1);
+            }
+            GameQuestsConfig.ForceClearQuestCache();
             Start();
             Host.Run(1);
             Assert.Equal((phase, next), (Story.Phase, Story.CurrentQuest?.ID));

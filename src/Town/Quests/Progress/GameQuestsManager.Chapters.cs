@@ -56,11 +56,10 @@ public sealed partial class GameQuestsManager
     private void Restore(Puzzle puzzle)
     {
         CurrentPuzzle = puzzle;
-
-        // What was won while the story didn't know it stands among what was won ahead.
+        progress.TakeOver(puzzle);
         foreach (PuzzleQuest quest in puzzle.Quests)
             foreach (QuestLevel level in quest.Levels)
-                level.IsDone = progress.IsDone(quest.ID) || progress.IsDone(level.ID) || progress.IsWonAhead(level.ID);
+                level.IsDone = progress.IsDone(quest.ID) || progress.IsDone(level.ID);
         if (Phase is StoryPhase.ChestWaits or StoryPhase.ChestTaken)
             return;
 

@@ -57,14 +57,18 @@ internal sealed class QuestProgress(GameState owner)
         Future!.TryAdd(levelId, Done);
     }
 
-    /// <summary>Begins a chapter; what was done of it ahead counts for it now.</summary>
     public void Begin(Puzzle puzzle)
     {
-        Table current = new() { [PuzzleKey] = puzzle.ID };
-        story[CurrentKey] = current;
+        story[CurrentKey] = new Table { [PuzzleKey] = puzzle.ID };
+        TakeOver(puzzle);
+    }
+
+    /// <summary>What was done of the current chapter ahead, or before the story had lost it for a while, counts for it now.</summary>
+    public void TakeOver(Puzzle puzzle)
+    {
         foreach (string id in puzzle.Quests.SelectMany(static quest => quest.Levels.Select(static level => level.ID).Append(quest.ID)).Append(puzzle.ID))
             if (Future?.Remove(id) == true)
-                current[id] = Done;
+                MarkDone(id);
     }
 
     /// <summary>The story has lost the chapter, perhaps only until a download is whole again. What the player has done of it is kept for then.</summary>
