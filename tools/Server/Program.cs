@@ -13,10 +13,13 @@ string key = Environment.GetEnvironmentVariable("QUARROWFALL_SERVER_KEY") ?? "",
 try
 {
     using GameServer server = new(folder, key, args.Length > 1 ? int.Parse(args[1]) : usualPort, uploadSecret) { Heard = Console.WriteLine };
+
+    // On Windows as PowerShell knows it.
+    string named = OperatingSystem.IsWindows() ? $"$env:QUARROWFALL_SERVER=\"{server.Address}\";" : $"QUARROWFALL_SERVER={server.Address}";
     Console.WriteLine($"""
         What players leave here lies in {folder}; the gift code is WELCOME.
         Let games join in with another folder each:
-          QUARROWFALL_SERVER={server.Address} dotnet run --project src/Desktop -- FOLDER
+          {named} dotnet run --project src/Desktop -- FOLDER
         To sign in there, write a "services.json" into that folder: {"{"}"social": {"{"}"user": "anna", "friends": ["bert"]{"}}"}
         Nobody vouches for accounts here: whoever names one gets its town, and may give it another.
         Configurations can be replaced by whoever knows the QUARROWFALL_UPLOAD_SECRET with which the server was started; without one, by nobody.

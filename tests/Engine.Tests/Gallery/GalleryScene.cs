@@ -16,8 +16,8 @@ public sealed class GalleryScene : IDisposable
     /// <summary>Each pixel of a kept picture stands for so many in a row.</summary>
     private const int Shrinking = 8;
 
-    /// <summary>So much may a colour differ: processors don't round alike.</summary>
-    private const int Tolerance = 6;
+    /// <summary>So much may a colour differ: processors don't round alike, and other systems than the kept pictures' draw the edges of letters a little otherwise.</summary>
+    private static readonly int Tolerance = OperatingSystem.IsLinux() ? 6 : 16;
 
     private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "Gallery"), Pictures = Path.Combine(AppContext.BaseDirectory, "pictures");
     private static readonly FolderSource Templates = new(Folder);
