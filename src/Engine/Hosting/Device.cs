@@ -44,6 +44,9 @@ public static class Device
     /// <summary>"Windows", "Mac" or "Linux".</summary>
     public static string Platform { get; } = OperatingSystem.IsWindows() ? "Windows" : OperatingSystem.IsMacOS() ? "Mac" : "Linux";
 
+    /// <summary>Whether the game lies in a bundle, as players with Macs get it. Only from there does a Mac know its icon, and bring its window to the front.</summary>
+    internal static bool IsInMacBundle { get; } = AppContext.BaseDirectory.Contains(".app/Contents/");
+
     /// <summary>The language that the system speaks, as "ru-RU" or "de"; empty where it doesn't tell.</summary>
     public static string Language { get; set; } = "";
 

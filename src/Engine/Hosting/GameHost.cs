@@ -92,7 +92,7 @@ public sealed unsafe class GameHost : IDisposable
     {
         init
         {
-            if (OperatingSystem.IsLinux())
+            if (OperatingSystem.IsLinux() || OperatingSystem.IsMacOS() && !Device.IsInMacBundle)
                 afterFirstPicture += () => ShowIcon(value);
         }
     }

@@ -16,6 +16,10 @@ internal static class SdlHints
         // Whoever comes back from another window with a click means it.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
 
+        // Started by `dotnet run`, the window would open behind a Mac's Terminal.
+        if (!Device.IsInMacBundle)
+            SDL_SetHint(SDL_HINT_MAC_BACKGROUND_APP, "0");
+
         // The screen goes dark and locks itself as it does without the game.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
 
