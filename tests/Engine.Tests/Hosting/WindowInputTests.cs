@@ -47,6 +47,26 @@ public sealed class WindowInputTests
         Assert.Equal(1, Assert.Single(Input.Queue.Entries).Amount);
     }
 
+    /// <summary>
+    /// A Mac's wheel reports a tenth or less for a slow notch, and its touchpad 1 for ten pixels. At 150.3 the touchpad's number is a whole part
+    /// of 1/65536, too, as there are none between in single precision.
+    /// </summary>
+    [Theory]
+    [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 6554 / 65536f, 1)]
+    [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, -150733 / 65536f, -3)]
+    [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, -2, -2)]
+    [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 0, 0)]
+    [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 0.3f, 0.1f)]
+    [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, -1.5f, -0.5f)]
+    [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 150.3f, 50.1f)]
+    [InlineData(false, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 6554 / 65536f, 6554 / 65536f)]
+    public void OnMacsWheelAndTouchpadCountInNotches(bool isMac, SDL_EventType type, float reported, float notches)
+    {
+        SDL_Event happened = new() { wheel = new() { type = type, y = reported } };
+        new WindowInput(Input.Queue) { IsMac = isMac }.Take(happened);
+        Assert.Equal(notches, Input.Queue.Entries.Sum(static entry => entry.Amount), 1e-5f);
+    }
+
     /// <summary>A press that brings the window back to the front may go out of it and end there, and one that another program interrupts may end in that one. Nobody reports either.</summary>
     [Theory]
     [InlineData(SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE)]

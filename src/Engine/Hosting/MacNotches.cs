@@ -1,0 +1,16 @@
+namespace Quarrowfall.Engine.Hosting;
+
+/// <summary>What Macs report of wheel and touchpad, in notches of a wheel.</summary>
+internal static class MacNotches
+{
+    /// <summary>
+    /// Both come as the same event, but their numbers tell them apart: a touchpad's are whole tenths, a wheel's whole parts of 1/65536. What is
+    /// both is the wheel's if it is whole. A wheel that turns slowly reports a tenth or less for a notch; a touchpad reports a way that would
+    /// move lists too far.
+    /// </summary>
+    public static float OfScroll(float amount)
+    {
+        bool isWheel = float.IsInteger(amount) || float.IsInteger(amount * 65536) && MathF.Round(amount * 10) / 10 != amount;
+        return isWheel ? MathF.CopySign(MathF.Ceiling(MathF.Abs(amount)), amount) : amount / 3;
+    }
+}
