@@ -13,4 +13,7 @@ internal static class MacNotches
         bool isWheel = float.IsInteger(amount) || float.IsInteger(amount * 65536) && MathF.Round(amount * 10) / 10 != amount;
         return isWheel ? MathF.CopySign(MathF.Ceiling(MathF.Abs(amount)), amount) : amount / 3;
     }
+
+    /// <param name="scale">How much the fingers have moved apart since the last report; 1 is not at all.</param>
+    public static float OfPinch(float scale) => (scale - 1) * 9;
 }

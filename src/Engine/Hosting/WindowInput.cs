@@ -13,7 +13,7 @@ internal sealed class WindowInput(InputQueue queue)
     /// <summary>Pixels for each of the units in which the window reports the mouse.</summary>
     public float Density { get; set; } = 1;
 
-    /// <summary>Whether wheel and touchpad count as on Macs. Tests can say what they like.</summary>
+    /// <summary>Whether wheel, touchpad and pinch count as on Macs. Tests can say what they like.</summary>
     public bool IsMac { get; init; } = OperatingSystem.IsMacOS();
 
     public unsafe void Take(in SDL_Event happened)
@@ -34,6 +34,10 @@ internal sealed class WindowInput(InputQueue queue)
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 // Whoever has turned the direction round in his system's settings, as most touchpads have it, wants that here, too.
                 queue.Wheel(IsMac ? MacNotches.OfScroll(happened.wheel.y) : happened.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_PINCH_UPDATE when IsMac:
+                // Elsewhere the scale counts from the gesture's beginning, and the town would zoom on and on.
+                queue.Wheel(MacNotches.OfPinch(happened.pinch.scale));
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                 queue.TouchDown(FingerDown(happened.tfinger.fingerID), FromFinger(happened.tfinger));

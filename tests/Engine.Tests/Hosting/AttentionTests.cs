@@ -10,6 +10,7 @@ public class AttentionTests
     [Theory]
     [InlineData(SDL_EventType.SDL_EVENT_MOUSE_MOTION, 5_000, InFront, false)]
     [InlineData(SDL_EventType.SDL_EVENT_FINGER_DOWN, 20_000, InFront, true)]
+    [InlineData(SDL_EventType.SDL_EVENT_PINCH_UPDATE, 5_000, InFront, false)]
     [InlineData(SDL_EventType.SDL_EVENT_KEY_DOWN, 5_000, Covered, true)]
     [InlineData(SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 5_000, default(SDL_WindowFlags), true)]
     [InlineData(SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 500, default(SDL_WindowFlags), false)]
@@ -17,7 +18,7 @@ public class AttentionTests
     public void OnlyWhoDoesSomethingPlays(SDL_EventType happened, ulong later, SDL_WindowFlags window, bool isAway)
     {
         const ulong start = 60_000;
-        Attention attention = new();
+        Attention attention = new() { IsMac = true };
         attention.Notice(happened, start);
         Assert.Equal(isAway, attention.IsAway(start + later, window));
     }

@@ -59,10 +59,15 @@ public sealed class WindowInputTests
     [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 0.3f, 0.1f)]
     [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, -1.5f, -0.5f)]
     [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 150.3f, 50.1f)]
+    [InlineData(true, SDL_EventType.SDL_EVENT_PINCH_UPDATE, 1.02f, 0.18f)]
+    [InlineData(true, SDL_EventType.SDL_EVENT_PINCH_UPDATE, 0.98f, -0.18f)]
     [InlineData(false, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 6554 / 65536f, 6554 / 65536f)]
-    public void OnMacsWheelAndTouchpadCountInNotches(bool isMac, SDL_EventType type, float reported, float notches)
+    [InlineData(false, SDL_EventType.SDL_EVENT_PINCH_UPDATE, 1.02f, 0)]
+    public void OnMacsWheelTouchpadAndPinchCountInNotches(bool isMac, SDL_EventType type, float reported, float notches)
     {
-        SDL_Event happened = new() { wheel = new() { type = type, y = reported } };
+        SDL_Event happened = type == SDL_EventType.SDL_EVENT_PINCH_UPDATE
+            ? new() { pinch = new() { type = type, scale = reported } }
+            : new() { wheel = new() { type = type, y = reported } };
         new WindowInput(Input.Queue) { IsMac = isMac }.Take(happened);
         Assert.Equal(notches, Input.Queue.Entries.Sum(static entry => entry.Amount), 1e-5f);
     }
