@@ -75,7 +75,9 @@ internal sealed class WindowInput(InputQueue queue)
             SDLButton.SDL_BUTTON_MIDDLE => Key.MouseMiddle,
             _ => Key.None,
         };
-        if (key == Key.None)
+
+        // Macs also report presses beside the window, as on its title bar. One that began in it may end anywhere.
+        if (key == Key.None || button.down && button.windowID == default)
             return;
         Vector2 at = FromMouse(button.x, button.y);
         if (button.down)

@@ -16,6 +16,9 @@ public sealed class WindowInputTests
     private static SDL_Event Finger(SDL_EventType type, ulong id, float x, float y) =>
         new() { tfinger = new() { type = type, fingerID = (SDL_FingerID)id, x = x, y = y } };
 
+    private static SDL_Event LeftButton(SDL_EventType type, float x = 0, float y = 0, bool isInWindow = true) =>
+        new() { button = new() { type = type, button = 1, down = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, x = x, y = y, windowID = (SDL_WindowID)(isInWindow ? 1 : 0) } };
+
     private void Take(params SDL_Event[] events)
     {
         foreach (SDL_Event happened in events)
@@ -26,14 +29,25 @@ public sealed class WindowInputTests
     [Fact]
     public void TheMouseIsTouchZeroInPixelsFromTheLowerLeft()
     {
-        SDL_MouseButtonEvent button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 100, y = 50 };
-        Take(new SDL_Event { button = button });
+        Take(LeftButton(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 100, 50));
         Assert.Equal((0, new Vector2(200, Screen.Height - 100)), (Input.Touches.Single().Id, Input.Touches.Single().Position));
         Assert.True(Input.WasPressed(Key.MouseLeft));
 
-        button.type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP;
-        button.down = false;
-        Take(new SDL_Event { button = button });
+        Take(LeftButton(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, 100, 50));
+        Assert.Empty(Input.Touches);
+    }
+
+    /// <summary>Macs report both also from beside the window.</summary>
+    [Fact]
+    public void APressBeginsInTheWindowAndEndsAnywhere()
+    {
+        Take(LeftButton(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, isInWindow: false));
+        Assert.False(Input.WasPressed(Key.MouseLeft));
+        Assert.Empty(Input.Touches);
+
+        Take(LeftButton(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN));
+        Assert.Single(Input.Touches);
+        Take(LeftButton(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, isInWindow: false));
         Assert.Empty(Input.Touches);
     }
 
@@ -78,7 +92,7 @@ public sealed class WindowInputTests
     [InlineData(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST)]
     public void AHeldMouseThatTheWindowLosesHoldsNothingMore(SDL_EventType lost)
     {
-        Take(new SDL_Event { button = new() { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true } });
+        Take(LeftButton(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN));
         Take(new SDL_Event { window = new() { type = lost } });
         Assert.Empty(Input.Touches);
     }
