@@ -37,10 +37,11 @@ def play(levels, seeds, turns, command="measure"):
 
 
 def _run(command):
-    with tempfile.NamedTemporaryFile("w", suffix=".play") as script:
-        script.write(f"{command}\n")
-        script.flush()
-        played = subprocess.run(["dotnet", PROGRAM, script.name], cwd=ROOT, capture_output=True, text=True, env=os.environ | QUICK_START)
+    # On Windows nobody can read a file that another program still has open, so this one is closed before the players begin.
+    with tempfile.TemporaryDirectory() as folder:
+        script = pathlib.Path(folder, "levels.play")
+        script.write_text(f"{command}\n", encoding="utf-8")
+        played = subprocess.run(["dotnet", PROGRAM, script], cwd=ROOT, capture_output=True, text=True, env=os.environ | QUICK_START)
     if played.returncode != 0:
         raise SystemExit(f"{command}: {played.stdout[-2000:]}{played.stderr[-2000:]}")
     return [json.loads(line) for line in played.stdout.splitlines() if line.startswith("{")]
