@@ -211,8 +211,6 @@ public class TweenTests
         for (int i = 0; i < 1000; i++)
             Tween.Move(new SceneObject("thing"), 100).To(5, 5).Start();
         Step(100);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Step(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() => Step(100)));
     }
 }

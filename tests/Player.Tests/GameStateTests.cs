@@ -65,9 +65,7 @@ public sealed class GameStateTests : IDisposable
         run.Player.Energy.ChangeEnergy(2);
         run.Player.Bonuses.Craftings[0].Add((int)BonusType.StepPlus1, 10_000);
         run.Play(100);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        run.Play(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() => run.Play(100)));
     }
 
     [Fact]

@@ -233,9 +233,10 @@ public sealed class AnimatorTests
                 """);
         for (int i = 0; i < 200; i++)
             world.Step(0.01);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-            world.Step(0.01);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() =>
+        {
+            for (int i = 0; i < 100; i++)
+                world.Step(0.01);
+        }));
     }
 }

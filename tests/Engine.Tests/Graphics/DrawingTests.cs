@@ -250,9 +250,10 @@ public sealed class DrawingTests : IDisposable
             Show("thing", Red, i % 2 == 0 ? group.Node : null).Order = i % 3;
         for (int i = 0; i < 5; i++)
             host.Step();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 10; i++)
-            host.Step();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() =>
+        {
+            for (int i = 0; i < 10; i++)
+                host.Step();
+        }));
     }
 }

@@ -88,9 +88,10 @@ public sealed class ParticleTests
 
         for (int i = 0; i < 100; i++)
             world.Step(0.02);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
-            world.Step(0.02);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() =>
+        {
+            for (int i = 0; i < 100; i++)
+                world.Step(0.02);
+        }));
     }
 }

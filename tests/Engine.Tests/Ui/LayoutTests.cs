@@ -266,8 +266,6 @@ public sealed class LayoutTests
         Input.Queue.TouchMove(0, Screen.Size / 2);
         stage.Step(100);
         Assert.Equal(10000, list.Content.Rect!.Height);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        stage.Step(100);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocated.By(() => stage.Step(100)));
     }
 }
