@@ -13,6 +13,7 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Ui.Hud;
+using Quarrowfall.Town.Ui.Settings;
 using Quests;
 
 namespace Quarrowfall.Town.Tests.Quests;
@@ -177,6 +178,42 @@ public sealed class StoryTests : PlayedGame
         Assert.Equal((level, true), (Story.FindFirstPossibleMatch3Level()!.ID, GameController.IsActiceMatchGame));
     }
 
+    /// <summary>A download brings other words for the quest that is played, then the story that asks for them, and is withdrawn. Russian players read them in English.</summary>
+    [Fact]
+    public void ACopyOfTheStoryWhoseWordsAreGoneIsReplaced()
+    {
+        Host.Run(4);
+        PuzzleQuest quest = Story.Config.Puzzles[0].Quests[1];
+        string old = quest.StartDialog.Dialog[0].Message, story = Resources.Load<string>("configs/default_quests")!;
+        State.Player.UsedQuests = new()
+        {
+            ["__state"] = (int)PuzzleState.Started,
+            ["__current"] = new Table { ["__puzzle"] = "loc00", ["loc00q01"] = "1", [quest.Levels[0].ID] = "1", ["__quest"] = quest.ID, ["__qstate"] = (int)QuestState.Started },
+        };
+        State.Player.QuestStars = 1;
+        State.Player.Save(force: true);
+        PlayerLanguage.Choose("ru-RU");
+        using (new MemoryAssets(new() { ["texts/quests.csv"] = Resources.Load<string>("texts/quests")!.Replace($"\n{old},", "\nunknown,"), ["texts/newer.csv"] = "term,en\nnewer_words,Good morning!" }))
+        {
+            // Behind the game's own story there is no other.
+            StartAndExpect(old);
+            using (new MemoryAssets(new() { ["configs/default_quests.json"] = story.Replace($"\"{old}\"", "\"newer_words\"") }))
+                StartAndExpect("newer_words");
+        }
+        Assert.Empty(Failures);
+        StartAndExpect(old);
+        Assert.Contains("newer_words", Assert.Single(Failures));
+        Failures.Clear();
+
+        void StartAndExpect(string words)
+        {
+            Localization.Reload();
+            StartInTown();
+            Assert.Equal((quest.ID, words, StoryPhase.Played), (Story.CurrentQuest!.ID, Story.CurrentQuest.StartDialog.Dialog[0].Message, Story.Phase));
+            Assert.Equal((1, 1), (Story.CurrentQuest.DoneLevelsCount, State.Player.QuestStars));
+        }
+    }
+
     /// <summary>The download has broken off between a newer story and its levels. A test on players has to bring both.</summary>
     [Fact]
     public void ANewerStoryCountsOnceItsLevelsAreThere()
@@ -197,9 +234,9 @@ public sealed class StoryTests : PlayedGame
         Assert.Equal("newer_1", Story.FindFirstPossibleMatch3Level()!.ID);
     }
 
-    /// <summary>The story's last chapter under another name, with its levels, as a download brings them.</summary>
+    /// <summary>The story's last chapter under another name, with its levels, as a download brings them. Its people say what they always say.</summary>
     private static (MemoryAssets Story, MemoryAssets Levels) DownloadChapter() => (
-        new(new() { ["configs/default_quests.json"] = Resources.Load<string>("configs/default_quests")!.Replace("loc11", "loc99") }),
+        new(new() { ["configs/default_quests.json"] = Resources.Load<string>("configs/default_quests")!.Replace("\"id\": \"loc11", "\"id\": \"loc99") }),
         new(Resources.List<string>("SarvikMatch3Levels/loc11").ToDictionary(static level => $"{level.Replace("loc11", "loc99")}.json", static _ => "{}")));
 
     /// <summary>It was withdrawn by mistake, or its file was damaged and there was no network to bring it anew. What it has paid isn't paid again.</summary>

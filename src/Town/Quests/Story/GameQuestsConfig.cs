@@ -26,7 +26,8 @@ public sealed class GameQuestsConfig : BaseGameConfig
     /// <summary>Reads the copy; if that can't count, the story that counts now.</summary>
     public void Load()
     {
-        if (!TryReadCopy())
+        // The game's own story is never refused; but a download that has rewritten its words brings another.
+        if (!TryReadCopy() || FindSilent(Puzzles) is not null)
             Refresh();
     }
 
@@ -56,10 +57,12 @@ public sealed class GameQuestsConfig : BaseGameConfig
         if (puzzles.FirstOrDefault(static puzzle => !IsWhole(puzzle)) is { } wrong)
             throw new InvalidDataException($"The chapter \"{wrong.ID}\" has no id, no quests, or quests or levels without ids.");
 
-        // A download may have broken off before the levels, or was withdrawn and has taken them with it. Behind the game's own story there is no other.
+        // A download may have broken off before the levels and words, or was withdrawn and has taken them with it. Behind the game's own story there is no other.
         IEnumerable<QuestLevel> levels = puzzles.SelectMany(static puzzle => puzzle.Quests).SelectMany(static quest => quest.Levels);
         if (levels.FirstOrDefault(static level => !LevelSource.Exists(level.ID)) is { } missing && !IsOwn(json))
             throw new InvalidDataException($"The story's level \"{missing.ID}\" isn't there.");
+        if (FindSilent(puzzles) is { } silent && !IsOwn(json))
+            throw new InvalidDataException($"The story's line \"{silent.Message}\" has no text.");
         Puzzles =
         [
             .. puzzles.OrderBy(static puzzle => NumberOf(puzzle.ID, "loc"))
@@ -83,6 +86,11 @@ public sealed class GameQuestsConfig : BaseGameConfig
         Log.Error($"Error puzzle id {id}, check form loc{{num}}");
         return int.MaxValue;
     }
+
+    /// <summary>A line of a dialogue that nobody could read.</summary>
+    private static DialogMessage? FindSilent(IEnumerable<Puzzle> puzzles) => puzzles.SelectMany(static puzzle => puzzle.Quests)
+        .SelectMany(static quest => quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog))
+        .FirstOrDefault(static line => line.IsTerm && !Localization.IsReadable(line.Message));
 
     private static bool IsWhole(Puzzle puzzle) =>
         puzzle is { ID: not "", Quests.Count: > 0 } && puzzle.Quests.All(static quest => quest.ID != "" && quest.Levels.All(static level => level.ID != ""));
