@@ -82,6 +82,20 @@ public sealed class StoryTests : PlayedGame
         Assert.Equal((quest.ID, StoryPhase.RewardWaits, quest.Levels.Count), (Story.CurrentQuest!.ID, Story.Phase, (int)State.Player.QuestStars));
     }
 
+    /// <summary>One level of the quest was won before the story was dealt out anew, another one ahead of the next chapter.</summary>
+    [Fact]
+    public void NobodyIsLedToALevelThatHeHasWon()
+    {
+        Host.Run(4);
+        string[] levels = [.. Story.Config.Levels.Select(static level => level.ID)];
+        int next = Story.Config.Puzzles[0].Quests.Sum(static quest => quest.Levels.Count);
+        State.Player.UsedQuests = new() { ["__current"] = new Table { ["__puzzle"] = "loc00", [levels[1]] = "1" }, ["__future"] = new Table { [levels[next]] = "1" } };
+        Story.LoadUsed();
+        Assert.Equal((levels[2], levels[next + 1], null), (After(levels[0]), After(levels[next - 1]), After(levels[^1])));
+
+        static string? After(string level) => Story.GetNextLevel(new(level))?.LevelPath;
+    }
+
     /// <summary>Where a save has no way on of its own: its quest is gone from the story, or the game ended with the chapter's comics.</summary>
     [Theory]
     [InlineData(PuzzleState.Started, "loc00q99", 1, "loc00q02")]

@@ -8,6 +8,6 @@ public interface IBoardScene
     /// <summary>Begins the level of the present start record, after whatever is shown in between.</summary>
     void RestartMatchGame();
 
-    /// <summary>The level that the story has after this one; null at its end.</summary>
+    /// <summary>The next level of the story that is still to be won; null at its end.</summary>
     LoadMatch3Game? GetNextLevel(LoadMatch3Game level);
 }

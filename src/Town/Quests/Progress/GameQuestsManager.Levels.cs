@@ -46,9 +46,11 @@ public sealed partial class GameQuestsManager
         };
     }
 
-    /// <summary>The level after another one, ready to be played; null at the story's end.</summary>
+    /// <summary>The next level after another one that is still to be won, ready to be played; null at the story's end.</summary>
     public LoadMatch3Game? GetNextLevel(LoadMatch3Game after) =>
-        Config.Levels.SkipWhile(level => level.ID != after.LevelPath).Skip(1).FirstOrDefault() is { } next ? CreateMatchParam(next) : null;
+        Config.Levels.SkipWhile(level => level.ID != after.LevelPath).Skip(1).FirstOrDefault(level => !IsWon(level.ID)) is { } next ? CreateMatchParam(next) : null;
+
+    private bool IsWon(string levelId) => progress.IsDone(levelId) || progress.IsWonAhead(levelId) || GetLevelFromConfig(levelId) is null;
 
     /// <summary>After the story's last level the rounds begin that follow it.</summary>
     public void StartFirstPossibleMatch3Level()
