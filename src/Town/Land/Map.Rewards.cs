@@ -132,10 +132,12 @@ public sealed partial class Map
         return MapObjectsController.AddObject(identifier, place, level);
     }
 
-    /// <summary>The nearest place where nothing stands that stays.</summary>
+    /// <summary>The nearest place where nothing stands that stays. What should only have risen has none of its own, and comes near what the player looks at.</summary>
     private Cell FindRoom(string identifier, Cell wanted)
     {
         MapObject? template = MapObjectsController.FindObject(identifier);
+        if (template != null && wanted == default)
+            return MapCellsController.FindFreeSpaceAroundCameraViewCenter(template);
         return template != null && template.CellsAt(wanted).Select(MapCellsController.GetObject).Any(Stays) ? MapCellsController.FindFreeSpaceAround(wanted.Position, template) : wanted;
 
         static bool Stays(MapObject? standing) => standing != null && !standing.isGroundObject && !standing.IsFlat && !standing.MakesWay;

@@ -147,6 +147,14 @@ public sealed class TownTests : PlayedTown
         Assert.Equal([("b_masterHouse_emerald", 1), ("b_masterHouse_ruby", 2)], Place.MapObjectsController.Objects.Select(static house => (house.identifier, house.CurrentLevel.level)));
     }
 
+    /// <summary>It has no place of its own, and would come into the town's farthest corner.</summary>
+    [Fact]
+    public void AHouseThatOnlyHadToRiseIsBuiltNearThePlayersViewWhenTheTownNeverGotIt()
+    {
+        CutsceneCaller.BuildUnseen(Place, new("b_lighthouse") { IsUpgrade = true, Level = 2 }, TerritoryDescription.None);
+        Assert.InRange(Vector2.Distance(View.Position, Place.MapObjectsController.FindExistingObject("b_lighthouse")!.Cell.Position), 0, 8);
+    }
+
     /// <summary>A round after the story may bring the very level for which the player has just paid.</summary>
     [Theory]
     [InlineData(2, 1000)]

@@ -35,7 +35,7 @@ internal static class ChapterEnding
 
     private static IEnumerator<Wait> Build(Map map, PuzzleRewardDescription reward)
     {
-        BuildingDescription building = reward.BuildingInfo.IsUpgrade ? reward.BuildingInfo : map.WithPlace(reward.BuildingInfo);
+        BuildingDescription building = map.WithPlace(reward.BuildingInfo);
         Vector2 place = building.Position == reward.BuildingInfo.Position ? PlaceOf(map, reward) : building.Position.Position;
         map.mapPanZoom.ZoomTo(reward.PinchZoom, place, reward.ZoomTime);
         yield return Wait.Seconds(reward.ZoomTime);

@@ -177,9 +177,9 @@ public sealed class QuestRewardsManager(GameQuestsManager quests)
     private static BuildingDescription BuildingOf(Map map, PuzzleQuest quest)
     {
         BuildingDescription building = quest.Reward.BuildingInfo;
-        if (quest.Reward.Type != PuzzleQuestRewardDescription.RewardType.Building || building.IsUpgrade)
+        if (quest.Reward.Type != PuzzleQuestRewardDescription.RewardType.Building)
             return building;
-        if (building.HasPlace)
+        if (building.HasPlace || building.IsUpgrade)
             return map.WithPlace(building);
         MapObject? template = MapObjectsController.FindObject(building.Id), giver = map.MapObjectsController.FindExistingObject(quest.InitBuilding);
         if (template == null || giver == null)
