@@ -75,8 +75,11 @@ internal sealed class PicturePainter
         {
             picture.Fault = error.Message;
         }
+
+        // Whoever takes the picture over may ask for it anew at once.
+        bool wasMissing = picture.IsMissing;
         finished.Enqueue(picture);
-        if (picture.IsMissing)
+        if (wasMissing)
             Interlocked.Decrement(ref missingLeft);
         Interlocked.Decrement(ref allLeft);
         return true;
