@@ -21,12 +21,15 @@ internal sealed unsafe class FramePacer(SdlRenderer renderer, SDL_Window* window
             Adjust();
 
         // A display that keeps the time itself is smoother than any clock; the clock then only holds back a window whose display doesn't wait.
-        ulong pause = (ulong)(Second / rate * (followsDisplay ? 0.9 : 1)), due = last + pause, now = SDL_GetTicksNS();
-        if (isResting && now < due + pause)
+        ulong pause = (ulong)(Second / rate * (followsDisplay ? 0.9 : 1)), rested = last + 2 * pause, now = SDL_GetTicksNS();
+        if (isResting && now < rested)
         {
-            SDL_WaitEventTimeout(null, (int)((due + pause - now) / Millisecond));
+            SDL_WaitEventTimeout(null, (int)((rested - now) / Millisecond));
             now = SDL_GetTicksNS();
         }
+
+        // Only now: there may have been frames while it rested, for a player who moved the window.
+        ulong due = last + pause;
         if (now < due)
         {
             SDL_DelayPrecise(due - now);

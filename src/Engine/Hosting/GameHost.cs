@@ -32,7 +32,7 @@ public sealed unsafe class GameHost : IDisposable
     private readonly SceneMemory memory = new();
     private Action? afterFirstPicture;
     private SDL_WindowFlags needsNoFrames = Unseen;
-    private bool isHidden;
+    private bool isHidden, isInFrame;
     private volatile bool wantsToQuit;
 
     /// <summary>First of all, so that whatever goes wrong from here on is written down and the player is told, before there is a window.</summary>
@@ -102,6 +102,8 @@ public sealed unsafe class GameHost : IDisposable
 
     public World World { get; }
 
+    private bool NeedsFrames => !isHidden && !wantsToQuit && !World.IsLeft;
+
     /// <summary>Starts the game and runs it until the player closes the window.</summary>
     public void Run(Action start)
     {
@@ -111,6 +113,7 @@ public sealed unsafe class GameHost : IDisposable
         using PosixSignalRegistration interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, CloseOnSignal);
         start();
         pacer.Skip();
+        using HeldWindow held = new(MakeFrameWhileHeld);
         while (!wantsToQuit && !World.IsLeft)
         {
             if (isHidden)
@@ -123,17 +126,33 @@ public sealed unsafe class GameHost : IDisposable
             }
             double passed = pacer.NextFrame(attention.IsAway(SDL_GetTicks(), SDL_GetWindowFlags(window)));
             TakeEvents();
-            if (wantsToQuit || isHidden)
-                continue;
-            inputMethod.Follow();
-            World.Step(passed);
-            renderer.Present();
-            memory.FrameEnded(renderer.Atlas);
-            afterFirstPicture?.Invoke();
-            afterFirstPicture = null;
+            held.ThrowFailure();
+            if (NeedsFrames)
+                MakeFrame(passed);
         }
         place.Keep();
         World.Quit();
+    }
+
+    private void MakeFrame(double passed)
+    {
+        isInFrame = true;
+        inputMethod.Follow();
+        World.Step(passed);
+        renderer.Present();
+        memory.FrameEnded(renderer.Atlas);
+        afterFirstPicture?.Invoke();
+        afterFirstPicture = null;
+        isInFrame = false;
+    }
+
+    /// <summary>None begins within another: a frame that has opened a message box waits for it.</summary>
+    private void MakeFrameWhileHeld()
+    {
+        if (isInFrame || !NeedsFrames)
+            return;
+        MeasureWindow();
+        MakeFrame(pacer.NextFrame(isResting: false));
     }
 
     private void ShowIcon(string path)

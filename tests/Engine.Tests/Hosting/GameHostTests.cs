@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
@@ -58,5 +60,46 @@ public sealed unsafe class GameHostTests : IDisposable
         using SDLOpaquePointerArray<SDL_Window> windows = SDL_GetWindows()!;
         SDL_GetTextInputArea(windows[0], &known, null);
         Assert.Equal((400, 0, 400, 112), (known.x, known.y, known.w, known.h));
+    }
+
+    [Fact]
+    public void TheGameGoesOnWhileItsWindowIsResized()
+    {
+        List<Vector2> frames = [];
+        host.World.Drawing += () =>
+        {
+            frames.Add(Screen.Size);
+            if (frames.Count > 1)
+                return;
+
+            // None begins within another, as while a message box is open.
+            AskForPicture();
+            Thread asking = new(static () => SDL_RunOnMainThread(&Resize, 0, false));
+            asking.Start();
+            asking.Join();
+        };
+        host.Run(static () => { });
+        Assert.Equal([new(800, 450), new(640, 360), new(640, 360)], frames);
+    }
+
+    /// <summary>Comes where the loop takes its events, and keeps it there as Windows does.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Resize(nint nothing)
+    {
+        using SDLOpaquePointerArray<SDL_Window> windows = SDL_GetWindows()!;
+        SDL_SetWindowSize(windows[0], 640, 360);
+
+        // The loop's next frame will do for a part that was covered.
+        AskForPicture(isHeld: 0);
+        AskForPicture();
+        AskForPicture();
+        World.Current.Leave();
+        AskForPicture();
+    }
+
+    private static void AskForPicture(int isHeld = 1)
+    {
+        SDL_Event exposed = new() { window = new() { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = isHeld } };
+        SDL_PushEvent(&exposed);
     }
 }
