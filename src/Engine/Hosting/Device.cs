@@ -144,8 +144,9 @@ public static class Device
         try
         {
             Directory.CreateDirectory(Path.Combine(folder, "cache"));
-            File.WriteAllText(probe, "");
-            File.Delete(probe);
+
+            // Nobody else can open it, so no virus scanner keeps it from being deleted.
+            File.Create(probe, 1, FileOptions.DeleteOnClose).Dispose();
             return null;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

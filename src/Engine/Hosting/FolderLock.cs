@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Quarrowfall.Engine.Hosting;
 
 /// <summary>
@@ -7,12 +9,13 @@ public sealed class FolderLock : IDisposable
 {
     private readonly FileStream? file;
 
-    public FolderLock(string folder)
+    /// <param name="patience">So many seconds a taken folder is tried anew: a virus scanner or a backup may only be reading the file.</param>
+    public FolderLock(string folder, double patience = 1)
     {
         string path = Path.Combine(folder, "running");
         try
         {
-            file = Open(path);
+            file = OpenWhenFree(path, patience);
         }
         catch (IOException) when (File.Exists(path))
         {
@@ -28,6 +31,18 @@ public sealed class FolderLock : IDisposable
     public bool IsTaken { get; }
 
     public void Dispose() => file?.Dispose();
+
+    private static FileStream OpenWhenFree(string path, double patience)
+    {
+        for (Stopwatch tried = Stopwatch.StartNew(); ; Thread.Sleep(20))
+            try
+            {
+                return Open(path);
+            }
+            catch (IOException) when (File.Exists(path) && tried.Elapsed.TotalSeconds < patience)
+            {
+            }
+    }
 
     private static FileStream Open(string path)
     {

@@ -11,6 +11,9 @@ namespace Quarrowfall.Engine.Hosting;
 /// </summary>
 public static partial class SafeFile
 {
+    /// <summary>The number of an error on Windows: another program has the file open.</summary>
+    private const int SharingViolation = unchecked((int)0x80070020);
+
     /// <summary>How long a write is tried anew before the player hears of it. The game stands still meanwhile.</summary>
     private static readonly TimeSpan Moment = TimeSpan.FromSeconds(1);
 
@@ -37,7 +40,7 @@ public static partial class SafeFile
         bool isNews = error is not null && IsNews(path);
         for (; error is not null && isNews && tried.Elapsed < Moment; error = TryWrite(path, content))
             Thread.Sleep(50);
-        if (error is not null && PictureCache.MakeRoom())
+        if (error is IOException { HResult: not SharingViolation } && PictureCache.MakeRoom())
             error = TryWrite(path, content);
         if (error is null)
         {
@@ -97,6 +100,10 @@ public static partial class SafeFile
     {
         try
         {
+            // A backup may have brought them back read-only.
+            foreach (FileInfo file in (ReadOnlySpan<FileInfo>)[new(path), new(Old(path))])
+                if (file is { Exists: true, IsReadOnly: true })
+                    file.IsReadOnly = false;
             if (File.Exists(path))
                 File.Copy(path, Old(path), overwrite: true);
         }

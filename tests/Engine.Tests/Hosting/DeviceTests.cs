@@ -84,6 +84,16 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
+    public void AVirusScannerThatReadsTheLockIsNoOtherGame()
+    {
+        new FolderLock(folder).Dispose();
+        FileStream scanner = new(Path.Combine(folder, "running"), FileMode.Open, FileAccess.Read, FileShare.None);
+        Task.Delay(200).ContinueWith(_ => scanner.Dispose(), TaskScheduler.Default);
+        using FolderLock game = new(folder, patience: 60);
+        Assert.False(game.IsTaken);
+    }
+
+    [Fact]
     public void AnotherUserOfTheMachineCantPlayInTheSameFolderAtOnce()
     {
         if (!OperatingSystem.IsLinux())
