@@ -36,16 +36,30 @@ public sealed unsafe class GameHost : IDisposable
     private volatile bool wantsToQuit;
 
     /// <summary>First of all, so that whatever goes wrong from here on is written down and the player is told, before there is a window.</summary>
-    /// <param name="dataFolder">There lies what the game keeps.</param>
     /// <param name="firstScene">The one that <see cref="Run"/> will begin with.</param>
-    public static void Prepare(string dataFolder, string firstScene)
+    public static void Prepare(string firstScene)
     {
         HasWindow = true;
         CrashReport.Watch();
         NativeMemory.GiveBackLargeBlocks();
         reading = Task.Run(() => Read(firstScene));
         Device.Language = SystemLanguage();
-        Device.UseDataFolder(dataFolder);
+    }
+
+    /// <summary>Whether a window can be opened. To be asked before the player is told anything: where there is no screen he reads it in the console.</summary>
+    public static bool FindScreen(string title)
+    {
+        SDL_SetAppMetadata(title, Device.GameVersion, title.ToLowerInvariant());
+        SdlHints.Set();
+        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            return true;
+
+        // On Linux another program may show the boxes. Without a screen it fails, too, but SDL takes that for a closed box.
+        HasWindow &= !OperatingSystem.IsLinux();
+
+        // The words for it may not be there yet.
+        reading.GetAwaiter().GetResult();
+        return false;
     }
 
     private static void Read(string firstScene)
@@ -58,9 +72,7 @@ public sealed unsafe class GameHost : IDisposable
     /// <summary>Opens the game's window where the player has left it.</summary>
     public GameHost(string title)
     {
-        SDL_SetAppMetadata(title, Device.GameVersion, title.ToLowerInvariant());
-        SdlHints.Set();
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        if (!FindScreen(title))
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
         window = SDL_CreateWindow(title, (int)Screen.ReferenceSize.X, (int)Screen.ReferenceSize.Y,
             SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
