@@ -158,6 +158,7 @@ public sealed class DrawList
             if (indexEnd > batch.FirstIndex)
                 renderer.Draw(batch.Texture, vertices.AsSpan(batch.FirstVertex..vertexEnd), indices.AsSpan(batch.FirstIndex..indexEnd), batch.Clip, batch.Blend);
         }
+        renderer.Finish();
     }
 
     /// <summary>Where a picture lies on a texture.</summary>

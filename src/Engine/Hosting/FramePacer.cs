@@ -5,7 +5,7 @@ using static SDL.SDL3;
 namespace Quarrowfall.Engine.Hosting;
 
 /// <summary>Keeps the same number of frames a second on every display.</summary>
-internal sealed unsafe class FramePacer(SdlRenderer renderer, SDL_Window* window)
+internal sealed unsafe class FramePacer(Renderer renderer, SDL_Window* window)
 {
     private const double Second = 1e9, Millisecond = 1e6;
 

@@ -23,7 +23,7 @@ public sealed unsafe class GameHost : IDisposable
     internal const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     private readonly SDL_Window* window;
-    private readonly SdlRenderer renderer;
+    private readonly Renderer renderer;
     private readonly WindowInput input;
     private readonly WindowPlace place;
     private readonly FramePacer pacer;
@@ -78,7 +78,7 @@ public sealed unsafe class GameHost : IDisposable
             SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         if (window == null)
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
-        Renderer.Current = renderer = new(window);
+        Renderer.Current = renderer = Renderer.Open(window);
         DesktopNotice.Use(window, title);
         SystemMessage.Owner = window;
         place = new(window);

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Quarrowfall.Engine.Graphics.Pictures;
+using SDL;
 using SkiaSharp;
 
 namespace Quarrowfall.Engine.Graphics.Rendering;
@@ -21,6 +22,18 @@ internal abstract class Renderer : IDisposable
         }
     }
 
+    /// <summary>
+    /// Draws with the graphics card. Without a driver for it SDL would draw on the processor, where it puts black boxes around pictures and loses large ones.
+    /// </summary>
+    public static unsafe Renderer Open(SDL_Window* window)
+    {
+        SdlRenderer card = new(window);
+        if (!card.IsSoftware)
+            return card;
+        card.Dispose();
+        return new SurfaceRenderer(window);
+    }
+
     protected Renderer() => Atlas = new(this);
 
     public Atlas Atlas { get; }
@@ -37,11 +50,24 @@ internal abstract class Renderer : IDisposable
 
     public abstract void Draw(CardTexture? texture, ReadOnlySpan<CardVertex> vertices, ReadOnlySpan<int> indices, SKRectI clip, Blend blend);
 
+    /// <summary>Follows what was drawn in one go. No texture changes before it, so a renderer may wait for it to draw all at once.</summary>
+    public virtual void Finish()
+    {
+    }
+
     /// <summary>The pixels of a texture, or of the screen.</summary>
     public abstract SKBitmap Read(CardTexture? target);
 
     /// <summary>Shows the finished frame.</summary>
     public virtual void Present()
+    {
+    }
+
+    /// <summary>Waits for every n-th picture of the display, where that is possible; 0 doesn't wait.</summary>
+    public virtual bool TrySetVSync(int interval) => false;
+
+    /// <summary>The card has lost all pictures; they are made anew when they are next drawn.</summary>
+    public virtual void ForgetTextures()
     {
     }
 

@@ -22,8 +22,10 @@ internal sealed unsafe class SdlRenderer : Renderer
 
     public override int LargestTexture { get; }
 
-    /// <summary>Waits for every n-th picture of the display; 0 doesn't wait.</summary>
-    public bool TrySetVSync(int interval) => SDL_SetRenderVSync(renderer, interval);
+    /// <summary>There is no driver for the graphics card.</summary>
+    public bool IsSoftware => SDL_GetRendererName(renderer) == "software";
+
+    public override bool TrySetVSync(int interval) => SDL_SetRenderVSync(renderer, interval);
 
     public override CardTexture CreateTexture(int width, int height, bool isTarget)
     {
@@ -79,8 +81,7 @@ internal sealed unsafe class SdlRenderer : Renderer
 
     public override void Present() => SDL_RenderPresent(renderer);
 
-    /// <summary>The card has lost all pictures; they are made anew when they are next drawn.</summary>
-    public void ForgetTextures()
+    public override void ForgetTextures()
     {
         while (textures.Count > 0)
             textures[^1].Release();

@@ -3,19 +3,21 @@ using SkiaSharp;
 namespace Quarrowfall.Engine.Graphics.Rendering;
 
 /// <summary>Draws on the processor into memory: the same picture on every machine, with nothing installed. Slow, for tests and single pictures.</summary>
-internal sealed class SkiaRenderer : Renderer
+internal class SkiaRenderer : Renderer
 {
-    private readonly SkiaTexture screen;
-    private SkiaTexture target;
+    private SkiaTexture screen, target;
 
     // Skia takes whole arrays.
     private SKPoint[] positions = [], places = [];
     private SKColor[] colors = [];
-    private ushort[] order = [];
 
     public SkiaRenderer(int width, int height) => target = screen = new(width, height);
 
     public override int LargestTexture => 8192;
+
+    protected SKBitmap Picture => screen.Bitmap;
+
+    protected SKBitmap Target => target.Bitmap;
 
     public override CardTexture CreateTexture(int width, int height, bool isTarget) => new SkiaTexture(width, height);
 
@@ -25,37 +27,47 @@ internal sealed class SkiaRenderer : Renderer
 
     public override void Draw(CardTexture? texture, ReadOnlySpan<CardVertex> vertices, ReadOnlySpan<int> indices, SKRectI clip, Blend blend)
     {
+        using SkiaTriangles made = Make(texture, vertices, indices, clip, blend);
+        made.Draw(target.Canvas);
+    }
+
+    /// <param name="inOneColor">Without a colour for each corner they are drawn in half the time, but a shade may shift by a hair.</param>
+    protected SkiaTriangles Make(CardTexture? texture, ReadOnlySpan<CardVertex> vertices, ReadOnlySpan<int> indices, SKRectI clip, Blend blend, bool inOneColor = false)
+    {
         Vector2 size = texture is null ? Vector2.One : new(texture.Width, texture.Height);
-        if (positions.Length != vertices.Length)
+        if (positions.Length != indices.Length)
         {
-            positions = new SKPoint[vertices.Length];
-            places = new SKPoint[vertices.Length];
-            colors = new SKColor[vertices.Length];
+            positions = new SKPoint[indices.Length];
+            places = new SKPoint[indices.Length];
+            colors = new SKColor[indices.Length];
         }
-        for (int i = 0; i < vertices.Length; i++)
+        for (int i = 0; i < indices.Length; i++)
         {
-            ref readonly CardVertex vertex = ref vertices[i];
+            ref readonly CardVertex vertex = ref vertices[indices[i]];
             positions[i] = new(vertex.Position.X, vertex.Position.Y);
             places[i] = new(vertex.Texture.X * size.X, vertex.Texture.Y * size.Y);
             float alpha = vertex.Color.W, whole = alpha > 0 ? 1 / alpha : 0;
             colors[i] = new Color(vertex.Color.X * whole, vertex.Color.Y * whole, vertex.Color.Z * whole, alpha).ToSkia();
         }
-        if (order.Length != indices.Length)
-            order = new ushort[indices.Length];
-        for (int i = 0; i < indices.Length; i++)
-            order[i] = (ushort)indices[i];
 
-        using SKVertices mesh = SKVertices.CreateCopy(SKVertexMode.Triangles, positions, places, colors, order);
-        using SKPaint paint = new()
+        using SKColorFilter? tint = inOneColor && colors[0] != SKColors.White ? SKColorFilter.CreateBlendMode(colors[0], SKBlendMode.Modulate) : null;
+        SKPaint paint = new()
         {
             Color = SKColors.White,
             Shader = (texture as SkiaTexture)?.Shader,
+            ColorFilter = tint,
             BlendMode = blend switch { Blend.Additive => SKBlendMode.Plus, Blend.Multiplied => SKBlendMode.Multiply, _ => SKBlendMode.SrcOver },
         };
-        target.Canvas.Save();
-        target.Canvas.ClipRect(clip);
-        target.Canvas.DrawVertices(mesh, SKBlendMode.Modulate, paint);
-        target.Canvas.Restore();
+        return new(SKVertices.CreateCopy(SKVertexMode.Triangles, positions, places, inOneColor ? null : colors), paint, clip);
+    }
+
+    /// <summary>Gives the screen another size, if it hasn't got that yet.</summary>
+    protected void Resize(int width, int height)
+    {
+        if (screen.Width == width && screen.Height == height)
+            return;
+        screen.Release();
+        target = screen = new(width, height);
     }
 
     public override SKBitmap Read(CardTexture? from) => ((SkiaTexture?)from ?? screen).Bitmap.Copy();
