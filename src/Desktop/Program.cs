@@ -3,7 +3,8 @@ using Quarrowfall.Engine.Text;
 using Quarrowfall.Town.Server;
 
 // The game's data stand in the user's own folder, or where the first argument or the environment says.
-string? named = args.Length > 0 ? args[0] : Environment.GetEnvironmentVariable("QUARROWFALL_DATA");
+// A Mac may add "-psn_0_1234567" when it first opens a downloaded program.
+string? named = Array.Find(args, static word => !word.StartsWith("-psn_", StringComparison.Ordinal)) ?? Environment.GetEnvironmentVariable("QUARROWFALL_DATA");
 string folder = string.IsNullOrWhiteSpace(named) ? Device.UserFolder("Quarrowfall") : named;
 
 GameHost.Prepare(Game.Main.FirstScene);

@@ -15,7 +15,9 @@ public sealed class ProgramTests
     {
         using DataFolder folder = new();
         using FolderLock played = new(folder.Path);
-        using Process game = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Quarrowfall.dll"), folder.Path])
+
+        // The number is what a Mac may add.
+        using Process game = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Quarrowfall.dll"), "-psn_0_1234567", folder.Path])
         {
             Environment = { ["SDL_VIDEO_DRIVER"] = screen },
             RedirectStandardError = true,
