@@ -209,9 +209,10 @@ public sealed class StoryTests : PlayedGame
         PlayerLanguage.Choose("ru-RU");
         using (new MemoryAssets(new() { ["texts/quests.csv"] = Resources.Load<string>("texts/quests")!.Replace($"\n{old},", "\nunknown,"), ["texts/newer.csv"] = "term,en\nnewer_words,Good morning!" }))
         {
-            // Behind the game's own story there is no other.
+            // Behind the game's own story there is no other, so one forgotten line far ahead doesn't keep the newer one away.
             StartAndExpect(old);
-            using (new MemoryAssets(new() { ["configs/default_quests.json"] = story.Replace($"\"{old}\"", "\"newer_words\"") }))
+            string forgotten = Story.Config.Puzzles[^1].Quests[^1].StartDialog.Dialog[0].Message;
+            using (new MemoryAssets(new() { ["configs/default_quests.json"] = story.Replace($"\"{old}\"", "\"newer_words\"").Replace($"\"{forgotten}\"", "\"forgotten\"") }))
                 StartAndExpect("newer_words");
         }
         Assert.Empty(Failures);

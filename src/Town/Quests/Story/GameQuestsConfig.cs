@@ -61,7 +61,9 @@ public sealed class GameQuestsConfig : BaseGameConfig
         IEnumerable<QuestLevel> levels = puzzles.SelectMany(static puzzle => puzzle.Quests).SelectMany(static quest => quest.Levels);
         if (levels.FirstOrDefault(static level => !LevelSource.Exists(level.ID)) is { } missing && !IsOwn(json))
             throw new InvalidDataException($"The story's level \"{missing.ID}\" isn't there.");
-        if (FindSilent(puzzles) is { } silent && !IsOwn(json))
+
+        // Where a download's texts have replaced the game's own, the game's own story is silent, too: then one forgotten line doesn't keep the newer story away.
+        if (FindSilent(puzzles) is { } silent && !IsOwn(json) && FindSilent(ConfigReader.Read<Form>(Versions.Last()).Puzzles) is null)
             throw new InvalidDataException($"The story's line \"{silent.Message}\" has no text.");
         Puzzles =
         [
