@@ -164,7 +164,13 @@ public sealed unsafe class GameHost : IDisposable
         if (isInFrame || !NeedsFrames)
             return;
         MeasureWindow();
-        MakeFrame(pacer.NextFrame(isResting: false));
+
+        // What came just before must not wait for the window to be let go: a tap would become a long press.
+        SDL_Event happened;
+        while (SDL_PeepEvents(&happened, 1, SDL_EventAction.SDL_GETEVENT, (uint)SDL_EventType.SDL_EVENT_FIRST, (uint)SDL_EventType.SDL_EVENT_LAST) > 0)
+            Take(happened);
+        if (NeedsFrames)
+            MakeFrame(pacer.NextFrame(isResting: false));
     }
 
     private void ShowIcon(string path)

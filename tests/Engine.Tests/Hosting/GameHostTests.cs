@@ -144,10 +144,10 @@ public sealed unsafe class GameHostTests : IDisposable
     [Fact]
     public void TheGameGoesOnWhileItsWindowIsResized()
     {
-        List<Vector2> frames = [];
+        List<(Vector2 Size, bool KnowsKey)> frames = [];
         host.World.Drawing += () =>
         {
-            frames.Add(Screen.Size);
+            frames.Add((Screen.Size, Input.IsDown(Key.Space)));
             if (frames.Count > 1)
                 return;
 
@@ -158,7 +158,7 @@ public sealed unsafe class GameHostTests : IDisposable
             asking.Join();
         };
         host.Run(static () => { });
-        Assert.Equal([new(800, 450), new(640, 360), new(640, 360)], frames);
+        Assert.Equal([(new(800, 450), false), (new(640, 360), true), (new(640, 360), true)], frames);
     }
 
     /// <summary>Comes where the loop takes its events, and keeps it there as Windows does.</summary>
@@ -167,6 +167,10 @@ public sealed unsafe class GameHostTests : IDisposable
     {
         using SDLOpaquePointerArray<SDL_Window> windows = SDL_GetWindows()!;
         SDL_SetWindowSize(windows[0], 640, 360);
+
+        // It was pressed just before.
+        SDL_Event pressed = new() { key = new() { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_SPACE, down = true } };
+        SDL_PushEvent(&pressed);
 
         // The loop's next frame will do for a part that was covered.
         AskForPicture(isHeld: 0);
