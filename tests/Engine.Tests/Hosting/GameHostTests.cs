@@ -98,7 +98,8 @@ public sealed unsafe class GameHostTests : IDisposable
     /// <summary>Whatever can be drawn: plain, tinted, half transparent and of several colours, in every blend, also cut.</summary>
     private sealed class Motley : Drawable
     {
-        private readonly Sprite ball = SpriteReader.Read("ball", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='-100 -100 200 200'><circle r='90' fill='#fc8' stroke='#048' stroke-width='10'/></svg>"u8.ToArray());
+        private readonly Sprite ball = SpriteReader.Read("ball",
+            "<svg xmlns='http://www.w3.org/2000/svg' viewBox='-100 -100 200 200'><circle r='90' fill='#fc8' stroke='#048' stroke-width='10'/></svg>"u8.ToArray());
 
         public override Rect LocalBounds => new(-5, -5, 10, 10);
 

@@ -207,7 +207,11 @@ public sealed class StoryTests : PlayedGame
         State.Player.QuestStars = 1;
         State.Player.Save(force: true);
         PlayerLanguage.Choose("ru-RU");
-        using (new MemoryAssets(new() { ["texts/quests.csv"] = Resources.Load<string>("texts/quests")!.Replace($"\n{old},", "\nunknown,"), ["texts/newer.csv"] = "term,en\nnewer_words,Good morning!" }))
+        using (new MemoryAssets(new()
+        {
+            ["texts/quests.csv"] = Resources.Load<string>("texts/quests")!.Replace($"\n{old},", "\nunknown,"),
+            ["texts/newer.csv"] = "term,en\nnewer_words,Good morning!",
+        }))
         {
             // Behind the game's own story there is no other, so one forgotten line far ahead doesn't keep the newer one away.
             StartAndExpect(old);
