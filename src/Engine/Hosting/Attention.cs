@@ -9,13 +9,9 @@ internal sealed class Attention
 
     private ulong lastSign;
 
-    /// <summary>Only there does a pinch do anything. Tests can say what they like.</summary>
-    public bool IsMac { get; init; } = OperatingSystem.IsMacOS();
-
     public void Notice(SDL_EventType happened, ulong now)
     {
-        if (happened is >= SDL_EventType.SDL_EVENT_KEY_DOWN and <= SDL_EventType.SDL_EVENT_FINGER_CANCELED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED
-            || IsMac && happened == SDL_EventType.SDL_EVENT_PINCH_UPDATE)
+        if (happened is >= SDL_EventType.SDL_EVENT_KEY_DOWN and <= SDL_EventType.SDL_EVENT_PINCH_END or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED)
             lastSign = now;
     }
 

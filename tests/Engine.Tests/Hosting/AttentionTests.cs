@@ -18,7 +18,7 @@ public class AttentionTests
     public void OnlyWhoDoesSomethingPlays(SDL_EventType happened, ulong later, SDL_WindowFlags window, bool isAway)
     {
         const ulong start = 60_000;
-        Attention attention = new() { IsMac = true };
+        Attention attention = new();
         attention.Notice(happened, start);
         Assert.Equal(isAway, attention.IsAway(start + later, window));
     }
