@@ -5,11 +5,18 @@ namespace MatchGame;
 /// </summary>
 public sealed class ScreenShotController : Component
 {
-    /// <summary>The scenery of all levels of a chapter.</summary>
+    /// <summary>The light in which some quests are played.</summary>
     public sealed class Mood
     {
-        public string Chapter { get; set; } = "";
+        /// <summary>How their names begin. The longest beginning decides, so that a quest can leave its chapter's light.</summary>
+        public string[] Quests { get; set; } = [];
         public Sprite Scenery { get; set; } = null!;
+
+        /// <summary>What this light makes of snow.</summary>
+        public Color Snow { get; set; } = Color.White;
+
+        /// <summary>How many letters of a quest's name it knows.</summary>
+        public int Knows(string quest) => Quests.Where(name => quest.StartsWith(name, StringComparison.Ordinal)).Max(static name => (int?)name.Length) ?? 0;
     }
 
     /// <summary>Seconds for which the window has to keep its size: while it is pulled larger, each frame has another one.</summary>
@@ -26,9 +33,12 @@ public sealed class ScreenShotController : Component
 
     [Setting] private SceneObject _enableEventObject = null!;
 
+    /// <summary>The first one is also for the quests that none names.</summary>
     [Setting] private List<Mood> moods = [];
 
-    private Sprite? evening;
+    /// <summary>The scenery of all levels as long as the town lies in snow.</summary>
+    [Setting] private Sprite snow = null!;
+
     private Vector2 screenSize;
     private RenderTexture? picture;
 
@@ -37,9 +47,10 @@ public sealed class ScreenShotController : Component
     /// <summary>A level begins.</summary>
     public void Init(LoadMatch3Game level)
     {
+        string quest = BoardScene.Current.GetQuest(level.LevelPath);
+        Mood mood = moods.MaxBy(mood => mood.Knows(quest))!;
         Image scenery = _oldBackGroundImage.Get<Image>()!;
-        evening ??= scenery.Sprite;
-        scenery.Sprite = moods.Find(mood => level.LevelPath.StartsWith(mood.Chapter, StringComparison.Ordinal))?.Scenery ?? evening;
+        (scenery.Sprite, scenery.Color) = BoardScene.Current.IsWinter ? (snow, mood.Snow) : (mood.Scenery, Color.White);
         _enableEventObject.SetActive(level.QuestType == QuestType.GameEvent);
         TakeSoon();
     }

@@ -21,6 +21,8 @@ public sealed partial class Synchronizer : IBoardScene
     public bool IsAnimationStoped =>
         !CloudsTransition!.AreMovingIn && !CloudsTransition.AreMovingOut && CaseTransition!.State == CaseTransition.CaseState.Visible;
 
+    public bool IsWinter => Map.Instance!.Colours.IsWinter;
+
     /// <summary>Begins the level that was named by <see cref="GameController.InitFromTown"/>.</summary>
     public void SwitchToMatch3() => Go(ToBoard);
 
@@ -28,6 +30,9 @@ public sealed partial class Synchronizer : IBoardScene
 
     /// <summary>Begins another level, or the same one anew, without a look at the town.</summary>
     public void RestartMatchGame() => Go(ToNextLevel);
+
+    public string GetQuest(string level) =>
+        GameQuestsSingleton.Instance.QuestsManager.Config.Quests.FirstOrDefault(quest => quest.Levels.Any(own => own.ID == level))?.ID ?? level;
 
     public LoadMatch3Game? GetNextLevel(LoadMatch3Game level) => GameQuestsSingleton.Instance.QuestsManager.GetNextLevel(level);
 

@@ -274,7 +274,10 @@ public sealed class LevelEndTests : IDisposable
     /// <summary>The story goes on with another level.</summary>
     private sealed class NextLevel : Component, IBoardScene
     {
+        public bool IsWinter => false;
         public int Restarts { get; private set; }
+
+        public string GetQuest(string level) => level;
 
         public void SwitchToTown()
         {

@@ -47,15 +47,34 @@ public sealed class SceneryTests
     }
 
     [Fact]
-    public void EachChapterHasItsLightAndLeavesItToNoOther()
+    public void AQuestMayLeaveItsChaptersLightAndWinterLeavesNoneGreen()
     {
         using LevelStage stage = new();
-        foreach ((string level, string scenery) in ((string, string)[])[("loc02q03_1", "scene_noon"), ("loc05q01_1", "scene_match3"), ("loc03q03_1", "scene_mist")])
+        Town town = new SceneObject("Town").Add<Town>();
+        foreach ((string quest, bool isWinter, string scenery) in ((string, bool, string)[])[
+            ("loc03q03", false, "scene_mist"), ("loc03q08", false, "scene_match3"), ("loc03q08", true, "scene_snow"), ("loc05q02", false, "scene_match3")])
         {
-            stage.Open(new(level));
+            (town.Quest, town.IsWinter) = (quest, isWinter);
+            stage.Open();
             Assert.EndsWith(scenery, Part("scenery").Get<Image>()!.Sprite!.Name, StringComparison.Ordinal);
             LevelStage.Level.OnBackToTownClick();
             stage.Run(0.5);
         }
+    }
+
+    private sealed class Town : Component, IBoardScene
+    {
+        public string Quest { get; set; } = "";
+        public bool IsWinter { get; set; }
+
+        public string GetQuest(string level) => Quest;
+
+        public void SwitchToTown() => LevelStage.Level.Object.SetActive(false);
+
+        public void RestartMatchGame()
+        {
+        }
+
+        public LoadMatch3Game? GetNextLevel(LoadMatch3Game level) => null;
     }
 }

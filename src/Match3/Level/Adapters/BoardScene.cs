@@ -10,6 +10,10 @@ public static class BoardScene
     /// <summary>A board without a town: there is nowhere to go, and a new level begins at once.</summary>
     private sealed class BoardAlone : IBoardScene
     {
+        public bool IsWinter => false;
+
+        public string GetQuest(string level) => level;
+
         public void SwitchToTown() => Tween.Delay(0, static () => GameControllerBase.Instance.Object.SetActive(false)).Start();
 
         public LoadMatch3Game? GetNextLevel(LoadMatch3Game level) => null;
