@@ -250,7 +250,7 @@ public sealed class LessonTests
 
     /// <summary>Where its strip is narrow, the words take as many lines as they need, instead of growing small.</summary>
     [Theory]
-    [InlineData("loc00q01_3", "en", 1334)]
+    [InlineData("loc00q02_3", "en", 1334)]
     [InlineData("newyear_11", "ru", 1050)]
     public void ANoteIsWrittenInItsFullSize(string level, string language, int width)
     {
