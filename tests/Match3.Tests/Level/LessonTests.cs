@@ -69,7 +69,7 @@ public sealed class LessonTests
         Assert.Empty(stage.Faults);
     }
 
-    /// <summary>"Tap a charged charm twice": whoever does that sees it go off, and nothing else ends the lesson.</summary>
+    /// <summary>"Double-click a charged charm": whoever does that sees it go off, and nothing else ends the lesson.</summary>
     [Fact]
     public void TheDoubleTapIsTaughtByMakingIt()
     {
@@ -131,7 +131,7 @@ public sealed class LessonTests
         Watch(() => stage.Swipe(from, to, isQuick: true), 3);
         PossibleMatch next = MatchHelperController.FindMove()!;
         Watch(() => MatchLogic.Instance.Turn(next.PossibleCell, next.MissingCell), 3);
-        Assert.Superset(new HashSet<string> { "Look!", "And look here!", "Tap to continue", "hand", "arrow" }, shown);
+        Assert.Superset(new HashSet<string> { "Look!", "And look here!", "Click to continue", "hand", "arrow" }, shown);
         Assert.Empty(stage.Faults);
 
         void Watch(Action deed, double seconds)

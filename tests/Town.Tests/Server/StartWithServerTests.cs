@@ -56,8 +56,8 @@ public sealed class StartWithServerTests : ServerStand
     [Theory]
     [InlineData(true, 20, "loc01", "level 20.", 7)]
     [InlineData(false, 20, "loc01", "level 20.", 5000)]
-    [InlineData(true, 4, "fin00", "the finished story.", 7)]
-    [InlineData(true, 0, "", "the finished story.", 7)]
+    [InlineData(true, 4, "fin00", "in which the story is finished.", 7)]
+    [InlineData(true, 0, "", "in which the story is finished.", 7)]
     public void RealProgressIsOnlyReplacedWhenThePlayerAgrees(bool agrees, int copy, string puzzle, string described, int coins)
     {
         State.Player.Level = 5;
