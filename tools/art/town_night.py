@@ -161,6 +161,21 @@ def soaking_night():
     s.save('town/night_soaking.svg')
 
 
+def suds_on_the_spot():
+    """The foam on the night in the lake, under which nobody has found the mud yet; (0, 0) is the middle of the night."""
+    s = Svg(-216, -134, 432, 268)
+    r = random.Random(5)
+    s.layer('soap')
+    heap = []
+    for y in range(-32, 41, 12):
+        half = 70 * math.sqrt(1 - ((y - 4) / 50) ** 2)
+        count = round(half / 9)
+        heap += [(round(-30 - half + 2 * half * i / (count - 1) + r.uniform(-4, 4)), round(y + r.uniform(-3, 3)), r.choice((9, 12, 15, 18))) for i in range(count)]
+    suds(s, heap, 1.8)
+    bubbles(s, (-74, -58, 6), (18, -60, 4.4), (66, 10, 5), (-122, 24, 4))
+    s.save('town/night_suds.svg')
+
+
 def wet_night():
     """The night on a yard across a tower's top, heavy with water, and with a hole as neat as a buttonhole; (0, 0) is the middle of the yard. The game lets the cloth below it sway."""
     s = Svg(-150, -66, 300, 262)
@@ -214,6 +229,7 @@ def wet_night():
 
 if __name__ == '__main__':
     soaking_night()
+    suds_on_the_spot()
     wet_night()
     quilt()
     button()

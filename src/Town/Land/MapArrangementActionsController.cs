@@ -63,11 +63,18 @@ public sealed class MapArrangementActionsController(Map map)
     /// <summary>Every ruin is a house again, its people live there, and nothing lies in the dark.</summary>
     public void LoadTownFlashback()
     {
-        Arrange([.. SavedThing.AllOf(map.NewTown()).Select(static thing => (thing with { Level = Math.Max(thing.Level, 1) }).ToTable())]);
+        Arrange([.. SavedThing.AllOf(map.NewTown()).Select(static thing => Mended(thing).ToTable())]);
         map.LocationsManager.ShowOpenUpTo(LastLocation);
 
         // In those days nobody here knew him.
         map.Get<SpecialCitizensController>()!.Citizens.RemoveCitizen(CitizenName.Warlock);
+    }
+
+    /// <summary>As it was before it broke.</summary>
+    private static SavedThing Mended(SavedThing thing)
+    {
+        MapObject? template = MapObjectsController.FindObject(thing.Identifier);
+        return thing with { Identifier = template != null && template.broken ? template.possibleUpgrades[0] : thing.Identifier, Level = Math.Max(thing.Level, 1) };
     }
 
     /// <summary>The town that the player will rebuild. The darkness comes with <see cref="CloseLocation"/>.</summary>

@@ -59,6 +59,19 @@ public sealed class OpeningTests() : PlayedGame(withOpening: true)
         Assert.DoesNotContain(people.Citizens, static dancer => dancer.MoveModel.IsInside);
     }
 
+    /// <summary>Not only around the houses: the orchard and the pond lie far from any.</summary>
+    [Fact]
+    public void EverythingIsWholeAndColouredUntilTheCurseComes()
+    {
+        ListenUntil(static () => IsBakeryWhole);
+        Assert.Equal((1, false), Look());
+        ListenUntil(static () => !IsBakeryWhole);
+        Assert.Equal((0, true), Look());
+
+        static (float, bool) Look() => (Map.Instance!.MapObjectsController.Objects.Min(static thing => Map.Instance.Colours.ColourOf(thing)),
+            Map.Instance.MapObjectsController.Objects.Any(static thing => thing.broken));
+    }
+
     /// <summary>The game dies after the step with this number, in the old town.</summary>
     [Theory]
     [InlineData("10")]

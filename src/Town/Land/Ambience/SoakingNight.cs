@@ -9,30 +9,49 @@ public sealed class SoakingNight : Drawable
     private const float Wave = 0.035f, SpreadTime = 1.2f;
 
     [Setting] private Sprite night = null!;
-    [Setting] private string laidInBy = "", pulledOutBy = "";
+
+    /// <summary>It lies on the mud until somebody finds that.</summary>
+    [Setting] private Sprite foam = null!;
+    [Setting] private string laidInBy = "", rinsedAfter = "", pulledOutBy = "";
+
+    private float foamAlpha;
 
     public override Rect LocalBounds => Alpha > 0 ? new(night.Bounds.X, night.Bounds.Y - Wave, night.Bounds.Width, night.Bounds.Height + 2 * Wave) : default;
 
-    protected override void OnEnabled() => Alpha = Soaks ? 1 : 0;
+    private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
 
-    private bool Soaks => !State.Current.IsAlien && GameQuestsSingleton.Instance.QuestsManager is var story && story.IsRewarded(laidInBy) && !story.IsRewarded(pulledOutBy);
+    private bool Soaks => !State.Current.IsAlien && Story.IsRewarded(laidInBy) && !Story.IsRewarded(pulledOutBy);
+
+    private bool IsFoamy => Story.GetQuestCompleteTotalCount(rinsedAfter) == 0;
+
+    protected override void OnEnabled() => (Alpha, foamAlpha) = (Soaks ? 1 : 0, IsFoamy ? 1 : 0);
 
     protected override void OnUpdate()
     {
-        float wanted = Soaks ? 1 : 0;
-        if (Alpha != wanted)
-            Alpha = Math.Clamp(Alpha + (wanted - Alpha > 0 ? 1 : -1) * Time.Delta / SpreadTime, 0, 1);
+        float alpha = Fade(Alpha, Soaks);
+        if (Alpha != alpha)
+            Alpha = alpha;
+        foamAlpha = Fade(foamAlpha, IsFoamy);
     }
+
+    private static float Fade(float alpha, bool isSeen) => Math.Clamp(alpha + (isSeen ? 1 : -1) * Time.Delta / SpreadTime, 0, 1);
 
     protected override void Draw(DrawList list)
     {
-        Rect whole = night.Bounds;
+        DrawOnWaves(list, night, Color);
+        if (foamAlpha > 0)
+            DrawOnWaves(list, foam, Color.WithAlpha(Color.A * foamAlpha));
+    }
+
+    private void DrawOnWaves(DrawList list, Sprite picture, Color tint)
+    {
+        Rect whole = picture.Bounds;
         float row = whole.Height / Rows;
         for (int i = 0; i < Rows; i++)
         {
             float low = HeightOf(i), high = HeightOf(i + 1);
-            list.AddSprite(night, new(whole.X, 0, whole.Width, high - low), new(0, (float)i / Rows, 1, 1f / Rows),
-                Matrix3x2.CreateTranslation(Node.WorldPosition.X, Node.WorldPosition.Y + low), Color);
+            list.AddSprite(picture, new(whole.X, 0, whole.Width, high - low), new(0, (float)i / Rows, 1, 1f / Rows),
+                Matrix3x2.CreateTranslation(Node.WorldPosition.X, Node.WorldPosition.Y + low), tint);
         }
 
         float HeightOf(int line) => whole.Y + line * row + Wave * MathF.Sin(Time.Now * 1.6f + line * 0.9f);

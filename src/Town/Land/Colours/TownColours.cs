@@ -162,8 +162,8 @@ public sealed class TownColours(Map map)
     /// <summary>How much colour a place has; it fades out over an edge of so many cells.</summary>
     public float At(Vector2 place, float edge)
     {
-        // The curse never came to this town.
-        if (State.Current.IsBot)
+        // The curse never came to this town, or is still to come.
+        if (State.Current.IsBot || map.MapArrangementActionsController.IsFlashback)
             return 1;
         float most = 0;
         foreach ((Vector2 middle, Circle circle) in circles)
