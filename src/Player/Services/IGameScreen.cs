@@ -15,6 +15,9 @@ public interface IGameScreen
     /// <summary>The part of the screen's height that the counters take.</summary>
     float CountersShare { get; }
 
+    /// <summary>The same, from below, for the buttons with what can be done with a selected thing, where words from one place to another stand over them; both in pixels.</summary>
+    float GetDeedsShare(float left, float right);
+
     /// <summary>The room between the buttons at both sides, beside something that reaches from one height to another; all in pixels.</summary>
     (float Left, float Right) FindRoomBetweenButtons(float bottom, float top);
 
@@ -63,6 +66,8 @@ public sealed class GameScreen
         }
 
         public float CountersShare => 0;
+
+        public float GetDeedsShare(float left, float right) => 0;
 
         public (float Left, float Right) FindRoomBetweenButtons(float bottom, float top) => (0, Screen.Width);
 

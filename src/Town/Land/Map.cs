@@ -166,7 +166,7 @@ public sealed partial class Map : Component, ITown, IPointerClick
 
         Vector2 place = mapPanZoom.mapCamera.ToWorld(touch.Position).AsVector2();
         if (MapCellsController.GetCell(Cell.At(place)) is { } cell && cell.LocationId > LocationsManager.CurrentLocationId)
-            LocationsManager.OnDarknessClick(cell.LocationId);
+            LocationsManager.OnDarknessClick(cell.LocationId, place);
         else
             LocationsManager.UnselectLocation();
     }

@@ -2,8 +2,10 @@ using System.Numerics;
 using Citizens;
 using Game;
 using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
+using Quarrowfall.Kit.Controls;
 using Quarrowfall.Kit.Windows;
 using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Grid;
@@ -54,20 +56,42 @@ public sealed class DarknessTests : PlayedTown
         Assert.False(district.IsInInfoMode);
 
         district.Quest.PopupQuestTouchInstance.Show();
-        Districts.OnDarknessClick(NextDistrict);
+        Districts.OnDarknessClick(NextDistrict, View.Position);
         Assert.False(district.Quest.PopupQuestTouchInstance.IsShown);
         Host.Run(5);
         Assert.True(district.Quest.PopupQuestTouchInstance.IsShown);
 
         // The player has fetched the quest's reward meanwhile.
-        Districts.OnDarknessClick(NextDistrict);
+        Districts.OnDarknessClick(NextDistrict, View.Position);
         LguiHud.StopMapInteractions();
         Assert.Null(Districts.SelectedLocation);
         Host.Run(1);
-        Districts.OnDarknessClick(NextDistrict);
+        Districts.OnDarknessClick(NextDistrict, View.Position);
         district.Quest.Withdraw();
         Host.Run(5);
         Assert.False(district.Quest.PopupQuestTouchInstance.IsShown);
+    }
+
+    /// <summary>Most districts are larger than the window, and a curious player taps them at its edges.</summary>
+    [Fact]
+    public void TheNameOfADistrictStandsWhereItWasTappedAndCanBeRead()
+    {
+        Vector2 place = Districts.GetCameraPoint(NextDistrict).Position;
+        View.SetPinch(View.pinchMin);
+        foreach (Vector2 side in (Vector2[])[new(0.01f, 0.3f), new(0.99f, 0.3f), new(0.4f, 0.99f), new(0.5f, 0.05f)])
+        {
+            View.ZoomTo(View.pinchMin, place - View.mapCamera.WorldArea.Size * (side - new Vector2(0.5f)), 0.1f);
+            Host.Run(1);
+            Tap(OnScreen(place));
+            Host.Run(0.1);
+            Label name = Districts.SelectedLocation!.Object.GetInChildren<Label>()!;
+            Rect words = name.TextBounds.Transform(name.Node.WorldMatrix), seen = Rect.FromCorners(OnScreen(words.Min), OnScreen(words.Max));
+            Assert.True(seen.X >= 0 && seen.Right <= Screen.Width && seen.Top <= Screen.Height, $"The name lies at {seen}.");
+            Assert.DoesNotContain(LguiHud.Current!.Object.GetAllInChildren<LumoUISimpleButton>(), button => Engine.Ui.OnScreen.PlaceOf(button.Node).Overlaps(seen));
+            Assert.True(Vector2.Distance(seen.Center, OnScreen(place)) < seen.Width, $"The name lies at {seen}, far from {OnScreen(place)}.");
+            Districts.UnselectLocation();
+            Host.Run(1);
+        }
     }
 
     [Fact]

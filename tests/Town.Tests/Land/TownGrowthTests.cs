@@ -1,11 +1,15 @@
+using System.Numerics;
 using Game;
+using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Messages;
 using Quarrowfall.Town.Land.BottomPanel;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Objects.Behaviours;
+using Quarrowfall.Town.Land.Popups;
 using Quarrowfall.Town.Land.Prices;
+using Quarrowfall.Town.Ui.Hud;
 using static Game.DecorationsInStore;
 
 namespace Quarrowfall.Town.Tests.Land;
@@ -87,6 +91,25 @@ public sealed class TownGrowthTests : PlayedTown
         Place.BuildReward("b_tavern", The("b_tavern").Cell, 2);
         Choose("b_townHall", 0);
         Assert.Equal((42_500, true), (State.Player.GameCurrency, The("b_townHall").Upgrade.Upgrading));
+    }
+
+    /// <summary>The buttons with what a thing can become come last in their row.</summary>
+    [Fact]
+    public void TheNameOfAThingAtTheLowerEdgeIsNotUnderWhatItCanBecome()
+    {
+        ComeBack([Record("d_lantern", 46, 58)]);
+        OpenTown.WaitFor(Host);
+        MapObject lantern = The("d_lantern");
+        Objects.Select(lantern);
+        Host.Run(0.6);
+        Rect form = Engine.Ui.OnScreen.PlaceOf(GameScreen.Current.PlaceOf(HudPart.FirstForm)!);
+        View.ZoomTo(3, View.Position, 0.1f);
+        Host.Run(0.5);
+        View.ZoomTo(3, View.Position + lantern.Popups.HudsTransform.WorldPosition.AsVector2() - View.mapCamera.ToWorld(form.Center).AsVector2(), 0.1f);
+        Host.Run(0.5);
+        Label name = lantern.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetInChildren<Label>()!;
+        Rect words = name.TextBounds.Transform(name.Node.WorldMatrix), seen = Rect.FromCorners(OnScreen(words.Min), OnScreen(words.Max));
+        Assert.True(seen.Y > form.Top && seen.X < form.Right && seen.Right > form.X, $"The name lies at {seen}, the button at {form}.");
     }
 
     [Fact]

@@ -307,7 +307,7 @@ public sealed class TownTests : PlayedTown
         Assert.Equal(2, sides.Count);
     }
 
-    /// <summary>Neither the edge nor a button there lies on it. Long names and small windows leave the least room.</summary>
+    /// <summary>Neither the edge nor a button there lies on it, also when less than half of the house is seen. Long names and small windows leave the least room.</summary>
     [Theory]
     [InlineData("en", 1334, 750)]
     [InlineData("ru-RU", 1334, 750)]
@@ -320,15 +320,18 @@ public sealed class TownTests : PlayedTown
         MapObject house = Place.MapObjectsController.AddObject("b_masterHouse_emerald", new(45, 57), level: 1)!;
         Place.MapObjectsController.Select(house);
         Vector2 top = house.Popups.HudsTransform.WorldPosition.AsVector2();
-        foreach (float side in (float[])[0.01f, 0.99f])
-            for (float up = 0.3f; up < 0.9f; up += 0.1f)
+
+        // But the sign that leads to the quest goes along the edge.
+        LumoUISimpleButton[] buttons = [.. LguiHud.Current.Object.GetAllInChildren<LumoUISimpleButton>().Where(static button => button.Object.GetInParents<FollowButtonLogic>() == null)];
+        foreach (float side in (float[])[-0.05f, 0.01f, 0.5f, 0.99f, 1.05f])
+            for (float up = 0; up < 1.5f; up += 0.1f)
             {
                 View.ZoomTo(3, top - View.mapCamera.WorldArea.Size * (new Vector2(side, up) - new Vector2(0.5f)), 0.1f);
                 Host.Run(0.5);
                 Rect words = Bounds(house.Popups.GetOrCreatePopup<BuildingTitlePopup>().Object.GetAllInChildren<Label>());
                 Rect seen = Rect.FromCorners(OnScreen(words.Min), OnScreen(words.Max));
-                Assert.True(seen.X >= 0 && seen.Right <= width, $"The name lies at {seen}.");
-                Assert.DoesNotContain(LguiHud.Current.Object.GetAllInChildren<LumoUISimpleButton>(), button => Engine.Ui.OnScreen.PlaceOf(button.Node).Overlaps(seen));
+                Assert.True(seen.X >= 0 && seen.Y >= 0 && seen.Right <= width && seen.Top <= height, $"The name lies at {seen}.");
+                Assert.DoesNotContain(buttons, button => Engine.Ui.OnScreen.PlaceOf(button.Node).Overlaps(seen));
             }
         Localization.Language = "en";
     }

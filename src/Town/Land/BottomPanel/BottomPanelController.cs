@@ -38,6 +38,9 @@ public sealed partial class BottomPanelController : Component
         [m_InfoButton, m_CollectionsButton, m_PuzzleButton, m_RotateButton, m_GardenButton, m_SpeedUpButton, m_CancelButton, m_DestroyButton, m_stockButton, m_openStockButton, m_decorationButton, m_DailyButton,
             m_elementSkinButton];
 
+    /// <summary>Where the player sees the buttons that are offered, in pixels.</summary>
+    internal Rect[] Places => [.. Buttons.Concat(forms.Select(static form => form.Button)).Where(static button => button.Object.IsActive).Select(static button => OnScreen.PlaceOf(button.Node))];
+
     internal void Init()
     {
         InitButtons();

@@ -14,6 +14,9 @@ public sealed class DarknessPart : Component
 
     private Map map = null!;
 
+    /// <summary>Where the player has tapped the darkness.</summary>
+    private Vector2 tapped;
+
     public byte LocationId { get; private set; }
 
     /// <summary>From the beginning of a look until the darkness is whole again.</summary>
@@ -51,8 +54,9 @@ public sealed class DarknessPart : Component
     }
 
     /// <summary>Thins the darkness for a look.</summary>
-    internal void TemporaryHide()
+    internal void TemporaryHide(Vector2 place)
     {
+        tapped = place;
         IsInInfoMode = true;
         map.darkness.Thin(LocationId, isThin: true);
         title.SetActive(true);
@@ -64,5 +68,14 @@ public sealed class DarknessPart : Component
         map.darkness.Thin(LocationId, isThin: false).OnComplete(() => IsInInfoMode = false);
         title.SetActive(false);
         UpdateHuds();
+    }
+
+    /// <summary>After the camera has moved. The district's middle may lie beyond the screen, so its name stands over the tapped place.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (!title.IsActive)
+            return;
+        Vector2 words = new(titleText.TextBounds.Width, title.Node.Rect!.Height);
+        title.Node.WorldPosition = new(tapped + map.mapPanZoom.FindRoomForName(tapped, default, words, title.Node.WorldScale.Y), Node.WorldPosition.Z);
     }
 }

@@ -104,7 +104,8 @@ public sealed class GameLocationsManager(Map map)
     }
 
     /// <summary>A tap on a district in the dark gives a short look into it, unless somebody speaks.</summary>
-    public void OnDarknessClick(byte locationId)
+    /// <param name="place">Where its name is shown.</param>
+    public void OnDarknessClick(byte locationId, Vector2 place)
     {
         DarknessPart part = GetDarknessPart(locationId);
         if (part.IsInInfoMode)
@@ -114,7 +115,7 @@ public sealed class GameLocationsManager(Map map)
             return;
         SelectedLocation = part;
         map.MapObjectsController.UnselectCurrent();
-        part.TemporaryHide();
+        part.TemporaryHide(place);
         Light(part, isSeen: true);
         LookChanged?.Invoke(part);
         Tween.Delay(LookTime, UnselectLocation).Target(part).Start();

@@ -119,7 +119,8 @@ public sealed partial class MapObject : Component
     /// <summary>The site of something new is no ruin.</summary>
     private bool IsRuin => CurrentLevel.level == 0 && !isDecoration;
 
-    public string NameTerm => $"obj_{identifier}_name{(IsRuin ? "_broken" : "")}";
+    /// <summary>In another's town the player's house is somebody else's.</summary>
+    public string NameTerm => $"obj_{identifier}_name{(IsRuin ? "_broken" : State.Current.IsAlien && identifier == MapRoadPathFinder.Home ? "_visited" : "")}";
 
     /// <summary>Something hides it, and what is told about it has to keep the secret. Ends the term of that text.</summary>
     internal string Disguise { get; set; } = "";

@@ -1,9 +1,9 @@
 namespace Quarrowfall.Town.Land.Popups;
 
-/// <summary>What lies over what where things float over the town close together: a higher number in front. Each takes its own number and the next.</summary>
+/// <summary>What lies over what where things float over the town close together: a higher number in front. The name of what the player has just tapped comes before others' bubbles.</summary>
 public static class PopupOrder
 {
-    public const int Title = 8, Work = 9, Building = 10, Quest = 23, Talk = 25, Emotion = 26, Placing = 30;
+    public const int Work = 9, Building = 10, Quest = 23, Title = 24, Talk = 25, Emotion = 26, Placing = 30;
 
     private const int FirstHelp = 17, HelpStep = 2;
 

@@ -12,6 +12,9 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
     /// <summary>How much less is seen, in units of the camera's size, for a notch of the wheel and for a key.</summary>
     private const float WheelStep = 0.35f, KeyStep = 0.4f, KeyTime = 0.1f;
 
+    /// <summary>For its outline, and so that it doesn't stick to the screen's edge.</summary>
+    private const float AirBesideName = 8;
+
     // How the view follows a finger, and two of them.
     private const float DragFollowSpeed = 0.9f, DragMagnitude = 30, DragInertia = 6, PairInertia = 40;
 
@@ -69,15 +72,38 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
     /// </summary>
     /// <param name="foot">The middle of their lower edge, over that place.</param>
     /// <param name="scale">How large their units are in the town.</param>
-    public float StepAside(Vector2 foot, Vector2 size, float scale)
+    /// <param name="reach">So far to both sides of that place something of it can still be seen.</param>
+    public float StepAside(Vector2 foot, Vector2 size, float scale, float reach = 0)
     {
         (float first, float last) = GameScreen.Current.FindRoomBetweenButtons(mapCamera.ToScreen(new(foot, 0)).Y, mapCamera.ToScreen(new(foot + size * scale, 0)).Y);
         Rect seen = mapCamera.WorldArea;
-        float lastSeen = Math.Clamp(foot.X, seen.X, seen.Right);
+        float lastSeen = Math.Clamp(foot.X, seen.X - reach, seen.Right + reach);
         float left = (mapCamera.ToWorld(new(first, 0)).X - lastSeen) / scale + size.X / 2, right = (mapCamera.ToWorld(new(last, 0)).X - lastSeen) / scale - size.X / 2;
 
         // A narrow window may show less of the town than the words are wide: then they hang in the middle.
         return left < right ? Math.Clamp(0, left, right) : (left + right) / 2;
+    }
+
+    /// <summary>
+    /// How far from a thing's top its name has to stand, so that it can be read: below the screen's counters, over the buttons with what can be done with the thing,
+    /// and between those at the sides. But it goes with a thing that leaves the screen.
+    /// </summary>
+    /// <param name="top">The middle of the thing's upper edge.</param>
+    /// <param name="thing">How large it is; nothing for a mere place.</param>
+    /// <param name="words">How large the name is, in its own units.</param>
+    /// <param name="scale">How large those are in the town.</param>
+    /// <param name="usual">So far over the top it stands where there is room.</param>
+    /// <param name="ceiling">So high it may reach; to the counters, if nothing else is in its way.</param>
+    public Vector2 FindRoomForName(Vector2 top, Vector2 thing, Vector2 words, float scale, float usual = 0, float? ceiling = null)
+    {
+        words.X += 2 * AirBesideName;
+        Rect area = mapCamera.WorldArea, seen = SeenBelowCounters;
+        float height = words.Y * scale, half = words.X * scale / 2, reach = thing.X / 2, middle = top.X + StepAside(top, words, scale, reach) * scale;
+        float deeds = area.Height * GameScreen.Current.GetDeedsShare(mapCamera.ToScreen(new(middle - half, 0, 0)).X, mapCamera.ToScreen(new(middle + half, 0, 0)).X);
+
+        float lowest = usual - thing.Y - height - (area.Top - seen.Top), highest = Math.Max(usual, deeds + Math.Min(area.Y - top.Y, 0));
+        float up = Math.Clamp((ceiling ?? seen.Top) - height - top.Y, lowest, highest);
+        return new(StepAside(top + new Vector2(0, up), words, scale, reach) * scale, up);
     }
 
     public Vector2 Position => panKm.Current;

@@ -9,6 +9,9 @@ public sealed partial class LguiHud
     /// <summary>So far above and below a button words begin to step aside for it, so that they don't leap when the town is dragged.</summary>
     private const float Approach = 60;
 
+    /// <summary>So far over the buttons for a selected thing reaches how long the work on it takes.</summary>
+    private const float OverDeeds = 18;
+
     /// <summary>What is there while the rest is away.</summary>
     private readonly HashSet<string> alone = [];
 
@@ -20,6 +23,15 @@ public sealed partial class LguiHud
 
     /// <summary>The part of the screen's height that the counters take.</summary>
     public float CountersShare => m_TopPanelController.Node.Rect!.Height / Node.Rect!.Height;
+
+    public float GetDeedsShare(float left, float right)
+    {
+        Rect[] deeds = m_BottomPanelController.Places;
+        if (deeds.Length == 0)
+            return 0;
+        float distance = Math.Max(deeds.Min(static deed => deed.X) - right, left - deeds.Max(static deed => deed.Right)), share = 1 - Math.Clamp(distance / (Approach * Screen.InterfaceScale), 0, 1);
+        return share * (OnScreen.PlaceOf(m_BottomPanelController.Node).Top + OverDeeds * Screen.InterfaceScale) / Screen.Height;
+    }
 
     public (float Left, float Right) FindRoomBetweenButtons(float bottom, float top)
     {
