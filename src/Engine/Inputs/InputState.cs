@@ -11,6 +11,9 @@ internal sealed class InputState
     /// <summary>While it is down no other does anything.</summary>
     private Touch? only;
 
+    /// <summary>The mouse points at something. It doesn't before it first moves, outside the window, and while the player uses his fingers.</summary>
+    private bool isMouseHere;
+
     /// <summary>In a window of another size all places are others, and a finger at rest would have moved.</summary>
     private Vector2 screen = Screen.Size;
 
@@ -84,11 +87,13 @@ internal sealed class InputState
             }
         }
         entries.RemoveRange(0, count);
-        dispatcher.Hover(Mouse);
+        dispatcher.Hover(Mouse, isMouseHere, isFree: Touches.Count == 0);
     }
 
     private void Take(in InputQueue.Entry entry)
     {
+        if (entry.Kind is InputQueue.Kind.TouchDown or InputQueue.Kind.TouchMove or InputQueue.Kind.TouchLost)
+            isMouseHere = entry.Touch == 0 && entry.Kind != InputQueue.Kind.TouchLost;
         switch (entry.Kind)
         {
             case InputQueue.Kind.TouchDown:

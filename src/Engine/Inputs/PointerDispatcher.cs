@@ -6,6 +6,9 @@ internal sealed class PointerDispatcher
     private readonly TouchTargets targets = World.Current.Part<TouchTargets>();
     private readonly List<SceneObject> below = [];
 
+    /// <summary>What a click of the free mouse would reach.</summary>
+    private SceneObject? resting;
+
     public void Press(Touch touch, bool isFirst)
     {
         SceneObject? hit = targets.Find(touch.Position, isFirst, out Camera? camera);
@@ -76,7 +79,24 @@ internal sealed class PointerDispatcher
     }
 
     /// <summary>Things also move below a mouse that rests.</summary>
-    public void Hover(Touch mouse) => SetHovered(mouse, Below(mouse));
+    public void Hover(Touch mouse, bool isHere, bool isFree)
+    {
+        SceneObject? hit = isHere ? Below(mouse) : null;
+        SetHovered(mouse, hit);
+        SceneObject? before = resting;
+        resting = isFree ? HandlerOf<IPointerClick>(hit) : null;
+        if (ReferenceEquals(before, resting))
+            return;
+        TellRest(before, false);
+        TellRest(resting, true);
+    }
+
+    /// <summary>Whoever has been switched off below the mouse is told, too.</summary>
+    private static void TellRest(SceneObject? at, bool isThere)
+    {
+        if (at != null && at.Get<IMouseRest>() is { } listener)
+            listener.OnMouseRest(isThere);
+    }
 
     private SceneObject? Below(Touch mouse)
     {

@@ -63,6 +63,12 @@ public interface IPointerExit
     void OnPointerExit(Touch touch);
 }
 
+/// <summary>A click of the mouse would reach the object now, or no longer. Fingers don't rest, and neither does a mouse whose button is down.</summary>
+public interface IMouseRest
+{
+    void OnMouseRest(bool isThere);
+}
+
 /// <summary>The wheel turned over the object; one notch is 1, and a positive number wants to see what is further up.</summary>
 public interface IScroll
 {

@@ -30,8 +30,12 @@ internal struct Surroundings
         Surroundings found = new() { Opacity = 1 };
         for (Node? node = at; node is not null; node = node.Parent)
             if (node.Rect is { } rect)
+            {
                 foreach (IUiScope scope in rect.Scopes)
                     scope.Narrow(ref found);
+                if (rect.Lift != 0)
+                    found.Shift += Vector2.TransformNormal(new(0, rect.Lift), node.WorldMatrix);
+            }
         return found;
     }
 }

@@ -20,8 +20,11 @@ public sealed class UiRect
         sizeDelta = other.sizeDelta;
     }
 
-    /// <summary>Components on this node that fade, clip or shift all graphics here and below.</summary>
+    /// <summary>Components on this node that fade or clip all graphics here and below.</summary>
     internal IUiScope[] Scopes = [];
+
+    /// <summary>How far all graphics here and below are shown above their place, in the node's own units. Touches find them where they stand.</summary>
+    public float Lift { get; set; }
 
     /// <summary>A child came, went or changed its place among its siblings.</summary>
     public event Action? OnChildrenChanged;

@@ -2,10 +2,14 @@ using Quarrowfall.Engine.Inputs;
 
 namespace Quarrowfall.Engine.Ui;
 
-/// <summary>Runs its click listeners when a touch is pressed and released on it without a drag. While it is held, it is shown a little lower.</summary>
-public sealed class Button : Control, IPointerClick, IUiScope
+/// <summary>
+/// Runs its click listeners when a touch is pressed and released on it without a drag. While it is held, it is shown a little lower,
+/// and while the mouse rests on it, a little higher.
+/// </summary>
+public sealed class Button : Control, IPointerClick
 {
-    private bool isLowered;
+    /// <summary>How far it rises for the mouse, in parts of the way that it goes down.</summary>
+    private const float RiseUnderMouse = 0.67f;
 
     public Button() => DisabledColor = new(0.62f, 0.6f, 0.66f);
 
@@ -26,15 +30,6 @@ public sealed class Button : Control, IPointerClick, IUiScope
     protected override void ShowState()
     {
         base.ShowState();
-        if (isLowered == IsPressed)
-            return;
-        isLowered = IsPressed;
-        if (isLowered)
-            Scopes.Join(this);
-        else
-            Scopes.Leave(this);
+        Node.UseRect().Lift = PressedDepth * (IsPressed ? -1 : IsUnderMouse ? RiseUnderMouse : 0);
     }
-
-    void IUiScope.Narrow(ref Surroundings surroundings) =>
-        surroundings.Shift += Vector2.TransformNormal(new(0, -PressedDepth), Node.WorldMatrix);
 }

@@ -7,11 +7,15 @@ namespace Quarrowfall.Engine.Ui;
 /// What the player operates: buttons, toggles, sliders, fields. <see cref="Component.Enabled"/> takes a control out of the play while it stays visible;
 /// one that isn't <see cref="Interactable"/> also looks so and still catches the touches.
 /// </summary>
-public abstract class Control : Component, IPointerDown, IPointerUp, IFocusable
+public abstract class Control : Component, IPointerDown, IPointerUp, IMouseRest, IFocusable
 {
+    /// <summary>How much brighter its image is while the mouse rests on it.</summary>
+    private const float LightUnderMouse = 0.1f;
+
     [Setting] private bool interactable = true;
 
     private Touch? pressedBy;
+    private bool isMouseThere;
 
     public bool Interactable
     {
@@ -39,6 +43,9 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IFocusable
     [Setting] public string DisabledStyle { get; set; } = "";
 
     public bool IsPressed => pressedBy is not null;
+
+    /// <summary>The mouse rests on it, and a click would operate it.</summary>
+    protected bool IsUnderMouse => isMouseThere && interactable && IsActive;
 
     public bool HasFocus => Focus.Current == this;
 
@@ -71,6 +78,12 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IFocusable
         ShowState();
     }
 
+    void IMouseRest.OnMouseRest(bool isThere)
+    {
+        isMouseThere = isThere;
+        ShowState();
+    }
+
     void IFocusable.OnFocusChanged(bool hasFocus) => OnFocusChanged(hasFocus);
 
     protected virtual void OnFocusChanged(bool hasFocus)
@@ -87,5 +100,6 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IFocusable
             return;
         Target.StateSprite = interactable ? null : DisabledSprite;
         Target.Tint = interactable || DisabledSprite is not null ? Color.White : DisabledColor;
+        Target.Light = IsUnderMouse ? LightUnderMouse : 0;
     }
 }

@@ -47,6 +47,9 @@ public sealed class Image : Graphic
     /// <summary>Multiplied into the colour by the control that the image belongs to.</summary>
     internal Color Tint { get; set; } = Color.White;
 
+    /// <summary>How much of itself that control adds to it.</summary>
+    internal float Light { get; set; }
+
     /// <summary>What that control shows in place of the sprite.</summary>
     internal Sprite? StateSprite { get; set; }
 
@@ -68,7 +71,10 @@ public sealed class Image : Graphic
     {
         Color color = Color * Tint;
         color = color.WithAlpha(color.A * opacity);
-        if (color.A > 0)
-            new ImageMesh(list, StateSprite ?? Sprite, Blend, place, color, Part).Add(this);
+        if (color.A <= 0)
+            return;
+        new ImageMesh(list, StateSprite ?? Sprite, Blend, place, color, Part).Add(this);
+        if (Light > 0)
+            new ImageMesh(list, StateSprite ?? Sprite, Blend.Additive, place, color.WithAlpha(color.A * Light), Part).Add(this);
     }
 }

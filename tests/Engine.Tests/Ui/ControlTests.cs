@@ -49,6 +49,56 @@ public sealed class ControlTests
         Assert.Equal("", Take());
     }
 
+    /// <summary>Things also come and go below a mouse that stands still, and fingers rest nowhere.</summary>
+    [Fact]
+    public void AButtonRisesWhileAClickOfTheRestingMouseWouldPressIt()
+    {
+        Button button = stage.Box("button", 0, 0, 100, 100).Add<Button>();
+        SceneObject window = stage.Box("window", 0, 0, 400, 400);
+        window.SetActive(false);
+        void Expect(int height)
+        {
+            stage.Step();
+            Assert.Equal(height, MathF.Sign(Surroundings.Of(button.Node).Shift.Y));
+        }
+
+        Expect(0);
+        stage.Down(0, 0, touch: 1);
+        Expect(-1);
+        stage.Up(0, 0, touch: 1);
+        Expect(0);
+        stage.Move(0, 0);
+        Expect(1);
+        stage.Down(0, 0);
+        Expect(-1);
+        stage.Up(0, 0);
+        Expect(1);
+        window.SetActive(true);
+        Expect(0);
+        window.SetActive(false);
+        Expect(1);
+        button.Interactable = false;
+        Expect(0);
+        button.Interactable = true;
+        Expect(1);
+
+        // Whoever drags something over it doesn't mean it.
+        stage.Down(300, 0);
+        stage.Move(0, 0);
+        Expect(0);
+        stage.Up(0, 0);
+        Expect(1);
+
+        // The pointer stays where it was when the player goes on with a finger.
+        stage.Down(300, 0, touch: 1);
+        stage.Up(300, 0, touch: 1);
+        Expect(0);
+        stage.Move(0, 0);
+        Expect(1);
+        Input.Queue.TouchLost(0);
+        Expect(0);
+    }
+
     [Fact]
     public void ToggleEventsRunAtOnceOnlyOnRealChangesAndTheOldOneOfAGroupGoesFirst()
     {

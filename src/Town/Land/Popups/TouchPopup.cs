@@ -3,9 +3,12 @@ using Citizens;
 namespace Quarrowfall.Town.Land.Popups;
 
 /// <summary>A bubble over a thing of the town that the player taps.</summary>
-public abstract class TouchPopup : Popup, IPointerClick
+public abstract class TouchPopup : Popup, IPointerClick, IMouseRest
 {
     private const float AppearTime = 0.35f, DisappearTime = 0.2f;
+
+    /// <summary>How far it rises while the mouse rests on it, as buttons do.</summary>
+    private const float Rise = 4;
 
     private static readonly Vector3 ClickSwelling = new(0.15f, 0.15f, 0);
 
@@ -58,6 +61,8 @@ public abstract class TouchPopup : Popup, IPointerClick
     }
 
     void IPointerClick.OnPointerClick(Touch touch) => clickCallback?.Invoke();
+
+    void IMouseRest.OnMouseRest(bool isThere) => m_scaleAnimation.Rect!.Lift = isThere ? Rise : 0;
 
     protected override void OnEnabled()
     {
