@@ -1,4 +1,5 @@
 using System.Globalization;
+using Quarrowfall.Engine.Graphics.Rendering;
 using SDL;
 using static SDL.SDL3;
 
@@ -12,6 +13,9 @@ internal sealed unsafe class WindowPlace(SDL_Window* window)
 
     /// <summary>The interface has no room on anything narrower.</summary>
     private const float NarrowestShape = 4f / 3;
+
+    /// <summary>How much of the display's height the window takes the first time.</summary>
+    private const float FirstHeight = 0.85f;
 
     private const SDL_WindowFlags Enlarged = SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED;
 
@@ -28,11 +32,13 @@ internal sealed unsafe class WindowPlace(SDL_Window* window)
         SDL_SetWindowAspectRatio(window, NarrowestShape, 0);
 
         bool isKnown = TryRead(Preferences.GetText(AreaKey), out area);
-        if (!isKnown)
-            area = FirstSize();
         SDL_Rect wanted = area, room;
         SDL_DisplayID display = isKnown ? SDL_GetDisplayForRect(&wanted) : SDL_GetPrimaryDisplay();
         bool isLimited = SDL_GetDisplayUsableBounds(display, &room);
+
+        // Where the processor draws, a large window would be a slow one.
+        if (!isKnown)
+            area = FirstSize(isLimited && Renderer.Current is not SurfaceRenderer ? room.h : 0);
         if (isLimited)
             area = Fit(area, room, isKnown);
         Place();
@@ -55,10 +61,10 @@ internal sealed unsafe class WindowPlace(SDL_Window* window)
         Place();
     }
 
-    /// <summary>On a display so fine that all is drawn larger there, the game is larger, too.</summary>
-    private static SDL_Rect FirstSize()
+    /// <summary>Never smaller than the interface is laid out for; <see cref="Fit"/> takes what a small display has no room for.</summary>
+    internal static SDL_Rect FirstSize(float displayHeight)
     {
-        Vector2 size = Screen.ReferenceSize * MathF.Max(1, SDL_GetDisplayContentScale(SDL_GetPrimaryDisplay()));
+        Vector2 size = Screen.ReferenceSize * MathF.Max(1, displayHeight * FirstHeight / Screen.ReferenceSize.Y);
         return new() { w = (int)size.X, h = (int)size.Y };
     }
 

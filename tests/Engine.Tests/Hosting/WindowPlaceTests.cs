@@ -17,6 +17,17 @@ public sealed class WindowPlaceTests
         Assert.Equal(expected, $"{fitted.x} {fitted.y} {fitted.w} {fitted.h}");
     }
 
+    [Theory]
+    [InlineData("0 0 1920 1040", "174 78 1572 884")]
+    [InlineData("0 0 1366 728", "36 0 1294 728")] // a small laptop: all of it
+    [InlineData("1920 0 3840 2100", "2253 157 3174 1785")] // beside another display
+    [InlineData("0 0 1080 1880", "0 636 1080 607")] // on end
+    public void TheFirstWindowFillsMostOfTheDisplaysHeight(string room, string expected)
+    {
+        SDL_Rect display = Rect(room), first = WindowPlace.Fit(WindowPlace.FirstSize(display.h), display, keepsPlace: false);
+        Assert.Equal(expected, $"{first.x} {first.y} {first.w} {first.h}");
+    }
+
     private static SDL_Rect Rect(string text)
     {
         int[] numbers = [.. text.Split(' ').Select(int.Parse)];
