@@ -164,4 +164,15 @@ public sealed class MotionTests : IDisposable
         Assert.True(path.IsPlaying);
         path.Stop();
     }
+
+    /// <summary>A board or a window may stay open for as long.</summary>
+    [Fact]
+    public void RaysTurnOnAfterDays()
+    {
+        SceneObject rays = new("rays");
+        rays.Node.LocalRotation = new(0, 0, 15_000_000);
+        rays.Add<RotationComp>();
+        Step(36);
+        Assert.Equal(15_000_036 % 360, rays.Node.LocalRotation.Z, 0.1f);
+    }
 }

@@ -41,8 +41,12 @@ public sealed class SpriteAnimation : Component, IAnimated
         if (!IsPlaying)
             return;
         time += seconds;
-        if (!Loop && time * Rate >= Frames.Length)
-            IsPlaying = false;
+        if (time * Rate >= Frames.Length)
+        {
+            IsPlaying = Loop;
+            if (Loop)
+                time -= Frames.Length / Rate;
+        }
         Show();
     }
 

@@ -40,6 +40,13 @@ public sealed class Clock(DateTime? drivenStart = null)
 
     public int Frame { get; private set; }
 
+    /// <summary>
+    /// Where something is in its round that never stops moving, like waves and snow: after some days of play <see cref="Now"/> goes on only in leaps that can be seen.
+    /// </summary>
+    /// <param name="speed">How far it comes in a scaled second.</param>
+    /// <param name="round">After so much it is where it began: a whole turn for what turns, swings or waves.</param>
+    public float Endless(float speed, float round = MathF.Tau) => (float)(ScaledSeconds * speed % round);
+
     /// <summary>The device's clock. A driven clock keeps its own, which moves with the frames.</summary>
     public DateTime UtcNow => (drivenStart is { } begin ? begin.AddSeconds(SteadySeconds) : DateTime.UtcNow) + deviceOffset;
 

@@ -18,4 +18,7 @@ public static class Time
     public static float RealNow => Clock.RealNow;
 
     public static float Scale { get => Clock.Scale; set => Clock.Scale = value; }
+
+    /// <inheritdoc cref="Timing.Clock.Endless"/>
+    public static float Endless(float speed, float round = MathF.Tau) => Clock.Endless(speed, round);
 }

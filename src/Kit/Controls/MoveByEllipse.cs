@@ -28,7 +28,7 @@ public sealed class MoveByEllipse : Component
 
     protected override void OnUpdate()
     {
-        phase += Time.Delta * _speed;
+        phase = (phase + Time.Delta * _speed) % MathF.Tau;
         for (int i = 0; i < Node.ChildCount; i++)
         {
             (float sin, float cos) = MathF.SinCos(MathF.Tau / Node.ChildCount * i + phase);

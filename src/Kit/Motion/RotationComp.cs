@@ -8,5 +8,10 @@ public sealed class RotationComp : Component
     /// <summary>Degrees a second.</summary>
     [Setting] private float power = 1;
 
-    protected override void OnUpdate() => Node.LocalRotation += axis * (power * Time.Delta);
+    /// <summary>Without whole turns: after some days such an angle would be too large for a frame's step to change it.</summary>
+    protected override void OnUpdate()
+    {
+        Vector3 turned = Node.LocalRotation + axis * (power * Time.Delta);
+        Node.LocalRotation = turned - 360 * Vector3.Truncate(turned / 360);
+    }
 }

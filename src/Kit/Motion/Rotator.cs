@@ -15,7 +15,7 @@ public sealed class Rotator : Component
     [Setting] private float _maxSpeedOffsetTime = 0.5f;
 
     private Image _renderer = null!;
-    private Vector2 _offset, _speedOffset, _speedStartOffset, _speedTargetOffset;
+    private Vector2 _speedOffset, _speedStartOffset, _speedTargetOffset;
     private float _offsetTime, _startOffset, pace;
 
     protected override void OnStarted()
@@ -34,7 +34,7 @@ public sealed class Rotator : Component
             _offsetTime = Chance.Range(_minSpeedOffsetTime, _maxSpeedOffsetTime);
         }
         _speedOffset = Vector2.Lerp(_speedStartOffset, _speedTargetOffset, Math.Clamp((now - _startOffset) / _offsetTime, 0, 1));
-        _offset += (_speed + _speedOffset) * Time.Delta;
-        _renderer.Drift = _offset * pace;
+        Vector2 drift = _renderer.Drift + (_speed + _speedOffset) * (pace * Time.Delta);
+        _renderer.Drift = drift - Vector2.Truncate(drift);
     }
 }

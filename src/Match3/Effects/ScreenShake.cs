@@ -16,7 +16,7 @@ public sealed class ScreenShake : Component
         if (left <= 0)
             return;
         left = Math.Max(left - Time.RealDelta, 0);
-        float strength = Strength * left / Length, time = Time.RealNow * Speed;
+        float strength = Strength * left / Length, time = left * Speed;
         Node.LocalPosition = new(MathF.Sin(time) * strength, MathF.Cos(time * 1.3f) * strength, Node.LocalPosition.Z);
     }
 

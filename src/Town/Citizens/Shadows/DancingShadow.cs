@@ -68,7 +68,8 @@ public sealed class DancingShadow : Drawable
     {
         if (!IsThere)
             return;
-        float beat = Time.Now * BeatsASecond;
+        // After so many beats the dance repeats itself.
+        float beat = Time.Endless(BeatsASecond, 2 * BeatsOfFigure * Figures * poses.Length);
         int begun = first!.Value, figure = (int)(beat / BeatsOfFigure) + begun;
         bool isCartwheel = figure % Figures == 0;
         Sprite picture = poses[isCartwheel ? 0 : ((int)beat + begun) % poses.Length];

@@ -91,8 +91,8 @@ public sealed class BathingStars : Drawable
         }
 
         // Each keeps a pace of its own.
-        (float up, float side) = MathF.SinCos(number * 2.4f + Time.Now * (0.35f + 0.05f * (number % 5)));
-        list.AddSprite(swimming, place + new Vector2(side, up * Cell.HalfHeight / Cell.HalfWidth) * Drift, new(1 + Breath * MathF.Sin(Time.Now * 1.7f + number)), Color.White);
+        (float up, float side) = MathF.SinCos(number * 2.4f + Time.Endless(0.35f + 0.05f * (number % 5)));
+        list.AddSprite(swimming, place + new Vector2(side, up * Cell.HalfHeight / Cell.HalfWidth) * Drift, new(1 + Breath * MathF.Sin(Time.Endless(1.7f) + number)), Color.White);
     }
 
     /// <summary>Spread over the whole pond, away from its banks; always the same in the same pond.</summary>

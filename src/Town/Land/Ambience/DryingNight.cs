@@ -52,7 +52,7 @@ public sealed class DryingNight : Drawable
         float Aside(float height)
         {
             float part = Math.Max(height / whole.Y, 0);
-            return Sway * part * MathF.Sin(Time.Now * 1.7f - part * 2.6f);
+            return Sway * part * MathF.Sin(Time.Endless(1.7f) - part * 2.6f);
         }
     }
 }

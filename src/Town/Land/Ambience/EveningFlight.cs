@@ -104,7 +104,7 @@ public sealed class EveningFlight : Drawable
             return;
         float landed = Smooth((passed - 1 + Rise) / Rise);
         DrawNight(list, passed, 1 - landed);
-        list.AddSprite(aloft, PlaceAt(passed), new(FacingAt(passed), 1), Color.Lerp(Color.White, dusk, landed), turn: 0.03f * MathF.Sin(MathF.PI * passed) * MathF.Sin(Time.Now * 1.3f));
+        list.AddSprite(aloft, PlaceAt(passed), new(FacingAt(passed), 1), Color.Lerp(Color.White, dusk, landed), turn: 0.03f * MathF.Sin(MathF.PI * passed) * MathF.Sin(Time.Endless(1.3f)));
     }
 
     private void DrawEvening(DrawList list, float strength)
@@ -122,7 +122,7 @@ public sealed class EveningFlight : Drawable
             float dark = 0.6f * strength;
             foreach ((Vector2 middle, float own) in patches)
                 dark += 0.3f * own * Math.Max(1 - Vector2.Distance(middle, place) / PatchSize.X * 2, 0);
-            DrawGlow(list, place, new(size), lamp.WithAlpha(Math.Min(dark, 1) * (0.75f + 0.05f * MathF.Sin(Time.Now * 3 + place.X * 5))), Blend.Additive);
+            DrawGlow(list, place, new(size), lamp.WithAlpha(Math.Min(dark, 1) * (0.75f + 0.05f * MathF.Sin(Time.Endless(3) + place.X * 5))), Blend.Additive);
         }
     }
 
@@ -135,7 +135,7 @@ public sealed class EveningFlight : Drawable
         Vector2 TowAt(int piece)
         {
             float then = Math.Max(passed - piece * PieceAge * length / FlightTime, 0);
-            return PlaceAt(then) + Stern * new Vector2(FacingAt(then), 1) + new Vector2(0, Flutter * length * piece / Pieces * MathF.Sin(Time.Now * 4 - piece * 0.45f));
+            return PlaceAt(then) + Stern * new Vector2(FacingAt(then), 1) + new Vector2(0, Flutter * length * piece / Pieces * MathF.Sin(Time.Endless(4) - piece * 0.45f));
         }
     }
 

@@ -31,9 +31,9 @@ public sealed class FallingSnow : Drawable
             // Numbers that look like chance, but stay a flake's own from frame to frame.
             float one = i * 0.618034f % 1, other = i * 0.754878f % 1, nearness = i * 0.414214f % 1;
             Sprite picture = flakes[i % flakes.Length];
-            float size = 0.35f + 0.65f * nearness * nearness, sway = 0.25f * MathF.Sin(Time.Now * (0.5f + one) + other * MathF.Tau);
-            Vector2 place = new(one * Pane.Size.X + sway, (other * Pane.Size.Y - Time.Now * speed * (0.4f + 0.6f * nearness)) % Pane.Size.Y);
-            Pane.Draw(list, picture, place, Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(Time.Now * (one - 0.5f)), Color.WithAlpha(strength * (0.55f + 0.45f * nearness)));
+            float size = 0.35f + 0.65f * nearness * nearness, sway = 0.25f * MathF.Sin(Time.Endless(0.5f + one) + other * MathF.Tau);
+            Vector2 place = new(one * Pane.Size.X + sway, other * Pane.Size.Y - Time.Endless(speed * (0.4f + 0.6f * nearness), Pane.Size.Y));
+            Pane.Draw(list, picture, place, Matrix3x2.CreateScale(size) * Matrix3x2.CreateRotation(Time.Endless(one - 0.5f)), Color.WithAlpha(strength * (0.55f + 0.45f * nearness)));
         }
     }
 }

@@ -111,7 +111,7 @@ public sealed class Night : Drawable
             list.Fill(view, dawn.WithAlpha(DawnDepth * MathF.Sin(MathF.PI * (Time.Now - morning) / MorningTime)));
         foreach ((Vector2 place, float size) in lights.All)
         {
-            float flicker = LampStrength + 0.05f * MathF.Sin(Time.Now * 3 + place.X * 5);
+            float flicker = LampStrength + 0.05f * MathF.Sin(Time.Endless(3) + place.X * 5);
             Rect area = Rect.Around(place, new(size));
             if (area.Overlaps(view))
                 list.AddSprite(glow, area, Matrix3x2.Identity, lamp.WithAlpha(darkness * (place.Y < hem ? 1 : Dusk) * flicker), Blend.Additive);

@@ -144,7 +144,7 @@ public sealed class NightSky : Drawable
         float wave = float.Lerp(Wave, Breath, Rise) * scale;
         Ribbon.Draw(list, cloth, Pieces, Line, Color.White, scale);
 
-        Vector2 Line(int piece) => top + new Vector2(((float)piece / Pieces - 0.5f) * size.X, wave * MathF.Sin(Time.Now * 2.2f - piece * 0.5f) - size.Y / 2);
+        Vector2 Line(int piece) => top + new Vector2(((float)piece / Pieces - 0.5f) * size.X, wave * MathF.Sin(Time.Endless(2.2f) - piece * 0.5f) - size.Y / 2);
     }
 
     /// <summary>It comes rolling from the right, and is buttoned.</summary>
@@ -166,9 +166,9 @@ public sealed class NightSky : Drawable
         if (strength <= 0)
             return;
         Vector2 place = top + own.AsVector2() * Unit * scale;
-        float size = own.Z * scale * strength, twinkle = 0.75f + 0.25f * MathF.Sin(Time.Now * 2.6f + number * 1.7f);
+        float size = own.Z * scale * strength, twinkle = 0.75f + 0.25f * MathF.Sin(Time.Endless(2.6f) + number * 1.7f);
         list.AddSprite(glow, place, new(0.75f * size), new Color(1, 0.88f, 0.55f, 0.8f * twinkle * Math.Min(strength, 1)), blend: Blend.Additive);
-        list.AddSprite(star, place, new(size), Color.White.WithAlpha(Math.Min(strength, 1)), 0.12f * MathF.Sin(Time.Now * 1.3f + number));
+        list.AddSprite(star, place, new(size), Color.White.WithAlpha(Math.Min(strength, 1)), 0.12f * MathF.Sin(Time.Endless(1.3f) + number));
     }
 
     private void DrawSmallest(DrawList list, Vector2 top, float way, float scale, float passed)
@@ -176,7 +176,7 @@ public sealed class NightSky : Drawable
         float below = way * (1 - Easing.EaseInOutSine(Math.Min(passed / SmallestRises, 1)));
         float shown = smallest * Pop(passed / StarTime);
         Vector2 at = top - new Vector2(0, below);
-        list.AddSprite(rays, at + stars[0].AsVector2() * Unit * scale, new(0.9f * scale * shown), new Color(1, 0.95f, 0.7f, 0.5f * shown), Time.Now * 0.2f, Blend.Additive);
+        list.AddSprite(rays, at + stars[0].AsVector2() * Unit * scale, new(0.9f * scale * shown), new Color(1, 0.95f, 0.7f, 0.5f * shown), Time.Endless(0.2f), Blend.Additive);
         DrawStar(list, at, scale, stars[0] with { Z = stars[0].Z * 2.6f }, shown, 0);
     }
 
@@ -184,7 +184,7 @@ public sealed class NightSky : Drawable
     {
         float shine = Math.Clamp((passed - SmallestShines) / 2, 0, 1), end = Math.Clamp(SmallestGoes - passed, 0, 1);
         Vector2 place = top + stars[0].AsVector2() * Unit * scale;
-        list.AddSprite(rays, place, new(1.3f * scale * shine * end), new Color(1, 0.95f, 0.7f, 0.55f * shine), Time.Now * 0.2f, Blend.Additive);
+        list.AddSprite(rays, place, new(1.3f * scale * shine * end), new Color(1, 0.95f, 0.7f, 0.55f * shine), Time.Endless(0.2f), Blend.Additive);
         DrawStar(list, top, scale, stars[0] with { Z = stars[0].Z * (2 + 1.2f * Easing.EaseOutBack(shine)) }, Math.Min(Math.Min(passed / StarTime, 1), end), 0);
     }
 

@@ -55,8 +55,8 @@ public sealed class Rain : Drawable
         {
             // Numbers that look like chance, but stay a drop's own from frame to frame.
             float one = i * 0.618034f % 1, other = i * 0.754878f % 1, nearness = 0.5f + 0.5f * (i * 0.414214f % 1);
-            float fallen = Time.Now * Speed * nearness + other * Pane.Size.Y;
-            Pane.Draw(list, drop, new(one * Pane.Size.X - fallen * Slant, -fallen), Matrix3x2.CreateScale(nearness) * turn, Color.White.WithAlpha(strength * nearness));
+            Vector2 fallen = new(Time.Endless(Speed * nearness * Slant, Pane.Size.X), Time.Endless(Speed * nearness, Pane.Size.Y));
+            Pane.Draw(list, drop, new Vector2(one, other) * Pane.Size - fallen, Matrix3x2.CreateScale(nearness) * turn, Color.White.WithAlpha(strength * nearness));
         }
     }
 }

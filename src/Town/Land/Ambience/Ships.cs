@@ -48,14 +48,14 @@ public sealed class Ships : Component
 
     private void Sail(SpriteRenderer ship, float lead)
     {
-        (float sin, float cos) = MathF.SinCos((Time.Now / RoundTime + lead) * MathF.Tau);
+        (float sin, float cos) = MathF.SinCos(Time.Endless(MathF.Tau / RoundTime) + lead * MathF.Tau);
         Vector2 place = middle + reach * new Vector2(cos, sin);
         ship.Node.WorldPosition = new(place, Cell.LayerAt(place));
 
         // Where the round turns they show their bow, and then the other side.
         float side = Math.Clamp(-sin * Agility, -1, 1);
         ship.Node.LocalScale = new(MathF.CopySign(Math.Max(MathF.Abs(side), 0.25f), side), 1, 1);
-        ship.Node.LocalRotation = new(0, 0, Rocking * MathF.Sin(Time.Now + lead * MathF.Tau));
+        ship.Node.LocalRotation = new(0, 0, Rocking * MathF.Sin(Time.Endless(1) + lead * MathF.Tau));
         ship.Alpha = Math.Clamp(seen / AppearTime, 0, 1);
     }
 }

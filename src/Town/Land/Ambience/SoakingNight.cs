@@ -54,6 +54,6 @@ public sealed class SoakingNight : Drawable
                 Matrix3x2.CreateTranslation(Node.WorldPosition.X, Node.WorldPosition.Y + low), tint);
         }
 
-        float HeightOf(int line) => whole.Y + line * row + Wave * MathF.Sin(Time.Now * 1.6f + line * 0.9f);
+        float HeightOf(int line) => whole.Y + line * row + Wave * MathF.Sin(Time.Endless(1.6f) + line * 0.9f);
     }
 }

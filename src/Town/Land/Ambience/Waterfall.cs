@@ -29,7 +29,7 @@ public sealed class Waterfall : Component
 
     protected override void OnUpdate()
     {
-        float way = Time.Now / RunTime % 1;
+        float way = Time.Endless(1 / RunTime, 1);
         glints.Alpha = Swell(way);
         for (int i = 0; i < 2; i++)
         {
@@ -39,7 +39,7 @@ public sealed class Waterfall : Component
             float along = BrookLength * (0.5f - own);
             brook[i].Node.LocalPosition = new(along + Beside * i, along, 0);
         }
-        float flicker = Swell(Time.Now / (2 * FlickerTime) % 1) * 2 - 1;
+        float flicker = Swell(Time.Endless(0.5f / FlickerTime, 1)) * 2 - 1;
         spray[0].Alpha = Math.Clamp(FlickerSharpness * flicker, 0, 1);
         spray[1].Alpha = 1 - spray[0].Alpha;
     }

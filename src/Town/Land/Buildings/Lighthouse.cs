@@ -49,7 +49,7 @@ public sealed class Lighthouse : Component, IMapObjectPart
 
     protected override void OnUpdate()
     {
-        float angle = Time.Now / TurnTime * MathF.Tau;
+        float angle = Time.Endless(MathF.Tau / TurnTime);
         for (int i = 0; i < rays.Length; i++)
         {
             (float sin, float cos) = MathF.SinCos(angle + i * MathF.Tau / rays.Length);

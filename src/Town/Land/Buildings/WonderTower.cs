@@ -10,10 +10,9 @@ public sealed class WonderTower : Component
     [Setting] private float speed = 1;
     [Setting] private Vector2 direction = Vector2.One;
 
-    private readonly float start = Chance.Range(0, MathF.Tau);
+    private float angle = Chance.Range(0, MathF.Tau);
     private MapObject tower = null!;
     private Vector3 rest;
-    private float time;
 
     protected override void OnCreated()
     {
@@ -25,8 +24,8 @@ public sealed class WonderTower : Component
     {
         if (tower.Upgrade.Upgrading)
             return;
-        time += Time.Delta;
-        (float up, float side) = MathF.SinCos(start + time * speed);
+        angle = (angle + Time.Delta * speed) % MathF.Tau;
+        (float up, float side) = MathF.SinCos(angle);
         Node.LocalPosition = rest + new Vector3(direction * Reach * new Vector2(side, up), 0);
     }
 }

@@ -34,9 +34,9 @@ public sealed class ColourWave : Drawable
             float one = i * 0.618034f % 1, other = i * 0.414214f % 1, third = i * 0.732051f % 1;
             float reach = Math.Max(front.Reach - Trail * other * other, 0) * MathF.Sqrt(2), angle = one * MathF.Tau;
             Vector2 place = front.Middle + new Vector2(MathF.Cos(angle) * Cell.HalfWidth, MathF.Sin(angle) * Cell.HalfHeight) * reach + new Vector2(0, Height * third);
-            float twinkle = 0.5f + 0.5f * MathF.Sin((Time.Now * TwinklesASecond + third) * MathF.Tau);
+            float twinkle = 0.5f + 0.5f * MathF.Sin(Time.Endless(TwinklesASecond * MathF.Tau) + third * MathF.Tau);
             Sprite picture = pictures[i % pictures.Length];
-            Matrix3x2 toWorld = Matrix3x2.CreateRotation(angle + Time.Now) * Matrix3x2.CreateScale(0.35f + 0.65f * twinkle) * Matrix3x2.CreateTranslation(place);
+            Matrix3x2 toWorld = Matrix3x2.CreateRotation(angle + Time.Endless(1)) * Matrix3x2.CreateScale(0.35f + 0.65f * twinkle) * Matrix3x2.CreateTranslation(place);
             list.AddSprite(picture, Rect.Around(Vector2.Zero, picture.Size * SpriteRenderer.UnitScale), toWorld, colors[i % colors.Length].WithAlpha(strength * (0.4f + 0.6f * twinkle)));
         }
     }

@@ -94,7 +94,7 @@ public sealed class Darkness : Component
 
     internal Vector2 DriftOf(Cloud cloud)
     {
-        float time = Time.Now / driftTime * MathF.Tau;
+        float time = Time.Endless(MathF.Tau / driftTime);
         return drift * new Vector2(MathF.Cos(time + cloud.Phase), MathF.Sin(time + cloud.Phase));
     }
 

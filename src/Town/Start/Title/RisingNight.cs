@@ -63,6 +63,8 @@ public sealed class RisingNight : Component
     protected override void OnUpdate()
     {
         lifted = Math.Min(lifted + Math.Min(Time.RealDelta, LongestStep) / RisingTime, Math.Max(Lifted, lifted));
+
+        // In real time, too: behind this picture the town settles twenty times as fast.
         float height = Easing.EaseInOutSine(lifted), sway = MathF.Sin(Time.RealNow * MathF.Tau / SwayTime) * SwayHeight * height;
         quilt.Rect!.AnchoredPosition = new(0, Math.Min(drop, Overhang) * (height - 1) + sway);
         gloom.Alpha = gloomAtNight * (1 - height);

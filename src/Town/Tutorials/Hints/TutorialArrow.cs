@@ -75,7 +75,7 @@ public sealed class TutorialArrow : Component
         // It doesn't point at what a list hides, until the player has scrolled there.
         ClipArea? list = followed.Object.GetInParents<ClipArea>();
         _arrowImage.Enabled = list == null || OnScreen.PlaceOf(list.Node, Node.Parent!).Contains(now.Center);
-        time += Time.RealDelta;
+        time = (time + Time.RealDelta) % (2 * SwingTime);
         float way = 0.5f - 0.5f * MathF.Cos(time / SwingTime * MathF.PI);
         Node.LocalPosition = new(target.Center + side.Outwards * (target.Size / 2 + new Vector2(Distance - Swing * way)), 0);
         Node.LocalRotation = new(0, 0, side.Turn);
