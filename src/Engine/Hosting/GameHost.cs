@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Runtime.InteropServices;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Audio;
@@ -23,13 +24,13 @@ public sealed unsafe class GameHost : IDisposable
     internal const SDL_WindowFlags Unseen = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     private readonly SDL_Window* window;
-    private readonly Renderer renderer;
     private readonly WindowInput input;
     private readonly WindowPlace place;
-    private readonly FramePacer pacer;
     private readonly InputMethod inputMethod;
     private readonly Attention attention = new();
     private readonly SceneMemory memory = new();
+    private Renderer renderer;
+    private FramePacer pacer;
     private Action? afterFirstPicture;
     private SDL_WindowFlags needsNoFrames = Unseen;
     private bool isHidden, isInFrame;
@@ -78,12 +79,11 @@ public sealed unsafe class GameHost : IDisposable
             SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         if (window == null)
             throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
-        Renderer.Current = renderer = Renderer.Open(window);
+        OpenRenderer();
         DesktopNotice.Use(window, title);
         SystemMessage.Owner = window;
         place = new(window);
         place.Restore();
-        pacer = new(renderer, window);
         inputMethod = new(window);
 
         reading.GetAwaiter().GetResult();
@@ -144,6 +144,15 @@ public sealed unsafe class GameHost : IDisposable
         }
         place.Keep();
         World.Quit();
+    }
+
+    [MemberNotNull(nameof(renderer), nameof(pacer))]
+    private void OpenRenderer()
+    {
+        // A window takes no second one.
+        Renderer.Current = null;
+        Renderer.Current = renderer = Renderer.Open(window);
+        pacer = new(renderer, window);
     }
 
     private void MakeFrame(double passed)
@@ -245,6 +254,11 @@ public sealed unsafe class GameHost : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_RENDER_DEVICE_RESET or SDL_EventType.SDL_EVENT_RENDER_TARGETS_RESET:
                 renderer.ForgetTextures();
+                break;
+            case SDL_EventType.SDL_EVENT_RENDER_DEVICE_LOST when renderer is SdlRenderer:
+                // SDL couldn't get the card back, as while its driver is renewed. Whatever can draw by now goes on.
+                OpenRenderer();
+                World.Part<SceneView>().Window = renderer;
                 break;
             case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED when !happened.adevice.recording:
                 SoundDevice.Open(happened.adevice.which);
