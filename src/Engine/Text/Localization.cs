@@ -54,8 +54,8 @@ public static class Localization
     /// <summary>Whether the shown language has a text for the term.</summary>
     public static bool Has(string term) => Table.Find(Language, term) != null;
 
-    /// <summary>Whether the player can read the term, if need be in English.</summary>
-    public static bool IsReadable(string term) => Has(term) || Table.Find(Fallback, term) != null;
+    /// <summary>Whether any language has a text for the term.</summary>
+    public static bool IsKnown(string term) => Table.Languages.Any(language => Table.Find(language, term) != null);
 
     /// <summary>What a language is called by those who speak it.</summary>
     public static string NameOf(string language) => Table.Find(language, "language_name") ?? language;
@@ -83,7 +83,7 @@ public static class Localization
     {
         if (string.IsNullOrEmpty(term))
             return "";
-        return IsFinished(term) && !IsReadable(term) ? term : Translate(term) is { Length: > 0 } text ? text : term;
+        return IsFinished(term) && !Has(term) && Table.Find(Fallback, term) is null ? term : Translate(term) is { Length: > 0 } text ? text : term;
     }
 
     /// <summary>Whether it is a text itself, and no term.</summary>

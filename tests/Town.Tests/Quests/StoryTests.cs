@@ -192,7 +192,10 @@ public sealed class StoryTests : PlayedGame
         Assert.Equal((level, true), (Story.FindFirstPossibleMatch3Level()!.ID, GameController.IsActiceMatchGame));
     }
 
-    /// <summary>A download brings other words for the quest that is played, then the story that asks for them, and is withdrawn. Russian players read them in English.</summary>
+    /// <summary>
+    /// A download brings other words for the quest that is played, then the story that asks for them, and is withdrawn. Russian players read them in English.
+    /// One line far ahead is forgotten, which takes the story from nobody.
+    /// </summary>
     [Fact]
     public void ACopyOfTheStoryWhoseWordsAreGoneIsReplaced()
     {
@@ -207,22 +210,19 @@ public sealed class StoryTests : PlayedGame
         State.Player.QuestStars = 1;
         State.Player.Save(force: true);
         PlayerLanguage.Choose("ru-RU");
-        using (new MemoryAssets(new()
+        string forgotten = Story.Config.Puzzles[^1].Quests[^1].StartDialog.Dialog[0].Message;
+        using (new MemoryAssets(new() { ["texts/newer.csv"] = "term,en\nnewer_words,Good morning!" }))
         {
-            ["texts/quests.csv"] = Resources.Load<string>("texts/quests")!.Replace($"\n{old},", "\nunknown,"),
-            ["texts/newer.csv"] = "term,en\nnewer_words,Good morning!",
-        }))
-        {
-            // Behind the game's own story there is no other, so one forgotten line far ahead doesn't keep the newer one away.
+            using MemoryAssets texts = new(new() { ["texts/quests.csv"] = Resources.Load<string>("texts/quests")!.Replace($"\n{old},", "\nunknown,") });
             StartAndExpect(old);
-            string forgotten = Story.Config.Puzzles[^1].Quests[^1].StartDialog.Dialog[0].Message;
             using (new MemoryAssets(new() { ["configs/default_quests.json"] = story.Replace($"\"{old}\"", "\"newer_words\"").Replace($"\"{forgotten}\"", "\"forgotten\"") }))
+            {
                 StartAndExpect("newer_words");
+                texts.Dispose();
+                StartAndExpect("newer_words");
+            }
         }
-        Assert.Empty(Failures);
         StartAndExpect(old);
-        Assert.Contains("newer_words", Assert.Single(Failures));
-        Failures.Clear();
 
         void StartAndExpect(string words)
         {

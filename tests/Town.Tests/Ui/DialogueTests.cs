@@ -106,6 +106,24 @@ public sealed class DialogueTests : PlayedTown
         }
     }
 
+    /// <summary>A download has forgotten them.</summary>
+    [Fact]
+    public void ALineWithoutWordsIsPassedOver()
+    {
+        DialogMessage forgotten = new(CitizenName.Miller, "forgotten");
+        Play(DialogType.PlayLine, forgotten, Line(CitizenName.Goddess, "one"), forgotten, Line(CitizenName.Goddess, "two"), forgotten);
+        Host.Run(1.5);
+        Assert.Equal(["one"], Words);
+        Tap();
+        Host.Run(1.5);
+        Assert.Equal(["one", "two"], Words);
+        Tap();
+        Assert.Equal((false, 10), (Player.IsDialogPlaying, seen.Count));
+        Play(DialogType.PlayLine, forgotten);
+        Host.Run(1);
+        Assert.Equal((false, null), (Player.IsDialogPlaying, Host.World.Find("Dialogues")));
+    }
+
     [Fact]
     public void SpeakersLeaveSoftlyAndTheNextOnesWaitForItInTheDark()
     {

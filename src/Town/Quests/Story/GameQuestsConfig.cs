@@ -27,7 +27,7 @@ public sealed class GameQuestsConfig : BaseGameConfig
     public void Load()
     {
         // The game's own story is never refused; but a download that has rewritten its words brings another.
-        if (!TryReadCopy() || FindSilent(Puzzles) is not null)
+        if (!TryReadCopy() || Quests.SelectMany(LinesOf).Any(IsSilent))
             Refresh();
     }
 
@@ -62,9 +62,9 @@ public sealed class GameQuestsConfig : BaseGameConfig
         if (levels.FirstOrDefault(static level => !LevelSource.Exists(level.ID)) is { } missing && !IsOwn(json))
             throw new InvalidDataException($"The story's level \"{missing.ID}\" isn't there.");
 
-        // Where a download's texts have replaced the game's own, the game's own story is silent, too: then one forgotten line doesn't keep the newer story away.
-        if (FindSilent(puzzles) is { } silent && !IsOwn(json) && FindSilent(ConfigReader.Read<Form>(Versions.Last()).Puzzles) is null)
-            throw new InvalidDataException($"The story's line \"{silent.Message}\" has no text.");
+        // One forgotten line neither keeps a newer story away, nor takes its chapter from those who play it.
+        if (puzzles.SelectMany(static puzzle => puzzle.Quests).FirstOrDefault(IsMute) is { } mute && !IsOwn(json))
+            throw new InvalidDataException($"The words of the story's quest \"{mute.ID}\" aren't there.");
         Puzzles =
         [
             .. puzzles.OrderBy(static puzzle => NumberOf(puzzle.ID, "loc"))
@@ -89,10 +89,12 @@ public sealed class GameQuestsConfig : BaseGameConfig
         return int.MaxValue;
     }
 
-    /// <summary>A line of a dialogue that nobody could read.</summary>
-    private static DialogMessage? FindSilent(IEnumerable<Puzzle> puzzles) => puzzles.SelectMany(static puzzle => puzzle.Quests)
-        .SelectMany(static quest => quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog))
-        .FirstOrDefault(static line => line.IsTerm && !Localization.IsReadable(line.Message));
+    private static IEnumerable<DialogMessage> LinesOf(PuzzleQuest quest) => quest.StartDialog.Dialog.Concat(quest.FinishDialog.Dialog);
+
+    private static bool IsMute(PuzzleQuest quest) => LinesOf(quest).Any() && LinesOf(quest).All(IsSilent);
+
+    /// <summary>Nobody could read it, whatever he speaks: who changes his language goes on in his chapter.</summary>
+    private static bool IsSilent(DialogMessage line) => line.IsTerm && !Localization.IsKnown(line.Message);
 
     private static bool IsWhole(Puzzle puzzle) =>
         puzzle is { ID: not "", Quests.Count: > 0 } && puzzle.Quests.All(static quest => quest.ID != "" && quest.Levels.All(static level => level.ID != ""));

@@ -87,6 +87,14 @@ public sealed class CutSceneManager : Singleton<CutSceneManager>
         DialogMessage message = shown = lines.Current;
         preMessage?.Invoke(message);
         string text = message.IsTerm ? Localization.Translate(message.Message) : message.Message;
+
+        // A download may have forgotten the words. What happens with them is seen all the same.
+        if (text == "")
+        {
+            CameraZoom(message);
+            ShowNextDialogBox();
+            return;
+        }
         m_DialogWindow.ShowMessage(message, text, CameraZoom(message));
     }
 
