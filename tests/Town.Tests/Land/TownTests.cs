@@ -16,6 +16,7 @@ using Quarrowfall.Town.Land.Colours;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Land.Prizes;
 using Quarrowfall.Town.Ui.Hud;
 using Quests;
 
@@ -46,6 +47,30 @@ public sealed class TownTests : PlayedTown
         Assert.Equal(1, Place.MapObjectsController.GetBuildingCount("d_lantern"));
         Assert.Equal("bench_turned", Place.MapObjectsController.FindExistingObject("d_bench")!.CurrentLevel.Picture.Sprite!.Name);
         Assert.Equal(["b_ofALaterVersion  not found", "  not found"], File.ReadAllLines(Path.Combine(Device.DataFolder, "default_quest_conflict.txt")));
+    }
+
+    /// <summary>As saves hold it: a harvest, decorations and a find for the album.</summary>
+    [Fact]
+    public void WhatLiesInTheTownStaysThereAndPays()
+    {
+        Main.Instance.map.SetActive(false);
+        State.Player.Map = new(State.Player.Map)
+        {
+            ["prizes"] = new List<object?>
+            {
+                new Table { ["type"] = "coins", ["position"] = new Vector3(3, 1, -2), ["countSafe"] = "-278:142:-28" },
+                new Table { ["type"] = "scrollreward", ["position"] = new Vector3(4, 1, -2), ["decoration"] = "d_bench", ["count"] = 2 },
+                new Table { ["type"] = "collectionreward", ["position"] = new Vector3(5, 1, -2), ["collectionid"] = "star_lens" },
+            },
+        };
+        Main.Instance.map.SetActive(true);
+        int coins = State.Player.PremiumCurrency;
+        Prize[] prizes = [.. ((string[])["coins", "scrollreward", "collectionreward"]).Select(static kind => Place.Prizes.FindPrizeOnMap(kind)!)];
+        Assert.Equal([new(3, 1), new(4, 1), new(5, 1)], prizes.Select(static prize => prize.Place));
+        Array.ForEach(prizes, static prize => prize.Collect());
+        Assert.Equal(coins + 15, State.Player.PremiumCurrency);
+        Assert.Equal(2, State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift)["d_bench"]);
+        Assert.Equal("star_lens", Assert.Single(new GameCollectionsManager(State.Player).CurrentCollectionSingleItems, static item => item.Count > 0).Id);
     }
 
     /// <summary>Others' towns may hold anything.</summary>
