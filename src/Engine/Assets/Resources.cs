@@ -128,6 +128,9 @@ public static class Resources
     public static IEnumerable<T> LoadVersions<T>(string path) where T : class =>
         Enumerable.Reverse(Sources).Select(source => LoadFrom<T>(source, path)).OfType<T>();
 
+    /// <summary>Reads an asset as it came with the program, whatever a download has put in its place, without keeping it.</summary>
+    public static T? LoadBuiltIn<T>(string path) where T : class => builtIn is null ? null : LoadFrom<T>(builtIn, path);
+
     /// <summary>Reads an asset out of one source only, without keeping it.</summary>
     public static T? LoadFrom<T>(IAssetSource source, string path) where T : class =>
         Loaders.TryGetValue(typeof(T), out Loader? loader)

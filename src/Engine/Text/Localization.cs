@@ -9,7 +9,7 @@ public static class Localization
     private const string Fallback = "en";
 
     private static readonly HashSet<string> Missed = [];
-    private static TextTable? table;
+    private static TextTable? table, own;
     private static string? language;
 
     /// <summary>The language has changed and all labels show it already.</summary>
@@ -21,8 +21,11 @@ public static class Localization
     /// <summary>Grows when texts change; labels look at it whenever they are read or drawn.</summary>
     internal static int Version { get; private set; }
 
-    /// <summary>The languages that players are offered, "en" first: those with a text for every term.</summary>
-    public static IReadOnlyList<string> Languages => Table.Complete;
+    /// <summary>
+    /// The languages that players are offered, "en" first: those with a text for every term, now or in the game as it came. What a download has
+    /// forgotten to translate is read in English; it takes the language from nobody.
+    /// </summary>
+    public static IReadOnlyList<string> Languages => [.. Table.Languages.Where(static language => Table.Complete.Contains(language) || Own.Complete.Contains(language))];
 
     /// <summary>The languages that players aren't offered yet, each with the terms that it lacks.</summary>
     public static IEnumerable<(string Language, string[] Terms)> Unfinished => Table.Languages.Except(Languages).Select(static language => (language, Table.MissingIn(language).ToArray()));
@@ -46,7 +49,10 @@ public static class Localization
     }
 
     /// <summary>Looked for again as long as there is none: texts may be asked for before the game's resources are there.</summary>
-    private static TextTable Table => table is { Languages.Count: > 0 } ? table : table = Load();
+    private static TextTable Table => table is { Languages.Count: > 0 } ? table : table = Load(Resources.Load<string>);
+
+    /// <summary>The texts that came with the game.</summary>
+    private static TextTable Own => own is { Languages.Count: > 0 } ? own : own = Load(Resources.LoadBuiltIn<string>);
 
     /// <summary>Whether a text is the term's in any language: it may have been kept since the player spoke another one.</summary>
     public static bool IsTextOf(string term, string text) => Table.Languages.Any(language => Table.Find(language, term) == text);
@@ -101,11 +107,11 @@ public static class Localization
         Version++;
     }
 
-    private static TextTable Load()
+    private static TextTable Load(Func<string, string?> read)
     {
         TextTable made = new();
         foreach (string path in Resources.List<string>("texts/"))
-            if (Resources.Load<string>(path) is { } content)
+            if (read(path) is { } content)
                 made.Read(path, content);
         return made;
     }

@@ -9,8 +9,8 @@ namespace Quarrowfall.Engine.Tests.Text;
 public sealed class LocalizationTests : IDisposable
 {
     private readonly Table table = new("""
-        term,en,ru-RU,zh-CN,note
-        t_left,{0} left,Осталось {0},还剩{0},turns
+        term,en,ru-RU,zh-CN,de,note
+        t_left,{0} left,Осталось {0},还剩{0},Noch {0},turns
         "t_step/1.10","Look, a ""star""!
         Tap it.",Смотри,看
 
@@ -69,9 +69,9 @@ public sealed class LocalizationTests : IDisposable
         Log.Written -= Note;
         Assert.Contains("t_english", Assert.Single(told));
 
-        // So these languages aren't whole, and no player is led into them.
-        Assert.Equal(["en"], Localization.Languages);
-        Assert.Equal("en", Localization.NearestOffered("ru-RU"));
+        // The game's own tables know these languages wholly, so one forgotten line takes them from nobody. No player is led into one that has only begun.
+        Assert.Equal(["en", "ru-RU", "zh-CN"], Localization.Languages);
+        Assert.Equal(("ru-RU", "en"), (Localization.NearestOffered("ru-RU"), Localization.NearestOffered("de")));
 
         void Note(string message, string trace, LogKind kind) => told.Add(message);
     }
