@@ -15,6 +15,8 @@ public static class Device
     private const string IdKey = "device", SecretKey = "secret";
     private const int SecretLength = 32;
 
+    private static readonly Assembly Program = Assembly.GetEntryAssembly() ?? typeof(Device).Assembly;
+
     private static string? dataFolder;
     private static bool? isNetworkReachable;
 
@@ -53,7 +55,13 @@ public static class Device
     /// <summary>The year in whose machines this one would be usual: a measure for how much it can draw.</summary>
     public static int YearClass { get; set; } = GuessYear();
 
-    public static string GameVersion { get; } = (Assembly.GetEntryAssembly() ?? typeof(Device).Assembly).GetName().Version!.ToString(3);
+    public static string GameVersion { get; } = Program.GetName().Version!.ToString(3);
+
+    /// <summary>What draws the game: "vulkan" or the like.</summary>
+    internal static string Renderer { get; set; } = "no window yet";
+
+    /// <summary>The game and the machine, for the log: "1.4.0+COMMIT, Microsoft Windows 10.0.26100, X64, direct3d11".</summary>
+    internal static string Description => $"{Program.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion}, {Model}, {RuntimeInformation.ProcessArchitecture}, {Renderer}";
 
     /// <summary>Whether there is any network; a server may still be out of reach. Tests can say what they like.</summary>
     public static bool IsNetworkReachable

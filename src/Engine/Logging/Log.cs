@@ -34,7 +34,10 @@ public static class Log
     public static void Error(string message) => Write(message, "", LogKind.Error);
 
     public static void Exception(Exception error, string where = "") =>
-        Write(where == "" ? $"{error.GetType().Name}: {error.Message}" : $"{where}: {error.GetType().Name}: {error.Message}", error.StackTrace ?? "", LogKind.Exception);
+        Write(where == "" ? $"{error.GetType().Name}: {error.Message}" : $"{where}: {error.GetType().Name}: {error.Message}", TraceOf(error), LogKind.Exception);
+
+    /// <summary>With all that has led to it, if that was another exception.</summary>
+    private static string TraceOf(Exception error) => error.InnerException is null ? error.StackTrace ?? "" : error.ToString();
 
     private static void Write(string message, string trace, LogKind kind)
     {

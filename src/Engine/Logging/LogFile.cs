@@ -1,10 +1,11 @@
 using System.Text;
+using Quarrowfall.Engine.Hosting;
 
 namespace Quarrowfall.Engine.Logging;
 
 /// <summary>
 /// The warnings and errors of this run, for whoever repairs the game: one text with its length before it for each, in the data folder.
-/// The runs before it stay beside it, the last one as "debug_log.1.errFile".
+/// The first one says which game it was, and on what. The runs before it stay beside it, the last one as "debug_log.1.errFile".
 /// </summary>
 public static class LogFile
 {
@@ -59,13 +60,15 @@ public static class LogFile
 
     internal static void Add(string message, string trace, LogKind kind)
     {
-        string entry = $"{DateTime.Now}, {kind}:\n{message}\nTrace:{trace}{End}";
+        string entry = EntryOf(message, trace, kind);
         lock (Gate)
             if (Path != "")
                 Write(entry);
             else if (Early.Count < 100)
                 Early.Add(entry);
     }
+
+    private static string EntryOf(string message, string trace, LogKind kind) => $"{DateTime.Now}, {kind}:\n{message}\nTrace:{trace}{End}";
 
     private static void Write(string entry)
     {
@@ -80,6 +83,8 @@ public static class LogFile
             }
             using FileStream file = new(Path, size == 0 ? FileMode.Create : FileMode.Append);
             using BinaryWriter writer = new(file, Encoding.UTF8);
+            if (size == 0)
+                writer.Write(EntryOf(Device.Description, "", LogKind.Log));
             writer.Write(entry);
             writer.Flush();
             size = file.Length;

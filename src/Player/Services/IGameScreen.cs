@@ -15,7 +15,9 @@ public interface IGameScreen
     /// <summary>The part of the screen's height that the counters take.</summary>
     float CountersShare { get; }
 
-    /// <summary>The same, from below, for the buttons with what can be done with a selected thing, where words from one place to another stand over them; both in pixels.</summary>
+    /// <summary>The part of the screen's height that the buttons for a selected thing take from words over them; the further aside the words stand, the less.</summary>
+    /// <param name="left">Where the words begin, in pixels.</param>
+    /// <param name="right">Where they end.</param>
     float GetDeedsShare(float left, float right);
 
     /// <summary>The room between the buttons at both sides, beside something that reaches from one height to another; all in pixels.</summary>

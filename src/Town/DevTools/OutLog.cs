@@ -45,7 +45,7 @@ public sealed class OutLog : Component
         Remembered<OutLog>.Value = this;
         if (Array.TrueForAll(Kinds, static lines => lines.Count == 0))
             foreach (string entry in LogFile.Entries())
-                Add(Kinds[entry.Split('\n')[0].EndsWith($"{LogKind.Warning}:", StringComparison.Ordinal) ? 1 : 2], entry);
+                Add(ListOf(Enum.Parse<LogKind>(entry.Split('\n')[0].Split(' ')[^1].TrimEnd(':'))), entry);
         Log.Written += HandleLog;
         corner.Click.Add(() => Show(!window.IsActive));
         close.Click.Add(() => Show(false));
@@ -101,11 +101,13 @@ public sealed class OutLog : Component
     {
         if (kind == LogKind.Assert)
             return;
-        List<string> lines = Kinds[kind switch { LogKind.Log => 0, LogKind.Warning => 1, _ => 2 }];
+        List<string> lines = ListOf(kind);
         Add(lines, message);
         Add(lines, trace);
         isChanged = true;
     }
+
+    private static List<string> ListOf(LogKind kind) => Kinds[kind switch { LogKind.Log => 0, LogKind.Warning => 1, _ => 2 }];
 
     private static void Add(List<string> lines, string line)
     {

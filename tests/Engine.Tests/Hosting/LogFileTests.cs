@@ -26,7 +26,8 @@ public sealed class LogFileTests : IDisposable
         List<string> entries = [];
         while (file.BaseStream.Position < file.BaseStream.Length)
             entries.Add(file.ReadString());
-        return entries;
+        Assert.Contains($", {Device.Model}, ", entries[0]);
+        return entries[1..];
     }
 
     [Fact]
@@ -35,11 +36,12 @@ public sealed class LogFileTests : IDisposable
         Log.IsOn = false;
         Log.Info("all is well");
         Log.Warning("Нет облака");
-        Log.Exception(new InvalidOperationException("no house"), "Town/House");
+        Log.Exception(new InvalidOperationException("no house", new FileNotFoundException("no wood")), "Town/House");
         List<string> entries = Read();
         Assert.Equal(2, entries.Count);
         Assert.Contains(", Warning:\nНет облака\nTrace:\n====", entries[0]);
         Assert.Contains(", Exception:\nTown/House: InvalidOperationException: no house\n", entries[1]);
+        Assert.Contains("no wood", entries[1]);
     }
 
     /// <summary>Whoever closes the terminal from which he has started the game closes the game, too, and that may have something to say while it saves.</summary>

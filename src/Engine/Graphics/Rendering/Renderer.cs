@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Quarrowfall.Engine.Graphics.Pictures;
+using Quarrowfall.Engine.Hosting;
 using SDL;
 using SkiaSharp;
 
@@ -28,7 +29,8 @@ internal abstract class Renderer : IDisposable
     public static unsafe Renderer Open(SDL_Window* window)
     {
         SdlRenderer card = new(window);
-        if (!card.IsSoftware)
+        Device.Renderer = card.Name;
+        if (card.Name != "software")
             return card;
         card.Dispose();
         return new SurfaceRenderer(window);

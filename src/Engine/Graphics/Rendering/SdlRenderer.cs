@@ -22,8 +22,8 @@ internal sealed unsafe class SdlRenderer : Renderer
 
     public override int LargestTexture { get; }
 
-    /// <summary>There is no driver for the graphics card.</summary>
-    public bool IsSoftware => SDL_GetRendererName(renderer) == "software";
+    /// <summary>"vulkan" or the like; "software" where there is no driver for the graphics card.</summary>
+    public string Name => SDL_GetRendererName(renderer) ?? "";
 
     public override bool TrySetVSync(int interval) => SDL_SetRenderVSync(renderer, interval);
 

@@ -2,7 +2,7 @@ namespace Quarrowfall.Town.Land.View;
 
 /// <summary>
 /// Moves the town's camera: one finger drags the town, two fingers, the wheel and the keys zoom. It stands on the town's root,
-/// so drags that begin on a building reach it too. Scripted flights stand in the other part.
+/// so drags that begin on a building reach it too. It also finds room in what is seen for words over the town. Scripted flights stand in the other part.
 /// </summary>
 public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScroll
 {

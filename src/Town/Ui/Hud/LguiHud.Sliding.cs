@@ -9,7 +9,7 @@ public sealed partial class LguiHud
     /// <summary>So far above and below a button words begin to step aside for it, so that they don't leap when the town is dragged.</summary>
     private const float Approach = 60;
 
-    /// <summary>So far over the buttons for a selected thing reaches how long the work on it takes.</summary>
+    /// <summary>Some buttons for a selected thing say on their upper edge how long the work takes. That reaches so far over their panel.</summary>
     private const float OverDeeds = 18;
 
     /// <summary>What is there while the rest is away.</summary>
