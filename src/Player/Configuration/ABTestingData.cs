@@ -114,9 +114,14 @@ public static class ABTestingData
 
     private static void Clear(string folder)
     {
-        string path = PathOf(folder);
-        if (Directory.Exists(path))
-            Directory.Delete(path, recursive: true);
+        DirectoryInfo found = new(PathOf(folder));
+        if (!found.Exists)
+            return;
+
+        // A backup may have brought them back read-only: Windows would never remove them, and an old test would go on for good.
+        foreach (FileInfo file in found.EnumerateFiles("*", SearchOption.AllDirectories).Where(static file => file.IsReadOnly))
+            file.IsReadOnly = false;
+        found.Delete(recursive: true);
     }
 
     private static Prefs.Data Load() => Prefs.Load("ABTestingData");

@@ -34,10 +34,18 @@ public abstract class BaseGameConfig
         if (Services.Server.GetConfig(GetName()) is { Length: > 0 } remote && TryParse(remote, $"{GetName()} of the server"))
             return;
         string test = ABTestingData.PathOfConfig(GetName());
-        if (TryRead(test))
-            return;
-        if (File.Exists(test))
-            File.Move(test, test + ".damaged", overwrite: true);
+        try
+        {
+            if (TryRead(test))
+                return;
+            if (File.Exists(test))
+                File.Move(test, test + ".damaged", overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // A virus scanner looks into it. It may be whole, and counts again at the next start.
+            Log.Warning($"{test} is left out: {error.Message}");
+        }
         if (!IsLaidOverOwn)
             LoadOwn();
     }

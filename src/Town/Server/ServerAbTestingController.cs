@@ -7,7 +7,14 @@ public sealed class ServerAbTestingController(ServerConnection server)
     public async Task CheckUserIsTester()
     {
         AbTest.EndIfOutdated();
-        await Update().OrNote("The server doesn't tell about tests");
+        try
+        {
+            await Update().OrNote("The server doesn't tell about tests");
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            AbTest.NoteHeldFiles(error);
+        }
     }
 
     private async Task Update()

@@ -3,6 +3,7 @@ using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Storage;
 using Quarrowfall.Town.Server;
+using Quests;
 
 namespace Quarrowfall.Town.Tests.Server;
 
@@ -61,6 +62,35 @@ public sealed class AbTestingTests : ServerStand
         SafeFile.Write(LevelFile, "old"u8);
         AbTest.EndIfOutdated();
         Assert.Equal(("new", "new", false), (File.ReadAllText(ABTestingData.PathOfConfig("prices")), File.ReadAllText(LevelFile), Directory.Exists(Path.GetDirectoryName(whole))));
+    }
+
+    /// <summary>On Windows a virus scanner holds them; here a file stands in their folder's place.</summary>
+    [Fact]
+    public void FilesThatCantBeMovedKeepNobodyFromPlaying()
+    {
+        string folder = Path.GetDirectoryName(LevelFile)!;
+        File.WriteAllText(folder, "");
+        Offer("""{"1":{"type":"LEVEL","name":"loc01.json"}}""");
+        Answers["load_ab_file"] = static _ => "{}";
+        Assert.Null(ErrorOf(Server.CheckUserIsTester));
+        AbTest.EndIfOutdated();
+        Assert.False(ABTestingData.IsAbTester);
+
+        File.Delete(folder);
+        AbTest.EndIfOutdated();
+        Assert.True(File.Exists(LevelFile));
+    }
+
+    [Fact]
+    public void AConfigurationThatIsHeldIsLeftOutUntilTheNextStart()
+    {
+        string file = ABTestingData.PathOfConfig("default-puzzle_gameachivment");
+        SafeFile.Write(file, """{"achivment":[]}"""u8);
+        using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+            Assert.NotEmpty(GameAchievementConfig.Instance.Achievements);
+        GameAchievementConfig next = new();
+        next.LoadInGame();
+        Assert.Empty(next.Achievements);
     }
 
     /// <summary>Its end could never be asked for.</summary>
