@@ -1,5 +1,6 @@
 using Citizens;
 using Quarrowfall.Town.Reports;
+using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Rewards;
 
 namespace Quests;
@@ -57,6 +58,9 @@ public sealed class Storyteller(Map map, GameQuestsManager story)
                 giver.StopAndWaitForFollowingCamera(CameraTime);
             yield return Wait.For(dialogs.PlayStartDialog(quest, CanSkipDialog, ShowMeetings));
         }
+
+        // Whoever has skipped something before the quest wants to hear what is said after it, also if it begins without words.
+        CutSceneManager.Instance.ClearSkipValue(DialogType.PlayLine);
         story.ApproveQuest();
         if (quest.IsCameraFollowingCharacter)
             map.Run(dialogs.FollowGiver(quest));

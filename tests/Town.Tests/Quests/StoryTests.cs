@@ -12,6 +12,7 @@ using Quarrowfall.Player.Rewards;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Hud;
 using Quarrowfall.Town.Ui.Settings;
 using Quests;
@@ -231,6 +232,38 @@ public sealed class StoryTests : PlayedGame
             Assert.Equal((quest.ID, words, StoryPhase.Played), (Story.CurrentQuest!.ID, Story.CurrentQuest.StartDialog.Dialog[0].Message, Story.Phase));
             Assert.Equal((1, 1), (Story.CurrentQuest.DoneLevelsCount, State.Player.QuestStars));
         }
+    }
+
+    /// <summary>The player has skipped what was said before it.</summary>
+    [Fact]
+    public void AQuestThatBeginsWithoutWordsKeepsItsLastOnes()
+    {
+        Host.Run(4);
+        Puzzle chapter = Story.Config.Puzzles[1];
+        PuzzleQuest won = chapter.Quests[0], next = chapter.Quests[1];
+        Table story = (Table)JsonHelper.Parse(Resources.Load<string>("configs/default_quests")!)!;
+        story.List("quest").Cast<Table>().SelectMany(static puzzle => puzzle.List("quests")).Cast<Table>().Single(quest => quest.Text("id") == next.ID).Remove("startDialog");
+        using MemoryAssets download = new(new() { ["configs/default_quests.json"] = JsonHelper.Write(story) });
+        GameQuestsConfig.ForceClearQuestCache();
+        State.Player.UsedQuests = new()
+        {
+            [Story.Config.Puzzles[0].ID] = "1",
+            ["__state"] = (int)PuzzleState.Started,
+            ["__current"] = new Table { ["__puzzle"] = chapter.ID, ["__quest"] = won.ID, ["__qstate"] = (int)QuestState.Rewarded },
+        };
+        State.Player.WasCurrentQuestRewarded = true;
+        State.Player.Save(force: true);
+        Start();
+        for (int half = 0; half < 60 && Story.CurrentQuest?.ID != next.ID; half++)
+        {
+            if (CutSceneManager.Instance.IsDialogPlaying)
+                CutSceneManager.Instance.ForceStopDialog();
+            StoryPlayer.PlayOn(Host);
+        }
+        Host.Run(2);
+        Assert.Equal((next.ID, StoryPhase.Played), (Story.CurrentQuest!.ID, Story.Phase));
+        CutSceneManager.Instance.PlayDialog(DialogType.PlayLine, next.FinishDialog, showSkip: true);
+        Assert.True(CutSceneManager.Instance.IsDialogPlaying);
     }
 
     /// <summary>The download has broken off between a newer story and its levels. A test on players has to bring both.</summary>

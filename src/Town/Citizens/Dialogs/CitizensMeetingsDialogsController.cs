@@ -31,7 +31,6 @@ public sealed class CitizensMeetingsDialogsController(Map map)
         yield return Wait.Seconds(start + flight - Time.Now);
         if (showMeetings && !quest.IsCameraFollowingCharacter)
             FlyToGiver(MeetingOver);
-        CutSceneManager.Instance.ClearSkipValue(DialogType.PlayLine);
     }
 
     /// <param name="showMeetings">Those who speak come together in the town.</param>

@@ -28,7 +28,7 @@ public sealed class CharacterDesireInformationWindow : Component
         m_CharacterIcon.Sprite = CitizenLooks.PortraitOf(desire.Character);
         m_CharacterIcon.UseNativeSize();
         m_Description.Term = Localization.Has(desire.CharacterPhrase) ? desire.CharacterPhrase : "alert_no_description";
-        m_Icon.Sprite = Resources.Load<Sprite>(Services.Town.PictureOf(desire.BuildingId));
+        MapObjectIcon.Show(m_Icon, MapObjectsController.FindObject(desire.BuildingId)!);
         m_CurrentBuildingsCount.Text = $"{desire.BuildingsCreatedCount}";
         m_DesiredBuildingsCount.Text = $"/{desire.BuildingsToCreateCount}";
         bool isPrestige = desire.RewardType == CharacterDesire.DesireRewardType.Prestige;

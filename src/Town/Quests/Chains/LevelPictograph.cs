@@ -30,7 +30,7 @@ public static class LevelPictograph
     {
         try
         {
-            CellDescription[] cells = [.. (LevelReader.Read(LevelSource.Find(levelId).First().Read()).m_Cells ?? []).Where(static cell => !cell.m_isHole && cell.m_type != CellBase.CellType.Hole)];
+            CellDescription[] cells = [.. (LevelReader.Read(LevelSource.Find(levelId).First().Read()).m_Cells ?? []).Where(static cell => !BoardBuilder.IsHole(cell))];
             int row = cells.Min(static cell => cell.m_row), column = cells.Min(static cell => cell.m_column);
             HashSet<(int X, int Y)> board = [.. cells.Select(cell => (cell.m_column - column, cell.m_row - row))];
             int width = (board.Max(static cell => cell.X) + 1) * Step + 2 * Margin, height = (board.Max(static cell => cell.Y) + 1) * Step + 2 * Margin;
