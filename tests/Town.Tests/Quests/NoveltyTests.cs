@@ -21,8 +21,8 @@ public sealed class NoveltyTests : PlayedGame
         Host.Run(4);
         List<string> unexplained = [];
 
-        // What the player knows after each quest and festival. Where the sand comes from needs no words beside it.
-        Dictionary<string, string[]> known = new() { [""] = [nameof(ElementType.SandBank)] };
+        // What the player knows after each quest and festival.
+        Dictionary<string, string[]> known = new() { [""] = [] };
         string last = "";
         foreach (PuzzleQuest quest in Story.Config.Quests)
         {
@@ -71,7 +71,7 @@ public sealed class NoveltyTests : PlayedGame
         .SelectMany(cell => cell.m_CellType == HighlightedCellType.Charged ? [nameof(ElementType.Super)] : things[(cell.m_CellRow, cell.m_CellColumn)])
         .Concat(level.m_Tutorial?.m_Monitors is { Length: > 0 } ? [nameof(ElementType.StarBonus)] : []);
 
-    /// <summary>All that the level shows, by its cells. What clocks strike isn't among it: their lessons call it a surprise.</summary>
+    /// <summary>All that the level shows, by its cells. What clocks strike isn't among it: their dials show it.</summary>
     private static ILookup<(int, int), string> ThingsOf(GameFieldDescription level)
     {
         // What falls in, and what is drawn for a surprise, has no cell yet.
