@@ -70,7 +70,7 @@ public static class Localization
     public static string NearestOffered(string code) => Choose(code) is var chosen && Languages.Contains(chosen) ? chosen : Fallback;
 
     /// <summary>
-    /// The term's text in the shown language, or else in English; empty for one that is unknown there too. The log tells once what is missing.
+    /// The term's text in the shown language, or else in English, or else as it came with the game; empty for one that is unknown there too. The log tells once what is missing.
     /// </summary>
     public static string Translate(string term)
     {
@@ -81,7 +81,9 @@ public static class Localization
             Log.Warning($"There is no text for \"{term}\" in {Language}.");
             Missing?.Invoke(term);
         }
-        return Table.Find(Fallback, term) ?? "";
+
+        // A download that is older than the game lacks its newest terms.
+        return Table.Find(Fallback, term) ?? Own.Find(Language, term) ?? Own.Find(Fallback, term) ?? "";
     }
 
     /// <summary>For what may be a finished text in place of a term: "12:30" or "5 left" are shown as they are and missed by nobody.</summary>

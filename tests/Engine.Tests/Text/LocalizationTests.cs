@@ -17,9 +17,9 @@ public sealed class LocalizationTests : IDisposable
         t_english,Only here,,
         """);
 
-    private sealed class Table(string text) : IAssetSource
+    private sealed class Table(string text, string name = "of_the_tests") : IAssetSource
     {
-        public IEnumerable<string> Files => ["texts/of_the_tests.csv"];
+        public IEnumerable<string> Files => [$"texts/{name}.csv"];
         public byte[] Read(string file) => Encoding.UTF8.GetBytes(text);
     }
 
@@ -74,6 +74,20 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal(("ru-RU", "en"), (Localization.NearestOffered("ru-RU"), Localization.NearestOffered("de")));
 
         void Note(string message, string trace, LogKind kind) => told.Add(message);
+    }
+
+    [Fact]
+    public void WhatAnOlderDownloadLacksIsReadAsItCameWithTheGame()
+    {
+        const string term = "match3.targets.descriptions.Chest.one";
+        Localization.Language = "ru-RU";
+        string text = Localization.Translate(term);
+        Table older = new("term,en,ru-RU\nt_older,Older,Старше", "match3");
+        Resources.AddSource(older);
+        Localization.Reload();
+        (bool, string, string) read = (Localization.Has(term), Localization.Translate(term), Localization.Translate("t_older"));
+        Resources.RemoveSource(older);
+        Assert.Equal((false, text, "Старше"), read);
     }
 
     [Fact]
