@@ -41,12 +41,11 @@ public sealed class SpriteAnimation : Component, IAnimated
         if (!IsPlaying)
             return;
         time += seconds;
-        if (time * Rate >= Frames.Length)
-        {
-            IsPlaying = Loop;
-            if (Loop)
-                time -= Frames.Length / Rate;
-        }
+        bool isOver = time * Rate >= Frames.Length;
+        if (isOver && Loop)
+            time -= Frames.Length / Rate;
+        else if (isOver)
+            IsPlaying = false;
         Show();
     }
 

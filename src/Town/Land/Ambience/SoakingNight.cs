@@ -28,9 +28,7 @@ public sealed class SoakingNight : Drawable
 
     protected override void OnUpdate()
     {
-        float alpha = Fade(Alpha, Soaks);
-        if (Alpha != alpha)
-            Alpha = alpha;
+        Alpha = Fade(Alpha, Soaks);
         foamAlpha = Fade(foamAlpha, IsFoamy);
     }
 

@@ -93,7 +93,7 @@ public sealed class GameQuestsConfig : BaseGameConfig
 
     private static bool IsMute(PuzzleQuest quest) => LinesOf(quest).Any() && LinesOf(quest).All(IsSilent);
 
-    /// <summary>Nobody could read it, whatever he speaks: who changes his language goes on in his chapter.</summary>
+    /// <summary>The present texts lack it in every language, not only in the player's: who changes that goes on in his chapter.</summary>
     private static bool IsSilent(DialogMessage line) => line.IsTerm && !Localization.IsKnown(line.Message);
 
     private static bool IsWhole(Puzzle puzzle) =>
