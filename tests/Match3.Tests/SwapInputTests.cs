@@ -71,6 +71,37 @@ public sealed class SwapInputTests : IDisposable
         Assert.Equal(1, CountTurns());
     }
 
+    /// <summary>Some players double-click everything; others tap a charm again after a moment, and don't want it any more.</summary>
+    [Theory]
+    [InlineData(0.3, 1)]
+    [InlineData(0.6, 0)]
+    public void OnlyALaterTapTakesTheFirstBack(double pause, int expected)
+    {
+        foreach (int row in (int[])[0, 0, 1, 1])
+        {
+            Press(At(row, 2));
+            Release(At(row, 2));
+            stage.Run(pause);
+        }
+        Assert.Equal(expected, CountTurns());
+    }
+
+    /// <summary>A short turn is over before a slow double click is.</summary>
+    [Fact]
+    public void TheDoubleClickThatMakesAMoveSelectsNothing()
+    {
+        foreach ((int row, int column, char charm) in ((int, int, char)[])[(2, 1, 'y'), (2, 2, 'r'), (1, 2, 'y')])
+            BoardStage.Put(row, column, TextBoard.Element(charm));
+        foreach (int row in (int[])[2, 1, 1])
+        {
+            Press(At(row, 2));
+            Release(At(row, 2));
+            stage.Run(0.35);
+        }
+        Assert.False(GameControllerBase.SwapElementsController.CancelClick());
+        Assert.Equal(1, CountTurns());
+    }
+
     [Fact]
     public void ATapAcrossACornerOrFarAwayOnlyForgetsTheFirst()
     {
@@ -83,6 +114,17 @@ public sealed class SwapInputTests : IDisposable
             Assert.False(MatchLogic.Instance.IsActive);
         }
         Assert.Equal(0, CountTurns());
+    }
+
+    [Fact]
+    public void ADoubleClickFarAwayTakesWhatItHits()
+    {
+        foreach (int row in (int[])[2, 0, 0, 1])
+        {
+            Press(At(row, 2));
+            Release(At(row, 2));
+        }
+        Assert.Equal(1, CountTurns());
     }
 
     /// <summary>A hole, and the panel.</summary>

@@ -1,3 +1,5 @@
+using Quarrowfall.Engine.Timing;
+
 namespace Quarrowfall.Engine.Inputs;
 
 /// <summary>Turns a touch's way over the screen into the events that components hear.</summary>
@@ -8,6 +10,11 @@ internal sealed class PointerDispatcher
 
     /// <summary>What a click of the free mouse would reach.</summary>
     private SceneObject? resting;
+
+    /// <summary>What was clicked last, when, and how often without a pause.</summary>
+    private SceneObject? clicked;
+    private float clickedAt;
+    private int clicks;
 
     public void Press(Touch touch, bool isFirst)
     {
@@ -45,10 +52,22 @@ internal sealed class PointerDispatcher
         SceneObject? hit = targets.Find(touch.Position, isFirst: true, out _);
         Send<IPointerUp>(touch.PressTarget, touch, static (handler, touch) => handler.OnPointerUp(touch));
         if (touch.ClickTarget != null && (HandlerOf<IPointerClick>(hit) == touch.ClickTarget || HasWalkedAway(touch, hit)))
-            Send<IPointerClick>(touch.ClickTarget, touch, static (handler, touch) => handler.OnPointerClick(touch));
+            Click(touch);
         if (touch.IsDragging)
             Send<IDragEnd>(touch.DragTarget, touch, static (handler, touch) => handler.OnDragEnd(touch));
         End(touch);
+    }
+
+    private void Click(Touch touch)
+    {
+        clicks = ReferenceEquals(clicked, touch.ClickTarget) && Time.RealNow < clickedAt + Touch.DoubleClick ? clicks + 1 : 1;
+        (clicked, clickedAt) = (touch.ClickTarget, Time.RealNow);
+        touch.IsSecondClick = clicks == 2;
+        Send<IPointerClick>(touch.ClickTarget, touch, static (handler, touch) => handler.OnPointerClick(touch));
+
+        // It has done nothing, so the next one is the first.
+        if (touch.ClickTarget == null)
+            clicks = 0;
     }
 
     /// <summary>Things of the scene move: a finger that rests has tapped what it went down on, unless the interface has come between them.</summary>

@@ -10,6 +10,9 @@ public sealed class Touch
     /// <summary>How far, in interface units, a press may slip before it becomes a drag.</summary>
     private const float DragThreshold = 10;
 
+    /// <summary>Seconds in which even a slow double click is over.</summary>
+    public const float DoubleClick = 0.5f;
+
     internal Touch(int id) => Id = id;
 
     public int Id { get; }
@@ -28,7 +31,12 @@ public sealed class Touch
     /// <summary>A drag has begun and somebody takes it; such a touch ends without a click.</summary>
     public bool IsDragging { get; internal set; }
 
-    /// <summary>It has been something else than a tap: no click comes of it any more.</summary>
+    /// <summary>
+    /// Its click completes a double click. Some players double-click everything: it must not take back what their first click has done. Further clicks count again.
+    /// </summary>
+    public bool IsSecondClick { get; internal set; }
+
+    /// <summary>No click comes of it: it has been something else than a tap, or what it has clicked wasn't ready. Then the next click isn't a second one.</summary>
     public void ForgoClick() => ClickTarget = null;
 
     /// <summary>The camera that shows what was pressed, or what lies below the free mouse; none over nothing.</summary>

@@ -18,6 +18,9 @@ public sealed class Button : Control, IPointerClick
     /// <summary>How far it goes down while it is held, in its own units.</summary>
     [Setting] public float PressedDepth { get; set; } = 3;
 
+    /// <summary>A double click is one click: the second would take back what the first has done, or pass over what it has brought.</summary>
+    [Setting] public bool IgnoresSecondClick { get; set; }
+
     /// <summary>Does what a click of the player does.</summary>
     public void Press()
     {
@@ -25,7 +28,11 @@ public sealed class Button : Control, IPointerClick
             Click.Invoke();
     }
 
-    void IPointerClick.OnPointerClick(Touch touch) => Press();
+    void IPointerClick.OnPointerClick(Touch touch)
+    {
+        if (!(IgnoresSecondClick && touch.IsSecondClick))
+            Press();
+    }
 
     protected override void ShowState()
     {

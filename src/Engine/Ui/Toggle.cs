@@ -51,7 +51,11 @@ public sealed class Toggle : Control, IPointerClick
             IsOn = !isOn;
     }
 
-    void IPointerClick.OnPointerClick(Touch touch) => Press();
+    void IPointerClick.OnPointerClick(Touch touch)
+    {
+        if (!touch.IsSecondClick)
+            Press();
+    }
 
     protected internal override void OnEnabled()
     {

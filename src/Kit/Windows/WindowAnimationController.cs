@@ -8,9 +8,6 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
 {
     private const string ShowTrigger = "ShowWindow", HideTrigger = "HideWindow";
 
-    /// <summary>Seconds in which even a slow double click is over.</summary>
-    private const float DoubleClick = 0.5f;
-
     private enum AnimationState
     {
         Hide,
@@ -110,7 +107,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     /// <summary>What a click does in the window can't always be undone, and the player may just have clicked there: it takes none until a double click is over.</summary>
     public void HoldUntilRead()
     {
-        readAt = Time.RealNow + DoubleClick;
+        readAt = Time.RealNow + Touch.DoubleClick;
         Run(LetRead());
 
         IEnumerator<Wait> LetRead()

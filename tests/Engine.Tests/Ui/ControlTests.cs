@@ -114,8 +114,27 @@ public sealed class ControlTests
         Assert.Equal("", Take());
         Assert.True(group.Selected == b);
         stage.Tap(300, 0);
+        stage.Step(60);
         stage.Tap(300, 0);
         Assert.Equal("free True True, free False False", Take());
+    }
+
+    /// <summary>Some players double-click everything. Whoever goes on clicking, or clicks again after a while, means it.</summary>
+    [Fact]
+    public void ADoubleClickTakesNothingBack()
+    {
+        AddToggle("switch", null);
+        Button next = stage.Box("next", 100, 0, 50, 50).Add<Button>(), arrow = stage.Box("arrow", 200, 0, 50, 50).Add<Button>();
+        next.IgnoresSecondClick = true;
+        next.Click.Add(() => told.Add("next"));
+        arrow.Click.Add(() => told.Add("arrow"));
+        foreach (float place in (float[])[0, 100, 200])
+            foreach (int pause in (int[])[24, 24, 60, 60])
+            {
+                stage.Tap(place, 0);
+                stage.Step(pause);
+            }
+        Assert.Equal("switch True True, switch False False, switch True True, next, next, next, arrow, arrow, arrow, arrow", Take());
     }
 
     [Fact]

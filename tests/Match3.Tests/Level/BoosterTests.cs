@@ -63,6 +63,30 @@ public sealed class BoosterTests : IDisposable
         stage.Press("lightnings");
         stage.Press("lightnings");
         Assert.Equal(["click_toggle", "click_toggle"], Sound.Played.Skip(heard));
+        stage.DoubleClick("lightnings");
+        Assert.True(LevelStage.InWindows("lightnings")!.FindDeep("chosen")!.IsActive);
+    }
+
+    [Fact]
+    public void ABoosterStaysInTheHandOfWhoeverDoubleClicksIt()
+    {
+        foreach (BonusBase booster in (BonusBase[])[Hammer, Swap])
+        {
+            stage.DoubleClick(booster.Node);
+            Assert.True(booster.IsArmed);
+            stage.Tap(booster.Node);
+            Assert.False(booster.IsArmed);
+        }
+    }
+
+    /// <summary>The first click isn't heard, so the second doesn't complete a double click.</summary>
+    [Fact]
+    public void WhoTakesTheHammerWhileTheBoardIsBusyGetsItWithTheNextClick()
+    {
+        MatchLogic.Instance.Turn(BoardStage.Cell(0, 0), BoardStage.Cell(0, 1));
+        stage.Run(0.3);
+        stage.DoubleClick(Hammer.Node);
+        Assert.True(Hammer.IsArmed);
     }
 
     /// <summary>Whoever is slow to choose is shown a move meanwhile, which must let go of its element.</summary>

@@ -23,7 +23,7 @@ public sealed class LessonTests
 
     private static TutorialHighlightedCellDescription Open(CellView cell) => new() { m_CellRow = cell.CellModel.m_row, m_CellColumn = cell.CellModel.m_column };
 
-    /// <summary>First words that a tap ends, then a move that has to be made, with or without words.</summary>
+    /// <summary>First words that a tap ends, or a double click one by one; then a move that has to be made, with or without words.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
@@ -35,12 +35,15 @@ public sealed class LessonTests
             m_Steps =
             [
                 new() { m_GameStepId = "0", m_CreateFade = true, m_PressToContinue = true, m_Dialog = Words },
+                new() { m_GameStepId = "0", m_CreateFade = true, m_PressToContinue = true, m_Dialog = Words with { m_PreviewText = "Listen!" } },
                 new() { m_GameStepId = "0", m_CreateFade = true, m_HighlightedCells = move, m_Dialog = hasWords ? Words : null },
                 new() { m_GameStepId = "1", m_PressToContinue = true, m_HighlightedObjects = [TutorialGameStepElementHighlightedObjectType.Goal], m_Dialog = Words },
             ],
         });
         stage.Begin();
         Assert.True(Lessons.IsActivate && Bubble.IsActive);
+        stage.DoubleClick(Lessons.Node);
+        Assert.Contains(Bubble.GetAllInChildren<Label>(), static label => label.Text == "Listen!");
         stage.Tap(Lessons.Node);
         Assert.Equal(hasWords, Bubble.IsActive);
         (CellView from, CellView to) = (BoardStage.Cell(3, 2), BoardStage.Cell(2, 2));

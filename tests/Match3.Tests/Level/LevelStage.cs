@@ -84,10 +84,12 @@ internal sealed class LevelStage : IDisposable
 
     public void Tap(Node place) => Drag(place, place);
 
+    public void DoubleClick(string button) => DoubleClick(InWindows(button)!.Node);
+
     /// <summary>Two clicks where the button lies now, as slow as somebody makes them who isn't used to it.</summary>
-    public void DoubleClick(string button)
+    public void DoubleClick(Node button)
     {
-        Vector2 place = host.World.Find<Camera>()!.ToScreen(InWindows(button)!.Node.WorldPosition);
+        Vector2 place = host.World.Find<Camera>()!.ToScreen(button.WorldPosition);
         for (int click = 0; click < 2; click++)
         {
             Input.Queue.TouchDown(0, place);

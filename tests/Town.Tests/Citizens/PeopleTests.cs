@@ -69,7 +69,7 @@ public sealed class PeopleTests : PlayedTown
         Assert.NotEqual(MinionMoveModel.MoveState.Talk, Poppy.MoveModel.State);
     }
 
-    /// <summary>Poppy begins with three stories, one of which has two sentences.</summary>
+    /// <summary>Poppy begins with three stories, one of which has two sentences. A double click passes over none.</summary>
     [Fact]
     public void EachTapBringsTheNextSentenceOfAStory()
     {
@@ -78,8 +78,11 @@ public sealed class PeopleTests : PlayedTown
         List<string> said = [];
         for (int tap = 0; tap < 4; tap++)
         {
-            ((IPointerClick)Poppy).OnPointerClick(null!);
-            Host.Run(0.5);
+            for (int click = 0; click < 2; click++)
+            {
+                ((IPointerClick)Poppy).OnPointerClick(null!);
+                Host.Run(0.4);
+            }
             said.Add(Poppy.Object.GetInChildren<PopupTalkTouch>()!.Object.GetInChildren<Label>()!.Text);
         }
         Assert.Contains($"{Localization.Translate("citizen_GirlAssistant_4")}\n{Localization.Translate("citizen_GirlAssistant_5")}", string.Join('\n', said));

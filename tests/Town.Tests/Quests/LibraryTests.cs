@@ -1,4 +1,5 @@
 using Game;
+using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
 using Quarrowfall.Kit.Storage;
@@ -19,6 +20,20 @@ public sealed class LibraryTests : PlayedTown
         end.Press();
         Host.Run(1);
         Assert.False(DialogsManager.IsWindowActive("ComicsWindow"));
+    }
+
+    [Fact]
+    public void ADoubleClickTurnsOnePage()
+    {
+        ComicsWindowLGUI.Show(GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles[0]);
+        Host.Run(1);
+        SceneObject window = DialogsManager.GetWindowFSMLumoUI("ComicsWindow").Object;
+        for (int click = 0; click < 2; click++)
+        {
+            Finger.Press(Host, window.FindDeep("on")!);
+            Host.Run(0.4);
+        }
+        Assert.Equal([false, true], window.FindDeep("page")!.Node.Children.Single().Children.Take(2).Select(static picture => picture.Object.IsActive));
     }
 
     [Fact]

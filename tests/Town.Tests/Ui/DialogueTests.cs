@@ -59,6 +59,18 @@ public sealed class DialogueTests : PlayedTown
     }
 
     [Fact]
+    public void ADoubleClickBringsOneLine()
+    {
+        Play(DialogType.PlayLine, Line(CitizenName.Goddess, "one"), Line(CitizenName.Goddess, "two"), Line(CitizenName.Goddess, "three"));
+        Host.Run(1.5);
+        Tap();
+        Host.Run(0.4);
+        Tap();
+        Host.Run(1);
+        Assert.Equal(["one", "two"], Words);
+    }
+
+    [Fact]
     public void WhoSkipsOneSkipsTheNextOfItsKindToo()
     {
         DialogMessage line = new(CitizenName.Goddess, "line") { IsTerm = false };

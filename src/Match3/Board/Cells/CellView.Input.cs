@@ -17,5 +17,5 @@ public partial class CellView : IPointerDown, IPointerUp, IPointerClick
 
     public void OnPointerLost(Touch touch) => GameControllerBase.SwapElementsController.Forget(touch);
 
-    public void OnPointerClick(Touch touch) => GameControllerBase.SwapElementsController.DetectClick(this);
+    public void OnPointerClick(Touch touch) => GameControllerBase.SwapElementsController.DetectClick(this, touch);
 }

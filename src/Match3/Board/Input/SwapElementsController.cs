@@ -40,7 +40,8 @@ public sealed class SwapElementsController : Component
     }
 
     /// <summary>A tap on a cell that isn't a hole.</summary>
-    public void DetectClick(CellView cell)
+    /// <param name="touch">The player's own. The second of a double click only fires a super element: it neither lets go of another one nor takes what has just fallen into the cell.</param>
+    public void DetectClick(CellView cell, Touch? touch = null)
     {
         if (GameControllerBase.BonusController.IsAnyBonusActive())
         {
@@ -49,8 +50,13 @@ public sealed class SwapElementsController : Component
             return;
         }
         if (IsLocked)
+        {
+            touch?.ForgoClick();
             return;
+        }
         CellView? first = m_selectedCellbyClick;
+        if (touch is { IsSecondClick: true } && !(first == cell && cell.Holds(ElementType.Super)))
+            return;
         if (first == null)
         {
             if (!cell.HasFreeElement() || !cell.ElementView!.ElementModel.CanSelectable())
@@ -68,6 +74,11 @@ public sealed class SwapElementsController : Component
         else if (first.CellModel.IsBeside(cell.CellModel) && PossibleMatchController.MayMove(first, cell))
         {
             TryTurn(first, cell);
+        }
+        else
+        {
+            // The first has only been forgotten: a double click takes this one.
+            touch?.ForgoClick();
         }
     }
 

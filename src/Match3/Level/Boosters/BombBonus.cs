@@ -19,13 +19,8 @@ public sealed class BombBonus : BonusBase
         base.Init();
     }
 
-    public override void Activate()
+    protected override void SayWhatToDo()
     {
-        if (SwapElementsController.IsLocked)
-            return;
-        base.Activate();
-        if (!IsArmed)
-            return;
         SoundsAdapter.PlaySound("TapHammer");
         GameControllerBase.BonusController.UpdateMessageBox("match3.bonuses.bomb_bonus.msg");
         GameControllerBase.TutorialController.ShowHammerTargets();

@@ -1,7 +1,7 @@
 namespace MatchGame;
 
 /// <summary>One booster of the board's panel: a button with a count. A click arms it, another one puts it away.</summary>
-public abstract class BonusBase : Component
+public abstract class BonusBase : Component, IPointerClick
 {
     [Setting] public Label m_countText = null!;
 
@@ -45,9 +45,20 @@ public abstract class BonusBase : Component
         ShowCount();
     }
 
-    /// <summary>The click on the button.</summary>
-    public virtual void Activate()
+    /// <summary>Whoever is in a hurry clicks while the board is still busy, and at once again.</summary>
+    void IPointerClick.OnPointerClick(Touch touch)
     {
+        if (SwapElementsController.IsLocked)
+            touch.ForgoClick();
+        else if (!touch.IsSecondClick)
+            Activate();
+    }
+
+    /// <summary>Takes it in hand, or puts it away.</summary>
+    public void Activate()
+    {
+        if (SwapElementsController.IsLocked)
+            return;
         if (IsArmed)
         {
             PutAway();
@@ -61,7 +72,11 @@ public abstract class BonusBase : Component
         }
         GameControllerBase.BonusController.Activate(this);
         SetArmed(true);
+        SayWhatToDo();
     }
+
+    /// <summary>The player has it in hand now.</summary>
+    protected abstract void SayWhatToDo();
 
     /// <summary>The player doesn't want to use it after all.</summary>
     public void PutAway()

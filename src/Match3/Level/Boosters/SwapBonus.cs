@@ -17,13 +17,8 @@ public sealed class SwapBonus : BonusBase
         base.Init();
     }
 
-    public override void Activate()
+    protected override void SayWhatToDo()
     {
-        if (SwapElementsController.IsLocked)
-            return;
-        base.Activate();
-        if (!IsArmed)
-            return;
         SoundsAdapter.PlaySound("ClickAllButton");
         GameControllerBase.BonusController.UpdateMessageBox("match3.bonuses.swap_bonus.msg_1");
     }

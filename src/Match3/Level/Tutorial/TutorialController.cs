@@ -251,7 +251,9 @@ public sealed partial class TutorialController : Component, IPointerClick
     /// <summary>A tap ends a step that asks for nothing else, once its words can be read.</summary>
     void IPointerClick.OnPointerClick(Touch touch)
     {
-        if (IsActivate && spotlight.TakesAllTouches && !dialog.IsOpening)
+        if (!IsActivate || !spotlight.TakesAllTouches || dialog.IsOpening)
+            touch.ForgoClick();
+        else if (!touch.IsSecondClick)
             FinishTutorialStep();
     }
 

@@ -5,14 +5,14 @@ namespace Citizens;
 public class TalkController(Component speaker, PopupTalkTouch bubble)
 {
     protected const float PhraseDemonstrationDuration = 5;
-    private const float PhraseAppearAnimationDuration = 0.13f, PhraseHideAnimationDuration = 0.33f;
+    private const float PhraseHideAnimationDuration = 0.33f;
 
     private Routine? talk;
     private Action? said;
 
     public bool IsTalking { get; private set; }
 
-    /// <summary>The bubble comes or goes: what was said now couldn't be read.</summary>
+    /// <summary>The phrase has only just come, and a double click mustn't pass over it; or the bubble goes, and what was said now couldn't be read.</summary>
     public bool IsChanging { get; private set; }
 
     /// <summary>A tap on the speaker or on what he says.</summary>
@@ -48,7 +48,7 @@ public class TalkController(Component speaker, PopupTalkTouch bubble)
         bubble.SetCallback(OnClick);
         bubble.Say(phrase);
         talk?.Stop();
-        IsChanging = !IsTalking;
+        IsChanging = true;
         // It may still be on its way out.
         if (!IsTalking)
             bubble.Hide();
@@ -59,9 +59,9 @@ public class TalkController(Component speaker, PopupTalkTouch bubble)
 
     private IEnumerator<Wait> Stay()
     {
-        yield return Wait.Seconds(PhraseAppearAnimationDuration);
+        yield return Wait.Seconds(Touch.DoubleClick);
         IsChanging = false;
-        yield return Wait.Seconds(PhraseDemonstrationDuration - PhraseAppearAnimationDuration);
+        yield return Wait.Seconds(PhraseDemonstrationDuration - Touch.DoubleClick);
         yield return Wait.For(Hide());
     }
 
