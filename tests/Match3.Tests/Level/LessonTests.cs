@@ -72,7 +72,7 @@ public sealed class LessonTests
         Assert.Empty(stage.Faults);
     }
 
-    /// <summary>"Double-click a charged charm": whoever does that sees it go off, and nothing else ends the lesson.</summary>
+    /// <summary>"Double-click a charged charm": whoever does that, however slowly, sees it go off, and nothing else ends the lesson.</summary>
     [Fact]
     public void TheDoubleTapIsTaughtByMakingIt()
     {
@@ -82,7 +82,7 @@ public sealed class LessonTests
         (CellView charged, CellView same) = Lessons.WantedMove!.Value;
         Assert.Equal((charged, true), (same, Lessons.IsActivate));
         stage.Tap(Lessons.Node);
-        stage.Tap(charged.Node);
+        stage.Hold(charged, () => stage.Run(0.7));
         Assert.Equal((true, 1), (Lessons.IsActivate, LevelStage.Level.CurrentTurn));
         stage.Tap(charged.Node);
         stage.Settle();

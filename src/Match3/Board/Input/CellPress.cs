@@ -20,7 +20,10 @@ internal sealed class CellPress(Touch touch, CellView cell, BonusBase? inHand, b
     public bool MayDrag => mayDrag && inHand == null && !GameControllerBase.BonusController.IsAnyBonusActive() && !cell.IsCellEmpty;
 
     /// <summary>Lifted now, it is a tap on the cell.</summary>
-    public bool IsTap => !HasLeft && !(IsLooking && time > GameConfig.TimeToLook) && inHand == GameControllerBase.BonusController.Armed;
+    public bool IsTap => !HasLeft && !HasOnlyLooked && inHand == GameControllerBase.BonusController.Armed;
+
+    /// <summary>It was held to see what a super element would reach. While a lesson waits for a move, it is a tap all the same: slow hands couldn't go on otherwise.</summary>
+    private bool HasOnlyLooked => IsLooking && time > GameConfig.TimeToLook && !GameControllerBase.TutorialController.IsActivate;
 
     /// <summary>The finger was outside its cell.</summary>
     public bool HasLeft { get; private set; }
