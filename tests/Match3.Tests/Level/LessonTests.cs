@@ -81,6 +81,7 @@ public sealed class LessonTests
         stage.Drag(Lessons.WantedMove!.Value.From, Lessons.WantedMove.Value.To);
         (CellView charged, CellView same) = Lessons.WantedMove!.Value;
         Assert.Equal((charged, true), (same, Lessons.IsActivate));
+        Assert.Single(Lessons.Object.FindDeep("pointers")!.Node.Children, static pointer => pointer.Object.IsActive);
         stage.Tap(Lessons.Node);
         stage.Hold(charged, () => stage.Run(0.7));
         Assert.Equal((true, 1), (Lessons.IsActivate, LevelStage.Level.CurrentTurn));

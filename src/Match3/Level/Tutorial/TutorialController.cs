@@ -204,6 +204,8 @@ public sealed partial class TutorialController : Component, IPointerClick
             pointers.PointAt(StepOnBoard.CellAt(arrow.m_RowToPoint, arrow.m_ColumnToPoint), arrow.m_Side, arrow.m_ClickFinger);
         foreach (TutorialDoubleArrowDescription arrow in step.m_DoubleArrows ?? [])
             pointers.ShowMove(StepOnBoard.CellAt(arrow.m_FirstElementY, arrow.m_FirstElementX), StepOnBoard.CellAt(arrow.m_SecondElementY, arrow.m_SecondElementX));
+        if (StepOnBoard.MoveOf(step) is var (charged, same) && charged == same)
+            pointers.ShowDoubleTap(charged);
         if (step.m_Dialog is { m_PreviewText: not "" } words)
             dialog.Show(TextOf(words), new(words.m_PercentX, words.m_PercentY), words.m_flip, shown.Select(static cell => cell.Cell.Node).Concat(parts).Append(m_continueText.Node));
         else

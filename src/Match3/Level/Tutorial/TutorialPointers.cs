@@ -5,6 +5,9 @@ public sealed class TutorialPointers : Component
 {
     private const float Distance = 6, Swing = 7, SwingsASecond = 1.4f, MoveTime = 1, RestTime = 0.5f, FadeTime = 0.2f;
 
+    /// <summary>Seconds that the hand takes for each of two taps, and how much larger it is between them, as if it were nearer to the eye.</summary>
+    private const float TapTime = 0.3f, TapDepth = 0.3f;
+
     /// <summary>Seconds after which other things may stand beside an element: a window opens piece by piece.</summary>
     private const float LookTime = 0.5f;
 
@@ -45,6 +48,9 @@ public sealed class TutorialPointers : Component
         if (from != null && to != null)
             Run(Drag(Add(hand), from.Node, to.Node));
     }
+
+    /// <summary>A hand that taps a cell twice, again and again.</summary>
+    public void ShowDoubleTap(CellView cell) => Run(TapTwice(Add(hand), cell.Node));
 
     public void Clear()
     {
@@ -110,6 +116,16 @@ public sealed class TutorialPointers : Component
         {
             pointer.Node.LocalPosition = Vector3.Lerp(MiddleOf(from), MiddleOf(to), Easing.EaseInOutQuad(Math.Min(time / MoveTime, 1)));
             picture.Alpha = Math.Clamp(Math.Min(time * 5, (MoveTime + RestTime - time) * 3), 0, 1);
+            yield return Wait.Frame;
+        }
+    }
+
+    private IEnumerator<Wait> TapTwice(SceneObject pointer, Node cell)
+    {
+        for (float time = 0; cell != null && pointer != null; time = time > 2 * TapTime + RestTime ? 0 : time + Time.Delta)
+        {
+            float size = 1 + TapDepth * MathF.Abs(MathF.Cos(Math.Min(time / TapTime, 2) * MathF.PI));
+            (pointer.Node.LocalPosition, pointer.Node.LocalScale) = (MiddleOf(cell), new(size, size, 1));
             yield return Wait.Frame;
         }
     }
