@@ -33,7 +33,8 @@ internal sealed class WindowInput(InputQueue queue)
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 // Whoever has turned the direction round in his system's settings, as most touchpads have it, wants that here, too.
-                queue.Wheel(IsMac ? MacNotches.OfScroll(happened.wheel.y) : happened.wheel.y);
+                Vector2 scrolled = new(happened.wheel.x, happened.wheel.y), notches = IsMac ? MacNotches.OfScroll(scrolled) : scrolled;
+                queue.Wheel(notches.Y, notches.X);
                 break;
             case SDL_EventType.SDL_EVENT_PINCH_UPDATE when IsMac:
                 // Elsewhere the scale counts from the gesture's beginning, and the town would zoom on and on.

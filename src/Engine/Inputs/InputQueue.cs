@@ -11,7 +11,7 @@ public sealed class InputQueue
         TouchDown, TouchMove, TouchUp, TouchLost, Wheel, KeyDown, KeyRepeat, KeyUp, Text, Composition,
     }
 
-    internal readonly record struct Entry(Kind Kind, int Touch = 0, Vector2 Position = default, float Amount = 0, Key Key = Key.None, string Text = "");
+    internal readonly record struct Entry(Kind Kind, int Touch = 0, Vector2 Position = default, Vector2 Notches = default, Key Key = Key.None, string Text = "");
 
     internal List<Entry> Entries { get; } = [];
 
@@ -33,8 +33,12 @@ public sealed class InputQueue
     /// <summary>The system took the finger away, or the mouse left the window: no click comes of it.</summary>
     public void TouchLost(int touch) => Entries.Add(new(Kind.TouchLost, touch));
 
-    /// <summary>The wheel turned by so many notches; a positive number wants to see what is further up.</summary>
-    public void Wheel(float notches) => Entries.Add(new(Kind.Wheel, Amount: notches));
+    /// <summary>
+    /// The wheel turned by so many notches; positive numbers want to see what is further up, and further to the right. Nobody swipes quite straight
+    /// over a touchpad, so only the longer way counts.
+    /// </summary>
+    public void Wheel(float notches, float sideways = 0) =>
+        Entries.Add(new(Kind.Wheel, Notches: MathF.Abs(sideways) > MathF.Abs(notches) ? new(sideways, 0) : new(0, notches)));
 
     public void KeyDown(Key key, bool isRepeated = false) => Entries.Add(new(isRepeated ? Kind.KeyRepeat : Kind.KeyDown, Key: key));
 

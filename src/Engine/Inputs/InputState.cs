@@ -117,7 +117,7 @@ internal sealed class InputState
                 Lose(Find(entry.Touch));
                 break;
             case InputQueue.Kind.Wheel:
-                dispatcher.Scroll(Mouse, entry.Amount);
+                dispatcher.Scroll(Mouse, entry.Notches);
                 break;
             case InputQueue.Kind.KeyDown:
                 if (!Focus.WantsText || !Types(entry.Key))

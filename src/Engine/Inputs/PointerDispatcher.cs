@@ -91,7 +91,7 @@ internal sealed class PointerDispatcher
             SetHovered(touch, null);
     }
 
-    public void Scroll(Touch mouse, float notches)
+    public void Scroll(Touch mouse, Vector2 notches)
     {
         mouse.Notches = notches;
         Send<IScroll>(HandlerOf<IScroll>(Below(mouse)), mouse, static (handler, touch) => handler.OnScroll(touch, touch.Notches));

@@ -69,8 +69,8 @@ public interface IMouseRest
     void OnMouseRest(bool isThere);
 }
 
-/// <summary>The wheel turned over the object; one notch is 1, and a positive number wants to see what is further up.</summary>
+/// <summary>The wheel turned over the object, or a touchpad scrolled; one notch is 1, and positive numbers want to see what is further up, or further to the right. It is never both.</summary>
 public interface IScroll
 {
-    void OnScroll(Touch touch, float notches);
+    void OnScroll(Touch touch, Vector2 notches);
 }

@@ -45,7 +45,7 @@ public sealed class Touch
     // Who takes part in the running press.
     internal SceneObject? PressTarget, ClickTarget, DragTarget;
     internal List<SceneObject> Hovered { get; init; } = [];
-    internal float Notches;
+    internal Vector2 Notches;
 
     internal bool HasSlipped => TotalDrag.Length() > DragThreshold * Screen.InterfaceScale;
 

@@ -130,13 +130,16 @@ public sealed class ScrollView : Component, IDragPossible, IDragBegin, IDrag, IS
             drags.Drag(touch);
     }
 
-    void IScroll.OnScroll(Touch touch, float notches)
+    /// <summary>A wheel also moves what lies side by side. A touchpad's swipe to the side moves nothing else.</summary>
+    void IScroll.OnScroll(Touch touch, Vector2 notches)
     {
-        ScrollView? view = FindFor(isSideways: false) ?? this;
+        bool isSideways = notches.X != 0;
+        ScrollView? view = FindFor(isSideways) ?? (isSideways ? null : this);
         if (view == null || view.content == null || view.IsDragging)
             return;
         view.sinceWheel = 0;
-        Vector2 place = view.Destination + notches * view.WheelStep * (view.Vertical ? -Vector2.UnitY : Vector2.UnitX);
+        Vector2 way = view.Vertical && !isSideways ? new(0, -notches.Y) : new(notches.Y - notches.X, 0);
+        Vector2 place = view.Destination + way * view.WheelStep;
         view.GlideTo(place + view.Excess(place - view.content.UseRect().AnchoredPosition), WheelTime);
     }
 

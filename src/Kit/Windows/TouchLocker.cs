@@ -35,7 +35,7 @@ public sealed class TouchLocker : Locker<TouchLocker>, IScroll
     }
 
     /// <summary>Whoever opens a window with a button beside it turns the wheel before he has moved the mouse there.</summary>
-    void IScroll.OnScroll(Touch touch, float notches)
+    void IScroll.OnScroll(Touch touch, Vector2 notches)
     {
         WindowAnimationController? window = DialogsManager.GetActiveWindow();
         if (window != null)

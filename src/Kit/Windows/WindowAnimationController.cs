@@ -175,7 +175,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     }
 
     /// <summary>The wheel moves the window's list wherever the mouse is, as on the tab or the arrow that the player has just pressed.</summary>
-    public void OnScroll(Touch touch, float notches)
+    public void OnScroll(Touch touch, Vector2 notches)
     {
         if (Object.GetAllInChildren<ScrollView>(false) is [IScroll list])
             list.OnScroll(touch, notches);

@@ -58,12 +58,12 @@ public sealed class WindowInputTests
     public void TheWheelTurnsAsInOtherPrograms(SDL_MouseWheelDirection direction)
     {
         window.Take(new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = 1, direction = direction } });
-        Assert.Equal(1, Assert.Single(Input.Queue.Entries).Amount);
+        Assert.Equal(1, Assert.Single(Input.Queue.Entries).Notches.Y);
     }
 
     /// <summary>
     /// A Mac's wheel reports a tenth or less for a slow notch, and its touchpad 1 for ten pixels. At 150.3 the touchpad's number is a whole part
-    /// of 1/65536, too, as there are none between in single precision.
+    /// of 1/65536, too, as there are none between in single precision. Where one direction leaves it open, the other tells.
     /// </summary>
     [Theory]
     [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 6554 / 65536f, 1)]
@@ -73,17 +73,18 @@ public sealed class WindowInputTests
     [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 0.3f, 0.1f)]
     [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, -1.5f, -0.5f)]
     [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 150.3f, 50.1f)]
+    [InlineData(true, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, -2.7f, -0.9f, 1)]
     [InlineData(true, SDL_EventType.SDL_EVENT_PINCH_UPDATE, 1.02f, 0.18f)]
     [InlineData(true, SDL_EventType.SDL_EVENT_PINCH_UPDATE, 0.98f, -0.18f)]
     [InlineData(false, SDL_EventType.SDL_EVENT_MOUSE_WHEEL, 6554 / 65536f, 6554 / 65536f)]
     [InlineData(false, SDL_EventType.SDL_EVENT_PINCH_UPDATE, 1.02f, 0)]
-    public void OnMacsWheelTouchpadAndPinchCountInNotches(bool isMac, SDL_EventType type, float reported, float notches)
+    public void OnMacsWheelTouchpadAndPinchCountInNotches(bool isMac, SDL_EventType type, float reported, float notches, float sideways = 0)
     {
         SDL_Event happened = type == SDL_EventType.SDL_EVENT_PINCH_UPDATE
             ? new() { pinch = new() { type = type, scale = reported } }
-            : new() { wheel = new() { type = type, y = reported } };
+            : new() { wheel = new() { type = type, x = sideways, y = reported } };
         new WindowInput(Input.Queue) { IsMac = isMac }.Take(happened);
-        Assert.Equal(notches, Input.Queue.Entries.Sum(static entry => entry.Amount), 1e-5f);
+        Assert.Equal(notches, Input.Queue.Entries.Sum(static entry => entry.Notches.Y), 1e-5f);
     }
 
     /// <summary>A press that brings the window back to the front may go out of it and end there, and one that another program interrupts may end in that one. Nobody reports either.</summary>

@@ -1,10 +1,12 @@
 using System.Numerics;
 using Quarrowfall.Engine.Graphics;
+using Quarrowfall.Engine.Hosting;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
 using Quarrowfall.Engine.Ui;
+using SDL;
 
 namespace Quarrowfall.Engine.Tests.Ui;
 
@@ -151,6 +153,31 @@ public sealed class LayoutTests
 
         Assert.Equal(new Vector2(50, 0), Vector2.Round(PositionsAfterDrag(-50, 20)));
         Assert.Equal(new Vector2(0, 60), Vector2.Round(PositionsAfterDrag(-50, 60)));
+    }
+
+    /// <summary>It never swipes quite straight.</summary>
+    [Fact]
+    public void ATouchpadScrollsTheViewThatMovesInItsDirection()
+    {
+        ScrollView outer = AddList("outer", null, new(300, 300), new(300, 900), isVertical: true);
+        ScrollView inner = AddList("inner", outer.Content, new(300, 100), new(800, 100), isVertical: false);
+        inner.Node.LocalPosition = new(150, -150, 0);
+        inner.Position = new(0, 0);
+        WindowInput window = new(Input.Queue);
+        Vector2 PositionsAfter(float x, float y)
+        {
+            window.Take(new SDL_Event { wheel = new() { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, x = x, y = y } });
+            stage.Step(60);
+            return Vector2.Round(new(inner.Position.X * 500, (1 - outer.Position.Y) * 600));
+        }
+
+        Input.Queue.TouchMove(0, Screen.Size / 2);
+        Assert.Equal(new Vector2(120, 0), PositionsAfter(2, -0.5f));
+        Assert.Equal(new Vector2(90, 0), PositionsAfter(-0.5f, 0.1f));
+        Assert.Equal(new Vector2(90, 120), PositionsAfter(0.5f, -2));
+
+        // Only the outer one lies below the mouse now.
+        Assert.Equal(new Vector2(90, 120), PositionsAfter(2, -0.5f));
     }
 
     [Fact]

@@ -108,6 +108,12 @@ public sealed class TownCameraTests : PlayedTown
         Assert.Equal(View.pinchMax, ViewAfter(20, -1), 0.05f);
         Assert.InRange(ViewAfter(1, 1), View.pinchMin, View.pinchMax - 0.2f);
 
+        // A swipe to the side is never quite straight.
+        float before = View.Pinch;
+        Input.Queue.Wheel(0.5f, sideways: 2);
+        Host.Run(0.5);
+        Assert.Equal(before, View.Pinch, 0.1f);
+
         float ViewAfter(int notches, float direction)
         {
             for (int notch = 0; notch < notches; notch++)

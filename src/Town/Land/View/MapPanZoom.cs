@@ -168,10 +168,10 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
             pairTouch.ScreenPoint = touch.Position;
     }
 
-    void IScroll.OnScroll(Touch touch, float notches)
+    void IScroll.OnScroll(Touch touch, Vector2 notches)
     {
         if (!isScrollLocked)
-            pinchKm.SetTarget(pinch = Math.Clamp(pinch - WheelStep * notches, pinchMin, pinchMax));
+            pinchKm.SetTarget(pinch = Math.Clamp(pinch - WheelStep * notches.Y, pinchMin, pinchMax));
     }
 
     protected override void OnCreated()
