@@ -38,11 +38,12 @@ internal sealed class PointerDispatcher
             if (!touch.HasSlipped)
                 return;
             touch.IsDragging = true;
-            touch.ClickTarget = null;
             if (touch.PressTarget != touch.DragTarget)
                 SendLost(touch);
             Send<IDragBegin>(touch.DragTarget, touch, static (handler, touch) => handler.OnDragBegin(touch));
         }
+        if (touch.HasGoneFar)
+            touch.ClickTarget = null;
         Send<IDrag>(touch.DragTarget, touch, static (handler, touch) => handler.OnDrag(touch));
         touch.Delta = default;
     }
@@ -70,9 +71,9 @@ internal sealed class PointerDispatcher
             clicks = 0;
     }
 
-    /// <summary>Things of the scene move: a finger that rests has tapped what it went down on, unless the interface has come between them.</summary>
+    /// <summary>Things of the scene move: a finger that hardly does has tapped what it went down on, unless the interface has come between them.</summary>
     private static bool HasWalkedAway(Touch touch, SceneObject? hit) =>
-        !touch.HasSlipped && touch.ClickTarget!.Get<Collider>() is { IsActive: true } && (hit == null || hit.Get<Collider>() != null);
+        !touch.HasGoneFar && touch.ClickTarget!.Get<Collider>() is { IsActive: true } && (hit == null || hit.Get<Collider>() != null);
 
     /// <summary>The touch was taken away, which is no click.</summary>
     public void Lose(Touch touch)

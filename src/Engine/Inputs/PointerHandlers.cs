@@ -20,7 +20,7 @@ public interface IPointerUp
     void OnPointerLost(Touch touch) => OnPointerUp(touch);
 }
 
-/// <summary>Pressed and released on the same object without a drag between.</summary>
+/// <summary>Pressed and released on the same object. A hand may slip meanwhile, but not drag.</summary>
 public interface IPointerClick
 {
     void OnPointerClick(Touch touch);

@@ -7,8 +7,8 @@ namespace Quarrowfall.Engine.Inputs;
 /// </summary>
 public sealed class Touch
 {
-    /// <summary>How far, in interface units, a press may slip before it becomes a drag.</summary>
-    private const float DragThreshold = 10;
+    /// <summary>How far, in interface units, a press may slip before it becomes a drag, and how far before it can't be a click any more: some hands tremble.</summary>
+    private const float DragThreshold = 10, ClickThreshold = 20;
 
     /// <summary>Seconds in which even a slow double click is over.</summary>
     public const float DoubleClick = 0.5f;
@@ -28,13 +28,16 @@ public sealed class Touch
     /// <summary>How far it is from where it went down.</summary>
     public Vector2 TotalDrag => Position - PressPosition;
 
-    /// <summary>A drag has begun and somebody takes it; such a touch ends without a click.</summary>
+    /// <summary>A drag has begun and somebody takes it; only a short one may still end with a click.</summary>
     public bool IsDragging { get; internal set; }
 
     /// <summary>
     /// Its click completes a double click. Some players double-click everything: it must not take back what their first click has done. Further clicks count again.
     /// </summary>
     public bool IsSecondClick { get; internal set; }
+
+    /// <summary>A click may still come of it, also of a drag that has just begun. A view may follow that at once, but nothing should be carried by it.</summary>
+    public bool MayClick => ClickTarget != null;
 
     /// <summary>No click comes of it: it has been something else than a tap, or what it has clicked wasn't ready. Then the next click isn't a second one.</summary>
     public void ForgoClick() => ClickTarget = null;
@@ -48,6 +51,7 @@ public sealed class Touch
     internal Vector2 Notches;
 
     internal bool HasSlipped => TotalDrag.Length() > DragThreshold * Screen.InterfaceScale;
+    internal bool HasGoneFar => TotalDrag.Length() > ClickThreshold * Screen.InterfaceScale;
 
     /// <summary>The touch in a node's own plane, as the camera that shows the node sees it.</summary>
     public Vector2 PointIn(Node node) => PointIn(node, Position);

@@ -3,7 +3,7 @@ using Quarrowfall.Engine.Inputs;
 namespace Quarrowfall.Engine.Ui;
 
 /// <summary>
-/// Runs its click listeners when a touch is pressed and released on it without a drag. While it is held, it is shown a little lower,
+/// Runs its click listeners when a touch is pressed and released on it. While it is held, it is shown a little lower,
 /// and while the mouse rests on it, a little higher.
 /// </summary>
 public sealed class Button : Control, IPointerClick

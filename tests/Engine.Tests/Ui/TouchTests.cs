@@ -85,6 +85,22 @@ public sealed class TouchTests
         Assert.Equal("row up, list begin, list drag 22, list drag 15, list end", Take());
     }
 
+    /// <summary>Hands may tremble. Whoever has dragged a list there and back hasn't tapped it.</summary>
+    [Theory]
+    [InlineData(12, true)]
+    [InlineData(40, false)]
+    public void AClickMaySlipALittleAlsoWhereThingsAreDragged(float farthest, bool isClick)
+    {
+        SceneObject list = stage.Box("list", 0, 0, 400, 400);
+        list.Add<Dragged>();
+        stage.Box("row", 0, 0, 100, 100, list.Node).Add<Clicked>();
+        stage.Down(0, 0);
+        stage.Move(farthest, 0);
+        stage.Move(15, 10);
+        stage.Up(15, 10);
+        Assert.Equal(isClick, Take().Contains("row click"));
+    }
+
     [Fact]
     public void TheTopmostGraphicCatchesTheTouchUnlessItIsTransparentToItOrSwitchedOff()
     {
@@ -174,8 +190,8 @@ public sealed class TouchTests
     }
 
     [Theory]
-    [InlineData(false, 5, true)]
-    [InlineData(false, 20, false)]
+    [InlineData(false, 15, true)]
+    [InlineData(false, 30, false)]
     [InlineData(true, 5, false)]
     public void WhatFliesAwayFromAFingerThatRestsWasTappedUnlessTheInterfaceComesBetween(bool hasWindowCome, float slip, bool isTapped)
     {

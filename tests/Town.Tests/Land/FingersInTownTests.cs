@@ -1,4 +1,5 @@
 using System.Numerics;
+using Game;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Kit.Messages;
@@ -127,6 +128,25 @@ public sealed class FingersInTownTests : PlayedTown
         Objects.Select(The("d_flowers_blue"));
         Drag(On("d_flowers_red"), At(new(49, 57)) - At(new(46, 54)));
         Assert.Equal((new Cell(49, 57), new Cell(47, 54)), (The("d_flowers_blue").Cell, The("d_flowers_red").Cell));
+    }
+
+    /// <summary>Also where cells are so small that it reaches over one, and on the buttons over what waits for its place.</summary>
+    [Fact]
+    public void ATrembleIsATapAndCarriesNothing()
+    {
+        View.ZoomTo(View.pinchMax, new Cell(46, 56).Position, 0.1f);
+        Host.Run(1);
+        Vector2 slip = new(12, 12);
+        Objects.Select(The("d_flowers_blue"));
+        Drag(On("d_flowers_red"), slip);
+        Assert.Equal((The("d_flowers_red"), new Cell(46, 54), new Cell(47, 54)), (Objects.SelectedObject, The("d_flowers_blue").Cell, The("d_flowers_red").Cell));
+
+        State.Player.GameCurrency = 5000;
+        MapObject bought = Place.MapBuildingProcessController.Start("d_lantern")!;
+        Host.Run(1.5);
+        Cell offered = bought.Cell;
+        Drag(OnScreen(bought.Object.FindDeep("yes")!.Node.WorldPosition.AsVector2()), slip);
+        Assert.Equal((false, offered), (bought.newCreated, bought.Cell));
     }
 
     [Fact]

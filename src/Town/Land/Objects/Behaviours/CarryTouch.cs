@@ -7,6 +7,9 @@ internal sealed class CarryTouch : Component, IDragPossible, IDragBegin, IDrag, 
 {
     private Touch? carrying;
 
+    /// <summary>Has begun to drag, but may still click.</summary>
+    private Touch? undecided;
+
     private MapObject Carried => Get<MapObject>()!;
     private MapPanZoom View => Carried.Map.mapPanZoom;
 
@@ -19,17 +22,18 @@ internal sealed class CarryTouch : Component, IDragPossible, IDragBegin, IDrag, 
             View.Hold(touch);
     }
 
-    void IDragBegin.OnDragBegin(Touch touch)
-    {
-        if (touch == carrying || View.IsPinching)
-            return;
-        Carried.Map.MapObjectsController.Move(Carried, isMoving: true);
-        if (Carried.Moveable.Moving)
-            Carry(touch);
-    }
+    void IDragBegin.OnDragBegin(Touch touch) => undecided = touch;
 
+    /// <summary>A finger that slips in a tap carries nothing, also not in one on a button over the object.</summary>
     void IDrag.OnDrag(Touch touch)
     {
+        if (touch.MayClick && !View.IsPinching)
+            return;
+        if (touch == undecided)
+        {
+            undecided = null;
+            TakeUp(touch);
+        }
         if (touch == carrying)
             Carried.Moveable.Drag(touch.TotalDrag / View.mapCamera.PixelsAUnit);
         else
@@ -45,6 +49,15 @@ internal sealed class CarryTouch : Component, IDragPossible, IDragBegin, IDrag, 
     /// <summary>It waits where it is for another finger.</summary>
     void IDragEnd.OnDragLost(Touch touch)
     {
+    }
+
+    private void TakeUp(Touch touch)
+    {
+        if (touch == carrying || View.IsPinching)
+            return;
+        Carried.Map.MapObjectsController.Move(Carried, isMoving: true);
+        if (Carried.Moveable.Moving)
+            Carry(touch);
     }
 
     private void Carry(Touch touch)
