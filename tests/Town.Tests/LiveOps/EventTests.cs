@@ -27,6 +27,9 @@ public sealed class EventTests : PlayedGame
 
     private static GameEventController Events => GameQuestsSingleton.Instance.QuestsManager.Events;
     private static GameEventModel Fair => Events.ActualEvent.Single();
+
+    /// <summary>What earlier versions had in this week.</summary>
+    private static GameEventModel Usual => GameEventsConfig.Instance.Events[0].At(EventClock.Now);
     private static SceneObject Button => World.Current.FindAll<EventButton>().First().Object;
     private static EventWindow Window => DialogsManager.GetWindowReference<EventWindow>(EventWindow.WindowName)!;
     private static bool IsWindowOpen => DialogsManager.IsWindowActive(EventWindow.WindowName);
@@ -149,6 +152,42 @@ public sealed class EventTests : PlayedGame
         Assert.Equal([true, false, false, false, false, false], Won(fair));
         Return(fair, 1, isWon: false);
         Assert.DoesNotContain(true, Won(fair));
+    }
+
+    /// <summary>Every second fair has other levels. Earlier versions held the usual one each week, and the player was in the middle of it.</summary>
+    [Fact]
+    public void WhoHasBegunTheUsualFairInTheOthersWeekEndsIt()
+    {
+        GameEventModel other = Fair, usual = Usual;
+        Assert.Empty(usual.Levels.Intersect(other.Levels));
+        new GameEventsState(State.Player).AddCompleteLevel(usual.EventId, usual.Levels[0]);
+        for (int level = 1; level < usual.Levels.Count; level++)
+            Return(Fair, level, isWon: true);
+        Assert.DoesNotContain(false, Won(usual));
+        SetClock(TimeSpan.FromDays(usual.RepeatDays));
+        Assert.Equal(usual.EventId, Assert.Single(Events.LeftPrizes).EventId);
+    }
+
+    [Fact]
+    public void WhoLosesTheUsualFairThereGoesOnWithTheOther()
+    {
+        GameEventModel other = Fair, usual = Usual;
+        new GameEventsState(State.Player).AddCompleteLevel(usual.EventId, usual.Levels[0]);
+        Return(Fair, 1, isWon: false);
+        Window.OnPlayClick();
+        Host.Run(6);
+        Assert.Equal(other.Levels[0], GameController.Level.LevelPath);
+    }
+
+    /// <summary>For an evening he has played an earlier version, which shows only the usual fair.</summary>
+    [Fact]
+    public void WhoHasWonTheOtherFairKeepsItsChestWhileHeBeginsTheUsualOne()
+    {
+        GameEventModel other = Fair;
+        foreach (string level in other.Levels)
+            new GameEventsState(State.Player).AddCompleteLevel(other.EventId, level);
+        new GameEventsState(State.Player).AddCompleteLevel(Usual.EventId, Usual.Levels[0]);
+        Assert.Equal(other.Levels, Fair.Levels);
     }
 
     /// <summary>On a desktop a game is closed in the middle of something.</summary>
@@ -372,7 +411,7 @@ public sealed class EventTests : PlayedGame
     }
 
     [Fact]
-    public void EverythingThatTheEventsNameIsThere() => Assert.All(GameEventsConfig.Instance.Events, static model =>
+    public void EverythingThatTheEventsNameIsThere() => Assert.All(GameEventsConfig.Instance.Events.SelectMany(static known => (GameEventModel[])[known, known.Next(known.StartDate).ThisTime]), static model =>
     {
         Assert.True(Engine.Assets.Resources.Has<Engine.Graphics.Sprite>($"ui/icon_event_{model.ResourceId}"), model.EventId);
         Assert.All(model.Levels, static level => Assert.NotNull(LevelPictograph.Of(level)));

@@ -29,7 +29,7 @@ public sealed class NoveltyTests : PlayedGame
             Play(quest.Levels.Select(static level => level.ID), last, quest.ID);
             last = quest.ID;
         }
-        foreach (GameEventModel festival in GameEventsConfig.Instance.Events)
+        foreach (GameEventModel festival in GameEventsConfig.Instance.Events.SelectMany(static known => (GameEventModel[])[known, known.Next(known.StartDate).ThisTime]))
             Play(festival.Levels, festival.DependencyEvent == "" ? festival.StartQuestId : festival.DependencyEvent, festival.EventId);
         Assert.True(unexplained.Count == 0, $"Nobody explains {string.Join(", ", unexplained)}.");
 

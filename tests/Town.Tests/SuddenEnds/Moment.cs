@@ -43,7 +43,7 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
     private static GameState Player => State.Player;
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
     private static MapObjectsController Things => Map.Instance!.MapObjectsController;
-    private static GameEventModel Fair => GameEventsConfig.Instance.Events[0].At(EventClock.Now);
+    private static GameEventModel Fair => GameEventsConfig.Instance.Events[0].At(EventClock.Now).ThisTime;
 
     public static IReadOnlyList<Moment> All { get; } =
     [

@@ -18,7 +18,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     private static readonly CameraDescription GiftCamera = new(0, 0, 4, 2);
 
     /// <summary>The events that the player can play now.</summary>
-    public IEnumerable<GameEventModel> ActualEvent => GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)).Where(IsActualEvent);
+    public IEnumerable<GameEventModel> ActualEvent => Calendar.Where(IsActualEvent);
 
     /// <summary>The events that the calendar has today, without those that are over and still keep a won chest.</summary>
     public IEnumerable<GameEventModel> HeldNow => ActualEvent.Where(static model => !IsOver(model));
@@ -27,8 +27,10 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     public IEnumerable<GameEventModel> LeftPrizes =>
         Progress.WonOf(Progress.UnfinishedOf(HeldUntilNow)).Where(model => IsOver(model) && IsActualEvent(model));
 
+    private static IEnumerable<GameEventModel> Calendar => Progress.AsBegun(GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)));
+
     /// <summary>Every time that an event was held: the player may have been away for long, or his machine may have slept in the middle of a level.</summary>
-    private static IEnumerable<GameEventModel> HeldUntilNow => GameEventsConfig.Instance.Events.SelectMany(static known => known.Until(EventClock.Now));
+    private static IEnumerable<GameEventModel> HeldUntilNow => Progress.AsBegun(GameEventsConfig.Instance.Events.SelectMany(static known => known.Until(EventClock.Now)));
 
     private static GameEventsState Progress => new(State.Player);
 
@@ -54,7 +56,7 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     /// <summary>The game ends: whoever sets the clock back before the next start gains nothing.</summary>
     public void NoteTime()
     {
-        foreach (GameEventModel model in GameEventsConfig.Instance.Events.Select(static known => known.At(EventClock.Now)))
+        foreach (GameEventModel model in Calendar)
             if (IsActualEvent(model) || began < model.EndDate && model.StartDate < EventClock.Now && IsOpenToPlayer(model))
                 EventClock.Note(model);
     }
@@ -106,8 +108,10 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
         });
         if (found is { } reward)
             Map.Instance!.Run(Stage.Current.Show(Act.LastLevel, () => LutBoxWindow.Show(reward)));
+
+        // Found anew: whoever has just lost the levels of an earlier version goes on with this one's.
         if (played is not null && IsActualEvent(played))
-            GoOnAfterLevel(() => ShowEventWindow(played));
+            GoOnAfterLevel(() => ShowEventWindow(Find(result.EventId)!));
         else if (Quests.M3State == Match3State.Match3Finished)
             Map.Instance!.Run(SayThatItIsOver());
     }

@@ -28,6 +28,8 @@ public sealed record GameEventModel([property: JsonPropertyName("_eventId")] str
     /// <summary>It comes again on the same day of each year.</summary>
     [JsonPropertyName("_isYearly")] public bool IsYearly { get; init; }
 
+    [JsonInclude, JsonPropertyName("_everySecondTime")] internal SecondProgramme? SecondTime { get; init; }
+
     /// <summary>Who has finished it may begin anew while it lasts; with the second also the events before it, on which it depends.</summary>
     [JsonPropertyName("_clearEventProgress")] public bool ClearEventProgress { get; init; }
     [JsonPropertyName("_clearDependentEventProgress")] public bool ClearDependentEventProgress { get; init; }
@@ -70,6 +72,10 @@ public sealed record GameEventModel([property: JsonPropertyName("_eventId")] str
 
     /// <summary>The event as it will be held next; one that never comes again stays as it is.</summary>
     public GameEventModel Next(long now) => now < StartDate || !Repeats ? this : Held(TimesUntil(now) + 1);
+
+    /// <summary>The event with the levels and words that it has this time.</summary>
+    public GameEventModel ThisTime => TimesHeld % 2 == 0 || SecondTime is not { } other ? this
+        : this with { ChainLevels = other.Levels, StartLines = other.StartLines, FinishLines = other.FinishLines };
 
     private bool Repeats => IsYearly || RepeatDays > 0;
 

@@ -27,6 +27,8 @@ public sealed class GameEventsConfig : BaseGameConfig
         GameEventModel[] events = ConfigReader.Read<Form>(json).Events;
         if (Array.Find(events, static known => known.EventId == "" || known.Levels.Count == 0 || known.EndDate <= known.StartDate) is { } wrong)
             throw new InvalidDataException($"The event \"{wrong.EventId}\" lacks an id, levels or time.");
+        if (Array.Find(events, static known => known.SecondTime is { } other && other.Levels.Count != known.Levels.Count) is { } uneven)
+            throw new InvalidDataException($"The event \"{uneven.EventId}\" needs the same number of levels every second time.");
         if (Array.Find(events, static known => known.Type == GameEventType.HappyNewYear && (known.Levels.Count is not (3 or 5 or 7) || known.Reward.Decoration is null)) is { } feast)
             throw new InvalidDataException($"The feast \"{feast.EventId}\" needs three, five or seven levels, and something for the town.");
         if (Array.Find(events, static known => known.Reward is { WindowType: RewardEventWindowType.Scroll, Decoration: null }) is { } empty)

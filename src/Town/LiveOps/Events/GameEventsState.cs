@@ -25,6 +25,13 @@ public sealed class GameEventsState(GameState player)
         return events.Where(model => !finished.Contains(model.EventId));
     }
 
+    /// <summary>Events with what they have this time. Earlier versions held them the same each time: whoever is further in that goes on with it.</summary>
+    public IEnumerable<GameEventModel> AsBegun(IEnumerable<GameEventModel> events)
+    {
+        HashSet<string> won = [.. Read(LevelsKey)];
+        return events.Select(model => new[] { model.ThisTime, model }.MaxBy(held => held.Levels.Count(level => won.Contains(KeyOf(held.EventId, level))))!);
+    }
+
     public void ClearCompleteLevels(GameEventModel model) => Write(LevelsKey, Read(LevelsKey).Except(model.Levels.Select(level => KeyOf(model.EventId, level))));
 
     public void AddFinishEvent(string eventId) => Add(EventsKey, eventId);
