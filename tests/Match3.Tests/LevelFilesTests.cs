@@ -18,7 +18,7 @@ public class LevelFilesTests
         using BoardStage stage = new("rgb");
         string quests = Resources.Load<string>("configs/default_quests")!, events = Resources.Load<string>("configs/ultimate_events")!, rounds = Resources.Load<string>("configs/default_finisher")!;
         string[] levels = [.. Resources.List<string>(Folder).Select(static path => path[Folder.Length..])];
-        string[] played = [.. LevelsIn(quests + events + rounds).Order(StringComparer.Ordinal)];
+        string[] played = [.. LevelsIn(quests + events + rounds).Distinct().Order(StringComparer.Ordinal)];
 
         Assert.Equal(played, levels.Where(name => !name.StartsWith(TestLevel, StringComparison.Ordinal) && !IsOfChapterToCome(name, quests)));
         foreach (string name in levels)

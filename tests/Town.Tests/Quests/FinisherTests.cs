@@ -141,8 +141,10 @@ public sealed class FinisherTests : PlayedGame
     public void EveryRoundGivesTheTownSomething()
     {
         Map town = Map.Instance!;
+        GameFinisherReward[] rewards = [.. GameFinisherConfig.Instance.Finishers.Select(static round => round.Reward)];
+        int houses = rewards.DistinctBy(static reward => reward.DecorationId).Count(), decorations = rewards.SelectMany(static reward => reward.LaterDecorationIds).Distinct().Count();
         HashSet<string> won = [];
-        for (int round = 0; round < 4 * GameFinisherConfig.Instance.Finishers.Count; round++)
+        for (int round = 0; round < 2 * houses + decorations; round++)
         {
             GameFinisherModel played = Finisher.Current;
             BuildingDescription promised = GameFinisherController.PrizeOf(played)!;
@@ -168,7 +170,7 @@ public sealed class FinisherTests : PlayedGame
             Assert.Equal(town.MapObjectsController.FindExistingObject(prize)!.PortraitAt(default, town.HighestLevelOf(prize)), shown);
             Assert.True(State.Player.Prestige > prestige);
         }
-        Assert.Equal(2 * GameFinisherConfig.Instance.Finishers.Count, won.Count);
+        Assert.Equal(decorations, won.Count);
         Assert.Equal(2, new GameFinisherState(State.Player).GetRewardDecorCount("b_masterHouse_ruby"));
     }
 
