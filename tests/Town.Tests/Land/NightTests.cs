@@ -1,7 +1,9 @@
 using Quarrowfall.Engine.Audio;
 using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Grid;
+using Quarrowfall.Town.Ui.Dialogues;
 using Game.Cutscenes;
+using Quests;
 
 namespace Quarrowfall.Town.Tests.Land;
 
@@ -30,5 +32,17 @@ public sealed class NightTests : PlayedTown
         Assert.Equal((0, 1), (woken, Place.HighestLevelOf("b_dragonHill")));
         Host.Run(4);
         Assert.Equal((1, 2, false, "Map"), (woken, Place.HighestLevelOf("b_dragonHill"), Night.IsNight, Sound.Music));
+    }
+
+    /// <summary>A star with a wish on it falls out of it, and it stays as long as people speak of that.</summary>
+    [Fact]
+    public void ItComesBackWithAWish()
+    {
+        GameQuestsSingleton.Instance.QuestsManager.Finisher.StartFinisher();
+        Host.Run(20);
+        Assert.Equal((true, true), (Stage.Current.IsSpeaking, Night.LocalBounds != default));
+        CutSceneManager.Instance.ForceStopDialog();
+        Host.Run(5);
+        Assert.Equal(default, Night.LocalBounds);
     }
 }

@@ -2,7 +2,7 @@ namespace Quarrowfall.Town.Land.Ambience;
 
 /// <summary>
 /// The real night. The town hangs it up at the end of the story, and it stays until somebody wakes by the morning star.
-/// What stands in the town says whether it is night, so there is nothing to save.
+/// What stands in the town says whether it is night, so there is nothing to save. After the story it comes back for an evening with each wish.
 /// </summary>
 public sealed class Night : Drawable
 {
@@ -31,7 +31,7 @@ public sealed class Night : Drawable
 
     private TownLights lights = null!;
     private Map map = null!;
-    private bool hasAllStars;
+    private bool hasAllStars, isEvening;
     private float darkness, nextLook, morning = float.NegativeInfinity;
 
     /// <summary>The town lies in the night.</summary>
@@ -48,6 +48,15 @@ public sealed class Night : Drawable
         sky.Fade();
         return UntilMorningStar;
     }
+
+    /// <summary>It gets dark until <see cref="Leave"/>.</summary>
+    public void ComeBack()
+    {
+        isEvening = true;
+        sky.LightAll();
+    }
+
+    public void Leave() => isEvening = false;
 
     protected override void OnCreated()
     {
@@ -69,8 +78,9 @@ public sealed class Night : Drawable
     {
         if (Time.Now >= nextLook)
             Look();
-        float goal = IsNight && !IsMorning ? 1 : 0;
-        sky.HangOverWords(IsNight && !IsMorning && Stage.Current.IsSpeaking, hasAllStars);
+        bool isDark = IsNight && !IsMorning || isEvening;
+        float goal = isDark ? 1 : 0;
+        sky.HangOverWords(isDark && Stage.Current.IsSpeaking, hasAllStars);
         darkness = darkness < goal ? Math.Min(darkness + Time.Delta / FallTime, goal) : Math.Max(darkness - Time.Delta / UntilMorningStar, goal);
     }
 
@@ -95,7 +105,7 @@ public sealed class Night : Drawable
     {
         while (true)
         {
-            yield return Wait.Until(() => IsNight);
+            yield return Wait.Until(() => IsNight || isEvening);
             yield return Wait.For(lights.Find());
         }
     }

@@ -86,6 +86,9 @@ public sealed class NightSky : Drawable
 
     public void Fade() => faded = Time.Now;
 
+    /// <summary>On another evening all are there again, and the next words aren't about their going out.</summary>
+    public void LightAll() => (othersGo, isGreeted) = (float.PositiveInfinity, false);
+
     /// <summary>Lets it be seen over whoever speaks. When they have greeted the smallest star, the next words are about the others: they go out.</summary>
     /// <param name="isSpeaking">Somebody speaks, and it is night.</param>
     /// <param name="isComplete">The smallest star hangs, too.</param>

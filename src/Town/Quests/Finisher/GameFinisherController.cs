@@ -1,6 +1,7 @@
 using Citizens;
 using Game.Cutscenes;
 using MatchGame;
+using Quarrowfall.Town.Land.Ambience;
 using Quarrowfall.Town.Land.Prizes;
 using Quarrowfall.Town.Ui.Dialogues;
 using Quarrowfall.Town.Ui.Rewards;
@@ -47,14 +48,22 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
             ShowWindow();
             return;
         }
-        MapObject? office = Map.Instance!.MapObjectsController.FindExistingObject(PostOffice);
+
+        // Its star falls out of the night.
+        Night night = Map.Instance!.Object.GetInChildren<Night>()!;
+        night.ComeBack();
+        MapObject? office = Map.Instance.MapObjectsController.FindExistingObject(PostOffice);
         CameraDescription? view = null;
         if (office != null)
         {
             WishStar.Fall(Map.Instance, office);
             view = new(office.Cell.X + 1, office.Cell.Y + 1, PostOfficeZoom, PostOfficeTime);
         }
-        Introduce(round.FinisherId, round.StartDialog, view, () => Progress.AddFinishDialog(round.FinisherId), ShowWindow);
+        Introduce(round.FinisherId, round.StartDialog, view, () =>
+        {
+            night.Leave();
+            Progress.AddFinishDialog(round.FinisherId);
+        }, ShowWindow);
     }
 
     public void StartLevel(string level) => StartLevel(BeginRound(), level);

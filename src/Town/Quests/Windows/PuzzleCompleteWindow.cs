@@ -7,6 +7,7 @@ public sealed class PuzzleCompleteWindow : Component
 {
     public const string WindowName = "PuzzleCompleteWindow";
 
+    [Setting] private Label over = null!;
     [Setting] private Label m_scrollName = null!;
     [Setting] private Label m_scrollDescription = null!;
     [Setting] private LumoUISimpleButton m_ReadScrollButton = null!;
@@ -16,6 +17,7 @@ public sealed class PuzzleCompleteWindow : Component
     {
         PuzzleCompleteWindow window = DialogsManager.GetWindowReference<PuzzleCompleteWindow>(WindowName)!;
         window.m_puzzle = chapter;
+        window.over.Term = chapter.ID == GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles[^1].ID ? "story_over" : "chapter_over";
         window.m_scrollName.Term = chapter.Scroll.Name;
         window.m_scrollDescription.Term = chapter.Scroll.Description;
         DialogsManager.GetWindowFSMLumoUI(WindowName).Show();
