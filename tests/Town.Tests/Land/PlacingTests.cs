@@ -102,6 +102,25 @@ public sealed class PlacingTests : PlayedTown
         Assert.Equal(vases, Place.GetBuildingCount("d_flowervase"));
     }
 
+    /// <summary>It is there early, when little ground is free. The library came where the carousel had been offered, and sent it into the stock.</summary>
+    [Theory]
+    [InlineData("loc01q03")]
+    [InlineData("loc01q05")]
+    public void TheAlbumsFirstWonderStaysWhereItIsOffered(string lastQuest)
+    {
+        Choose("StoryAfter", lastQuest);
+        OpenTown.WaitFor(Host);
+        Place.MapBuildingProcessController.StartGift("d_carousel", static () => { });
+        Objects.Build(Objects.MovingObject!);
+
+        // It may stand on the market, but the streets still lead there.
+        Cell[] mouths = [new(44, 49), new(55, 49), new(49, 44), new(49, 55)];
+        Assert.All(mouths, static mouth => Assert.True(Place.MapCellsController.IsWalkable(mouth)));
+        foreach (PuzzleQuest quest in GameQuestsSingleton.Instance.QuestsManager.Config.Quests.SkipWhile(quest => quest.ID != lastQuest).Skip(1))
+            QuestRewardsManager.GiveUnseen(Place, quest);
+        Assert.Equal(1, Place.GetBuildingCount("d_carousel"));
+    }
+
     /// <summary>Flowers stand everywhere, so that there is no free place for anything large. A reward sends some of them into the stock; what is bought waits before the player's eyes.</summary>
     [Fact]
     public void InAFullTownARewardSparesTheStorysGroundAndAPurchaseStaysInSight()

@@ -15,7 +15,5 @@ public sealed partial class MapCellsController
         for (int i = 0; i < pond.Count; i++)
             pond.AddRange(Around(pond[i]).Where(next => water.Contains(next) && known.Add(next)));
         return [.. pond.Where(cell => Around(cell).All(water.Contains))];
-
-        static Cell[] Around(Cell middle) => [middle.Plus(1, 0), middle.Plus(-1, 0), middle.Plus(0, 1), middle.Plus(0, -1)];
     }
 }

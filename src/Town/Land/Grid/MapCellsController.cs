@@ -39,16 +39,26 @@ public sealed partial class MapCellsController
     public bool IsWalkable(Cell cell) => GetCell(cell) is { } known && (known.CanBeCovered || known.MapObject != null && known.MapObject.IsFlat);
 
     /// <summary>Decorations can stand there on the road: it is a square, at least three cells wide, and no street.</summary>
-    public bool IsFreeOnSquare(Cell cell)
+    private bool IsFreeOnSquare(Cell cell)
     {
         MapObject? there = GetObject(cell);
-        return there != null && there.IsFlat && cell.Plus(1 - LeastSquare, 1 - LeastSquare).To(cell).Any(IsPaved);
+        return there != null && there.IsFlat && IsOnSquare(cell);
     }
+
+    private bool IsOnSquare(Cell cell) => cell.Plus(1 - LeastSquare, 1 - LeastSquare).To(cell).Any(IsPaved);
 
     private bool IsPaved(Cell corner) => corner.To(corner.Plus(LeastSquare - 1, LeastSquare - 1)).All(cell => GetRoad(cell) != null);
 
     /// <summary>Whether something of a template has room, with this as its nearest cell.</summary>
     public bool CanPlaceBuildInCell(Cell cell, MapObject template) => template.CellsAt(cell).All(CanBuildOn);
 
+    /// <summary>The same for what the player puts down himself.</summary>
+    public bool CanPutDown(Cell cell, MapObject held) => held.CellsAt(cell).All(own => IsFreeFor(own, held));
+
+    /// <summary>Decorations have room on squares, too.</summary>
+    public bool IsFreeFor(Cell cell, MapObject held) => CanBuildOn(cell) || held.isDecoration && !held.IsFlat && IsOpen(cell) && IsFreeOnSquare(cell);
+
     public bool CanBuildOn(Cell cell) => GetCell(cell) is { CanBeCovered: true } && IsOpen(cell);
+
+    private static Cell[] Around(Cell middle) => [middle.Plus(1, 0), middle.Plus(-1, 0), middle.Plus(0, 1), middle.Plus(0, -1)];
 }

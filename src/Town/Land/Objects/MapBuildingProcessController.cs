@@ -27,10 +27,10 @@ public sealed class MapBuildingProcessController(Map map)
         if (template == null || State.Current.IsAlien)
             return null;
         (shelf, gift) = (from, null);
-        Cell place = at ?? map.MapCellsController.FindFreeSpaceAroundCameraViewCenter(template);
+        Cell place = at ?? map.MapCellsController.FindFreeSpaceAround(map.mapPanZoom.Position, template, isHeld: true);
 
         // Where nothing is free, the player makes room himself, and best where he looks.
-        if (at is null && !map.MapCellsController.CanPlaceBuildInCell(place, template))
+        if (at is null && !map.MapCellsController.CanPutDown(place, template))
             place = Cell.At(map.mapPanZoom.Position);
         MapObject? made = map.MapObjectsController.AddObject(identifier, place, level: 1, isNew: true);
         if (made == null)

@@ -8,7 +8,8 @@ public static class StoryGround
     public static HashSet<Cell> Find(Map map, GameQuestsManager story)
     {
         // Older towns lack some of the plan's lanes until the districts open to which they lead.
-        return [.. story.Config.Puzzles.Where(chapter => !story.IsPuzzleComplete(chapter.ID)).SelectMany(OfChapter), .. TownPlan.First.Streets.SelectMany(static street => street.Cells)];
+        IEnumerable<Cell> lanes = TownPlan.First.Streets.SelectMany(static street => street.Cells).Where(cell => map.MapCellsController.GetRoad(cell) == null);
+        return [.. story.Config.Puzzles.Where(chapter => !story.IsPuzzleComplete(chapter.ID)).SelectMany(OfChapter), .. lanes];
 
         IEnumerable<Cell> OfChapter(Puzzle chapter) => chapter.Quests.Where(quest => !story.IsRewarded(quest.ID))
             .SelectMany(quest => OfReward(quest.Reward.BuildingInfo, quest.Reward.Territory)).Concat(OfReward(chapter.Reward.BuildingInfo, chapter.Reward.Territory));

@@ -177,13 +177,12 @@ public sealed class Moveable(MapObject mapObject)
     private bool IsFree(Cell cell)
     {
         MapCellsController cells = Map.MapCellsController;
-        if (!cells.IsOpen(cell) || cells.GetCell(cell) is not { IsUnavailable: false } info)
-            return false;
-        if (info.CanBeCovered || mapObject.isDecoration && !mapObject.IsFlat && cells.IsFreeOnSquare(cell))
+        if (cells.IsFreeFor(cell, mapObject))
             return true;
-        if (info.MapObject == null || !CanExchange(info.MapObject))
+        MapObject? there = cells.GetObject(cell);
+        if (there == null || !cells.IsOpen(cell) || !CanExchange(there))
             return false;
-        exchanged = info.MapObject;
+        exchanged = there;
         return true;
     }
 
