@@ -77,6 +77,22 @@ public sealed class TownArrangingTests : PlayedTown
         Assert.All(mill, static part => Assert.Equal(1, part.Alpha, 0.01f));
     }
 
+    /// <summary>The player sees a tree before the house, and may take hold of its crown. Only beside that he moves the town.</summary>
+    [Fact]
+    public void WhatIsInTheHandCanBeCarriedOnFromBehindAHouse()
+    {
+        ComeBack([Record("b_wonderTower", 46, 56, 2), Record("b_playerHouse", 39, 66, 0)]);
+        MapObject tree = Place.MapBuildingProcessController.Start("tree_apple", at: new(49, 59))!;
+        Host.Run(1.5);
+        Drag(OnScreen(tree.Cell.Position + tree.CurrentLevel.Picture.LocalBounds.Max - new Vector2(0.05f)), new(200, 0));
+        Host.Run(1);
+        Assert.Equal(new(49, 59), tree.Moveable.Candidate);
+        Vector2 crown = tree.Cell.Position + new Vector2(0, 1);
+        Assert.True(Place.Sight.IsHidden(tree.Node.LocalPosition.Z, crown));
+        Drag(OnScreen(crown), new(200, 0));
+        Assert.NotEqual(new(49, 59), tree.Moveable.Candidate);
+    }
+
     /// <summary>A path lies under what stands on it, so the two never change places.</summary>
     [Fact]
     public void APathAndWhatStandsOnTheGroundDontChangePlaces()
@@ -287,6 +303,15 @@ public sealed class TownArrangingTests : PlayedTown
             Host.World.Clock.Rest(house.Upgrade.EndTime - State.Player.RealTime + 1);
             Host.Run(1);
         }
+    }
+
+    /// <summary>Otherwise the player looks for it in vain.</summary>
+    [Fact]
+    public void WhatMakesWayForARewardFliesToTheShop()
+    {
+        ComeBack([Record("d_beehive", 46, 58)]);
+        Place.BuildReward("b_workshop", new(45, 57), 1, isQuiet: true);
+        Assert.Single(FlyingPrize.Sky.Children, static flying => flying.Object.Name == "prize");
     }
 
     [Fact]

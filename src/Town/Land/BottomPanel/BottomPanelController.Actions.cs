@@ -86,14 +86,12 @@ public sealed partial class BottomPanelController
         mapObject.Destroyable.DestroyObject();
     });
 
-    /// <summary>It flies to the shop, which offers it from then on for nothing.</summary>
     private static void PutIntoStock(MapObject mapObject)
     {
         bool isPaid = false;
         Payment.Pay(mapObject.CurrentLevel.StockCost.Currency, () =>
         {
             isPaid = true;
-            GameScreen.Current.Receive(RewardName.decoration, "ui/icon_crate", mapObject.Node);
             mapObject.Destroyable.StoreObject();
         });
         TownReports.PutIntoStock(mapObject, isPaid);

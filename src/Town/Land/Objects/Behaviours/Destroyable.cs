@@ -31,26 +31,33 @@ public sealed class Destroyable(MapObject mapObject)
         mapObject.Map.SetDirty();
     }
 
-    /// <summary>Puts it where the shop offers it for nothing.</summary>
+    /// <summary>Takes it off the map for as long as the player likes.</summary>
     public void StoreObject() => State.Player.SaveTogether(() =>
     {
+        PutIntoStock();
         Leave();
-        State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Stock, mapObject.identifier);
     });
 
     /// <summary>
-    /// Takes it off the map when a reward needs its place; the shop offers it for nothing then, unless it was there only for a feast.
+    /// Takes it off the map when a reward needs its place, and into the stock, unless it was there only for a feast.
     /// The town stays as famous as it was: nobody gets a present and loses his rank by it.
     /// </summary>
     public void MakeWay() => State.Player.SaveTogether(() =>
     {
-        int prestige = mapObject.Prestige;
+        if (!mapObject.isPassing)
+        {
+            PutIntoStock();
+            State.Player.BonusPrestige += mapObject.Prestige;
+        }
         Controller.Remove(mapObject);
-        if (mapObject.isPassing)
-            return;
-        State.Player.BonusPrestige += prestige;
-        State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Stock, mapObject.identifier);
     });
+
+    /// <summary>It flies to the shop, which offers it from then on for nothing.</summary>
+    private void PutIntoStock()
+    {
+        GameScreen.Current.Receive(RewardName.decoration, "ui/icon_crate", mapObject.Node);
+        State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Stock, mapObject.identifier);
+    }
 
     internal void Done()
     {

@@ -36,6 +36,8 @@ internal sealed class PlacementMarks(MapObject mapObject)
         PolygonCollider grip = container.Add<PolygonCollider>();
         grip.IsForDrags = true;
         grip.Points = [At(-1.5f, -1.5f), At(columns + 0.5f, -1.5f), At(columns + 0.5f, rows + 0.5f), At(-1.5f, rows + 0.5f)];
+        PictureGrip crown = container.Add<PictureGrip>();
+        (crown.IsForDrags, crown.Picture) = (true, mapObject.Get<MapObjectTouch>()!);
         Paint(isFree ? Free : Taken);
         FadeIn(arrows, AppearTime);
     }
