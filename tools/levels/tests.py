@@ -26,6 +26,7 @@ REFUSED = {
     "an exit in that corner": ("target: Weight 1\nboard:\n  ?W??\n  ????\n  #???\ncatchers:\n  ....\n  v...\n  .vvv", None, None),
     "a corner that holds a weight nobody wants": ("target: Color6 Red 20\nboard:\n  ?W??\n  ????\n  #???", None, None),
     "a roof that holds a balloon": ("target: Balloon 1\nboard:\n  #???\n  ????\n  ?O??\ncatchers:\n  .^^^", "rise no further, they need exits: 1,0$", 7),
+    "a balloon that begins in its exit": ("target: Balloon 1\nboard:\n  ?O??\n  ????\n  ????\ncatchers:\n  ^^^^", "reached by itself.*: 2,1$", 6),
     "a bee in a weight's way": ("target: Weight 1\nboard:\n  ?W??\n  ?e??\n  ????\ncatchers:\n  ....\n  ....\n  vvvv", "bees never let a weight past.*: 1,1$", 7),
     "shade below a wide hole": ("target: Color6 Red 20\nboard:\n  ???????\n  ??####?\n  ???????\n  ???????", "they need sources: 1,3 1,4$", 8),
     "sources below a wide hole": ("target: Color6 Red 20\nsource: holes\nboard:\n  ???????\n  ??####?\n  ???????\n  ???????", None, None),

@@ -21,6 +21,7 @@ def check(level, grid):
 
     refuse(dry(flow), "nothing ever falls into these cells, they need sources")
     refuse(behind_chains(level, flow), "only a blast breaks the chains that keep new chips from these cells")
+    refuse(gone_at_once(flow, wanted), "what begins in its exit is gone with the first move, and its goal reached by itself")
     if "Weight" in wanted:
         refuse(places(level, flow, "Bee"), "bees never let a weight past, and one is wanted")
         refuse(ends(level, flow), "a weight can get into these cells and never out of them, they need exits")
@@ -33,6 +34,12 @@ def places(level, flow, kind):
     number = KINDS.index(kind)
     return {cell for cell in flow.cells if number in (flow.elements[cell].get("m_type"), flow.elements[cell].get("m_storedType"))} | (
         flow.sources if number in checks.coming(level) else set())
+
+
+def gone_at_once(flow, wanted):
+    """Wanted weights and balloons that begin in their exits."""
+    exits = {"Weight": flow.exits["m_HasBottomCatcher"], "Balloon": flow.exits["m_HasTopCatcher"]}
+    return {cell for cell in flow.cells if (kind := KINDS[flow.elements[cell].get("m_type", 0)]) in wanted and cell in exits.get(kind, ())}
 
 
 def dry(flow):
