@@ -83,7 +83,7 @@ public sealed unsafe class GameHost : IDisposable
         DesktopNotice.Use(window, title);
         SystemMessage.Owner = window;
         place = new(window);
-        place.Restore();
+        OpenWindow();
         inputMethod = new(window);
 
         reading.GetAwaiter().GetResult();
@@ -153,6 +153,21 @@ public sealed unsafe class GameHost : IDisposable
         Renderer.Current = null;
         Renderer.Current = renderer = Renderer.Open(window);
         pacer = new(renderer, window);
+    }
+
+    /// <summary>On Linux a picture is cut to the size that the window had at the one before. So one comes that nobody sees, and a black one as soon as the window has its size.</summary>
+    private void OpenWindow()
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            place.Restore();
+            return;
+        }
+        renderer.Present();
+        place.Restore();
+        SDL_SyncWindow(window);
+        renderer.Clear(Color.Black);
+        renderer.Present();
     }
 
     private void MakeFrame(double passed)
