@@ -19,6 +19,8 @@ REFUSED = {
     "ice that no match can reach": ("target: Color6 Red 20\nboard:\n  ???#\n  ##?#\n  ##??\nice:\n  ....\n  ....\n  ...1", "no match can reach the ice", 12),
     "seven balloons for one": ("target: Balloon 1\nboard:\n  ???????\n  OOOOOOO", "there are 7", 4),
     "one balloon more than wanted": ("target: Balloon 1\nboard:\n  ????\n  O??O\ncatchers:\n  ^^^^", None, None),
+    "ice on a painted box": ("target: Color6 Red 20\nboard:\n  ????\n  ?3??\nice:\n  ....\n  .1..", "no match melts the ice.*: 0,1$", 7),
+    "ice on a jar and on a bear": ("target: Bear 1\nboard:\n  ????\n  ?TA?\nice:\n  ....\n  .11.", None, None),
     "a lesson that makes no match": ("target: Color6 Red 20\nlesson 0: match3.lesson.balloon move 0,0 1,0\nboard:\n  bgrb\n  Obgr", "brings no match", 5),
     "the lesson of the balloons": ("target: Balloon 1\nlesson 0: match3.lesson.balloon move 0,0 1,0\nboard:\n  bgrb\n  Obbr\ncatchers:\n  ^^^^", None, None),
     "a lesson about what isn't there": ("target: Color6 Red 20\nlesson 0: match3.lesson.ice all ice note\nboard:\n  ????\n  ????", 'speaks of all "ice"', 5),

@@ -10,6 +10,9 @@ COLOURED = {KINDS.index(kind) for kind in ("Color6", "RandomColor", "RandomColor
 SHUT = {KINDS.index(kind) for kind in ("Box", "Crowd", "Sand", "PearlBank", "Granite", "Diamond", "Gift")}
 BREAKS_BESIDE = {KINDS.index(kind) for kind in ("Box", "Crowd", "Sand", "PearlBank")}
 
+# What may lie in ice. Only a match of its colour or a blast melts that, and of bears the player is told that they want a blast.
+FROZEN = COLOURED | {KINDS.index("Bear")}
+
 
 def check(level, grid):
     flow, wanted = Flow(level), {TARGETS[target["m_type"]] for target in level["m_levelSettings"]["m_targets"]}
@@ -21,6 +24,7 @@ def check(level, grid):
 
     refuse(dry(flow), "nothing ever falls into these cells, they need sources")
     refuse(behind_chains(level, flow), "only a blast breaks the chains that keep new chips from these cells")
+    refuse(frozen_for_good(level, flow), "no match melts the ice on these cells, what lies there has no colour")
     refuse(gone_at_once(flow, wanted), "what begins in its exit is gone with the first move, and its goal reached by itself")
     if "Weight" in wanted:
         refuse(places(level, flow, "Bee"), "bees never let a weight past, and one is wanted")
@@ -40,6 +44,11 @@ def gone_at_once(flow, wanted):
     """Wanted weights and balloons that begin in their exits."""
     exits = {"Weight": flow.exits["m_HasBottomCatcher"], "Balloon": flow.exits["m_HasTopCatcher"]}
     return {cell for cell in flow.cells if (kind := KINDS[flow.elements[cell].get("m_type", 0)]) in wanted and cell in exits.get(kind, ())}
+
+
+def frozen_for_good(level, flow):
+    """Ice on boxes, clocks and the like: it keeps every match beside it from them."""
+    return {cell for ice in level.get("m_Ice", []) if flow.elements[cell := (ice["m_row"], ice["m_column"])].get("m_type") not in FROZEN}
 
 
 def dry(flow):
