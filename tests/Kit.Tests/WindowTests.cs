@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Scenes;
@@ -133,6 +134,7 @@ public sealed class WindowTests : IDisposable
     public void ADoubleClickPaysInNoWindowThoughTheGameRunsFasterThanItsClock()
     {
         LetTouchesReachWindows();
+        Tap();
         List<string> paid = [];
         WindowAnimationController below = Sell("PlainWindow", "Match3/"), payment = Sell("ShopWindow", "");
         payment.Object.Add<SortingGroup>().Order = 1;
@@ -140,13 +142,17 @@ public sealed class WindowTests : IDisposable
         payment.Show();
         payment.EndShowWindowAnimation();
         world.Clock.Scale = 2;
-        payment.HoldUntilRead();
-        for (int taps = 0; taps < 4; taps++)
+        WindowAnimationController.HoldUntilRead();
+        for (int taps = 0; taps < 3; taps++)
             Tap();
         Assert.Empty(paid);
+
+        // Whoever knows the window has gone on to another place, and is heard at once.
+        Tap(90);
+        Assert.Equal(["ShopWindow"], paid);
         Step(0.1);
         Tap();
-        Assert.Equal(["ShopWindow"], paid);
+        Assert.Equal(["ShopWindow", "ShopWindow"], paid);
 
         WindowAnimationController Sell(string name, string folder)
         {
@@ -191,11 +197,12 @@ public sealed class WindowTests : IDisposable
         return button.Add<Button>();
     }
 
-    private void Tap()
+    private void Tap(float right = 0)
     {
-        Input.Queue.TouchDown(0, Screen.Size / 2);
+        Vector2 place = Screen.Size / 2 + new Vector2(right, 0);
+        Input.Queue.TouchDown(0, place);
         Step(0.05);
-        Input.Queue.TouchUp(0, Screen.Size / 2);
+        Input.Queue.TouchUp(0, place);
         Step(0.05);
     }
 

@@ -11,6 +11,9 @@ public static class Input
     /// <summary>The fingers that are down, in the order in which they came; the mouse while its left button is held.</summary>
     public static IReadOnlyList<Touch> Touches => State.Touches;
 
+    /// <summary>Where a finger or the mouse's left button was lifted before, in pixels. It may have clicked nothing, or have been taken away.</summary>
+    public static Vector2 LastClick => State.LastClick;
+
     public static bool IsDown(Key key) => State.Down.Contains(key);
 
     /// <summary>Went down in this frame.</summary>

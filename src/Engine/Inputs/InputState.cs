@@ -26,6 +26,7 @@ internal sealed class InputState
     public InputQueue Queue { get; } = new();
     public Touch Mouse => known[0];
     public List<Touch> Touches { get; } = [];
+    public Vector2 LastClick { get; private set; }
     public HashSet<Key> Down { get; } = [];
     public HashSet<Key> Pressed { get; } = [];
     public Component? Focused { get; private set; }
@@ -107,11 +108,13 @@ internal sealed class InputState
                 break;
             case InputQueue.Kind.TouchUp:
                 Touch lifted = Find(entry.Touch);
-                if (!lifted.IsDown)
-                    break;
-                lifted.Position = entry.Position;
-                Lift(lifted);
-                dispatcher.Release(lifted);
+                if (lifted.IsDown)
+                {
+                    lifted.Position = entry.Position;
+                    Lift(lifted);
+                    dispatcher.Release(lifted);
+                }
+                LastClick = entry.Position;
                 break;
             case InputQueue.Kind.TouchLost:
                 Lose(Find(entry.Touch));

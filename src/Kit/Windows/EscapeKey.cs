@@ -23,7 +23,7 @@ public sealed class EscapeKey : Component
 
     protected override void OnUpdate()
     {
-        if (!Input.WasPressed(Key.Escape) || OverWindows.Exists(static taker => taker()) || WindowsLocker.Locked || SarvikManagerHint.IsWaiting)
+        if (!Input.WasPressed(Key.Escape) || OverWindows.Exists(static taker => taker()) || WindowsLocker.Locked || WindowAnimationController.IsUnread || SarvikManagerHint.IsWaiting)
             return;
 
         // Nobody goes on with what is put down or covered now.

@@ -8,6 +8,15 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
 {
     private const string ShowTrigger = "ShowWindow", HideTrigger = "HideWindow";
 
+    /// <summary>How far apart, in interface units, the clicks of a double click are at most, also with a thumb.</summary>
+    private const float Slip = 60;
+
+    /// <summary>When the player can have read what he has come to; in real time.</summary>
+    private sealed class Reading
+    {
+        public float End;
+    }
+
     private enum AnimationState
     {
         Hide,
@@ -22,17 +31,14 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     /// <summary>The button that the Escape key presses, where the window has no cross.</summary>
     [Setting] public SceneObject? WayOut { get; private set; }
 
-    /// <summary>One click in it pays, perhaps where the player has just clicked to get here.</summary>
-    [Setting] private bool sells;
+    /// <summary>One click in it pays, or passes over what it says, perhaps where the player has just clicked to get here.</summary>
+    [Setting] private bool holdsUntilRead;
 
     private Animator animator = null!;
     private AnimationState state = AnimationState.Hide;
 
     /// <summary>What lies behind the window can't be touched while it shows, and the window itself while it comes or goes.</summary>
     private IDisposable? behind, itself;
-
-    /// <summary>When the player can have read what it asks; in real time.</summary>
-    private float readAt;
 
     /// <summary>Runs before the window is there, and again with the first frame of its animation.</summary>
     public Action? OnStartShowWindow { get; set; }
@@ -45,6 +51,9 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     public Action? OnEndHideWindow { get; set; }
 
     public bool IsActiveWindow => window.IsActiveInScene;
+
+    /// <summary>The player may still be about to complete a double click on what has led here.</summary>
+    public static bool IsUnread => Time.RealNow < World.Current.Part<Reading>().End;
 
     /// <summary>Where a window's code puts things of its own.</summary>
     public Node GetWindowTransform() => window.Node;
@@ -70,7 +79,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
         Sound.Play("window_open");
         behind?.Dispose();
         behind = TouchLocker.Hold(fade);
-        if (sells)
+        if (holdsUntilRead)
             HoldUntilRead();
         if (!animator.HasController)
             EndShowWindowAnimation();
@@ -92,7 +101,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
             behind?.Dispose();
 
         // Below it there may be a price where the player has just clicked.
-        if (DialogsManager.Windows.Any(other => other != this && other.sells && other.IsActiveWindow))
+        if (DialogsManager.Windows.Any(other => other != this && other.holdsUntilRead && other.IsActiveWindow))
             HoldUntilRead();
         if (!animator.HasController)
             EndHideWindowAnimation();
@@ -104,19 +113,11 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
         DialogsManager.OnSomeWindowClosed(Name);
     }
 
-    /// <summary>What a click does in the window can't always be undone, and the player may just have clicked there: it takes none until a double click is over.</summary>
-    public void HoldUntilRead()
-    {
-        readAt = Time.RealNow + Touch.DoubleClick;
-        Run(LetRead());
-
-        IEnumerator<Wait> LetRead()
-        {
-            // Windows below this one must not take its clicks a moment sooner.
-            using IDisposable hold = WindowsLocker.Hold();
-            yield return Wait.Until(() => Time.RealNow >= readAt);
-        }
-    }
+    /// <summary>
+    /// What a click does in the window can't always be undone, and the player may just have clicked there: until a double click is over no window
+    /// takes a second one at that place. Whoever knows the window goes on elsewhere as fast as he can.
+    /// </summary>
+    public static void HoldUntilRead() => World.Current.Part<Reading>().End = Time.RealNow + Touch.DoubleClick;
 
     // Events of the window's animation clips.
 
@@ -191,7 +192,9 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     }
 
     /// <summary>The lock lies over the others, but below windows that are drawn over everything.</summary>
-    bool ITouchFilter.IsRaycastLocationValid(Vector2 screenPoint, Camera eventCamera) => itself is null && Time.RealNow >= readAt;
+    bool ITouchFilter.IsRaycastLocationValid(Vector2 screenPoint, Camera eventCamera) => itself is null && !IsSecondClick(screenPoint);
+
+    private static bool IsSecondClick(Vector2 place) => IsUnread && Vector2.Distance(place, Input.LastClick) < Slip * Screen.InterfaceScale;
 
     /// <summary>Whoever is asked for a word can type it at once. Not before the window stands there: the second press of a double click takes the keys away.</summary>
     private void TakeKeys()

@@ -227,6 +227,36 @@ public sealed class LevelEndTests : IDisposable
         Assert.False(DialogsManager.IsWindowActive("ExitWindow") || DialogsManager.IsWindowActive("SarvikM3GameLostWindow"));
     }
 
+    /// <summary>The left half of the button lies over the one with which he would lose all that he has won in the chain.</summary>
+    [Fact]
+    public void ADoubleClickInThePauseLosesNoChainOfLevels()
+    {
+        stage.Begin(new(LevelStage.Name) { QuestType = QuestType.GameEvent, LevelIndex = 2, EventId = "fair" });
+        stage.Move();
+        DialogsManager.GetWindowFSMLumoUI("ExitWindow").Show();
+        stage.Run(1);
+        Node leftHalf = new SceneObject("left half", LevelStage.InWindows("leave")!.Node).Node;
+        leftHalf.LocalPosition = new(-60, 0, 0);
+        stage.DoubleClick(leftHalf);
+        Assert.True(DialogsManager.IsWindowActive("M3LeaveWarningWindow"));
+    }
+
+    /// <summary>The way to the town lies where he has just clicked, and he hasn't seen yet what he has won, or that he may try again.</summary>
+    [Theory]
+    [InlineData(true, "continue", "SarvikM3RewardGameWindow")]
+    [InlineData(false, "give_up", "LostLiveWindow")]
+    public void ADoubleClickDoesntLeaveForTheTown(bool isWon, string button, string next)
+    {
+        stage.Begin(new(LevelStage.Name) { Stars = 1, ShowExitToTownButton = true });
+        stage.Move();
+        if (isWon)
+            GameControllerBase.TargetController.ForceCompleteTargets();
+        LevelStage.Level.ClearTurns();
+        stage.WaitFor(isWon ? "SarvikM3GameCompleteWindow" : "SarvikM3GameLostWindow");
+        stage.DoubleClick(button);
+        Assert.True(DialogsManager.IsWindowActive(next));
+    }
+
     /// <summary>In its first level nothing of the chain has been won, and nothing starts over.</summary>
     [Fact]
     public void NobodyIsWarnedOfLosingAChainThatHasJustBegun()

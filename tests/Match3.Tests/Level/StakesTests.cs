@@ -199,6 +199,18 @@ public sealed class StakesTests : IDisposable
         Assert.Equal((coins, stars), (LevelStage.Player.PremiumCurrency, LevelStage.Player.GetStartingBonusCount(1)));
     }
 
+    /// <summary>In the start window another booster, or this one, lies below the button, and would be taken along or put back unawares.</summary>
+    [Fact]
+    public void ADoubleClickOnTheStoresButtonOnlyBuys()
+    {
+        LevelStage.Player.PremiumCurrency = 500;
+        LevelStage.Player.SetStartingBonusCount(1, 0);
+        stage.Open();
+        stage.Press("star");
+        stage.DoubleClick("buy");
+        Assert.True(LevelStage.InWindows("star")!.FindDeep("chosen")!.IsActiveInScene);
+    }
+
     /// <summary>"You lost a life" is said to those who did, and not to whom unlimited lives have given it back, even if they are over again.</summary>
     [Theory]
     [InlineData(true, true)]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game;
 using Quarrowfall.Engine.Scenes;
 using Quarrowfall.Engine.Text;
@@ -22,18 +23,29 @@ public sealed class LibraryTests : PlayedTown
         Assert.False(DialogsManager.IsWindowActive("ComicsWindow"));
     }
 
+    /// <summary>One that only leads to the pages turns none.</summary>
     [Fact]
     public void ADoubleClickTurnsOnePage()
     {
-        ComicsWindowLGUI.Show(GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles[0]);
+        PuzzleCompleteWindow.Show(GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles[0]);
         Host.Run(1);
+        DoubleClick(DialogsManager.GetWindowFSMLumoUI(PuzzleCompleteWindow.WindowName).Object.FindDeep("read")!);
         SceneObject window = DialogsManager.GetWindowFSMLumoUI("ComicsWindow").Object;
-        for (int click = 0; click < 2; click++)
+        Assert.Equal([true, false], Pages());
+        DoubleClick(window.FindDeep("on")!);
+        Assert.Equal([false, true], Pages());
+
+        IEnumerable<bool> Pages() => window.FindDeep("page")!.Node.Children.Single().Children.Take(2).Select(static picture => picture.Object.IsActive);
+
+        void DoubleClick(SceneObject button)
         {
-            Finger.Press(Host, window.FindDeep("on")!);
-            Host.Run(0.4);
+            Vector2 place = Main.Instance.cameraLGUI.ToScreen(button.Node.WorldPosition);
+            for (int click = 0; click < 2; click++)
+            {
+                Tap(place);
+                Host.Run(0.4);
+            }
         }
-        Assert.Equal([false, true], window.FindDeep("page")!.Node.Children.Single().Children.Take(2).Select(static picture => picture.Object.IsActive));
     }
 
     [Fact]

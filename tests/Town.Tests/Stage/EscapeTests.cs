@@ -93,8 +93,9 @@ public sealed class EscapeTests : PlayedTown
         Escape();
         Assert.True(DialogsManager.IsWindowActive("SarvikM3GameLostWindow"));
 
-        // The life is lost already.
-        Press("give_up", 2);
+        // The life is lost already. Nobody leaves before he has seen that he may try again.
+        Press("give_up", 0.35);
+        Escape(1);
         Assert.True(DialogsManager.IsWindowActive("LostLiveWindow"));
         Escape(6);
         Assert.False(GameController.IsActiceMatchGame);

@@ -95,7 +95,8 @@ public sealed class ShopTests : PlayedTown
 
     private void OnlyALateClickBuys(string window, string button)
     {
-        Host.Run(0.35);
+        Touch();
+        Host.Run(0.25);
         Touch();
         Assert.Equal(500, Coins);
         Host.Run(0.5);

@@ -57,7 +57,7 @@ public sealed class ExitWindow : Component
             return;
         }
         ShowWarning(true);
-        Window.HoldUntilRead();
+        WindowAnimationController.HoldUntilRead();
     }
 
     private void ShowWarning(bool isShown)

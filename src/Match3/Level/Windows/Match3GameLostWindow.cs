@@ -105,7 +105,7 @@ public sealed class Match3GameLostWindow : Match3GameFormattersWindow
         {
             m_MotivationBlock.SetActive(true);
             m_text.SetActive(false);
-            Object.GetInParents<WindowAnimationController>()!.HoldUntilRead();
+            WindowAnimationController.HoldUntilRead();
             return;
         }
         Clear();

@@ -31,7 +31,7 @@ public sealed class AccountButtons : Component
         account.NotFsmAction = async () =>
         {
             // The same button signs in again.
-            Object.GetInParents<WindowAnimationController>()!.HoldUntilRead();
+            WindowAnimationController.HoldUntilRead();
             await ComeOrGo();
             UpdateCaption();
         };
