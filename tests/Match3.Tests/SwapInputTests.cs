@@ -116,10 +116,17 @@ public sealed class SwapInputTests : IDisposable
         Assert.Equal(0, CountTurns());
     }
 
-    [Fact]
-    public void ADoubleClickFarAwayTakesWhatItHits()
+    /// <summary>Far away, or behind a fence, through which nothing moves. Who is in a hurry goes on at once where he has clicked.</summary>
+    [Theory]
+    [InlineData(2, 0, 1)]
+    [InlineData(2, 1, 0)]
+    public void ADoubleClickTakesWhatTheFirstElementCannotReach(int first, int second, int third)
     {
-        foreach (int row in (int[])[2, 0, 0, 1])
+        GameControllerBase.FenceController.AddFence(GameControllerBase.GameObjectsFactory.CreateFence(new()
+        {
+            m_Type = FenceModel.FenceType.Indestructible, m_FirstElementRow = 1, m_FirstElementColumn = 2, m_SecondElementRow = 2, m_SecondElementColumn = 2,
+        }));
+        foreach (int row in (int[])[first, second, second, third])
         {
             Press(At(row, 2));
             Release(At(row, 2));
@@ -293,6 +300,31 @@ public sealed class SwapInputTests : IDisposable
         Assert.Equal(1, CountTurns());
 
         static int CountMarks() => UiController.Instance.m_ExplosionArea.Node.Children.Count(static mark => mark.Object is { Name: "BlastMarker", IsActive: true });
+    }
+
+    /// <summary>Whoever makes his moves with such long taps can't be looking. Whoever only holds things to see what happens loses nothing by it.</summary>
+    [Theory]
+    [InlineData(1, 0.7, 2)]
+    [InlineData(1, 0.1, 1)]
+    [InlineData(2, 0.7, 0)]
+    public void SlowHandsFireASuperElementToo(int firstRow, double firstTap, int expected)
+    {
+        BoardStage.Put(2, 0, TextBoard.Element('H'));
+        Tap(firstRow, 2, firstTap);
+        Tap(0, 2, 0.7);
+
+        // The move has cleared the lowest row.
+        int row = 2 - CountTurns();
+        Tap(row, 0, 0.7);
+        Tap(row, 0, 0.7);
+        Assert.Equal(expected, CountTurns());
+
+        void Tap(int row, int column, double time)
+        {
+            Press(At(row, column));
+            stage.Run(time);
+            Release(At(row, column));
+        }
     }
 
     /// <summary>A palm, or the other thumb, on something that can't be moved.</summary>

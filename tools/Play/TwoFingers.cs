@@ -3,7 +3,6 @@ using MatchGame;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
-using Quarrowfall.Engine.Timing;
 using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Grid;
 using Quarrowfall.Town.Land.Objects;
@@ -49,11 +48,9 @@ internal sealed class TwoFingers
 
         public Vector2 Start { get; set; }
         public Vector2 Place { get; set; }
-        public double Time { get; set; }
 
         public CellView? Cell { get; set; }
         public bool HadHammer { get; set; }
-        public bool IsOnSuper { get; set; }
 
         /// <summary>What was in the player's hand already, and where, when the finger went down.</summary>
         public MapObject? Carried { get; set; }
@@ -112,12 +109,11 @@ internal sealed class TwoFingers
     private void Press(Finger finger)
     {
         finger.Start = finger.Place = FindPlace();
-        (finger.IsDown, finger.HasLeft, finger.IsOver, finger.Time) = (true, false, false, 0);
+        (finger.IsDown, finger.HasLeft, finger.IsOver) = (true, false, false);
         if (IsOnBoard)
         {
             finger.Cell = CellAt(finger.Place);
             finger.HadHammer = GameControllerBase.BonusController.IsActiveBonus(BonusController.BonusType.BombBonus);
-            finger.IsOnSuper = finger.Cell != null && finger.Cell.Holds(GameElementBase.ElementType.Super);
         }
         else if (Map.Instance != null)
         {
@@ -146,8 +142,9 @@ internal sealed class TwoFingers
     {
         if (!finger.IsDown)
             return;
-        const double longestTap = 0.5;
-        isTap = !finger.IsOver && !finger.HasLeft && !(finger.IsOnSuper && finger.Time > longestTap);
+
+        // Held on a charged charm it may have been only a look: that depends on how long the hand's taps take.
+        isTap = !finger.IsOver && !finger.HasLeft;
         if (isTap)
             taps.Add(finger.Cell);
         lifted = finger;
@@ -175,7 +172,6 @@ internal sealed class TwoFingers
         {
             // A window or the Escape key takes them away. Whatever begins on the board ends what the fingers were about to do.
             finger.IsOver |= hasBegun;
-            finger.Time += Clock.FixedStep;
             finger.IsOver |= finger.IsDown && finger != lifted && !Input.Touches.Any(touch => touch.Id == finger.Number);
         }
         if (Map.Instance != null && !IsOnBoard)

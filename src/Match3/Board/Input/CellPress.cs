@@ -11,19 +11,21 @@ internal sealed class CellPress(Touch touch, CellView cell, BonusBase? inHand, b
     /// <summary>Sixtieths never add up exactly; without the margin the marks would come a step late.</summary>
     private const float Margin = 0.001f;
 
-    private float time;
-
     public Touch Touch => touch;
     public CellView Cell => cell;
 
     /// <summary>The finger may still pull what the cell holds to a neighbour.</summary>
     public bool MayDrag => mayDrag && inHand == null && !GameControllerBase.BonusController.IsAnyBonusActive() && !cell.IsCellEmpty;
 
-    /// <summary>Lifted now, it is a tap on the cell.</summary>
-    public bool IsTap => !HasLeft && !HasOnlyLooked && inHand == GameControllerBase.BonusController.Armed;
+    /// <summary>For how long the finger has rested on a free board, in seconds.</summary>
+    public float Duration { get; private set; }
 
-    /// <summary>It was held to see what a super element would reach. While a lesson waits for a move, it is a tap all the same: slow hands couldn't go on otherwise.</summary>
-    private bool HasOnlyLooked => IsLooking && time > GameConfig.TimeToLook && !GameControllerBase.TutorialController.IsActivate;
+    /// <summary>Whether it is a tap on the cell, lifted now.</summary>
+    /// <param name="usual">How long the player's taps take. Slow hands hold everything as long as others do to see what a super element would reach.</param>
+    public bool IsTap(float usual) => !HasLeft && !HasOnlyLooked(usual) && inHand == GameControllerBase.BonusController.Armed;
+
+    /// <summary>While a lesson waits for a move, it is a tap all the same: slow hands couldn't go on otherwise.</summary>
+    private bool HasOnlyLooked(float usual) => IsLooking && Duration > Math.Max(GameConfig.TimeToLook, 2 * usual) && !GameControllerBase.TutorialController.IsActivate;
 
     /// <summary>The finger was outside its cell.</summary>
     public bool HasLeft { get; private set; }
@@ -46,8 +48,8 @@ internal sealed class CellPress(Touch touch, CellView cell, BonusBase? inHand, b
     /// <summary>The finger rests for so much longer.</summary>
     public void Hold(float seconds)
     {
-        time += seconds;
-        if (!IsLooking && !HasLeft && time >= GameConfig.m_longTapTimer - Margin)
+        Duration += seconds;
+        if (!IsLooking && !HasLeft && Duration >= GameConfig.m_longTapTimer - Margin)
             IsLooking = GameControllerBase.SelectElementController.ShowReach(cell);
     }
 

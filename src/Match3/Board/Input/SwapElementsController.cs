@@ -16,6 +16,12 @@ public sealed class SwapElementsController : Component
 
     private readonly List<CellPress> presses = [];
 
+    /// <summary>How long the last two taps took at which there was nothing to look at.</summary>
+    private (float Last, float Before) taps;
+
+    /// <summary>How long the player's taps take: the quicker one of those with which he has made a move. Others may have been a moment's thought.</summary>
+    private float usualTap;
+
     private CellView? m_selectedCellbyClick;
     private Direction _TurnDirection;
 
@@ -71,14 +77,17 @@ public sealed class SwapElementsController : Component
             if (cell.Holds(ElementType.Super))
                 MatchLogic.Instance.DoubleClickCell(cell);
         }
-        else if (first.CellModel.IsBeside(cell.CellModel) && PossibleMatchController.MayMove(first, cell))
-        {
-            TryTurn(first, cell);
-        }
         else
         {
-            // The first has only been forgotten: a double click takes this one.
-            touch?.ForgoClick();
+            if (first.CellModel.IsBeside(cell.CellModel) && PossibleMatchController.MayMove(first, cell))
+            {
+                usualTap = Math.Min(taps.Last, taps.Before);
+                TryTurn(first, cell);
+            }
+
+            // Far away, or behind a fence, the first has only been forgotten: a double click takes this one.
+            if (!MatchLogic.Instance.IsActive)
+                touch?.ForgoClick();
         }
     }
 
@@ -93,8 +102,10 @@ public sealed class SwapElementsController : Component
         if (presses.Find(press => press.Touch == touch) is not { } lifted)
             return;
         Follow(lifted, isLifted: true);
-        if (!lifted.IsTap)
+        if (!lifted.IsTap(usualTap))
             touch.ForgoClick();
+        else if (lifted is { MayDrag: true, IsLooking: false })
+            taps = (lifted.Duration, taps.Last);
         Forget(touch);
     }
 
