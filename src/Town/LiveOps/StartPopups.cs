@@ -67,10 +67,11 @@ public sealed class StartPopups : Component
 
     private static IEnumerator<Wait> HandOverLeftPrizes()
     {
-        yield return Wait.Until(static () => Stage.Current.IsOpen);
-        GameEventController events = GameQuestsSingleton.Instance.QuestsManager.Events;
-        foreach (GameEventModel won in events.LeftPrizes.ToList())
-            events.FinishEvent(won, Act.Purchase, static () => IsTime);
+        // The last level may have been won on the board, and the game closed there: the town takes that in when it opens.
+        GameQuestsManager story = GameQuestsSingleton.Instance.QuestsManager;
+        yield return Wait.Until(() => Stage.Current.IsOpen && story.M3State == Match3State.InTown);
+        foreach (GameEventModel won in story.Events.LeftPrizes.ToList())
+            story.Events.FinishEvent(won, Act.Purchase, static () => IsTime);
     }
 
     /// <summary>The first bonus comes with a lesson. Whoever closes the window without taking it finds it at his house, and is asked again on another day.</summary>

@@ -315,6 +315,22 @@ public sealed class EventTests : PlayedGame
         Assert.Equal(left, EventClock.SecondsLeft(Fair));
     }
 
+    /// <summary>The same a few days ahead, when this week's fair was finished and nobody looked at its time any more.</summary>
+    [Fact]
+    public void AClockThatWasAheadTakesNothingFromTheNextFairEither()
+    {
+        GameEventModel fair = Fair;
+        int left = EventClock.SecondsLeft(fair);
+        TimeSpan week = TimeSpan.FromDays(fair.RepeatDays), day = TimeSpan.FromDays(1);
+        new GameEventsState(State.Player).AddFinishEvent(fair.EventId);
+        SetClock(week + day);
+        _ = EventClock.SecondsLeft(Fair);
+        SetClock(-week - day);
+        Host.World.Quit();
+        StartInTown(week);
+        Assert.InRange(EventClock.SecondsLeft(Fair), left - 60, left + 60);
+    }
+
     [Fact]
     public void TheWebKnowsBetterThanWhatTheDeviceHasShown()
     {
@@ -422,14 +438,17 @@ public sealed class EventTests : PlayedGame
 
     /// <summary>Won on the last evening, and the next fair has begun when the player comes back. Nothing would lead him to the old one's chest any more.</summary>
     [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(9)]
-    public void AChestThatWasLeftIsHandedOverAtTheNextStart(int fairsLater)
+    [InlineData(0, false)]
+    [InlineData(1, false)]
+    [InlineData(9, false)]
+    [InlineData(1, true)]
+    public void AChestThatWasLeftIsHandedOverAtTheNextStart(int fairsLater, bool isClosedOnBoard)
     {
         GameEventModel fair = Fair;
-        foreach (string level in fair.Levels)
+        foreach (string level in fair.Levels.Skip(isClosedOnBoard ? 1 : 0))
             new GameEventsState(State.Player).AddCompleteLevel(fair.EventId, level);
+        if (isClosedOnBoard)
+            Match3ResultAdapter.SendLevelResult(new(fair.Levels[0], 1, 5, 0), QuestType.GameEvent, 0, fair.EventId);
         int coins = State.Player.PremiumCurrency, won = fair.Reward.Rewards.Single(static reward => reward.Name == RewardName.coin).Quantity;
         State.Player.Save(force: true);
         long back = fairsLater == 0 ? fair.EndDate : fair.StartDate + fairsLater * fair.RepeatDays * 86400L;

@@ -14,12 +14,18 @@ public static class EventClock
     /// <summary>The same as <see cref="Now"/>, but never earlier than what was noted for the event.</summary>
     public static long NowFor(GameEventModel model) => Known(model.EventId) is { } known ? Math.Max(Seconds(known), Now) : Now;
 
-    /// <summary>Notes for an event how late it is, and answers it. What was noted long ago goes, and what a clock that was ahead has noted for times to come.</summary>
+    /// <summary>Notes for an event how late it is, and answers it.</summary>
     public static long Note(GameEventModel model)
+    {
+        ForgetFarFrom(model);
+        return Seconds(FraudBlocking(model.EventId, GameClock.Current.Now));
+    }
+
+    /// <summary>What was noted long before an event goes, and what a clock that was ahead has noted for times to come.</summary>
+    public static void ForgetFarFrom(GameEventModel model)
     {
         foreach (string key in Preferences.Keys.Where(key => key.StartsWith(Prefix, StringComparison.Ordinal) && model.IsFarFrom(key[Prefix.Length..])))
             Preferences.Delete(key);
-        return Seconds(FraudBlocking(model.EventId, GameClock.Current.Now));
     }
 
     /// <summary>The player has seen the event end.</summary>

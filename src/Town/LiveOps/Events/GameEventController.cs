@@ -57,8 +57,12 @@ public sealed class GameEventController(GameQuestsManager quests) : LevelChainCo
     public void NoteTime()
     {
         foreach (GameEventModel model in Calendar)
+        {
+            // Also when the player has finished it: the next one must not end early for a clock that was ahead.
+            EventClock.ForgetFarFrom(model);
             if (IsActualEvent(model) || began < model.EndDate && model.StartDate < EventClock.Now && IsOpenToPlayer(model))
                 EventClock.Note(model);
+        }
     }
 
     /// <summary>Of the event's button. The first time its people say what it is about.</summary>
