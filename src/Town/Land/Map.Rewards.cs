@@ -26,8 +26,8 @@ public sealed partial class Map
         // What the player carries takes no cells, and would be buried.
         MapObjectsController.CancelMovingAndSelection();
 
-        // In some saves houses are built into each other, and others hold their cells.
-        MapObject? standing = MapObjectsController.Objects.FirstOrDefault(thing => thing.identifier == identifier && thing.Footprint.Contains(cell));
+        // In some saves houses are built into each other, and others hold their cells. What the player can keep makes way for one more of its kind, too.
+        MapObject? standing = MapObjectsController.Objects.FirstOrDefault(thing => thing.identifier == identifier && !thing.MakesWay && thing.Footprint.Contains(cell));
         int before = 0;
         if (standing != null)
         {

@@ -121,6 +121,20 @@ public sealed class PlacingTests : PlayedTown
         Assert.Equal(1, Place.GetBuildingCount("d_carousel"));
     }
 
+    /// <summary>One that he had before stands just where a quest puts more of the same.</summary>
+    [Fact]
+    public void AQuestGivesOneMoreOfWhatThePlayerHas()
+    {
+        Choose("StoryAfter", "loc01q09");
+        OpenTown.WaitFor(Host);
+        PuzzleQuest quest = GameQuestsSingleton.Instance.QuestsManager.Config.Quests.Single(static quest => quest.ID == "loc01q10");
+        BuildingDescription lanterns = quest.Reward.BuildingInfo;
+        Objects.AddObject(lanterns.Id, lanterns.Position, 1);
+        Objects.AddObject(lanterns.Id, lanterns.Row[0], 1);
+        QuestRewardsManager.GiveUnseen(Place, quest);
+        Assert.Equal((5, 2), (Place.GetBuildingCount(lanterns.Id), State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).GetValueOrDefault(lanterns.Id)));
+    }
+
     /// <summary>Flowers stand everywhere, so that there is no free place for anything large. A reward sends some of them into the stock; what is bought waits before the player's eyes.</summary>
     [Fact]
     public void InAFullTownARewardSparesTheStorysGroundAndAPurchaseStaysInSight()

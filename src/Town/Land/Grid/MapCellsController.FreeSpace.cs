@@ -25,7 +25,7 @@ public sealed partial class MapCellsController
         Cell[] places = [.. cells.Keys.Where(cell => isHeld ? CanPutDown(cell, template) : CanPlaceBuildInCell(cell, template))];
         bool isFull = places.Length == 0;
         if (isFull)
-            places = [.. cells.Keys.Where(cell => template.CellsAt(cell).All(own => CanBeCleared(own, template)))];
+            places = [.. cells.Keys.Where(cell => template.CellsAt(cell).All(CanBeCleared))];
         (Cell Place, float InSight) best = (Cell.At(centre), -1);
         foreach (Cell cell in places.OrderBy(cell => Vector2.Distance(cell.Position + template.Middle, centre) + template.CellsAt(cell).Max(DetourFrom)))
         {
@@ -43,13 +43,10 @@ public sealed partial class MapCellsController
     /// <summary>A street comes into a square there: whatever stood in its way would send people round the houses.</summary>
     private bool IsMouth(Cell cell) => IsOnSquare(cell) && Around(cell).Any(next => GetRoad(next) != null && !IsOnSquare(next));
 
-    /// <summary>
-    /// What no shop sells stays: the player has won it, and would look for it in vain where it came. Another of the same kind stays, too:
-    /// a reward that comes where it stands would only raise it.
-    /// </summary>
-    private bool CanBeCleared(Cell cell, MapObject template)
+    /// <summary>What no shop sells stays: the player has won it, and would look for it in vain where it came.</summary>
+    private bool CanBeCleared(Cell cell)
     {
         (MapObject? standing, MapObject? road) = (GetObject(cell), GetRoad(cell));
-        return CanBuildOn(cell) || IsOpen(cell) && standing != null && standing.storable && standing.FirstLevel.Cost.ShowInStore && standing.identifier != template.identifier && (road == null || road.storable);
+        return CanBuildOn(cell) || IsOpen(cell) && standing != null && standing.storable && standing.FirstLevel.Cost.ShowInStore && (road == null || road.storable);
     }
 }
