@@ -1,5 +1,6 @@
 using System.Numerics;
 using MatchGame;
+using Quarrowfall.Engine.Graphics;
 using Quarrowfall.Engine.Inputs;
 using Quarrowfall.Engine.Maths;
 using Quarrowfall.Engine.Scenes;
@@ -55,6 +56,9 @@ internal sealed class TwoFingers
         /// <summary>What was in the player's hand already, and where, when the finger went down.</summary>
         public MapObject? Carried { get; set; }
         public Cell CarriedFrom { get; set; }
+
+        /// <summary>Where in the town it has taken hold of what it carries.</summary>
+        public Vector2 Grip { get; set; }
     }
 
     /// <summary>Does so many things: fingers COUNT</summary>
@@ -108,7 +112,8 @@ internal sealed class TwoFingers
 
     private void Press(Finger finger)
     {
-        finger.Start = finger.Place = FindPlace();
+        // What it is after may lie beyond the screen's edge.
+        finger.Start = finger.Place = Vector2.Clamp(FindPlace(), Vector2.Zero, Screen.Size);
         (finger.IsDown, finger.HasLeft, finger.IsOver) = (true, false, false);
         if (IsOnBoard)
         {
@@ -119,6 +124,7 @@ internal sealed class TwoFingers
         {
             finger.Carried = Map.Instance.MapObjectsController.MovingObject;
             finger.CarriedFrom = finger.Carried != null ? finger.Carried.Moveable.Candidate : default;
+            finger.Grip = Below(finger.Place, Map.Instance.mapPanZoom.mapCamera.WorldArea);
         }
         Input.Queue.TouchDown(finger.Number, finger.Place);
         Step();
@@ -159,8 +165,8 @@ internal sealed class TwoFingers
         MapObject? carried = Map.Instance == null ? null : Map.Instance.MapObjectsController.MovingObject;
         Cell over = carried != null ? carried.Moveable.Candidate : default;
 
-        // The town may still be zooming: the finger's way is what it was when the frame began.
-        float pixelsAUnit = Map.Instance == null ? 1 : Map.Instance.mapPanZoom.mapCamera.PixelsAUnit;
+        // The town may still be moving: a finger is over what it was over when the frame began.
+        Rect seen = Map.Instance == null ? default : Map.Instance.mapPanZoom.mapCamera.WorldArea;
         bool wasBusy = IsOnBoard && MatchLogic.Instance.IsActive;
         if (!wasBusy)
             mayMove = FindMoves();
@@ -175,7 +181,7 @@ internal sealed class TwoFingers
             finger.IsOver |= finger.IsDown && finger != lifted && !Input.Touches.Any(touch => touch.Id == finger.Number);
         }
         if (Map.Instance != null && !IsOnBoard)
-            CheckTown(Map.Instance, places, carried, over, pixelsAUnit);
+            CheckTown(Map.Instance, places, carried, over, seen);
         if (fault is not null)
             throw new PlayException(fault);
     }
@@ -232,7 +238,10 @@ internal sealed class TwoFingers
             fault ??= $"nobody has struck {cell.Name}";
     }
 
-    private void CheckTown(Map map, Dictionary<MapObject, Cell> places, MapObject? carriedBefore, Cell before, float pixelsAUnit)
+    /// <summary>The place of the town below a point of the screen, or below the screen's edge.</summary>
+    private static Vector2 Below(Vector2 point, Rect seen) => seen.Min + Vector2.Clamp(point, Vector2.Zero, Screen.Size) / Screen.Size * seen.Size;
+
+    private void CheckTown(Map map, Dictionary<MapObject, Cell> places, MapObject? carriedBefore, Cell before, Rect seen)
     {
         if (lifted is null && places.FirstOrDefault(static place => place.Key != null && place.Key.Cell != place.Value) is { Key: { } moved })
             fault ??= $"nobody has put {moved.identifier} down";
@@ -240,7 +249,11 @@ internal sealed class TwoFingers
         if (carried == null || carried == carriedBefore && carried.Moveable.Candidate == before)
             return;
         if (carried != carriedBefore)
+        {
             moves++;
+            foreach (Finger finger in fingers)
+                finger.Grip = Below(finger.Start, seen);
+        }
         Rect bounds = map.mapPanZoom.PanObjectsBounds;
         if (!Array.Exists(fingers, finger => finger is { IsDown: true, IsOver: false } && carried.Moveable.Candidate == PlaceBy(finger)))
             fault ??= $"nobody has carried {carried.identifier} to {carried.Moveable.Candidate}";
@@ -248,7 +261,7 @@ internal sealed class TwoFingers
         Cell PlaceBy(Finger finger)
         {
             Cell start = finger.Carried == carried ? finger.CarriedFrom : carried.Cell;
-            return Town.Land.Grid.Cell.At(Vector2.Clamp(start.Position + (finger.Place - finger.Start) / pixelsAUnit, bounds.Min, bounds.Max));
+            return Town.Land.Grid.Cell.At(Vector2.Clamp(start.Position + Below(finger.Place, seen) - finger.Grip, bounds.Min, bounds.Max));
         }
     }
 }

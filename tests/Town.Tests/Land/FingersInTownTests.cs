@@ -114,6 +114,30 @@ public sealed class FingersInTownTests : PlayedTown
         Assert.True(Vector2.Distance(view, View.Position) < 0.5f, $"{view} {View.Position}");
     }
 
+    /// <summary>Else it is put down where the player doesn't see it.</summary>
+    [Theory]
+    [InlineData(-4)]
+    [InlineData(4)]
+    public void WhatIsCarriedStaysUnderTheMouseWhileTheWheelZooms(int notches)
+    {
+        View.ZoomTo(3, new Cell(58, 62).Position, 0.1f);
+        Host.Run(1);
+        Vector2 place = Hold(Free);
+        Input.Queue.Wheel(notches);
+        Host.Run(1);
+        AssertIsHeldAt(place);
+
+        // Beyond the window's edge it waits for the mouse to come back.
+        Move(1, place with { X = -300 });
+        AssertIsHeldAt(place with { X = 0 });
+
+        void AssertIsHeldAt(Vector2 finger)
+        {
+            Vector2 held = At(The("d_bench").Moveable.Candidate);
+            Assert.True(Vector2.Distance(held, finger) < View.mapCamera.PixelsAUnit * 0.5f, $"{held} {finger}");
+        }
+    }
+
     [Fact]
     public void ATapBesideASelectedThingIsMeantForWhatStandsThere()
     {

@@ -112,6 +112,20 @@ public sealed class TownArrangingTests : PlayedTown
             Assert.Equal((place, The(thing)), (The(thing).Cell, Place.MapCellsController.GetObject(place)));
     }
 
+    /// <summary>The story has put it on a street, where a player can't put anything.</summary>
+    [Fact]
+    public void WhatIsCarriedBackIsPutDownWhereItStood()
+    {
+        ComeBack([Record("road", 46, 58), Record("d_bench", 46, 58), Record("b_cottage", 42, 52), Record("b_playerHouse", 39, 66, 0)]);
+        View.ZoomTo(3, new Cell(46, 56).Position, 0.1f);
+        Host.Run(1);
+        Cell over = new(43, 53), home = The("d_bench").Cell;
+        Carry("d_bench", over);
+        Assert.Equal(The("d_bench"), Objects.MovingObject);
+        Drag(OnScreen(over.Position + new Vector2(0, 0.15f)), OnScreen(home.Position) - OnScreen(over.Position));
+        Assert.Equal((null, home, The("d_bench")), (Objects.MovingObject, The("d_bench").Cell, Place.MapCellsController.GetObject(home)));
+    }
+
     /// <summary>The other one is still on its way.</summary>
     [Fact]
     public void ThingsThatHaveChangedPlacesCanChangeBackAtOnce()

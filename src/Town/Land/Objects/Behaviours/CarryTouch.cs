@@ -35,7 +35,7 @@ internal sealed class CarryTouch : Component, IDragPossible, IDragBegin, IDrag, 
             TakeUp(touch);
         }
         if (touch == carrying)
-            Carried.Moveable.Drag(touch.TotalDrag / View.mapCamera.PixelsAUnit);
+            CarryOn(touch);
         else
             View.Follow(touch);
     }
@@ -50,6 +50,18 @@ internal sealed class CarryTouch : Component, IDragPossible, IDragBegin, IDrag, 
     void IDragEnd.OnDragLost(Touch touch)
     {
     }
+
+    /// <summary>It stays under the mouse while the wheel zooms the town: who carries it far sees more of the way so.</summary>
+    protected override void OnUpdate()
+    {
+        if (carrying is { IsDragging: true, MayClick: false })
+            CarryOn(carrying);
+    }
+
+    /// <summary>The mouse may go on beyond the window; what it carries stays in sight.</summary>
+    private void CarryOn(Touch touch) => Carried.Moveable.Drag(PlaceOf(Vector2.Clamp(touch.Position, Vector2.Zero, Screen.Size)));
+
+    private Vector2 PlaceOf(Vector2 screen) => View.mapCamera.ToWorld(screen).AsVector2();
 
     private void TakeUp(Touch touch)
     {
@@ -68,6 +80,6 @@ internal sealed class CarryTouch : Component, IDragPossible, IDragBegin, IDrag, 
         // A flight would take the camera away from what the finger holds.
         View.TakeOver();
         View.LetGo(touch);
-        Carried.Moveable.Press();
+        Carried.Moveable.Press(PlaceOf(touch.PressPosition));
     }
 }

@@ -15,8 +15,10 @@ public sealed class Moveable(MapObject mapObject)
 
     private readonly PlacementMarks marks = new(mapObject);
     private readonly GlassHouses glass = new(mapObject);
-    private Vector2 pressedAt;
     private MapObject? exchanged;
+
+    /// <summary>From the finger to the object's cell.</summary>
+    private Vector2 grip;
 
     private Map Map => mapObject.Map;
 
@@ -52,13 +54,13 @@ public sealed class Moveable(MapObject mapObject)
         Raise(isMoving ? CarriedHeight : 0, LiftTime);
     }
 
-    /// <summary>A finger went down on it.</summary>
-    internal void Press() => pressedAt = Candidate.Position;
+    /// <summary>A finger went down on it, at that place in the town.</summary>
+    internal void Press(Vector2 finger) => grip = Candidate.Position - finger;
 
-    internal void Drag(Vector2 way)
+    internal void Drag(Vector2 finger)
     {
         Rect bounds = Map.mapPanZoom.PanObjectsBounds;
-        SetPosition(Cell.At(Vector2.Clamp(pressedAt + way, bounds.Min, bounds.Max)));
+        SetPosition(Cell.At(Vector2.Clamp(finger + grip, bounds.Min, bounds.Max)));
     }
 
     /// <summary>The finger is up. What doesn't fit stays in the hand, and something new waits to be confirmed.</summary>
@@ -170,7 +172,10 @@ public sealed class Moveable(MapObject mapObject)
     {
         bool before = Placeable;
         exchanged = null;
-        Placeable = !mapObject.isNeverPlaced && mapObject.CellsAt(Candidate).All(IsFree);
+
+        // It can always go back, also where nobody could put it now: some of the story's things stand half on a road.
+        bool isHome = !mapObject.newCreated && Candidate == mapObject.Cell;
+        Placeable = !mapObject.isNeverPlaced && (isHome || mapObject.CellsAt(Candidate).All(IsFree));
         return Placeable != before;
     }
 
