@@ -326,6 +326,12 @@ public sealed class ShopTests : PlayedTown
         Host.Run(1);
         Assert.Equal((500 - price, "tree_pine", false), (Coins, Place.MapObjectsController.MovingObject!.identifier, Stage.Current.IsWindowOpen));
 
+        // Who wants another one doesn't look for it again.
+        Place.MapObjectsController.Build(Place.MapObjectsController.MovingObject);
+        DecorationsWindow.Open(ShopTab.Trees);
+        Host.Run(1);
+        Assert.Equal(place, page.Content.Rect.AnchoredPosition.X);
+
         void Want() => Click(Host.World.FindAll<DecorationItem>().First(static item => item.DecorationId == "tree_pine").Object.GetAllInChildren<Button>(false).First(static button => button.Object.IsActiveInScene).Object);
     }
 

@@ -1,3 +1,4 @@
+using Quarrowfall.Player.Payments;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Reports;
 
@@ -74,7 +75,7 @@ public sealed class DecorationItem : Component
         m_BuyButtonGrey.NotFsmAction = () =>
         {
             TownReports.DecorationChosen(shown.Id, shown.From, canPay: false);
-            DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.LeadToMoney(price, retry: Buy);
+            Payment.CanPay(price, retry: Buy, DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName));
         };
     }
 

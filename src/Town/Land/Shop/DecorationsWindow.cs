@@ -1,5 +1,3 @@
-using Quarrowfall.Player.Payments;
-
 namespace Quarrowfall.Town.Land.Shop;
 
 /// <summary>The decorations shop: what can be bought for the town, by kinds, and what the player has in stock.</summary>
@@ -21,9 +19,6 @@ public sealed class DecorationsWindow : WindowLumoUI
     /// <summary>Seconds in which the window comes.</summary>
     private const float OpeningTime = 0.5f;
 
-    /// <summary>Where the page stands when the window comes.</summary>
-    private Vector2 place;
-
     /// <summary>The button of the first thing on the page that the player can pay; null when there is none.</summary>
     public Node? FirstToBuy => Cards.Select(static card => card.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
 
@@ -43,7 +38,9 @@ public sealed class DecorationsWindow : WindowLumoUI
     /// <summary>Opens the gifts and lights one of them up.</summary>
     public static void ShowEventItem(string decoration)
     {
-        foreach (DecorationItem card in Open(ShopTab.Event).Cards.Where(card => card.DecorationId == decoration).ToArray())
+        DecorationsWindow shop = Open(ShopTab.Event);
+        shop.m_scroll.Position = Vector2.Zero;
+        foreach (DecorationItem card in shop.Cards.Where(card => card.DecorationId == decoration).ToArray())
         {
             card.LightUp();
             card.Node.MoveToBack();
@@ -62,33 +59,22 @@ public sealed class DecorationsWindow : WindowLumoUI
         Tween.Delay(OpeningTime, () => shop.m_cards.ShowCard(wanted)).RealTime().Target(cards[wanted]).Start();
     }
 
-    /// <summary>The player wants something that he can't pay. If he leaves without the money, he is back where he was.</summary>
-    internal void LeadToMoney(Currency price, Action retry)
-    {
-        place = m_scroll.Position;
-        Payment.CanPay(price, Retry, DialogsManager.GetWindowFSMLumoUI(WindowName));
-
-        void Retry()
-        {
-            place = Vector2.Zero;
-            retry();
-        }
-    }
-
     protected override void OnCreated()
     {
         foreach (Toggle tab in m_tabs)
             tab.Changed.Add(isOn =>
             {
-                if (isOn)
-                    ShowTab();
+                if (!isOn)
+                    return;
+                ShowTab();
+                m_scroll.Position = Vector2.Zero;
             });
     }
 
+    /// <summary>The page is where the player has left it: who plants a row of trees comes back for each.</summary>
     protected override void OnEnabled()
     {
         ShowTab();
-        (m_scroll.Position, place) = (place, Vector2.Zero);
         Run(Map.Instance!.Sight.GetReady());
     }
 
@@ -100,7 +86,6 @@ public sealed class DecorationsWindow : WindowLumoUI
             CreateItem().Get<DecorationItem>()!.Show(decoration);
         m_empty.Object.SetActive(ScrollContent.Node.ChildCount == 0);
         m_empty.Term = tab == ShopTab.Event ? "shop_no_gifts" : "shop_nothing";
-        m_scroll.Position = Vector2.Zero;
         int waiting = State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift).Values.Sum();
         m_waitingGifts.SetActive(waiting > 0);
         m_waitingGifts.GetInChildren<Label>()!.Text = $"{waiting}";
