@@ -29,6 +29,7 @@ REFUSED = {
     "a corner that holds a weight nobody wants": ("target: Color6 Red 20\nboard:\n  ?W??\n  ????\n  #???", None, None),
     "a roof that holds a balloon": ("target: Balloon 1\nboard:\n  #???\n  ????\n  ?O??\ncatchers:\n  .^^^", "rise no further, they need exits: 1,0$", 7),
     "a balloon that begins in its exit": ("target: Balloon 1\nboard:\n  ?O??\n  ????\n  ????\ncatchers:\n  ^^^^", "reached by itself.*: 2,1$", 6),
+    "exits without a balloon": ("target: Color6 Red 20\nboard:\n  ????\n  ?W??\ncatchers:\n  ^^^^", "wait for a Balloon, and there is none", 9),
     "a bee in a weight's way": ("target: Weight 1\nboard:\n  ?W??\n  ?e??\n  ????\ncatchers:\n  ....\n  ....\n  vvvv", "bees never let a weight past.*: 1,1$", 7),
     "shade below a wide hole": ("target: Color6 Red 20\nboard:\n  ???????\n  ??####?\n  ???????\n  ???????", "they need sources: 1,3 1,4$", 8),
     "sources below a wide hole": ("target: Color6 Red 20\nsource: holes\nboard:\n  ???????\n  ??####?\n  ???????\n  ???????", None, None),

@@ -10,6 +10,9 @@ FOR_THING = {"Converter": "Fox", "Paw": "Fox"}
 # What is only good for a goal.
 FOR_GOAL = {"Fox": "Chest", "Lamp": "LightStar", "PearlBank": "PearlBank"}
 
+# What leaves by an exit.
+LEAVES = {"m_HasTopCatcher": "Balloon", "m_HasBottomCatcher": "Weight"}
+
 
 def check(level, grid):
     flow, wanted = Flow(level), {TARGETS[target["m_type"]] for target in level["m_levelSettings"]["m_targets"]}
@@ -25,3 +28,7 @@ def check(level, grid):
     for kind, goal in FOR_GOAL.items():
         if goal not in wanted:
             refuse(kind, f"{goal} isn't a goal")
+    for way_out, thing in LEAVES.items():
+        if (cells := flow.exits[way_out]) and not places(level, flow, thing):
+            with at(grid.line("catchers", max(cells)[0])):
+                raise Mistake(f"these exits wait for a {thing}, and there is none")
