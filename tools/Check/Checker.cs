@@ -1,6 +1,7 @@
 using Quarrowfall.Check.Rules;
 using Quarrowfall.Engine.Assets;
 using Quarrowfall.Engine.Hosting;
+using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Check;
 
@@ -17,12 +18,15 @@ public static class Checker
         try
         {
             using HeadlessHost host = new(data);
+
+            // Read later, the texts' mistakes would be taken for those of the configuration that asks for the first text.
+            Localization.Prepare();
             ResourceFiles files = new(FolderSource.FindBuiltIn());
             SourceNames code = new(Path.Combine(Path.GetDirectoryName(files.Folder)!, "src"));
             IRule[] rules =
             [
                 new FileNamesRule(files.Names), new EmptyFilesRule(files), new ConfigurationsRule(files), new TemplatesRule(files), new SettingsRule(files), new NamedFilesRule(code, files), new SoundsRule(code, files),
-                new TextTablesRule(files), new TermsRule(code, files), new PlaceholdersRule(files), new ConfigurationKeysRule(code, files), new ConfigurationNamesRule(files), new EnumNumbersRule(code),
+                new TextTablesRule(files), new TermsRule(code, files), new TextLinesRule(files), new ConfigurationKeysRule(code, files), new ConfigurationNamesRule(files), new EnumNumbersRule(code),
                 new LevelsRule(), new TownPlanRule(files), new TownObjectsRule(), new PricesRule(), new InhabitantsRule(), new StoryRule(files), new RoundsRule(files), new RequestsRule(files),
                 new OffersRule(files), new UnusedRule(code, files),
             ];

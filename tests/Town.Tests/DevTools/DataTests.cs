@@ -189,9 +189,9 @@ public class DataTests
             new TermsRule(new(sources.Path), new(resources)).Check());
     }
 
-    /// <summary>The order may be another one, and a text may go over several lines.</summary>
+    /// <summary>Numbers may come in another order, and a text may go over several lines.</summary>
     [Fact]
-    public void ATranslationThatDoesntSayWhatTheGamePutsIntoItIsNamed()
+    public void AMistakeInALineOfTextsIsNamed()
     {
         using DataFolder resources = new();
         Directory.CreateDirectory(Path.Combine(resources.Path, "texts"));
@@ -202,6 +202,10 @@ public class DataTests
             level,Level {0},Уровень,第{1}关,{0} is a number
             offer_discount,−{0}%,− %,{1}折,
             day,Day {0},"День {0},第{0}天,
+            no,"No, never",Нет,不,
+            well,Well, yes,Ну да,好吧,
+            so,So, then,Итак,那么
+            level,Stage,Этап,关,
             """);
         Assert.Equal(
             [
@@ -210,8 +214,11 @@ public class DataTests
                 "resources/texts/hud.csv(4): \"level\" has {0} in en, and {1} in zh-CN",
                 "resources/texts/hud.csv(5): \"offer_discount\" has {0} in en, and nothing in ru-RU",
                 "resources/texts/hud.csv(6): the quotes don't match",
+                "resources/texts/hud.csv(8): \"well\" has a comma too many; a text with a comma needs quotes around it",
+                "resources/texts/hud.csv(9): \"so\" has a comma too many; a text with a comma needs quotes around it",
+                "resources/texts/hud.csv(10): the term \"level\" stands in the texts twice",
             ],
-            new PlaceholdersRule(new(resources.Path)).Check());
+            new TextLinesRule(new(resources.Path)).Check());
     }
 
     [Fact]

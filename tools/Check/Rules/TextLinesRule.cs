@@ -3,11 +3,13 @@ using Quarrowfall.Engine.Text;
 
 namespace Quarrowfall.Check.Rules;
 
-/// <summary>A number or a name that the game puts into a text has its place, like "{0}", in each language.</summary>
-internal sealed partial class PlaceholdersRule(ResourceFiles files) : IRule
+/// <summary>Each line of the texts can be read and is its term's only one; and a number or a name that the game puts into it has its place, like "{0}", in each language.</summary>
+internal sealed partial class TextLinesRule(ResourceFiles files) : IRule
 {
     /// <summary>It gets what is saved and what is paid, and each language says one of them.</summary>
     private const string EitherNumber = "offer_discount";
+
+    private readonly HashSet<string> terms = [];
 
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Placeholder { get; }
@@ -24,6 +26,15 @@ internal sealed partial class PlaceholdersRule(ResourceFiles files) : IRule
             if (texts.Count == 0)
             {
                 yield return $"{place}: the quotes don't match";
+                continue;
+            }
+            if (texts[0] != "" && !terms.Add(texts[0]))
+                yield return $"{place}: the term \"{texts[0]}\" stands in the texts twice";
+
+            // Half of a text, and all behind it, stand in the columns of other languages. The space gives that away where the last column was left out.
+            if (texts.Count > columns.Count || texts.Skip(1).Any(static text => text.StartsWith(' ')))
+            {
+                yield return $"{place}: \"{texts[0]}\" has a comma too many; a text with a comma needs quotes around it";
                 continue;
             }
             foreach ((string column, string text) in columns.Zip(texts).Skip(2))
