@@ -33,9 +33,9 @@ public static class ConfigReader
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { Describe } },
     };
 
-    private static readonly JsonSerializerOptions Strict = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow };
+    private static readonly JsonSerializerOptions Strict = new(Options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, AllowDuplicateProperties = false };
 
-    /// <summary>For whoever checks the files: a key that nothing reads is an error, too.</summary>
+    /// <summary>For whoever checks the files: keys that nothing reads are errors, too, and so are those that stand twice, and numbers that mean nothing.</summary>
     public static bool IsStrict { get; set; }
 
     /// <summary>For the same: the enums whose numbers have stood in what was read.</summary>
@@ -170,7 +170,8 @@ public static class ConfigReader
         {
             try
             {
-                return LooseValue.Choice(ReadPlain(ref reader), type) is T choice ? choice : default;
+                T read = LooseValue.Choice(ReadPlain(ref reader), type) is T choice ? choice : default;
+                return !IsStrict || Enum.IsDefined(read) ? read : throw new JsonException($"{read} is no {type.Name}.");
             }
             catch (InvalidDataException error)
             {

@@ -50,6 +50,8 @@ public class DataTests
                   {"id": "loc01q02", "puzzlePiece": false}
                 ]}]}
                 """,
+            ["configs/default_finisher.json"] = """{"Items": [{"_finisherId": "fin01", "_character": 77}]}""",
+            ["configs/ultimate_events.json"] = """{"Items": [{"_eventId": "fair", "_repeatDays": 7, "_repeatDays": 14}]}""",
 
             // What can't be read mustn't keep any rule from going on.
             ["town/objects/b_open.xml"] = """
@@ -73,6 +75,8 @@ public class DataTests
         Assert.Contains("the piece of loc00q03 lies beside the picture", mistakes);
         Assert.Contains("loc01 has 2 pieces, and its quests pay only 1", mistakes);
         Assert.Contains("nobody comes to loc01q02", mistakes);
+        Assert.Contains("77 is no CitizenName", mistakes);
+        Assert.Contains("Duplicate property '_repeatDays'", mistakes);
         Assert.Contains("town/objects/b_open.xml can't be read: The 'MapObject' start tag on line 2", mistakes);
         Assert.Contains("town/objects/b_narrow.xml(2): MapObject, colums", mistakes);
         Assert.Contains("resources/SarvikMatch3Levels/empty.json(1): ", mistakes);
@@ -123,6 +127,10 @@ public class DataTests
               {"localization": "say_1"}, {"taskLocalization": "say_2"},
               {"titleId": "say_3", "infoId": "say_4"},
               {"_titleText": "say_5", "_headlineText": "say_6", "_descriptionText": "say_7"},
+              {"_eventId": "feast", "_resourceId": "fair", "_startQuestId": "loc00q01", "_levelRewardLutBox": "pocket"}, {"id": "loc00q01", "LutBoxName": "pocket"}, {"_finisherId": "fin01", "rqi": "fin01"},
+              {"_eventId": "night", "_resourceId": "night", "_startQuestId": "loc00q00", "rqi": "loc00q99"},
+              {"_eventId": "feast", "_dependencyEvent": "feats", "_levelRewardLutBox": "basket"},
+              {"_localizationDialogId": "say_8", "spriteName": "icon_dusk", "name": "treet", "cutscene": "loc99"},
               {"iconId": "flowerpot"
             """);
         Write(resources, "configs/LinkNodesIcon1.json", """
@@ -140,7 +148,17 @@ public class DataTests
                 "resources/configs/names.json(11): there is no text for \"say_5\"",
                 "resources/configs/names.json(11): there is no text for \"say_6\"",
                 "resources/configs/names.json(11): there is no text for \"say_7\"",
-                "resources/configs/names.json(12): there is no picture \"flowerpot\"",
+                "resources/configs/names.json(13): there is no picture ui/icon_event_… for \"night\"",
+                "resources/configs/names.json(13): there is no quest or chapter \"loc00q00\"",
+                "resources/configs/names.json(13): there is no quest or chapter \"loc00q99\"",
+                "resources/configs/names.json(14): nobody comes to this \"feast\", because there is another one at resources/configs/names.json(12)",
+                "resources/configs/names.json(14): there is no box \"basket\"",
+                "resources/configs/names.json(14): there is no event \"feats\"",
+                "resources/configs/names.json(15): there is no comic \"loc99\"",
+                "resources/configs/names.json(15): there is no picture ui/… for \"icon_dusk\"",
+                "resources/configs/names.json(15): there is no text for \"say_8\"",
+                "resources/configs/names.json(15): there is no text or picture store/… for \"treet\"",
+                "resources/configs/names.json(16): there is no picture \"flowerpot\"",
                 "resources/configs/names.json(3): there is no thing of the town \"d_wall\"",
                 "resources/configs/names.json(4): there is no thing of the town \"D_well\"",
                 "resources/configs/names.json(5): there is no thing of the town \"b_wall\"",

@@ -18,8 +18,6 @@ public sealed record LutBox(string Name, IReadOnlyList<LutObjectSetting> Rewards
 /// <summary>The boxes that come after some levels of events.</summary>
 public sealed class LUTBoxConfig : BaseGameConfig
 {
-    private const int Coins = 1;
-
     public static LUTBoxConfig Instance => Load<LUTBoxConfig>();
 
     public IReadOnlyList<LutBox> Boxes { get; private set; } = [];
@@ -36,11 +34,11 @@ public sealed class LUTBoxConfig : BaseGameConfig
     private sealed record Thing(
         [property: JsonPropertyName("mapObject")] string Decoration,
         [property: JsonPropertyName("_decorationAmount")] int DecorationCount,
-        [property: JsonPropertyName("_CurrencyType")] int CurrencyType,
+        [property: JsonPropertyName("_CurrencyType")] CurrencyType Currency,
         [property: JsonPropertyName("Count")] int Count,
         [property: JsonPropertyName("chance")] int Chance)
     {
-        public Reward Reward => Decoration != "" ? new(RewardName.decoration, DecorationCount) { Decoration = Decoration } : new(CurrencyType == Coins ? RewardName.coin : RewardName.dust, Count);
+        public Reward Reward => Decoration != "" ? new(RewardName.decoration, DecorationCount) { Decoration = Decoration } : Reward.Money(Currency, Count);
     }
 
     protected override void ParseJsonData(string json)
