@@ -28,7 +28,7 @@ public class LevelFilesTests
     /// <summary>Levels are made before the chapter that plays them.</summary>
     private static bool IsOfChapterToCome(string level, string quests) => level.StartsWith("loc", StringComparison.Ordinal) && !quests.Contains($"\"{level[..5]}q", StringComparison.Ordinal);
 
-    private static IEnumerable<string> LevelsIn(string config) => Regex.Matches(config, @"(loc\d+q\d+|fair|lanterns|newyear|fin\d+)_\d+").Select(static name => name.Value);
+    private static IEnumerable<string> LevelsIn(string config) => Regex.Matches(config, "\"([a-z0-9]+_[0-9]+)\"").Select(static name => name.Groups[1].Value);
 
     [Fact]
     public void ThePlayerMeetsEveryKindOfElement()

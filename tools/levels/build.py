@@ -102,7 +102,7 @@ def main():
             made.write_text(level, encoding="utf-8")
             continue
         if not made.exists() or made.read_text(encoding="utf-8") != level:
-            mistakes.append(f"{made.name} isn't what {path.name} says; run tools/levels/build.py")
+            mistakes.append(f"{made.name} isn't what {path.name} and the lessons' texts say; run tools/levels/build.py")
         if not path.stem.startswith("test_") and not table.fits(path.stem, path.read_text(encoding="utf-8")):
             mistakes.append(f"the row of {path.stem} in tools/levels/README.md isn't what its map says; run tools/levels/measure.py {path.stem}")
     mistakes += [f"{made.name} has no map" for made in sorted(TARGET.glob("*.json")) if not (HERE / f"{made.stem}.txt").exists()]

@@ -136,21 +136,20 @@ public sealed class FinisherTests : PlayedGame
         Assert.DoesNotContain(Finisher.Current.Levels, Finisher.IsWon);
     }
 
-    /// <summary>Houses are built, then rise as they were shown, and then each round has another decoration, which the player finds among his gifts.</summary>
+    /// <summary>Houses are built, then rise as they were shown, and then each round has the next of its decorations, which the player finds among his gifts.</summary>
     [Fact]
     public void EveryRoundGivesTheTownSomething()
     {
         Map town = Map.Instance!;
         GameFinisherReward[] rewards = [.. GameFinisherConfig.Instance.Finishers.Select(static round => round.Reward)];
-        int houses = rewards.DistinctBy(static reward => reward.DecorationId).Count(), decorations = rewards.SelectMany(static reward => reward.LaterDecorationIds).Distinct().Count();
-        HashSet<string> won = [];
-        for (int round = 0; round < 2 * houses + decorations; round++)
+        HashSet<string> decorations = [.. rewards.SelectMany(static reward => reward.LaterDecorationIds)], won = [];
+        for (int round = 0; !won.IsSupersetOf(decorations); round++)
         {
             GameFinisherModel played = Finisher.Current;
             BuildingDescription promised = GameFinisherController.PrizeOf(played)!;
             string prize = promised.Id;
             Sprite? shown = promised.Picture;
-            (int count, int level, int prestige) = (town.MapObjectsController.GetBuildingCount(prize), town.HighestLevelOf(prize), State.Player.Prestige);
+            (int count, int gifts, int level, int prestige) = (town.MapObjectsController.GetBuildingCount(prize), GiftsOf(prize), town.HighestLevelOf(prize), State.Player.Prestige);
             foreach (string name in played.Levels)
                 new GameFinisherState(State.Player).AddCompleteLevel(name);
             Finisher.TakeReward();
@@ -162,16 +161,17 @@ public sealed class FinisherTests : PlayedGame
             if (promised.DropScroll)
             {
                 town.Prizes.FindPrizeOnMap("scrollreward")?.Collect();
-                Assert.True(won.Add(prize), $"Round {round}: another {prize}.");
-                Assert.Equal((count, 1), (town.MapObjectsController.GetBuildingCount(prize), State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift)[prize]));
+                Assert.True(won.Add(prize) || won.IsSupersetOf(played.Reward.LaterDecorationIds), $"Round {round}: another {prize}, before its other decorations have come.");
+                Assert.Equal((count, gifts + 1), (town.MapObjectsController.GetBuildingCount(prize), GiftsOf(prize)));
                 continue;
             }
             Assert.True(town.MapObjectsController.GetBuildingCount(prize) > count || town.HighestLevelOf(prize) > level, $"Round {round}: no {prize}.");
             Assert.Equal(town.MapObjectsController.FindExistingObject(prize)!.PortraitAt(default, town.HighestLevelOf(prize)), shown);
             Assert.True(State.Player.Prestige > prestige);
         }
-        Assert.Equal(decorations, won.Count);
         Assert.Equal(2, new GameFinisherState(State.Player).GetRewardDecorCount("b_masterHouse_ruby"));
+
+        static int GiftsOf(string decoration) => State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Gift).GetValueOrDefault(decoration);
     }
 
     /// <summary>Saves of the first version hold plain names.</summary>
