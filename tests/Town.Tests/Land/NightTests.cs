@@ -34,15 +34,18 @@ public sealed class NightTests : PlayedTown
         Assert.Equal((1, 2, false, "Map"), (woken, Place.HighestLevelOf("b_dragonHill"), Night.IsNight, Sound.Music));
     }
 
-    /// <summary>A star with a wish on it falls out of it, and it stays as long as people speak of that.</summary>
-    [Fact]
-    public void ItComesBackWithAWish()
+    /// <summary>A star with a wish on it falls out of it, and it stays as long as people speak of that. Nobody sees it before the story has told of it.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, true)]
+    public void ItComesBackWithAWish(int hill, bool isDark)
     {
+        Place.MapObjectsController.FindExistingObject("b_dragonHill")!.SetActiveLevel(hill);
         GameQuestsSingleton.Instance.QuestsManager.Finisher.StartFinisher();
         Host.Run(20);
-        Assert.Equal((true, true), (Stage.Current.IsSpeaking, Night.LocalBounds != default));
+        Assert.Equal((true, isDark, isDark ? "Night" : "Map"), (Stage.Current.IsSpeaking, Night.LocalBounds != default, Sound.Music));
         CutSceneManager.Instance.ForceStopDialog();
         Host.Run(5);
-        Assert.Equal(default, Night.LocalBounds);
+        Assert.Equal((default, "Map"), (Night.LocalBounds, Sound.Music));
     }
 }

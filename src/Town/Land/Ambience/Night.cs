@@ -40,6 +40,7 @@ public sealed class Night : Drawable
     public override Rect LocalBounds => darkness > 0 || IsMorning ? new(-Reach, -Reach, 2 * Reach, 2 * Reach) : default;
 
     private bool IsMorning => Time.Now < morning + MorningTime;
+    private bool IsDark => IsNight && !IsMorning || isEvening;
 
     /// <summary>Lets the morning come. Answers the seconds until only the morning star is left.</summary>
     public float Break()
@@ -49,10 +50,10 @@ public sealed class Night : Drawable
         return UntilMorningStar;
     }
 
-    /// <summary>It gets dark until <see cref="Leave"/>.</summary>
+    /// <summary>It gets dark until <see cref="Leave"/>. Who has played for wishes since the story was shorter still has the night before him: then it stays light.</summary>
     public void ComeBack()
     {
-        isEvening = true;
+        isEvening = map.HighestLevelOf(ends) >= Awake;
         sky.LightAll();
     }
 
@@ -78,9 +79,8 @@ public sealed class Night : Drawable
     {
         if (Time.Now >= nextLook)
             Look();
-        bool isDark = IsNight && !IsMorning || isEvening;
-        float goal = isDark ? 1 : 0;
-        sky.HangOverWords(isDark && Stage.Current.IsSpeaking, hasAllStars);
+        float goal = IsDark ? 1 : 0;
+        sky.HangOverWords(IsDark && Stage.Current.IsSpeaking, hasAllStars);
         darkness = darkness < goal ? Math.Min(darkness + Time.Delta / FallTime, goal) : Math.Max(darkness - Time.Delta / UntilMorningStar, goal);
     }
 
@@ -98,7 +98,7 @@ public sealed class Night : Drawable
         nextLook = Time.Now + LookEvery;
         IsNight = map.HighestLevelOf(falls) >= Glowing && map.HighestLevelOf(ends) < Awake;
         hasAllStars = map.HighestLevelOf(last) > 0;
-        SoundController.SwitchSoundEnvironmentToNight(IsNight && !IsMorning);
+        SoundController.SwitchSoundEnvironmentToNight(IsDark);
     }
 
     private IEnumerator<Wait> KeepLit()
