@@ -1,4 +1,5 @@
-"""The levels of the fair, of the wishes and of the lanterns, as their windows show them: a stall, a basket, a lantern. Grey until the level is won."""
+"""The levels of the fair, of the wishes and of the lanterns, as their windows show them: a stall, stars, a lantern. Grey until the level is won."""
+from town_night import PEGS, peg
 from town_pumpkins import *
 
 
@@ -65,45 +66,23 @@ def fair(i):
     field(f'fair_{i + 1}', draw)
 
 
-def basket(i):
-    """Poppy's picnic: the same basket, and each time something better in it."""
+def wishes(i):
+    """Stars hang on a line, each with a wish on its label: one more at each level."""
+    hung = (((0, 3, 27),), ((-28, 4, 22), (28, -1, 22)), ((-40, -3, 17), (0, 9, 18.5), (40, -3, 17)), ((-43, -5, 14.5), (-14, 9, 14.5), (15, -4, 14.5), (43, 8, 14.5)))[i]
+
     def draw(s):
-        s.ell(3, 41, 44, 6, '#23204a', opacity=.26)
-        for w, c in ((9, WOOD[0]), (5, WOOD[3]), (1.6, WOOD[4])):
-            s.path('M-36 6C-36 -52 36 -52 36 6', 'none', stroke=c, stroke_width=w)
-        if i == 0:
-            s.path(turn('M-9 18C-12 -8 -9 -26 0 -28C9 -26 12 -8 9 18Z', 24, 12, -2), s.rad(4, -20, 42, (0, '#ffe6a8'), (.5, '#e09a44'), (1, '#9c5220')), stroke='#6b2f0c', stroke_width=2.6)
-            s.path(turn('M-6 -14L5 -10M-7 -5L6 -1M-7 4L6 8', 24, 12, -2), 'none', stroke='#fff0c8', stroke_width=2.8, stroke_linecap='round')
-            s.path('M-22 10V-12C-22 -17 -18 -18 -18 -22V-32H-10V-22C-10 -18 -6 -17 -6 -12V10Z', s.lin(-22, 0, -6, 0, (0, '#c8f7b0'), (.4, '#58c060'), (1, '#1f7a46')), stroke='#12502f', stroke_width=2.4)
-            s.path('M-20 -10H-8V-1H-20Z', '#fff8e6')
-        elif i == 1:
-            for x, y in ((-10, -10), (13, -12), (-23, 0), (2, 0), (25, -1)):
-                s.ell(x, y, 11, 10.6, s.rad(x - 3, y - 4, 16, (0, '#ffb09a'), (.4, '#f0304a'), (1, '#a90f3c')), stroke='#6b0f2b', stroke_width=2.4)
-                s.path(f'M{x} {y - 9}q0 -4 3 -6', 'none', stroke='#4a2414', stroke_width=2.4, stroke_linecap='round')
-                s.path(f'M{x - 6} {y - 3}q1 -4 4 -5', 'none', stroke='#fff', stroke_width=2, stroke_linecap='round')
-        elif i == 2:
-            s.path('M-25 8V-12Q0 -20 25 -12V8Z', s.lin(-25, 0, 25, 0, (0, '#ffe9c0'), (.5, '#f2b870'), (1, '#c47a3c')), stroke='#6b2f0c', stroke_width=2.4)
-            s.path('M-27 -12C-24 -24 24 -24 27 -12C28 -4 22 -4 20 -9C17 0 11 0 9 -8C6 2 -1 2 -3 -8C-6 -1 -12 -1 -14 -9C-18 -2 -28 -3 -27 -12Z', s.lin(0, -22, 0, 0, (0, '#ffffff'), (1, '#ffb4cc')), stroke='#8a2a54', stroke_width=2.3)
-            s.dots([(-14, -18), (0, -21), (14, -18)], 4.4, '#f0304a', '#6b0f2b', 1.4)
-        else:
-            posy(s, -16, 2, ('#ff7ab0', '#ffffff'), 1.5, 3)
-            posy(s, 17, 2, ('#b48cff', '#ffe0f0'), 1.5, 4)
-            glow(s, 0, -14, 30, .9)
-            gold_star(s, 0, -14, 18, -6, 1.8)
-            for m in (-5, 5):
-                s.ell(m, -14, 1.7, 2.6, '#4a1a1c')
-            s.path('M-3 -9.4Q0 -6.4 3 -9.4', 'none', stroke='#4a1a1c', stroke_width=1.7, stroke_linecap='round')
-        d = 'M-42 4H42L33 36Q0 45 -33 36Z'
-        s.path(d, s.lin(-40, 0, 38, 40, (0, '#f8d090'), (.4, '#d8964c'), (1, '#8c5026')), stroke=WOOD[0], stroke_width=2.8)
-        s.g(clip_path=s.clip(d))
-        for r_ in range(4):
-            for k in range(-5, 6):
-                x = k * 9 + (r_ % 2) * 4.5
-                s.path(f'M{n(x - 3.6)} {n(12 + r_ * 8)}q3.6 -3.4 7.2 0', 'none', stroke='#6e3a1a', stroke_width=2.2, stroke_linecap='round')
-        s.end()
-        # the cloth hangs over the rim
-        s.path('M-45 0Q0 6 45 0L43 9L26 13L17 24L6 12L-8 13L-18 25L-28 13L-43 9Z', s.lin(-40, 0, 40, 20, (0, '#ffffff'), (1, '#ffd8d8')), stroke='#8a2a44', stroke_width=2.4)
-        s.path('M-36 5L-34 10M-27 6L-24 13M-17 7V22M-8 7V12M3 7L6 11M14 6L17 20M25 5V12M35 4L34 10', 'none', stroke='#f0506a', stroke_width=3)
+        for c, w in (('#4a2a3c', 6), ('#f0cc90', 3)):
+            s.path('M-60 -38Q0 -26 60 -38', 'none', stroke=c, stroke_width=w, stroke_linecap='round')
+        for k, (x, y, r) in enumerate(hung):
+            line = -32 - 6 * (x / 60) ** 2
+            s.path(f'M{x} {n(line + 4)}V{n(y - r * .8)}', 'none', stroke='#e8dcff', stroke_width=2)
+            glow(s, x, y, r * 1.35, .8)
+            s.path(turn(roundpoly(star(r, r * .54), r * .3), (-6, 5, -4, 7)[k], x, y), s.rad(x - r * .3, y - r * .4, r * 1.6, (0, '#ffffff'), (.45, '#fff0a8'), (1, '#ffbe4a')), stroke='#a8682c', stroke_width=5, paint_order='stroke')
+            s.g(transform=f'translate({x} {n(y + r * .6)}) rotate({(8, -7, 6, -8)[k]}) scale({n(.7 + r / 45)})')
+            s.path('M0 0L7 5V18H-7V5Z', '#fff6e0', stroke='#8a5a6a', stroke_width=2.2)
+            s.path('M-3 9H3M-3 13.5H2', 'none', stroke='#b89aa4', stroke_width=2)
+            s.end()
+            peg(s, x, line + 8, .36, (4, -3, 3, -4)[k], PEGS[(i + k) % 5])
     field(f'wish_{i + 1}', draw)
 
 
@@ -129,6 +108,6 @@ def paper_lantern(i):
 for i in range(6):
     fair(i)
 for i in range(4):
-    basket(i)
+    wishes(i)
 for i in range(4):
     paper_lantern(i)
