@@ -24,6 +24,14 @@ public sealed class FinisherTests : PlayedGame
     private static GameQuestsManager Story => GameQuestsSingleton.Instance.QuestsManager;
     private static GameFinisherController Finisher => Story.Finisher;
 
+    private void LetStoryWait()
+    {
+        Finisher.IsStarted = true;
+        State.Player.UsedQuests = new() { ["loc00"] = "1", ["loc01"] = "1" };
+        State.Player.Save(force: true);
+        StartInTown();
+    }
+
     private void Return(string level, bool isWon)
     {
         OpenTown.CloseWindows(Host);
@@ -82,6 +90,18 @@ public sealed class FinisherTests : PlayedGame
         Assert.Equal((last, false), (Story.CurrentPuzzle?.ID, Finisher.IsStarted));
     }
 
+    /// <summary>He hears no wishes of people whom he hasn't met.</summary>
+    [Fact]
+    public void WhoLetsTheStoryWaitPlaysTheFirstRoundsAgain()
+    {
+        new GameFinisherState(State.Player).Begin("fin03");
+        LetStoryWait();
+        Finisher.CompleteLevels();
+        Finisher.TakeReward();
+        TakePrize();
+        Assert.Equal("fin01", Finisher.Current.FinisherId);
+    }
+
     /// <summary>All its levels were won ahead, and it waits until the player has seen something arrive. He may play a round meanwhile.</summary>
     [Fact]
     public void TheChapterThatIsPlayedIsntOfferedAsANewOne()
@@ -136,10 +156,17 @@ public sealed class FinisherTests : PlayedGame
         Assert.DoesNotContain(Finisher.Current.Levels, Finisher.IsWon);
     }
 
-    /// <summary>Houses are built, then rise as they were shown, and then each round has the next of its decorations, which the player finds among his gifts.</summary>
-    [Fact]
-    public void EveryRoundGivesTheTownSomething()
+    /// <summary>
+    /// Houses are built, then rise as they were shown, and then each round has another decoration, which the player finds among his gifts.
+    /// Whoever lets the story wait plays few rounds, but they don't always bring the same.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void EveryRoundGivesTheTownSomething(bool isStoryWaiting)
     {
+        if (isStoryWaiting)
+            LetStoryWait();
         Map town = Map.Instance!;
         GameFinisherReward[] rewards = [.. GameFinisherConfig.Instance.Finishers.Select(static round => round.Reward)];
         HashSet<string> decorations = [.. rewards.SelectMany(static reward => reward.LaterDecorationIds)], won = [];
@@ -158,10 +185,11 @@ public sealed class FinisherTests : PlayedGame
             if (Stage.Current.IsSpeaking)
                 CutSceneManager.Instance.ForceStopDialog();
             Host.Run(1);
+            Assert.NotEqual(played, Finisher.Current);
             if (promised.DropScroll)
             {
                 town.Prizes.FindPrizeOnMap("scrollreward")?.Collect();
-                Assert.True(won.Add(prize) || won.IsSupersetOf(played.Reward.LaterDecorationIds), $"Round {round}: another {prize}, before its other decorations have come.");
+                Assert.True(won.Add(prize), $"Round {round}: another {prize}.");
                 Assert.Equal((count, gifts + 1), (town.MapObjectsController.GetBuildingCount(prize), GiftsOf(prize)));
                 continue;
             }

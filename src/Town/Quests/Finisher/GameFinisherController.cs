@@ -105,7 +105,7 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         }
     }
 
-    private static IEnumerator<Wait> BringHouse(GameFinisherModel round, BuildingDescription house, Vector3? magicScroll)
+    private IEnumerator<Wait> BringHouse(GameFinisherModel round, BuildingDescription house, Vector3? magicScroll)
     {
         yield return Wait.For(FinisherRewardWindow.SetMagicScroll(magicScroll, new(house, round.GetChestRewards(), FindPlace(house).Picture, round.Reward.Camera, () =>
         {
@@ -117,7 +117,7 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
     }
 
     /// <summary>Decorations the player places himself. Their scroll lies in the town as soon as they are his, and is seen when the magic one has come down there.</summary>
-    private static IEnumerator<Wait> BringScroll(GameFinisherModel round, BuildingDescription decoration, Vector3? magicScroll)
+    private IEnumerator<Wait> BringScroll(GameFinisherModel round, BuildingDescription decoration, Vector3? magicScroll)
     {
         Map map = Map.Instance!;
         CameraDescription camera = round.Reward.Camera;
@@ -133,18 +133,25 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         scroll.Object.SetActive(true);
     }
 
-    private static void BeginAfter(GameFinisherModel round)
+    /// <summary>Who lets new chapters wait is spared the rounds with levels of theirs, and so the wishes of people whom he would only meet there.</summary>
+    private void BeginAfter(GameFinisherModel round)
     {
         IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
-        Progress.Begin(rounds[(rounds.TakeWhile(other => other != round).Count() + 1) % rounds.Count].FinisherId);
+        GameFinisherModel[] next = [.. rounds.SkipWhile(other => other != round).Skip(1), .. rounds];
+        Progress.Begin((Array.Find(next, other => other.Levels.All(Quests.IsWon)) ?? next[0]).FinisherId);
     }
 
-    /// <summary>What the town gets for a round: its house, as long as that can still rise, and then decorations, of which the player has had fewest; null for a chest alone.</summary>
+    /// <summary>
+    /// What the town gets for a round: its house, as long as that can still rise, and then the round's own decoration, or one of another round that the player
+    /// has had less often; null for a chest alone.
+    /// </summary>
     public static BuildingDescription? PrizeOf(GameFinisherModel round)
     {
         MapObject? house = Map.Instance!.MapObjectsController.FindExistingObject(round.Reward.DecorationId);
-        bool isWhole = house != null && house.Levels.Count > 1 && house.GetNextLevel() == null;
-        return Describe(isWhole ? round.Reward.LaterDecorationIds.MinBy(Progress.GetRewardDecorCount) ?? "" : round.Reward.DecorationId);
+        if (house == null || house.Levels.Count <= 1 || house.GetNextLevel() != null)
+            return Describe(round.Reward.DecorationId);
+        IEnumerable<string> all = GameFinisherConfig.Instance.Finishers.SelectMany(static other => other.Reward.LaterDecorationIds);
+        return Describe(round.Reward.LaterDecorationIds.Concat(all).MinBy(Progress.GetRewardDecorCount) ?? "");
     }
 
     /// <summary>Of a house there is one, and each time that it is won it rises.</summary>

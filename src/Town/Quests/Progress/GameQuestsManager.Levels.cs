@@ -50,7 +50,8 @@ public sealed partial class GameQuestsManager
     public LoadMatch3Game? GetNextLevel(LoadMatch3Game after) =>
         Config.Levels.SkipWhile(level => level.ID != after.LevelPath).Skip(1).FirstOrDefault(level => !IsWon(level.ID)) is { } next ? CreateMatchParam(next) : null;
 
-    private bool IsWon(string levelId) => progress.IsDone(levelId) || progress.IsWonAhead(levelId) || GetLevelFromConfig(levelId) is null;
+    /// <summary>The story doesn't ask for the level any more, or never has.</summary>
+    internal bool IsWon(string levelId) => progress.IsDone(levelId) || progress.IsWonAhead(levelId) || GetLevelFromConfig(levelId) is null;
 
     /// <summary>After the story's last level the rounds begin that follow it.</summary>
     public void StartFirstPossibleMatch3Level()
