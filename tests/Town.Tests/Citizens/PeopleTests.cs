@@ -458,6 +458,25 @@ public sealed class PeopleTests : PlayedTown
         }
     }
 
+    /// <summary>The story may have grown since the player was through with it. Then he has the end before him again.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void WhatHasBecomeOfTheTownIsToldWhenTheStoryIsOver(int newChapters, bool isTold)
+    {
+        State.Player.UsedQuests = new(GameQuestsSingleton.Instance.QuestsManager.Config.Puzzles.SkipLast(newChapters).Select(static puzzle => KeyValuePair.Create((object)puzzle.ID, (object?)"1")));
+        GameQuestsSingleton.Instance.QuestsManager.Finisher.IsStarted = true;
+        State.Player.Save(force: true);
+        Start();
+        HashSet<string> told = [];
+        for (int story = 0; story < 5; story++, ComeBack())
+        {
+            OpenTown.WaitFor(Host);
+            told.Add(Listen(CitizenName.GirlAssistant));
+        }
+        Assert.Equal((true, isTold), (told.Contains("citizen_GirlAssistant_1"), told.Contains("citizen_GirlAssistant_fin00_1")));
+    }
+
     private string Listen(CitizenName who)
     {
         ScenarioCitizen speaker = People.GetCitizen(who)!;

@@ -13,7 +13,7 @@ internal sealed class InhabitantsRule : EachTownObjectRule
         {
             if (!MinionDirectionLogic.HasPictures(name.ToString()))
                 yield return $"{name} lives here, but nobody sees him: there are no pictures of him in resources/people";
-            if (CharacterPhrasesConfig.Instance.GetRandomStory(null, name, told: []) is null)
+            if (CharacterPhrasesConfig.Instance.GetRandomStory(null, name, told: [], isStoryOver: false) is null)
                 yield return $"{name} lives here, but has nothing to say when the story doesn't give him words (\"fin00q00\" in configs/default-characters_phrases.json)";
         }
     }

@@ -6,6 +6,9 @@ public sealed class CharacterPhrasesConfig : BaseGameConfig
     /// <summary>The chapter whose phrases are told when the story is over, and by those who have nothing to say about the quest.</summary>
     private const string AfterTheStory = "fin00", QuestAfterTheStory = "fin00q00";
 
+    /// <summary>There stands what nobody knows before the story is over.</summary>
+    private const string Outcome = "fin00q01";
+
     private Dictionary<(string Puzzle, string Quest), CharacterStories[]> byClick = [], byCondition = [];
 
     public static CharacterPhrasesConfig Instance => Load<CharacterPhrasesConfig>();
@@ -14,11 +17,13 @@ public sealed class CharacterPhrasesConfig : BaseGameConfig
     public IEnumerable<string> Terms => byClick.Values.Concat(byCondition.Values).SelectMany(static people => people)
         .SelectMany(static character => character.Stories).SelectMany(static story => story.Phrases).Select(static phrase => phrase.Term);
 
-    /// <summary>By chance; null for somebody who has nothing to say. Without a quest the story is over.</summary>
+    /// <summary>By chance; null for somebody who has nothing to say.</summary>
     /// <param name="told">How the stories began that aren't to come again, the last one last. When there is no other, only that one isn't.</param>
-    public CharacterStory? GetRandomStory(PuzzleQuest? quest, CitizenName who, IReadOnlyList<string> told)
+    public CharacterStory? GetRandomStory(PuzzleQuest? quest, CitizenName who, IReadOnlyList<string> told, bool isStoryOver)
     {
         IReadOnlyList<CharacterStory> stories = StoriesOf(who, Find(byClick, quest)) is { Count: > 0 } ofQuest ? ofQuest : StoriesOf(who, Find(byClick, null)) ?? [];
+        if (isStoryOver && byClick.TryGetValue((AfterTheStory, Outcome), out CharacterStories[]? people))
+            stories = [.. stories, .. StoriesOf(who, people) ?? []];
         CharacterStory[] rest = [.. stories.Where(story => !told.Contains(story.Beginning))];
         if (rest.Length == 0)
             rest = [.. stories.Where(story => story.Beginning != told[^1])];

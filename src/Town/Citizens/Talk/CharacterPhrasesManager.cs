@@ -85,7 +85,7 @@ public sealed class CharacterPhrasesManager(Map map, GameQuestsManager quests)
     private CharacterStory? ChooseStory(CitizenName who)
     {
         List<string> known = told.TryGetValue(who, out List<string>? before) ? before : told[who] = [];
-        CharacterStory? chosen = CharacterPhrasesConfig.Instance.GetRandomStory(quests.CurrentQuest, who, known);
+        CharacterStory? chosen = CharacterPhrasesConfig.Instance.GetRandomStory(quests.CurrentQuest, who, known, quests.IsMainGameComplete && !quests.HasNewPuzzle);
         if (chosen is null)
             return null;
         if (known.Contains(chosen.Beginning))
