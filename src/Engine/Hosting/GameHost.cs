@@ -166,8 +166,13 @@ public sealed unsafe class GameHost : IDisposable
         renderer.Present();
         place.Restore();
         SDL_SyncWindow(window);
-        renderer.Clear(Color.Black);
-        renderer.Present();
+
+        // Wayland takes none from a hidden window: there only the first of these is cut, and black on black nobody sees it.
+        for (int picture = 0; picture < 2; picture++)
+        {
+            renderer.Clear(Color.Black);
+            renderer.Present();
+        }
     }
 
     private void MakeFrame(double passed)
