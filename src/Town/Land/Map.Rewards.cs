@@ -32,7 +32,7 @@ public sealed partial class Map
         if (standing != null)
         {
             // Whatever the player had begun to build is done by now. If it is just what he gets, he has what he paid back.
-            if (standing.Upgrade.Upgrading && standing.CurrentLevel.level > 0 && level == standing.CurrentLevel.level + 1)
+            if (standing.Upgrade.Upgrading && level == standing.CurrentLevel.level + 1)
                 standing.Upgrade.Cancel();
             else
                 standing.Upgrade.FinishNow();

@@ -180,13 +180,14 @@ public sealed class TownTests : PlayedTown
         Assert.InRange(Vector2.Distance(View.Position, Place.MapObjectsController.FindExistingObject("b_lighthouse")!.Cell.Position), 0, 8);
     }
 
-    /// <summary>A round after the story may bring the very level for which the player has just paid.</summary>
+    /// <summary>A quest or a round after the story may bring the very level for which the player has just paid.</summary>
     [Theory]
-    [InlineData(2, 1000)]
-    [InlineData(3, 0)]
-    public void ARewardIsNeverSpentOnWhatThePlayerIsBuilding(int reward, int paidBack)
+    [InlineData(0, 1, 1000)]
+    [InlineData(1, 2, 1000)]
+    [InlineData(1, 3, 0)]
+    public void ARewardIsNeverSpentOnWhatThePlayerIsBuilding(int level, int reward, int paidBack)
     {
-        ComeBack([Record("b_cottage", 45, 57)]);
+        ComeBack([Record("b_cottage", 45, 57, level)]);
         int dust = State.Player.GameCurrency;
         MapObject cottage = Place.MapObjectsController.FindExistingObject("b_cottage")!;
         cottage.Upgrade.Upgrade(new(CurrencyType.Game, 1000));
