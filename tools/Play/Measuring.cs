@@ -23,7 +23,7 @@ internal static class Measuring
     /// <param name="Moves">All that were made, in won turns too.</param>
     /// <param name="Collected">For each goal the turns after which the first, the second and so on was there.</param>
     /// <param name="Idle">Of a player who looks for the goals, the moves that helped none, because there was no better one.</param>
-    /// <param name="Charged">The most charged charms that lay on the board at once.</param>
+    /// <param name="Charged">The most charged charms and bonus stars that lay on the board at once.</param>
     /// <param name="IsDead">In the end the board offered no move.</param>
     /// <param name="Left">Where weights and balloons lie in the end, as kind, row and column.</param>
     private sealed record Game(int? Won, int Moves, List<int>[] Collected, int Idle, int Charged, bool IsDead, List<string> Left);
@@ -78,7 +78,7 @@ internal static class Measuring
                 return End(null);
             moves++;
             idle += move.Value.Worth < Wishes.OnTheWay ? 1 : 0;
-            charged = Math.Max(charged, Find(ElementType.Super).Count);
+            charged = Math.Max(charged, Find(ElementType.Super, ElementType.StarBonus).Count);
             for (int i = 0; i < goals.Count; i++)
                 while (collected[i].Count < goals[i].CountLogic)
                     collected[i].Add(needed);

@@ -7,7 +7,7 @@ Usage: python3 tools/levels/measure.py [--only-show | --to-the-end] [LEVEL ...] 
                 --only-show leaves README.md alone. Either way it prints how often each player would win with other numbers of turns,
                 and which levels are far from as hard as their maps wish. "Idle" are the moves of the second player that could help no goal.
                 --to-the-end asks whether a level can be won at all: three players go on for 100 moves after the given ones. It takes ten times as long.
-Either way it names levels whose boards die, or lie full of charged charms, and then ends with an error.
+Either way it names levels whose boards die, or lie full of charged charms and stars, and then ends with an error.
 """
 import pathlib
 import re
@@ -24,7 +24,7 @@ HERE = pathlib.Path(__file__).parent
 # Other games than those by which tune.py has chosen a level's numbers: these would flatter it.
 GAMES, MOST_TURNS = range(1001, 1051), 60
 
-# So many charged charms at once are a flood: blasts that go on by themselves, and nothing to think about.
+# So many charged charms and stars at once are a flood: blasts that go on by themselves, and nothing to think about.
 FLOOD = 20
 
 
@@ -35,7 +35,7 @@ def ills(played):
     if dead:
         yield f"{dead} OF {len(games)} BOARDS DIE"
     if flooded > len(games) / 4:
-        yield f"{flooded} OF {len(games)} BOARDS FULL OF CHARGED CHARMS"
+        yield f"{flooded} OF {len(games)} BOARDS FULL OF CHARGED CHARMS AND STARS"
 
 
 def measure(level, played, table):
