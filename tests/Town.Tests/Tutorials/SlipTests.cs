@@ -11,8 +11,11 @@ using Quarrowfall.Town.Land;
 using Quarrowfall.Town.Land.Gardens;
 using Quarrowfall.Town.Land.Objects;
 using Quarrowfall.Town.Land.Popups;
+using Quarrowfall.Town.Land.Shop;
 using Quarrowfall.Town.Ui.Hud;
 using Quests;
+using Decoration = Tutorials.Decoration;
+using Hint = Tutorials.Hint;
 using Tutorial = Tutorials.Tutorial;
 
 namespace Quarrowfall.Town.Tests.Tutorials;
@@ -243,6 +246,45 @@ public sealed class SlipTests : PlayedTown
         Things.MovingObject!.Popups.GetOrCreatePopup<BuildPopup>().Object.FindDeep("no")!.Get<Button>()!.Press();
         Host.Run(1);
         Assert.Null(Things.MovingObject);
+    }
+
+    /// <summary>He has passed the shop by, or has only looked into it. Nobody urges him there later, nor tells him twice.</summary>
+    [Theory]
+    [InlineData("SarvikSettingsWindow")]
+    [InlineData(DecorationsWindow.WindowName)]
+    public void WhoTakesHisFirstDecorationLaterHearsHowToPlaceIt(string looksAt)
+    {
+        Begin(Tutorial.Type.Decoration, "loc00q02");
+        for (int look = 0; look < 2; look++)
+        {
+            Host.Run(4);
+            DialogsManager.GetWindowFSMLumoUI(looksAt).Show();
+            Host.Run(2);
+            DialogsManager.GetWindowFSMLumoUI(looksAt).Hide();
+        }
+        Host.Run(2);
+        Assert.False(Tutorial.IsTutorialActive());
+        Assert.Equal(Localization.Translate("Tutorial/tutorial_step_140.30"), WordsAboutNextOne());
+        Assert.Equal("", WordsAboutNextOne());
+        Assert.False(new Hint(Decoration.Invitation).MayBeSaid);
+
+        // In an older save neither is noted.
+        State.Player.Tutorials = [.. State.Player.Tutorials.Except([(int)Tutorial.Type.DragObject])];
+        State.Player.Hints = [];
+        Assert.Equal("", WordsAboutNextOne());
+
+        string WordsAboutNextOne()
+        {
+            DecorationsWindow shop = DecorationsWindow.Open(ShopTab.Trees);
+            Host.Run(2);
+            Assert.False(IsHintShown);
+            Finger.Press(Host, shop.FirstToBuy!.Object);
+            Host.Run(2);
+            string words = Words;
+            Things.Build(Things.MovingObject!);
+            Host.Run(1);
+            return words;
+        }
     }
 
     /// <summary>A developer plays the opening in a town that has had it.</summary>

@@ -1,6 +1,7 @@
 using Quarrowfall.Player.Payments;
 using Quarrowfall.Town.Land.Prices;
 using Quarrowfall.Town.Reports;
+using Tutorials;
 
 namespace Quarrowfall.Town.Land.Shop;
 
@@ -85,5 +86,6 @@ public sealed class DecorationItem : Component
         TownReports.DecorationChosen(description.Id, description.From, canPay: true);
         DialogsManager.GetWindowFSMLumoUI(DecorationsWindow.WindowName).Hide();
         Map.Instance!.MapBuildingProcessController.Start(description.Id, description.From);
+        Decoration.GoOn();
     }
 }

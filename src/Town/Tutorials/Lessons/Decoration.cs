@@ -17,29 +17,45 @@ public sealed class Decoration : Suggestion
 
     private static bool IsShopKnown => State.Player.Tutorials.Contains((int)Tutorial.Type.Decoration);
 
+    /// <summary>Whoever has passed the shop by, or left it again, still sees how the first thing that he takes from it comes into the town.</summary>
+    public static void GoOn()
+    {
+        // Older saves tell neither of the hint nor of what he has placed. Those players need no help.
+        if (new Hint(Invitation).IsKnown && !IsPlaced)
+            Tutorial.StartInfinityTutorial(Tutorial.Type.Decoration);
+    }
+
     protected override IEnumerator<Wait> Run()
     {
-        if (IsShopKnown && State.Player.GameCurrency < LeastPrice)
-            yield break;
-
         // Who gives the first thing back is led to the shop again.
         bool isGivenBack = true;
         while (isGivenBack)
         {
-            yield return Wait.For(Suggest(Invitation, PointAtShop, static () => IsShopOpen || IsPlaced));
-            if (!IsShopOpen)
-                yield break;
-            yield return Wait.Seconds(WindowTime);
-            Node? offer = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy;
-            yield return Wait.For(HintWhile(() => IsShopOpen && !IsPlacing && offer != null && offer.Object.IsActiveInScene, () =>
-                Explain(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", offer), DecorationsWindow.WindowName));
-            yield return WhenShopIsLeft;
+            if (!IsPlacing)
+                yield return Wait.For(LeadToShop());
             isGivenBack = IsPlacing && !IsPlaced;
             yield return Wait.For(HintWhile(() => IsPlacing && !IsPlaced, () => ExplainPlacing(CitizenName.GirlAssistant)));
             isGivenBack &= !IsPlaced;
         }
-        if (!IsPlaced)
-            new Hint(Invitation).PassBy();
+        Hint invitation = new(Invitation);
+        if (IsPlaced)
+            invitation.Settle();
+        else
+            invitation.PassBy();
+    }
+
+    private IEnumerator<Wait> LeadToShop()
+    {
+        if (IsShopKnown && State.Player.GameCurrency < LeastPrice)
+            yield break;
+        yield return Wait.For(Suggest(Invitation, PointAtShop, static () => IsShopOpen || IsPlaced));
+        if (!IsShopOpen)
+            yield break;
+        yield return Wait.Seconds(WindowTime);
+        Node? offer = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy;
+        yield return Wait.For(HintWhile(() => IsShopOpen && !IsPlacing && offer != null && offer.Object.IsActiveInScene, () =>
+            Explain(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", offer), DecorationsWindow.WindowName));
+        yield return WhenShopIsLeft;
     }
 
     private void PointAtShop()
