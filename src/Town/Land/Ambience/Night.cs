@@ -50,7 +50,7 @@ public sealed class Night : Drawable
         return UntilMorningStar;
     }
 
-    /// <summary>It gets dark until <see cref="Leave"/>. Who has played for wishes since the story was shorter still has the night before him: then it stays light.</summary>
+    /// <summary>It gets dark until <see cref="Leave"/>. Whoever came to the wishes when the story was shorter may not have seen the night yet: for him it stays light.</summary>
     public void ComeBack()
     {
         isEvening = map.HighestLevelOf(ends) >= Awake;
