@@ -1,4 +1,4 @@
-"""The levels of the fair, of the wishes and of the lanterns, as their windows show them: a stall, stars, a lantern. Grey until the level is won."""
+"""The levels of the fair, of the wishes and of the lanterns, as their windows show them: a stall, stars, a lantern. Grey until it is the level's turn."""
 from town_night import PEGS, peg
 from town_pumpkins import *
 
