@@ -102,6 +102,21 @@ public sealed class FinisherTests : PlayedGame
         Assert.Equal("fin01", Finisher.Current.FinisherId);
     }
 
+    /// <summary>The version before went on to the fourth round. Whoever has begun that ends it.</summary>
+    [Theory]
+    [InlineData(false, "fin01")]
+    [InlineData(true, "fin04")]
+    public void WhoLetsTheStoryWaitIsSparedAWishThatAnEarlierVersionHadChosen(bool hasHeardIt, string round)
+    {
+        GameFinisherState state = new(State.Player);
+        state.Begin("fin04");
+        if (hasHeardIt)
+            state.AddFinishDialog("fin04");
+        LetStoryWait();
+        Finisher.StartFinisher();
+        Assert.Equal((round, round), (Finisher.Current.FinisherId, new GameFinisherState(State.Player).CurrentPlayFinisherId));
+    }
+
     /// <summary>All its levels were won ahead, and it waits until the player has seen something arrive. He may play a round meanwhile.</summary>
     [Fact]
     public void TheChapterThatIsPlayedIsntOfferedAsANewOne()

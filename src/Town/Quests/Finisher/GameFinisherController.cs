@@ -18,9 +18,12 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
 
     private static GameFinisherState Progress => new(State.Player);
 
-    /// <summary>The first round until one was begun, and for a save whose round is no longer there.</summary>
-    public GameFinisherModel Current =>
-        GameFinisherConfig.Instance.Finishers.FirstOrDefault(static round => round.FinisherId == Progress.CurrentPlayFinisherId) ?? GameFinisherConfig.Instance.Finishers[0];
+    /// <summary>
+    /// The first round until one was begun, and for a save whose round is no longer there. Earlier versions may have left a player before a round that he is spared now:
+    /// he only goes on with it if he has heard its wish.
+    /// </summary>
+    public GameFinisherModel Current => GameFinisherConfig.Instance.Finishers.FirstOrDefault(round => round.FinisherId == Progress.CurrentPlayFinisherId
+        && (Progress.IsCompleteDialog(round.FinisherId) || IsFamiliar(round))) ?? GameFinisherConfig.Instance.Finishers[0];
 
     /// <summary>The player has gone on after the story's end.</summary>
     public bool IsStarted
@@ -134,11 +137,13 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
     }
 
     /// <summary>Who lets new chapters wait is spared the rounds with levels of theirs, and so the wishes of people whom he would only meet there.</summary>
+    private bool IsFamiliar(GameFinisherModel round) => round.Levels.All(Quests.IsWon);
+
     private void BeginAfter(GameFinisherModel round)
     {
         IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
         GameFinisherModel[] next = [.. rounds.SkipWhile(other => other != round).Skip(1), .. rounds];
-        Progress.Begin((Array.Find(next, other => other.Levels.All(Quests.IsWon)) ?? next[0]).FinisherId);
+        Progress.Begin((Array.Find(next, IsFamiliar) ?? next[0]).FinisherId);
     }
 
     /// <summary>
