@@ -126,6 +126,31 @@ public sealed class TownArrangingTests : PlayedTown
         Assert.Equal((null, home, The("d_bench")), (Objects.MovingObject, The("d_bench").Cell, Place.MapCellsController.GetObject(home)));
     }
 
+    /// <summary>The trees at the town's left edge stand at that of the view, too.</summary>
+    [Fact]
+    public void WhatStandsAtTheTownsEdgesCanBeCarriedBack()
+    {
+        Place.LocationsManager.OpenAllLocations();
+        Host.Run(5);
+        MapObject[] things = [.. Objects.Objects.Where(static thing => thing.moveable && !thing.IsFlat)];
+        foreach (MapObject thing in (MapObject[])
+            [things.MinBy(static thing => thing.Cell.Position.X)!, things.MaxBy(static thing => thing.Cell.Position.X)!, things.MinBy(static thing => thing.Cell.Position.Y)!, things.MaxBy(static thing => thing.Cell.Position.Y)!])
+        {
+            Cell home = thing.Cell, away = Cell.At(home.Position * 0.8f);
+            View.ZoomTo(4, home.Position, 0.1f);
+            Host.Run(1);
+            Objects.Select(thing);
+            Drag(OnScreen(home.Position), OnScreen(away.Position) - OnScreen(home.Position));
+            Host.Run(1);
+            Assert.Equal(away, thing.Moveable.Candidate);
+            if (Objects.MovingObject == null)
+                Objects.Select(thing);
+            Drag(OnScreen(away.Position), OnScreen(home.Position) - OnScreen(away.Position));
+            Host.Run(1);
+            Assert.Equal((null, home), (Objects.MovingObject, thing.Cell));
+        }
+    }
+
     /// <summary>The other one is still on its way.</summary>
     [Fact]
     public void ThingsThatHaveChangedPlacesCanChangeBackAtOnce()

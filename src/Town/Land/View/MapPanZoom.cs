@@ -53,8 +53,8 @@ public sealed partial class MapPanZoom : Component, IDragPossible, IDrag, IScrol
     /// <summary>What hangs over the town's things is scaled by this, so that it stays readable from afar.</summary>
     public Vector3 ObjectsScale { get; private set; } = Vector3.One;
 
-    /// <summary>Where the player may carry things: somewhat within what he can see.</summary>
-    public Rect PanObjectsBounds => new(panBounds.X + 1, panBounds.Y + 0.5f, panBounds.Width - 2, panBounds.Height - 1.5f);
+    /// <summary>Where the player may carry things: somewhat within what he can see. On the left the town's ground reaches beyond that, and trees stand close to the edge.</summary>
+    public Rect PanObjectsBounds => Rect.FromCorners(panBounds.Min + new Vector2(0.2f, 0.5f), panBounds.Max - Vector2.One);
 
     /// <summary>What the player sees of the town without the strip where the screen's counters lie over it.</summary>
     public Rect SeenBelowCounters
