@@ -241,12 +241,14 @@ public sealed class LevelEndTests : IDisposable
         Assert.True(DialogsManager.IsWindowActive("M3LeaveWarningWindow"));
     }
 
-    /// <summary>The way to the town lies where he has just clicked, and he hasn't seen yet what he has won, or that he may try again.</summary>
+    /// <summary>The way on lies where he has just clicked, and he hasn't seen yet what he has won, that he may try again, or which coins he lacks.</summary>
     [Theory]
     [InlineData(true, "continue", "SarvikM3RewardGameWindow")]
     [InlineData(false, "give_up", "LostLiveWindow")]
-    public void ADoubleClickDoesntLeaveForTheTown(bool isWon, string button, string next)
+    [InlineData(false, "add", "NoCoinsWindow")]
+    public void ADoubleClickPassesOverNoWindow(bool isWon, string button, string next)
     {
+        LevelStage.Player.PremiumCurrency = 0;
         stage.Begin(new(LevelStage.Name) { Stars = 1, ShowExitToTownButton = true });
         stage.Move();
         if (isWon)
