@@ -318,13 +318,31 @@ public sealed class SwapInputTests : IDisposable
         Tap(row, 0, 0.7);
         Tap(row, 0, 0.7);
         Assert.Equal(expected, CountTurns());
+    }
 
-        void Tap(int row, int column, double time)
-        {
-            Press(At(row, column));
-            stage.Run(time);
-            Release(At(row, column));
-        }
+    /// <summary>Many move like that after their first taps. A long look must not fire a charged charm for the rest of the day.</summary>
+    [Fact]
+    public void WhoGoesOnWithQuickDragsOnlyLooksAgain()
+    {
+        BoardStage.Put(2, 0, TextBoard.Element('H'));
+        Tap(1, 2, 0.7);
+        Tap(0, 2, 0.7);
+        Assert.Equal(1, CountTurns());
+        Press(At(0, 0));
+        Input.Queue.TouchMove(1, At(0, 1));
+        stage.Run(0.05);
+        Release(At(0, 1));
+        Assert.True(stage.Settle());
+        Tap(1, 0, 0.7);
+        Tap(1, 0, 0.7);
+        Assert.Equal(1, CountTurns());
+    }
+
+    private void Tap(int row, int column, double time)
+    {
+        Press(At(row, column));
+        stage.Run(time);
+        Release(At(row, column));
     }
 
     /// <summary>A palm, or the other thumb, on something that can't be moved.</summary>

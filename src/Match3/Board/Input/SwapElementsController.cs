@@ -19,7 +19,10 @@ public sealed class SwapElementsController : Component
     /// <summary>How long the last two taps took at which there was nothing to look at.</summary>
     private (float Last, float Before) taps;
 
-    /// <summary>How long the player's taps take: the quicker one of those with which he has made a move. Others may have been a moment's thought.</summary>
+    /// <summary>
+    /// How long the player's taps take: the quicker one of those with which he has made a move. Others may have been a moment's thought.
+    /// Whoever pulls elements quickly has no slow hands either.
+    /// </summary>
     private float usualTap;
 
     private CellView? m_selectedCellbyClick;
@@ -156,14 +159,19 @@ public sealed class SwapElementsController : Component
             return;
         press.Touch.ForgoClick();
         Forget(press.Touch);
-        Swap(press.Cell, DetectedSwapController.GetCellNearByPosition(press.Cell, press.LastInside, offset, out _TurnDirection));
+        Swap(press, DetectedSwapController.GetCellNearByPosition(press.Cell, press.LastInside, offset, out _TurnDirection));
     }
 
-    private void Swap(CellView from, CellView? to)
+    private void Swap(CellPress press, CellView? to)
     {
+        CellView from = press.Cell;
         CancelClick();
         if (to != null && !to.CellModel.IsHole() && PossibleMatchController.MayMove(from, to))
+        {
+            // Slow taps may be from his first moves, before he has found out how to pull.
+            usualTap = Math.Min(usualTap, press.Duration);
             TryTurn(from, to);
+        }
         else if (GameControllerBase.BlockerController.IsCellUnderBlocker(from))
             GameControllerBase.BlockerController.ChainController.PlayShakeChainAnimation(from);
         else
