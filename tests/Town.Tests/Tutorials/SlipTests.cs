@@ -248,6 +248,20 @@ public sealed class SlipTests : PlayedTown
         Assert.Null(Things.MovingObject);
     }
 
+    /// <summary>A fair's chest leads to its gift while the shop's lesson still waits.</summary>
+    [Fact]
+    public void NobodySpeaksOfPayingForAGift()
+    {
+        Begin(Tutorial.Type.Decoration, "loc00q02");
+        State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, "d_harvest_cart");
+        DecorationsWindow.ShowEventItem("d_harvest_cart");
+        Host.Run(2);
+        Assert.False(IsHintShown);
+        Finger.Press(Host, DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy!.Object);
+        Host.Run(2);
+        Assert.Equal(Localization.Translate("Tutorial/tutorial_step_140.30"), Words);
+    }
+
     /// <summary>He has passed the shop by, or has only looked into it. Nobody urges him there later, nor tells him twice.</summary>
     [Theory]
     [InlineData("SarvikSettingsWindow")]

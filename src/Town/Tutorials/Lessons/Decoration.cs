@@ -52,7 +52,10 @@ public sealed class Decoration : Suggestion
         if (!IsShopOpen)
             yield break;
         yield return Wait.Seconds(WindowTime);
-        Node? offer = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!.FirstToBuy;
+        DecorationsWindow shop = DialogsManager.GetWindowReference<DecorationsWindow>(DecorationsWindow.WindowName)!;
+
+        // A chest may have led him to his gifts, which cost nothing.
+        Node? offer = shop.GetTab(ShopTab.Event).IsOn ? null : shop.FirstToBuy;
         yield return Wait.For(HintWhile(() => IsShopOpen && !IsPlacing && offer != null && offer.Object.IsActiveInScene, () =>
             Explain(CitizenName.GirlAssistant, "Tutorial/tutorial_step_140.20", offer), DecorationsWindow.WindowName));
         yield return WhenShopIsLeft;
