@@ -46,7 +46,7 @@ internal static class StoryCommands
     /// <summary>
     /// Fails unless town and album have all that the story has given until now, each building and find once: given, or given loc02q01 for what came from that quest on.
     /// The quests before may have given something else when the player won them, as in the oldest saves.
-    /// Nothing of it may lie in the player's stock either: he would look for it in vain where it came.
+    /// None of it may lie in the player's stock either: he would look for it in vain where it came. But what he had of the same may have made way for it.
     /// </summary>
     public static string Check(Session session, string[] words)
     {
@@ -58,7 +58,8 @@ internal static class StoryCommands
         foreach (IGrouping<string, BuildingDescription> building in buildings.GroupBy(static building => building.Id))
         {
             int level = building.Max(static reward => reward.Level), count = Map.Instance!.GetBuildingCount(building.Key), found = Map.Instance.HighestLevelOf(building.Key);
-            if (State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).ContainsKey(building.Key))
+            int given = building.Where(static reward => !reward.IsUpgrade).Sum(static reward => 1 + reward.Row.Count);
+            if (count < given && State.Player.DecorationsInStore.GetDecorations(DecorationsInStore.StoreType.Stock).ContainsKey(building.Key))
                 wrong.Add($"{building.Key} lies in the stock");
             else if (found < level || count == 0)
                 wrong.Add($"{building.Key} of level {level} is {(count == 0 ? "missing" : $"of level {found}")}");
