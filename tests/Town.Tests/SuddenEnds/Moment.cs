@@ -217,6 +217,21 @@ internal sealed record Moment(string Name, Action<HeadlessHost> Act, Func<string
         {
             Lead = static _ => Payment.Pay(new() { Cost = 1000 }, static () => Cottage.Upgrade.Upgrade(new(CurrencyType.Game, 1000))),
         },
+        new("a reward brings what the player is restoring",
+            static host =>
+            {
+                CutsceneCaller.Run(Map.Instance!, new("b_cottage") { IsUpgrade = true }, TerritoryDescription.None, static () => Player.PremiumCurrency += 10);
+                host.Run(4);
+            },
+            static () => $"dust {Player.GameCurrency}, coins {Player.PremiumCurrency}, level {Cottage.CurrentLevel.level}, working {Cottage.Upgrade.Upgrading}",
+            "dust 0, coins 250, level 0, working True", "dust 1000, coins 260, level 1, working False")
+        {
+            Lead = static _ =>
+            {
+                Cottage.SetActiveLevel(0);
+                Payment.Pay(new() { Cost = 1000 }, static () => Cottage.Upgrade.Upgrade(new(CurrencyType.Game, 1000)));
+            },
+        },
     ];
 
     private static MapObject Cottage => Things.FindExistingObject("b_cottage")!;
