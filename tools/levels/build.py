@@ -63,7 +63,7 @@ What the player knows and learns:
     without: Hammer Star            what the player doesn't know yet; all else is there
     restores: Hammer                of what the player has some in this level, whatever they own; the only way to get a Swap
     gives: StartStar TERM           a booster for the start that is new: the player gets some, and the start window says TERM about it
-    lesson 0: TERM move 3,4 3,5     a step after so many turns, see kit/lessons.py
+    lesson 0: TERM move 3,4 3,5     a step after so many turns, see kit/lessons.py; fairs show it only during the first chapter, wishes never
     star lesson: TERM               shown as soon as a bonus star lies beside a chip
 
 What no player could know is refused: see kit/traps.py for the places in which something that he needs would be lost,

@@ -24,6 +24,7 @@ REFUSED = {
     "a lesson that makes no match": ("target: Color6 Red 20\nlesson 0: match3.lesson.balloon move 0,0 1,0\nboard:\n  bgrb\n  Obgr", "brings no match", 5),
     "the lesson of the balloons": ("target: Balloon 1\nlesson 0: match3.lesson.balloon move 0,0 1,0\nboard:\n  bgrb\n  Obbr\ncatchers:\n  ^^^^", None, None),
     "a lesson about what isn't there": ("target: Color6 Red 20\nlesson 0: match3.lesson.ice all ice note\nboard:\n  ????\n  ????", 'speaks of all "ice"', 5),
+    "a lesson that asks for nothing": ("target: Color6 Red 20\nlesson 0: match3.lesson.box all B\nboard:\n  ????\n  ??B?", "would never end", 5),
     "a corner that holds a weight": ("target: Weight 1\nboard:\n  ?W??\n  ????\n  #???\ncatchers:\n  ....\n  ....\n  .vvv", "never out of them, they need exits: 1,0$", 7),
     "an exit in that corner": ("target: Weight 1\nboard:\n  ?W??\n  ????\n  #???\ncatchers:\n  ....\n  v...\n  .vvv", None, None),
     "a corner that holds a weight nobody wants": ("target: Color6 Red 20\nboard:\n  ?W??\n  ????\n  #???", None, None),

@@ -56,6 +56,8 @@ def read_lesson(turn, text, grid, words):
             step["m_HighlightedCells"].append({"m_CellType": {"cells": 1, "charged": 2}.get(key, 0), "m_CellRow": row, "m_CellColumn": column})
         else:
             raise Mistake(f'the lesson can do nothing with "{word}"')
+    if not {"tap", "note", "move", "charged", "use", "Hammer"} & set(rest):
+        raise Mistake('the lesson asks for nothing, so it would never end: it needs "tap" or "note"')
     if step["m_HighlightedCells"] and "at" not in rest:
         shown = [cell["m_CellRow"] for cell in step["m_HighlightedCells"]]
         dialog["m_PercentY"] = 0.15 if sum(shown) / len(shown) >= ROWS // 2 else 0.85
