@@ -43,6 +43,8 @@ public sealed class CfgWinCounterEvent : BaseGameConfig
         if (calendar.Days < 0 || calendar.RepeatDays < calendar.Days)
             throw new InvalidDataException("The calendar's days have to be over before they come again.");
         (first, days, repeatDays) = (RegionalTime.Read(calendar.First), calendar.Days, calendar.RepeatDays);
+        if (ConfigReader.IsStrict && days > 0 && RegionalTime.Write(first) != calendar.First)
+            throw new InvalidDataException($"\"{calendar.First}\" is no time like \"{RegionalTime.Write(first)}\".");
         Rewards = new Dictionary<int, IReadOnlyList<Reward>> { [2] = form.Second.All, [10] = form.Tenth.All, [WinCounterEvent.LastWin] = form.Last.All };
     }
 }

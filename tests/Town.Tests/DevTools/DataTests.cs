@@ -52,6 +52,7 @@ public class DataTests
                 """,
             ["configs/default_finisher.json"] = """{"Items": [{"_finisherId": "fin01", "_character": 77}]}""",
             ["configs/ultimate_events.json"] = """{"Items": [{"_eventId": "fair", "_repeatDays": 7, "_repeatDays": 14}]}""",
+            ["configs/CfgWinCounterEvent.json"] = """{"calendar": {"first": "1/8/2024", "days": 5, "repeatDays": 14}}""",
 
             // What can't be read mustn't keep any rule from going on.
             ["town/objects/b_open.xml"] = """
@@ -77,6 +78,7 @@ public class DataTests
         Assert.Contains("nobody comes to loc01q02", mistakes);
         Assert.Contains("77 is no CitizenName", mistakes);
         Assert.Contains("Duplicate property '_repeatDays'", mistakes);
+        Assert.Contains("\"1/8/2024\" is no time", mistakes);
         Assert.Contains("town/objects/b_open.xml can't be read: The 'MapObject' start tag on line 2", mistakes);
         Assert.Contains("town/objects/b_narrow.xml(2): MapObject, colums", mistakes);
         Assert.Contains("resources/SarvikMatch3Levels/empty.json(1): ", mistakes);
