@@ -27,6 +27,7 @@ public class ConfigReaderTests
         [Spread("x", "y")] public Vector2 Place { get; init; } = new(1, 2);
         [JsonPropertyName("holes")] public IReadOnlyList<Vector2> Holes { get; init; } = [];
         [Spread] public Size Size { get; init; } = Usual;
+        [JsonPropertyName("clapper")] public Table Clapper { get; init; } = [];
     }
 
     private sealed record Tower([property: JsonPropertyName("bells")] IReadOnlyList<Bell> Bells);
@@ -55,5 +56,26 @@ public class ConfigReaderTests
         JsonException error = Assert.Throws<JsonException>(() => ConfigReader.Read<Tower>($"{{\n\"bells\": [\n{bell}]}}"));
         Assert.Contains(fault, error.Message, StringComparison.Ordinal);
         Assert.Contains("LineNumber: 2", error.Message, StringComparison.Ordinal);
+    }
+
+    /// <summary>The game goes on with one of two equal keys. Whoever checks the files hears of them, also in a part that is kept as a table.</summary>
+    [Theory]
+    [InlineData("{\"metal\": 0, \"metal\": 1}", "'metal'")]
+    [InlineData("{\"clapper\": {\"length\": 1, \"length\": 2}}", "'length'")]
+    public void OnlyACheckRefusesAKeyThatStandsTwice(string bell, string key)
+    {
+        string bells = $"{{\n\"bells\": [\n{bell}]}}";
+        Assert.Single(ConfigReader.Read<Tower>(bells).Bells);
+        ConfigReader.IsStrict = true;
+        try
+        {
+            JsonException error = Assert.Throws<JsonException>(() => ConfigReader.Read<Tower>(bells));
+            Assert.Contains($"Duplicate property {key}", error.Message, StringComparison.Ordinal);
+            Assert.Contains("LineNumber: 2", error.Message, StringComparison.Ordinal);
+        }
+        finally
+        {
+            ConfigReader.IsStrict = false;
+        }
     }
 }

@@ -57,6 +57,9 @@ public static class ConfigReader
     /// <summary>Reads a record that a save or a server's answer holds.</summary>
     public static T Read<T>(Table record) => Read<T>(JsonHelper.Write(record));
 
+    /// <summary>For converters: the serializer itself would count the lines of a part anew.</summary>
+    public static T? ReadPart<T>(ref Utf8JsonReader reader, JsonSerializerOptions options) => ((JsonConverter<T>)options.GetConverter(typeof(T))).Read(ref reader, typeof(T), options);
+
     private static void Describe(JsonTypeInfo info)
     {
         if (info.Kind != JsonTypeInfoKind.Object)
@@ -150,7 +153,7 @@ public static class ConfigReader
     private sealed class Tables : Reading<Table>
     {
         public override Table? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            JsonHelper.Parse(JsonElement.ParseValue(ref reader).GetRawText()) as Table;
+            JsonHelper.Parse(ReadPart<JsonElement>(ref reader, options).GetRawText()) as Table;
     }
 
     private sealed class Choices : JsonConverterFactory

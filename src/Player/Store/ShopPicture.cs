@@ -9,7 +9,7 @@ internal sealed class ShopPicture : JsonConverter<string>
     public const string Default = "store/default";
 
     public override string Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-        JsonSerializer.Deserialize<Table>(ref reader, options)?.Text("name") is { } name && PlainName.Is(name) && Resources.Has<Sprite>($"store/{name}") ? $"store/{name}" : Default;
+        ConfigReader.ReadPart<Table>(ref reader, options)?.Text("name") is { } name && PlainName.Is(name) && Resources.Has<Sprite>($"store/{name}") ? $"store/{name}" : Default;
 
     public override void Write(Utf8JsonWriter writer, string value, JsonSerializerOptions options) => throw new NotSupportedException();
 }
