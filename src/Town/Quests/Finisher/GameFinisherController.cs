@@ -23,7 +23,7 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
     /// he only goes on with it if he has heard its wish.
     /// </summary>
     public GameFinisherModel Current => GameFinisherConfig.Instance.Finishers.FirstOrDefault(round => round.FinisherId == Progress.CurrentPlayFinisherId
-        && (Progress.IsCompleteDialog(round.FinisherId) || IsFamiliar(round))) ?? GameFinisherConfig.Instance.Finishers[0];
+        && (Progress.IsCompleteDialog(round.FinisherId) || IsOfPlayedChapters(round))) ?? GameFinisherConfig.Instance.Finishers[0];
 
     /// <summary>The player has gone on after the story's end.</summary>
     public bool IsStarted
@@ -136,14 +136,15 @@ public sealed class GameFinisherController(GameQuestsManager quests) : LevelChai
         scroll.Object.SetActive(true);
     }
 
-    /// <summary>Who lets new chapters wait is spared the rounds with levels of theirs, and so the wishes of people whom he would only meet there.</summary>
-    private bool IsFamiliar(GameFinisherModel round) => round.Levels.All(Quests.IsWon);
+    /// <summary>No level of it is still to come in the story.</summary>
+    private bool IsOfPlayedChapters(GameFinisherModel round) => round.Levels.All(Quests.IsWon);
 
+    /// <summary>Who lets new chapters wait is spared the rounds with levels of theirs, and so the wishes of people whom he would only meet there.</summary>
     private void BeginAfter(GameFinisherModel round)
     {
         IReadOnlyList<GameFinisherModel> rounds = GameFinisherConfig.Instance.Finishers;
         GameFinisherModel[] next = [.. rounds.SkipWhile(other => other != round).Skip(1), .. rounds];
-        Progress.Begin((Array.Find(next, IsFamiliar) ?? next[0]).FinisherId);
+        Progress.Begin((Array.Find(next, IsOfPlayedChapters) ?? next[0]).FinisherId);
     }
 
     /// <summary>
