@@ -19,7 +19,7 @@ public static class GameConfig
     /// <summary>A cell held for so long shows what its super element would reach.</summary>
     public const float m_longTapTimer = 0.15f;
 
-    /// <summary>After so long the player has looked at it, and doesn't tap any more.</summary>
+    /// <summary>After so long the player has looked at it, and doesn't tap any more, unless all his taps are slow.</summary>
     public const float TimeToLook = 0.5f;
 
     /// <summary>Idle for so long, the player is shown a move.</summary>
