@@ -129,12 +129,13 @@ public sealed class WindowTests : IDisposable
         Assert.False(locker.Get<Image>()!.Enabled);
     }
 
-    /// <summary>The window that asks lies over the windows' lock, and the one below it sells as well.</summary>
+    /// <summary>The windows have come in the middle of his first click. The one that asks lies over the windows' lock, and the one below it sells as well.</summary>
     [Fact]
     public void ADoubleClickPaysInNoWindowThoughTheGameRunsFasterThanItsClock()
     {
         LetTouchesReachWindows();
-        Tap();
+        Input.Queue.TouchDown(0, Screen.Size / 2);
+        Step(0.05);
         List<string> paid = [];
         WindowAnimationController below = Sell("PlainWindow", "Match3/"), payment = Sell("ShopWindow", "");
         payment.Object.Add<SortingGroup>().Order = 1;
@@ -143,6 +144,7 @@ public sealed class WindowTests : IDisposable
         payment.EndShowWindowAnimation();
         world.Clock.Scale = 2;
         WindowAnimationController.HoldUntilRead();
+        Input.Queue.TouchUp(0, Screen.Size / 2);
         for (int taps = 0; taps < 3; taps++)
             Tap();
         Assert.Empty(paid);
