@@ -335,6 +335,22 @@ public sealed class ShopTests : PlayedTown
         void Want() => Click(Host.World.FindAll<DecorationItem>().First(static item => item.DecorationId == "tree_pine").Object.GetAllInChildren<Button>(false).First(static button => button.Object.IsActiveInScene).Object);
     }
 
+    /// <summary>He has left the page of his gifts at its end.</summary>
+    [Fact]
+    public void WhatAChestHasBroughtLiesInSight()
+    {
+        foreach (string gift in (string[])["d_bench", "d_lantern", "d_well", "d_vase_windmill", "d_tub", "d_sphere", "d_harvest_cart"])
+            State.Player.DecorationsInStore.AddInStore(DecorationsInStore.StoreType.Gift, gift);
+        ScrollView page = DecorationsWindow.Open(ShopTab.Event).Object.GetInChildren<ScrollView>()!;
+        Host.Run(1);
+        page.Position = Vector2.One;
+        Press("close");
+        DecorationsWindow.ShowEventItem("d_harvest_cart");
+        Host.Run(1);
+        DecorationItem won = Host.World.FindAll<DecorationItem>().Single(static card => card.DecorationId == "d_harvest_cart");
+        Assert.True(Engine.Ui.OnScreen.PlaceOf(page.Node).Contains(Engine.Ui.OnScreen.PlaceOf(won.Node).Center));
+    }
+
     /// <summary>He comes back from the store with one of each, as after buying the welcome basket.</summary>
     [Fact]
     public void OnlyTheBoosterForWhichThePlayerLeftIsTakenIntoTheLevel()
