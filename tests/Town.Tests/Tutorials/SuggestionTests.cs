@@ -234,6 +234,21 @@ public sealed class SuggestionTests : PlayedGame
         Assert.Equal((0, false, false), (State.Player.GameCurrency, bought.newCreated, Tutorial.IsTutorialActive(Tutorial.Type.Decoration)));
     }
 
+    /// <summary>The shelf stands where he has left it, and its first things are out of sight.</summary>
+    [Fact]
+    public void WhoGivesSomethingBackIsShownWhatHeCanPayBesideIt()
+    {
+        State.Player.GameCurrency = 5000;
+        Tutorial.StartTutorial(Tutorial.Type.Decoration);
+        Host.Run(1);
+        Press(Hud.m_BuildingsStoreButton.Node);
+        Press(Host.World.FindAll<DecorationItem>().Last(static card => card.BuyButton.Object.IsActive).BuyButton);
+        Map.Instance!.MapObjectsController.MovingObject!.Popups.GetOrCreatePopup<BuildPopup>().Object.FindDeep("no")!.Get<Button>()!.Press();
+        Host.Run(2);
+        Press(Hud.m_BuildingsStoreButton.Node);
+        Assert.True(IsHintShown && Tutorial.Instance.arrow.Object.GetInChildren<Image>()!.Enabled);
+    }
+
     /// <summary>The shop makes way for a window that offers the missing dust, and comes back.</summary>
     private void TryWhatIsTooDear()
     {

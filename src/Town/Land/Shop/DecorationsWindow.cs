@@ -19,8 +19,9 @@ public sealed class DecorationsWindow : WindowLumoUI
     /// <summary>Seconds in which the window comes.</summary>
     private const float OpeningTime = 0.5f;
 
-    /// <summary>The button of the first thing on the page that the player can pay; null when there is none.</summary>
-    public Node? FirstToBuy => Cards.Select(static card => card.BuyButton).FirstOrDefault(static button => button.Object.IsActive);
+    /// <summary>The button of the first thing that the player can pay: if possible one that he sees where he has left the page. Null when there is none.</summary>
+    public Node? FirstToBuy => Cards.Select(static card => card.BuyButton).Where(static button => button.Object.IsActive)
+        .MaxBy(button => OnScreen.PlaceOf(m_scroll.Node).Contains(OnScreen.PlaceOf(button).Center));
 
     private IEnumerable<DecorationItem> Cards => ScrollContent!.Node.Children.Select(static card => card.Object.Get<DecorationItem>()!);
 
