@@ -15,6 +15,9 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     private sealed class Reading
     {
         public float End;
+
+        /// <summary>The player may not have asked for it, and what he clicks elsewhere isn't meant for it either.</summary>
+        public bool IsUnasked;
     }
 
     private enum AnimationState
@@ -33,6 +36,9 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
 
     /// <summary>One click in it pays, or passes over what it says, perhaps where the player has just clicked to get here.</summary>
     [Setting] private bool holdsUntilRead;
+
+    /// <summary>It comes also when the player is about to click something else, like his next move, wherever that lies.</summary>
+    [Setting] private bool comesByItself;
 
     private Animator animator = null!;
     private AnimationState state = AnimationState.Hide;
@@ -80,7 +86,7 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
         behind?.Dispose();
         behind = TouchLocker.Hold(fade);
         if (holdsUntilRead)
-            HoldUntilRead();
+            HoldUntilRead(comesByItself);
         if (!animator.HasController)
             EndShowWindowAnimation();
     }
@@ -117,7 +123,12 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     /// What a click does in the window can't always be undone, and the player may just have clicked there: until a double click is over no window
     /// takes a second one at that place. Whoever knows the window goes on elsewhere as fast as he can.
     /// </summary>
-    public static void HoldUntilRead() => World.Current.Part<Reading>().End = Time.RealNow + Touch.DoubleClick;
+    /// <param name="isUnasked">Until then no window takes any click.</param>
+    public static void HoldUntilRead(bool isUnasked = false)
+    {
+        Reading reading = World.Current.Part<Reading>();
+        (reading.End, reading.IsUnasked) = (Time.RealNow + Touch.DoubleClick, isUnasked);
+    }
 
     // Events of the window's animation clips.
 
@@ -192,9 +203,10 @@ public sealed class WindowAnimationController : Component, IScroll, ITouchFilter
     }
 
     /// <summary>The lock lies over the others, but below windows that are drawn over everything.</summary>
-    bool ITouchFilter.IsRaycastLocationValid(Vector2 screenPoint, Camera eventCamera) => itself is null && !IsSecondClick(screenPoint);
+    bool ITouchFilter.IsRaycastLocationValid(Vector2 screenPoint, Camera eventCamera) => itself is null && !(IsUnread && IsForSomethingElse(screenPoint));
 
-    private static bool IsSecondClick(Vector2 place) => IsUnread && Vector2.Distance(place, Input.LastClick) < Slip * Screen.InterfaceScale;
+    private static bool IsForSomethingElse(Vector2 click) =>
+        World.Current.Part<Reading>().IsUnasked || Vector2.Distance(click, Input.LastClick) < Slip * Screen.InterfaceScale;
 
     /// <summary>Whoever is asked for a word can type it at once. Not before the window stands there: the second press of a double click takes the keys away.</summary>
     private void TakeKeys()

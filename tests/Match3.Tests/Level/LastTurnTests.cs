@@ -40,4 +40,21 @@ public class LastTurnTests
         stage.WaitFor("SarvikM3GameLostWindow");
         Assert.False(DialogsManager.IsWindowActive("M3BuyBonusesWindow") || GameControllerBase.BonusController.IsAnyBonusActive());
     }
+
+    /// <summary>Who hasn't counted his turns goes on tapping. The window comes between two taps, with a button where the second one goes.</summary>
+    [Theory]
+    [InlineData("add")]
+    [InlineData("give_up")]
+    public void ATapForAnotherTurnNeitherBuysOneNorGivesUp(string button)
+    {
+        using LevelStage stage = new();
+        LevelStage.Player.PremiumCurrency = 500;
+        stage.Begin();
+        LevelStage.Level.ClearTurns();
+        while (!DialogsManager.IsWindowActive("SarvikM3GameLostWindow"))
+            stage.Run(Clock.FixedStep);
+        stage.Run(0.35);
+        stage.Tap(LevelStage.InWindows(button)!.Node);
+        Assert.Equal((500, true), (LevelStage.Player.PremiumCurrency, DialogsManager.IsWindowActive("SarvikM3GameLostWindow")));
+    }
 }
